@@ -1,0 +1,48 @@
+import type { Browser, CDPSession } from 'playwright-core';
+
+export interface Start {
+  /** From opening the address to the first usable screen. */
+  usableMs: number;
+  scriptKb: number;
+  memoryMb: number;
+}
+
+interface Target {
+  address: string;
+  /** What the first usable screen shows. */
+  usable: string;
+  /** Waiting that is meant to be, such as the splash's second. */
+  intendedMs: number;
+}
+
+async function scriptSize(client: CDPSession, scripts: Set<string>): Promise<() => number> {
+  let bytes = 0;
+  await client.send('Network.enable');
+  client.on('Network.responseReceived', ({ requestId, type }) => type === 'Script' && scripts.add(requestId));
+  client.on('Network.dataReceived', ({ requestId, dataLength }) => {
+    if (scripts.has(requestId)) bytes += dataLength;
+  });
+  return () => bytes / 1024;
+}
+
+/** Opens the address on a slow phone with an empty cache. */
+export async function measureStart(browser: Browser, { address, usable, intendedMs }: Target): Promise<Start> {
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    permissions: ['geolocation', 'notifications'],
+    geolocation: { latitude: 32.3, longitude: -90.2 },
+  });
+  const page = await context.newPage();
+  const client = await context.newCDPSession(page);
+  await client.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const scriptKb = await scriptSize(client, new Set());
+  const since = performance.now();
+  await page.goto(address);
+  await page.locator(usable).first().waitFor();
+  const usableMs = performance.now() - since - intendedMs;
+  await page.waitForTimeout(1000);
+  await client.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await client.send('Runtime.getHeapUsage');
+  await context.close();
+  return { usableMs, scriptKb: scriptKb(), memoryMb: usedSize / 1024 / 1024 };
+}

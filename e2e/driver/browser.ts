@@ -1,0 +1,32 @@
+import { execFileSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { chromium, type Browser } from 'playwright-core';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+/** Chromium from the setting CHROMIUM_PATH, or found on PATH. No browser is downloaded. */
+export function findChromium(): string | undefined {
+  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
+  for (const name of names) {
+    try {
+      const path = execFileSync('which', [name], { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] }).trim();
+      if (existsSync(path)) return path;
+    } catch {
+      // The next name may be there.
+    }
+  }
+  return undefined;
+}
+
+export async function openBrowser(args: string[] = []): Promise<Browser> {
+  const executablePath = findChromium();
+  if (!executablePath) {
+    throw new Error(
+      'No Chromium was found. Install it ("apt-get install chromium" on Debian) or set CHROMIUM_PATH to a Chromium or Chrome.',
+    );
+  }
+  return chromium.launch({
+    executablePath,
+    args: ['--disable-quic', '--disable-background-networking', '--disable-component-update', '--disable-sync', ...args],
+  });
+}

@@ -1,0 +1,10 @@
+import * as WebBrowser from 'expo-web-browser';
+import { Linking } from 'react-native';
+
+export async function openInApp(url: string): Promise<void> {
+  await WebBrowser.openBrowserAsync(url);
+}
+
+export async function openBySystem(url: string): Promise<void> {
+  await Linking.openURL(url);
+}

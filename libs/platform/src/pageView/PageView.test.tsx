@@ -1,0 +1,79 @@
+import { render } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Linking } from 'react-native';
+import { PageView } from './PageView';
+import type { PageViewHandle, PageViewProps } from './types';
+
+// Stands in for the phone's web view: keeps what it was given and the scripts it was told to run.
+let given: Record<string, (event: unknown) => unknown>;
+const scripts: string[] = [];
+jest.mock('react-native-webview', () => ({
+  WebView: ({ ref, ...props }: { ref: { current: unknown } }) => {
+    given = props as typeof given;
+    ref.current = { injectJavaScript: (script: string) => scripts.push(script), reload: () => {} };
+    return null;
+  },
+}));
+
+const show = async (props: Partial<PageViewProps>) => {
+  const ref = createRef<PageViewHandle>();
+  render(<PageView title="Cashier" ref={ref} {...props} />);
+  return ref;
+};
+const message = (url: string, data: string) => ({ nativeEvent: { url, data } });
+
+beforeEach(() => {
+  given = {};
+  scripts.length = 0;
+  jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
+});
+
+test('hears the page and the allowed origins, nobody else', async () => {
+  const onMessage = jest.fn();
+  await show({ url: 'https://pay.example/start', onMessage, allowedOrigins: ['https://bank.example'] });
+  given.onMessage?.(message('https://pay.example/next', 'page'));
+  given.onMessage?.(message('https://bank.example/', 'bank'));
+  given.onMessage?.(message('https://pay.example.evil.example/', 'forged'));
+  given.onMessage?.(message('https://pay.example@evil.example/', 'forged'));
+  expect(onMessage.mock.calls.map(([heard]) => heard.data)).toEqual(['page', 'bank']);
+});
+
+test('web pages move freely, the links of a text open outside, a filter decides alone', async () => {
+  await show({ url: 'https://pay.example' });
+  expect(given.onShouldStartLoadWithRequest?.({ url: 'https://bank.example' })).toBe(true);
+  expect(given.onShouldStartLoadWithRequest?.({ url: 'tel:18005224700' })).toBe(false);
+
+  await show({ html: '<p>Terms</p>' });
+  expect(given.onShouldStartLoadWithRequest?.({ url: 'about:blank' })).toBe(true);
+  expect(given.onShouldStartLoadWithRequest?.({ url: 'https://help.example' })).toBe(false);
+  expect(jest.mocked(Linking.openURL).mock.calls).toEqual([['tel:18005224700'], ['https://help.example']]);
+
+  await show({ url: 'https://pay.example', onNavigate: () => false });
+  expect(given.onShouldStartLoadWithRequest?.({ url: 'https://bank.example' })).toBe(false);
+  expect(Linking.openURL).toHaveBeenCalledTimes(2);
+});
+
+test.each(['javascript:alert(1)', 'file:///data/secret', ''])('%p is never loaded', async (url) => {
+  await show({ url });
+  expect(given).toEqual({});
+});
+
+test('a posted value reaches only a document of the page, and stays a value', async () => {
+  const ref = await show({ url: 'https://pay.example/start' });
+  ref.current?.post({ text: '</script><script>alert(1)' });
+  const heard: unknown[] = [];
+  const run = (origin: string) =>
+    new Function('location', 'window', 'MessageEvent', scripts[0] ?? '')(
+      { origin },
+      { dispatchEvent: (event: unknown) => heard.push(event) },
+      class {
+        constructor(_name: string, init: object) {
+          Object.assign(this, init);
+        }
+      },
+    );
+  run('https://elsewhere.example');
+  run('https://pay.example');
+  expect(heard).toEqual([{ data: { text: '</script><script>alert(1)' }, origin: 'https://pay.example' }]);
+  expect(scripts[0]).not.toContain('</script>');
+});

@@ -1,0 +1,68 @@
+import { createElement, type Ref, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import type { WebView, WebViewMessageEvent, WebViewProps } from 'react-native-webview';
+import { openUrl } from '../openUrl/openUrl';
+import { deliveryScript, isWebPage, mayBeHeard, originOf } from './pageRules';
+import type { PageViewProps } from './types';
+
+// Loaded with the first page shown: the package asks for its native half at once, which neither unit
+// tests nor a start without any page should pay for.
+const PhonePage = (props: WebViewProps & { ref: Ref<WebView> }) =>
+  createElement((require('react-native-webview') as typeof import('react-native-webview')).WebView, props);
+
+/** A page by its address or as text. Outside a browser the web view keeps it apart from the app. */
+export function PageView(props: PageViewProps) {
+  const { url, html, onMessage, onNavigate, onError } = props;
+  const view = useRef<WebView>(null);
+  useImperativeHandle(
+    props.ref,
+    () => ({
+      post: (data) => view.current?.injectJavaScript(deliveryScript(data, url)),
+      run: (script) => view.current?.injectJavaScript(`${script}\n;true;`),
+      reload: () => view.current?.reload(),
+    }),
+    [url],
+  );
+
+  function handleMessage({ nativeEvent }: WebViewMessageEvent) {
+    const origin = originOf(nativeEvent.url);
+    if (mayBeHeard(origin, url, props.allowedOrigins)) onMessage?.({ data: nativeEvent.data, origin });
+  }
+
+  function mayLoad(request: { url: string; isTopFrame?: boolean }): boolean {
+    const { url: target, isTopFrame } = request;
+    if (isTopFrame === false || target === url || /^(about:blank|data:)/i.test(target)) return true;
+    if (onNavigate) return onNavigate(target);
+    if (html === undefined && isWebPage(target)) return true;
+    void openUrl(target, { browser: 'system' });
+    return false;
+  }
+
+  if (html === undefined && !isWebPage(url ?? '')) return <View style={props.style} testID={props.testID} />;
+  return (
+    <View style={props.style} testID={props.testID}>
+      <PhonePage
+        ref={view}
+        source={html === undefined ? { uri: url ?? '' } : { html }}
+        // The view's own list would hand whatever it doesn't name to the system, unseen by the rules above.
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={mayLoad}
+        // Without a listener the page gets no way to speak to the app at all.
+        onMessage={onMessage && handleMessage}
+        injectedJavaScriptBeforeContentLoaded={props.scriptBeforeLoad}
+        onLoad={props.onLoad}
+        onError={(event) => onError?.(event.nativeEvent.description)}
+        onHttpError={(event) => onError?.(`HTTP ${event.nativeEvent.statusCode}`)}
+        scrollEnabled={props.scrollEnabled ?? true}
+        nestedScrollEnabled
+        incognito={props.privateMode}
+        cacheEnabled={!props.privateMode}
+        allowsInlineMediaPlayback
+        mediaPlaybackRequiresUserAction={false}
+        allowFileAccess={false}
+        setSupportMultipleWindows={false}
+        accessibilityLabel={props.title}
+      />
+    </View>
+  );
+}

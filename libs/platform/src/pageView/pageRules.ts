@@ -1,0 +1,24 @@
+export const isWebPage = (url: string): boolean => /^https?:\/\//i.test(url);
+
+/** "null" for what has no origin of its own: texts, blank pages, addresses that don't parse. */
+export function originOf(url: string | undefined): string {
+  const [, scheme, host] = /^(https?):\/\/([^/?#\\]+)/i.exec(url ?? '') ?? [];
+  if (!scheme || !host) return 'null';
+  const withoutUser = host.slice(host.lastIndexOf('@') + 1).toLowerCase();
+  const usualPort = scheme.toLowerCase() === 'https' ? /:443$/ : /:80$/;
+  return `${scheme.toLowerCase()}://${withoutUser.replace(usualPort, '')}`;
+}
+
+export const mayBeHeard = (from: string, url: string | undefined, allowed: readonly string[] = []): boolean =>
+  from === originOf(url) || allowed.includes(from);
+
+/** A value as a script literal: "</script>" and line separators inside it stay text. */
+export const literal = (value: unknown): string =>
+  (JSON.stringify(value) ?? 'undefined').replace(/</g, '\\u003c').replace(/\u2028/g, '\\u2028').replace(/\u2029/g, '\\u2029');
+
+/** The script by which the phone delivers a message; a page that has moved elsewhere doesn't get it. */
+export function deliveryScript(data: unknown, url: string | undefined): string {
+  const origin = originOf(url);
+  const condition = origin === 'null' ? 'true' : `location.origin === ${literal(origin)}`;
+  return `try { if (${condition}) window.dispatchEvent(new MessageEvent('message', { data: ${literal(data)}, origin: ${literal(origin)} })); } catch (e) {} true;`;
+}

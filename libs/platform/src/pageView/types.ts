@@ -1,0 +1,46 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface PageMessage {
+  /** As the page sent it: a text on the phone, any value in the browser. */
+  data: unknown;
+  /** Where the page that sent it comes from; "null" for a page given as text. */
+  origin: string;
+}
+
+export interface PageViewHandle {
+  /** Delivers a "message" event to the page, as long as it still shows a document of its own origin. */
+  post(data: unknown): void;
+  /** Runs a script in the page. In the browser only pages given as text listen. */
+  run(script: string): void;
+  reload(): void;
+}
+
+export interface PageViewProps {
+  /** A web page. Only http and https are loaded. Give this or `html`. */
+  url?: string;
+  /** A document as text. Whoever wrote it, it gets neither the app's origin nor its storage. */
+  html?: string;
+  /** Accessible name of the page. */
+  title: string;
+  /** Hears the page itself and the origins of `allowedOrigins`, no other frame. */
+  onMessage?: (message: PageMessage) => void;
+  allowedOrigins?: readonly string[];
+  /**
+   * Asked before the page goes to another address; false keeps it where it is. Without it a web
+   * page moves freely, links of a text open outside the app. A browser doesn't ask for web pages.
+   */
+  onNavigate?: (url: string) => boolean;
+  /** Runs before the page's own scripts. A browser allows it in pages given as text only. */
+  scriptBeforeLoad?: string;
+  onLoad?: () => void;
+  onError?: (reason: string) => void;
+  scrollEnabled?: boolean;
+  /** Neither cache nor cookies outlive the page. Phone only. */
+  privateMode?: boolean;
+  /** What the page may use in a browser, such as "camera; fullscreen". */
+  allow?: string;
+  ref?: Ref<PageViewHandle>;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}

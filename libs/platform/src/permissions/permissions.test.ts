@@ -1,0 +1,35 @@
+import { PermissionsAndroid, Platform } from 'react-native';
+import { getAndroidBluetoothPermissions, requestAndroid31Permissions } from './androidBluetooth';
+import { permissions, setPermissionsForTests } from './permissions';
+
+const { ACCESS_FINE_LOCATION, BLUETOOTH_CONNECT, BLUETOOTH_SCAN } = PermissionsAndroid.PERMISSIONS;
+const onLevel = (level: number) => jest.spyOn(Platform, 'Version', 'get').mockReturnValue(level);
+afterEach(() => setPermissionsForTests());
+
+test.each([
+  [30, [], [ACCESS_FINE_LOCATION], true],
+  [31, [], [BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION], true],
+  [34, [BLUETOOTH_CONNECT], [BLUETOOTH_SCAN, BLUETOOTH_CONNECT], false],
+])('on API level %p with %p missing it reads %p', async (level, missing: string[], read, result) => {
+  onLevel(level);
+  const check = jest.spyOn(PermissionsAndroid, 'check').mockImplementation(async (name) => !missing.includes(name));
+  expect(await getAndroidBluetoothPermissions()).toBe(result);
+  expect(check.mock.calls.map(([name]) => name)).toEqual(read);
+});
+
+test('a refused search for devices refuses Bluetooth, after all three questions', async () => {
+  const { DENIED, GRANTED } = PermissionsAndroid.RESULTS;
+  const request = jest
+    .spyOn(PermissionsAndroid, 'request')
+    .mockImplementation(async (name) => (name === BLUETOOTH_SCAN ? DENIED : GRANTED));
+  expect(await requestAndroid31Permissions()).toBe(false);
+  expect(request.mock.calls.map(([name]) => name)).toEqual([BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION]);
+});
+
+test('a refusal lasts, and nobody is asked twice', async () => {
+  setPermissionsForTests({ location: { answer: false }, notifications: { answer: true } });
+  expect(await permissions.read('location')).toEqual({ granted: false, canAskAgain: true });
+  expect(await permissions.ask('location')).toEqual({ granted: false, canAskAgain: false });
+  expect(await permissions.read('location')).toEqual({ granted: false, canAskAgain: false });
+  expect((await permissions.ask('notifications')).granted).toBe(true);
+});

@@ -1,0 +1,25 @@
+// The store package is still called a beta: nothing but this door imports it, so that a change of
+// version or of package is a change of one file.
+export {
+  batch,
+  event,
+  observable,
+  observe,
+  opaqueObject,
+  syncState,
+  when,
+  whenReady,
+} from '@legendapp/state';
+export type { Observable, ObservableParam, ObservablePrimitive } from '@legendapp/state';
+export { synced } from '@legendapp/state/sync';
+export {
+  For,
+  Memo,
+  Show,
+  useObservable,
+  useObserve,
+  useObserveEffect,
+  useValue,
+  useWhen,
+} from '@legendapp/state/react';
+export { isObservable } from '@legendapp/state';

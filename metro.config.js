@@ -1,0 +1,31 @@
+const { getDefaultConfig } = require('expo/metro-config');
+const { withUniwindConfig } = require('uniwind/metro');
+const { themeNames } = require('./libs/varantis-ui/src/theme/themeNames.json');
+
+const escape = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+const config = getDefaultConfig(__dirname);
+
+// The release build holds no developer screen: its routes are not even seen by the router.
+const isRelease = process.env.EXPO_PUBLIC_BUILD === 'release';
+const below = (...folders) => new RegExp(`^${escape(__dirname)}[\\\\/](${folders.map(escape).join('|')})[\\\\/]`);
+const hidden = [/[\\/]libs[\\/].*\.test\.tsx?$/, below('sandbox', 'e2e', 'dist', '.cache')];
+if (isRelease) hidden.push(below('app/dev'));
+config.resolver.blockList = [].concat(config.resolver.blockList ?? [], hidden);
+
+// A module runs when something of it is first used: the first screen pays for itself only. Modules
+// imported for what they do, without a name, still run at once and in order.
+config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
+
+// The schema package carries its messages in 50 languages; the app never shows them.
+const resolveRequest = config.resolver.resolveRequest;
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name === '../locales/index.js' && /[\\/]zod[\\/]/.test(context.originModulePath)) return { type: 'empty' };
+  return (resolveRequest ?? context.resolveRequest)(context, name, platform);
+};
+
+module.exports = withUniwindConfig(config, {
+  cssEntryFile: './global.css',
+  extraThemes: themeNames,
+  dtsFile: './uniwind-types.d.ts',
+});

@@ -1,0 +1,62 @@
+/** How the sandbox misbehaves on a path, the next `times` requests or until told otherwise. */
+export interface Rule {
+  /** A part of the path, or a regular expression between slashes: "/keepalive$/". */
+  path: string;
+  method?: string;
+  times?: number;
+  /** Waits before anything else happens. */
+  delayMs?: number;
+  /** Waits until the rule is released. */
+  hold?: boolean;
+  /** Drops the connection without an answer. */
+  drop?: boolean;
+  /** Answers this in place of the real answer. */
+  status?: number;
+  body?: unknown;
+  /** Added to the answer, the real one included. */
+  headers?: Record<string, string>;
+}
+
+interface Entry extends Rule {
+  id: number;
+  left: number;
+  release: () => void;
+  released: Promise<void>;
+}
+
+export class Controls {
+  private entries: Entry[] = [];
+  private lastId = 0;
+
+  add(rule: Rule): number {
+    this.lastId += 1;
+    let release = () => {};
+    const released = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    this.entries.push({ ...rule, id: this.lastId, left: rule.times ?? Infinity, release, released });
+    return this.lastId;
+  }
+
+  /** Ends a rule, or all of them, and lets go what it held. */
+  remove(id?: number): void {
+    for (const entry of this.entries) if (id === undefined || entry.id === id) entry.release();
+    this.entries = this.entries.filter((entry) => id !== undefined && entry.id !== id);
+  }
+
+  /** The newest rule for a request; taking it uses up one of its times. */
+  take(method: string, path: string): Entry | undefined {
+    const found = this.entries.findLast(
+      (entry) => entry.left > 0 && (!entry.method || entry.method === method) && matches(entry.path, path),
+    );
+    if (found) found.left -= 1;
+    return found;
+  }
+}
+
+function matches(wanted: string, path: string): boolean {
+  const pattern = /^\/(.+)\/$/.exec(wanted)?.[1];
+  // Only a text with a closing mark of its own, such as "/keepalive$/", is meant as an expression.
+  if (pattern && /[$^*+?\\[(|]/.test(pattern)) return new RegExp(pattern).test(path);
+  return path.includes(wanted);
+}

@@ -1,0 +1,42 @@
+import type { HttpBindings } from '@hono/node-server';
+import type { MiddlewareHandler } from 'hono';
+import type { Operator } from '../operator';
+
+const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** Writes each request down and lets the switches change its answer. */
+export function misbehave(operator: Operator): MiddlewareHandler<{ Bindings: HttpBindings }> {
+  return async (c, next) => {
+    const url = new URL(c.req.url);
+    const hasBody = !['GET', 'HEAD'].includes(c.req.method);
+    const logged = operator.requests.add({
+      method: c.req.method,
+      path: url.pathname,
+      query: url.search,
+      headers: c.req.header(),
+      body: hasBody ? await c.req.text() : '',
+    });
+
+    const rule = operator.controls.take(c.req.method, url.pathname);
+    if (rule?.delayMs) await sleep(rule.delayMs);
+    if (rule?.hold) await rule.released;
+    if (rule?.drop) {
+      c.env.incoming.destroy();
+      return c.body(null, 500);
+    }
+
+    if (rule?.status !== undefined) {
+      const body = rule.body === undefined || typeof rule.body === 'string' ? (rule.body ?? '') : JSON.stringify(rule.body);
+      const mayHaveBody = ![204, 205, 304].includes(rule.status);
+      c.res = new Response(mayHaveBody ? body : null, {
+        status: rule.status,
+        headers: { 'content-type': typeof rule.body === 'string' ? 'text/plain' : 'application/json' },
+      });
+    } else {
+      await next();
+    }
+    for (const [name, value] of Object.entries(rule?.headers ?? {})) c.res.headers.set(name, value);
+    logged.status = c.res.status;
+    return undefined;
+  };
+}

@@ -1,0 +1,28 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { startSandbox } from './server';
+
+/** Started by `npm start`, which has checked the settings and built the app. */
+async function main() {
+  const settings = JSON.parse(process.env.SANDBOX_SETTINGS ?? '{}') as {
+    port?: number;
+    host?: string;
+    edition?: string;
+    runtimeEnv?: string;
+  };
+  const webFolder = join(__dirname, '..', 'dist', 'sandbox-web');
+  const { port = 4600, host, ...page } = settings;
+  const sandbox = await startSandbox({ port, host, page, webFolder: existsSync(webFolder) ? webFolder : undefined });
+
+  const players = sandbox.operator.world.players.map(
+    ({ username, password, status, needsCode }) =>
+      `  ${username.padEnd(24)} ${password}   ${needsCode ? 'asked for a code at login' : status}`,
+  );
+  console.log(`\nThe app is at ${sandbox.origin}\n\nPlayers to log in as:\n${players.join('\n')}\n\nCtrl+C ends it.`);
+}
+
+main().catch((error: NodeJS.ErrnoException) => {
+  const taken = error.code === 'EADDRINUSE';
+  console.error(taken ? 'That port is in use. Choose another one: npm start -- --port 4601' : error.message);
+  process.exit(1);
+});

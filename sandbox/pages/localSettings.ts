@@ -1,0 +1,41 @@
+/**
+ * Points every address of the app at the sandbox. Web sites live under "/sites/<name>", so that
+ * their pages never meet the app's own routes.
+ */
+export function localSettings(origin: string): Record<string, string | boolean> {
+  const site = (name: string) => `${origin}/sites/${name}`;
+  return {
+    gatewayOrigin: origin,
+    pushOrigin: origin,
+    prodOrigin: origin,
+    certOrigin: origin,
+    testOrigin: origin,
+    internalProdOrigin: origin,
+    assetOrigin: origin,
+    splashApiBaseUrl: `${origin}/splash`,
+    connectivityProbeUrl: `${origin}/sandbox/connectivity`,
+    recorderUrl: `${origin}/sandbox/recorder`,
+    pixelServiceApiRoot: `${origin}/pixels`,
+    affiliatePostbackEndpoint: `${origin}/affiliates/postback`,
+    sportsbookWebOrigin: site('sportsbook'),
+    sportsbookWebTestOrigin: site('sportsbook'),
+    sportsbookWebCertOrigin: site('sportsbook'),
+    mainWebOrigin: site('main'),
+    casinoWebOrigin: site('casino'),
+    quenmarkWebOrigin: site('quenmark'),
+    brockfieldWebOrigin: site('brockfield'),
+    racebookWebOrigin: site('racebook'),
+    pokerWebOrigin: site('poker'),
+    helpBaseUrl: site('help'),
+    liveChatUrl: site('help/chat'),
+    careersUrl: site('careers'),
+    playStoreUrl: site('play-store'),
+    appStoreUrl: site('app-store'),
+    wafScriptUrl: `${origin}/bot-control/challenge.js`,
+    captchaScriptUrl: `${origin}/bot-control/captcha.js`,
+    wafDomain: 'localhost',
+    geolocationWebClientUrl: `${origin}/geolocation/client.js`,
+    geolocationInstallerOrigin: site('geolocation-installer'),
+    geolocationBypassAllowed: true,
+  };
+}

@@ -1,0 +1,107 @@
+import { createServer, type Server } from 'node:http';
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { getRequestListener } from '@hono/node-server';
+import { Hono } from 'hono';
+import { WebSocketServer } from 'ws';
+import { Controls } from './controls/controls';
+import { controlRoutes } from './controls/controlRoutes';
+import { misbehave } from './controls/misbehave';
+import { Recorder } from './controls/recorder';
+import { RequestLog } from './controls/requestLog';
+import type { Area, Operator, UpgradeHandler } from './operator';
+import { appPages, type PageSettings } from './pages/appPages';
+import { crossOrigin } from './pages/crossOrigin';
+import { sites } from './pages/sites';
+import { World } from './world/world';
+
+export interface SandboxOptions {
+  /** 0 takes any free port. */
+  port?: number;
+  /** Loopback unless a setting says otherwise: the sandbox knows no real login. */
+  host?: string;
+  /** The exported web app. Without it the sandbox answers calls only. */
+  webFolder?: string;
+  /** What the served page tells the app about its edition and environment. */
+  page?: PageSettings;
+}
+
+export interface Sandbox {
+  operator: Operator;
+  origin: string;
+  close(): Promise<void>;
+}
+
+function areas(): Area[] {
+  const folder = join(__dirname, 'areas');
+  return readdirSync(folder, { withFileTypes: true })
+    .filter((entry) => entry.isDirectory())
+    .map((entry) => entry.name)
+    .sort()
+    // Areas are found by their folder, so that a new one needs no list to be edited.
+    .map((name) => (require(join(folder, name, 'index')) as { area: Area }).area);
+}
+
+export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
+  const upgrades: { path: RegExp; handler: UpgradeHandler }[] = [];
+  const listeners = new Map<string, Set<(payload: never) => void>>();
+  let origin = '';
+
+  const operator: Operator = {
+    world: new World(),
+    controls: new Controls(),
+    requests: new RequestLog(),
+    recorder: new Recorder(),
+    origin: () => origin,
+    onUpgrade: (path, handler) => upgrades.push({ path, handler }),
+    emit: (event, payload) => listeners.get(event)?.forEach((listener) => listener(payload as never)),
+    on(event, listener) {
+      listeners.set(event, (listeners.get(event) ?? new Set()).add(listener));
+    },
+  };
+
+  const app = new Hono();
+  const page: PageSettings = { ...options.page };
+  app.use(crossOrigin);
+  controlRoutes(app, operator, page);
+  app.use(misbehave(operator));
+  for (const area of areas()) area.routes(app, operator);
+  sites(app);
+  if (options.webFolder) appPages(app, operator, options.webFolder, page);
+
+  const server = createServer(getRequestListener(app.fetch));
+  const sockets = new WebSocketServer({ noServer: true });
+  server.on('upgrade', (request, socket, head) => {
+    const path = new URL(request.url ?? '/', 'http://sandbox').pathname;
+    operator.requests.add({ method: 'UPGRADE', path, query: '', headers: {}, body: '' });
+    const found = upgrades.find((entry) => entry.path.test(path));
+    if (!found || operator.controls.take('UPGRADE', path)?.drop) {
+      socket.destroy();
+      return;
+    }
+    sockets.handleUpgrade(request, socket, head, (ws) => found.handler(ws, request));
+  });
+
+  origin = await listen(server, options.port ?? 0, options.host ?? '127.0.0.1');
+  return {
+    operator,
+    origin,
+    close: () =>
+      new Promise((resolve) => {
+        for (const client of sockets.clients) client.terminate();
+        server.closeAllConnections();
+        server.close(() => resolve());
+      }),
+  };
+}
+
+function listen(server: Server, port: number, host: string): Promise<string> {
+  return new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, host, () => {
+      const address = server.address();
+      const taken = typeof address === 'object' && address ? address.port : port;
+      resolve(`http://${host === '127.0.0.1' || host === '0.0.0.0' ? 'localhost' : host}:${taken}`);
+    });
+  });
+}

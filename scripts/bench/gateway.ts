@@ -1,0 +1,61 @@
+/**
+ * What the gateway client costs: a thousand calls through it beside a thousand plain ones, against a
+ * server on this machine. Run with: npx tsx scripts/bench/gateway.ts
+ */
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import Module from 'node:module';
+
+const CALLS = 1000;
+const PER_ROUND = 50;
+
+// The client's library also holds parts for the phone, which plain Node can't load and no call here uses.
+const phoneOnly = /^(react-native|expo|@react-native|uniwind)([-/]|$)/;
+const standIn: unknown = new Proxy(function nothing() {}, {
+  get: (_target, name) => (name === 'currentState' ? 'active' : name === Symbol.toPrimitive ? () => '' : standIn),
+  apply: () => standIn,
+  construct: () => standIn as object,
+});
+const loader = Module as unknown as { _load(request: string, ...rest: unknown[]): unknown };
+const load = loader._load;
+loader._load = (request, ...rest) => (phoneOnly.test(request) ? standIn : load.call(loader, request, ...rest));
+
+const median = (values: number[]): number => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
+
+async function time(times: number[], call: () => Promise<Response>): Promise<void> {
+  for (let i = 0; i < PER_ROUND; i += 1) {
+    const startedAt = performance.now();
+    await (await call()).json();
+    times.push(performance.now() - startedAt);
+  }
+}
+
+async function main(): Promise<void> {
+  const server = createServer((request, response) => {
+    response.setHeader('content-type', 'application/json');
+    response.end(request.url?.startsWith('/waf/token') ? '{"token":"t","expiresInMs":600000}' : '{"ok":true}');
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify({ gatewayOrigin: origin, wafScriptUrl: `${origin}/waf/challenge.js` });
+
+  const { ApiGatewayClient } = require('@varantis/core-networking') as typeof import('@varantis/core-networking');
+  const plain = () => fetch(`${origin}/wallet`);
+  const gateway = () => ApiGatewayClient.get(`${origin}/wallet`);
+
+  await time([], plain);
+  await time([], gateway);
+  const plainTimes: number[] = [];
+  const gatewayTimes: number[] = [];
+  // Taken in turns, so that a busy moment of the machine falls on both.
+  while (gatewayTimes.length < CALLS) {
+    await time(plainTimes, plain);
+    await time(gatewayTimes, gateway);
+  }
+  const [withoutMs, withMs] = [median(plainTimes), median(gatewayTimes)];
+  console.log(`plain ${withoutMs.toFixed(3)} ms, gateway ${withMs.toFixed(3)} ms, ratio ${(withMs / withoutMs).toFixed(2)}`);
+  server.close();
+  server.closeAllConnections();
+}
+
+void main();

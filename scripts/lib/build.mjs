@@ -1,0 +1,47 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { root, run } from './run.mjs';
+import { seconds } from './say.mjs';
+
+const sources = ['app', 'libs', 'assets', 'public', 'app.json', 'babel.config.js', 'global.css', 'metro.config.js', 'package-lock.json'];
+const skipped = /(^|\/)(node_modules|\.expo)$|\.test\.tsx?$|\.md$/;
+
+function addTo(hash, path) {
+  if (!existsSync(path) || skipped.test(path)) return;
+  if (statSync(path).isDirectory()) {
+    for (const name of readdirSync(path).sort()) addTo(hash, join(path, name));
+  } else {
+    hash.update(path.slice(root.length)).update(readFileSync(path));
+  }
+}
+
+/** Names what a bundle is made of: the same text means that building again would change nothing. */
+function fingerprint(settings) {
+  const hash = createHash('sha256').update(JSON.stringify(settings));
+  for (const source of sources) addTo(hash, join(root, source));
+  return hash.digest('hex');
+}
+
+/** Exports one bundle into dist/<name>, unless it is there already from the same sources. */
+export async function build({ name, platform, extraEnv = {}, quiet = true }) {
+  const folder = join(root, 'dist', name);
+  const stamp = join(root, 'dist', `${name}.built`);
+  const wanted = fingerprint({ platform, extraEnv });
+  if (existsSync(folder) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) {
+    return { code: 0, output: '', unchanged: true, folder };
+  }
+  const since = Date.now();
+  rmSync(stamp, { force: true });
+  const result = await run('expo', ['export', '-p', platform, '--output-dir', folder], {
+    quiet,
+    extraEnv: { EXPO_OFFLINE: '1', CI: '1', EXPO_NO_TELEMETRY: '1', ...extraEnv },
+  });
+  if (result.code === 0) writeFileSync(stamp, wanted);
+  return { ...result, folder, time: seconds(since) };
+}
+
+export const bundles = {
+  sandboxWeb: { name: 'sandbox-web', platform: 'web' },
+  android: { name: 'android', platform: 'android' },
+};

@@ -1,0 +1,48 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { root } from './run.mjs';
+import { stop } from './say.mjs';
+
+const editions = {
+  'varantis-mississippi': 'the single-state sportsbook',
+  'varantis-sportsbook': 'the multi-state sportsbook with casino',
+};
+const environments = ['test', 'cert', 'prod', 'internalprod', 'uat'];
+const file = 'sandbox.settings.json';
+
+function fromFile() {
+  const path = join(root, file);
+  if (!existsSync(path)) return {};
+  try {
+    const read = JSON.parse(readFileSync(path, 'utf8'));
+    if (typeof read === 'object' && read !== null && !Array.isArray(read)) return read;
+  } catch {
+    // Told below, in the same words as a file that holds something else.
+  }
+  return stop(`${file} can't be read: it must hold one JSON record, such as {"port": 4600}. Mend or remove it.`);
+}
+
+/** The settings of `npm start`, from its arguments and the settings file; a wrong one ends it with one sentence. */
+export function startSettings(args) {
+  let values;
+  try {
+    const text = { type: 'string' };
+    ({ values } = parseArgs({ args, options: { edition: text, port: text, host: text, runtimeEnv: text } }));
+  } catch (error) {
+    stop(`${error.message.split('.')[0]}. Known are --edition, --runtimeEnv, --port and --host.`);
+  }
+  const settings = { edition: 'varantis-mississippi', runtimeEnv: 'prod', port: 4600, ...fromFile(), ...values };
+  const port = Number(settings.port);
+  if (!Object.hasOwn(editions, settings.edition)) {
+    const known = Object.entries(editions).map(([id, what]) => `${id} (${what})`);
+    stop(`There is no edition "${settings.edition}". Choose ${known.join(' or ')}.`);
+  }
+  if (!environments.includes(settings.runtimeEnv)) {
+    stop(`There is no environment "${settings.runtimeEnv}". Choose one of ${environments.join(', ')}.`);
+  }
+  if (!Number.isInteger(port) || port < 1 || port > 65535) {
+    stop(`The port "${settings.port}" is out of range. Choose a whole number from 1 to 65535, such as --port 4600.`);
+  }
+  return { ...settings, port };
+}

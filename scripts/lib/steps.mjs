@@ -1,0 +1,46 @@
+import { build, bundles } from './build.mjs';
+import { run } from './run.mjs';
+
+const typescript = (config) => () => run('tsc', ['-p', config, '--pretty', 'false'], { quiet: true });
+
+/** Reads "N passed" and "N failed" off a runner's closing lines; a step without them counts as one. */
+function countsOf({ code, output }) {
+  const lines = output.split('\n').filter((line) => /^(Tests|Journeys):/.test(line.trim()));
+  const line = lines.at(-1) ?? '';
+  const passed = Number(/(\d+) passed/.exec(line)?.[1] ?? 0);
+  const failed = Number(/(\d+) failed/.exec(line)?.[1] ?? 0);
+  if (passed + failed === 0) return code === 0 ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
+  return { passed, failed: code !== 0 && failed === 0 ? 1 : failed };
+}
+
+export const quickSteps = [
+  { name: 'types of the phone files', work: typescript('tsconfig.json') },
+  { name: 'types of the web files', work: typescript('tsconfig.web.json') },
+  { name: 'lint', work: () => run('oxlint', ['--quiet'], { quiet: true }) },
+  { name: 'who imports whom', work: () => run('node', ['scripts/house.mjs'], { quiet: true }) },
+];
+
+export const steps = {
+  unit: { name: 'unit tests', work: () => run('jest', ['--silent=false'], { quiet: true }) },
+  web: { name: 'web bundle', work: () => build(bundles.sandboxWeb) },
+  android: { name: 'Android bundle', work: () => build(bundles.android) },
+  journeys: { name: 'journeys in the browser', work: () => run('tsx', ['e2e/main.ts'], { quiet: true }) },
+};
+
+/** Runs steps side by side, tells how each ended, and adds up what they counted. */
+export async function runSteps(list) {
+  const total = { passed: 0, failed: 0 };
+  await Promise.all(
+    list.map(async ({ name, work }) => {
+      const since = Date.now();
+      const result = await work();
+      const { passed, failed } = countsOf(result);
+      total.passed += passed;
+      total.failed += failed;
+      const time = `${((Date.now() - since) / 1000).toFixed(1)} s`.padStart(8);
+      console.log(`${failed ? '✗' : '✓'} ${time}  ${name}${passed + failed > 1 ? ` (${passed} of ${passed + failed})` : ''}`);
+      if (failed) console.log(result.output.split('\n').slice(-400).join('\n'));
+    }),
+  );
+  return total;
+}
