@@ -1,0 +1,1 @@
+export { isCasinoOnly } from './editionValues';

@@ -1,0 +1,47 @@
+export { getSettings, getSettingsProblem, isReleaseBuild, setSettingsForTests } from './settings/settings';
+export type { Settings } from './settings/defaults';
+export type { BrandId, RuntimeEnv } from './settings/types';
+
+export { createContext, getBrand, getRuntimeEnv, isNftBuild, isRetailMode } from './edition/context';
+export type { BuildContext } from './edition/context';
+export { branding } from './edition/branding';
+export { deeplinkingConfig } from './edition/deeplinkingConfig';
+export {
+  analyticsEnabled,
+  appOnlyDownloadUrls,
+  appsFlyerAppId,
+  appsFlyerDevKey,
+  appsFlyerEnabled,
+  availableJurisdictions,
+  betCardLogoIcon,
+  brandCode,
+  brandDisplayName,
+  brandName,
+  casinoJurisdictions,
+  defaultJurisdiction,
+  fullstoryEnabled,
+  fullstoryOrgId,
+  isCasinoOnly,
+  primaryBrandColor,
+  shortBrandName,
+  showJurisdictionSelector,
+  vuiBrand,
+  vuiForceDarkTheme,
+  vuiImagesDir,
+  vuiTheme,
+  w2gEnabled,
+} from './edition/editionValues';
+export {
+  allSportsbookJurisdictions,
+  CANADIAN_JURISDICTIONS,
+  RETAIL_MODE_DEEPLINK_VALUE,
+  SUPPORTED_JURISDICTION_CODES,
+} from './edition/jurisdictionCodes';
+export { supportConfig } from './edition/support';
+
+export { toSocketUrl } from './endpoints/addresses';
+export { brandApiConfig } from './endpoints/apiBrand';
+export { awsWaf } from './endpoints/awsWaf';
+export { featureFlagsApiUrl, getPamDiffusionSocket, sportsbookConfig } from './endpoints/sportsbookConfig';
+
+export * from './pam-api/pamApi';

@@ -1,0 +1,87 @@
+import type { BrandId, RuntimeEnv } from './types';
+
+/** Letters that only show the form of a key: a build hands in the real one. */
+const NO_KEY = 'AbCdEfGhIjKlMnOpQrStUvWxYz';
+
+/**
+ * Every value that differs between deployments. An origin carries its scheme and may carry a path,
+ * so that one local address can play all of them; whoever builds an address appends to it and never
+ * puts a scheme in front.
+ */
+export const defaultSettings = {
+  edition: 'varantis-mississippi' as BrandId,
+  runtimeEnv: 'prod' as RuntimeEnv,
+  nftBuild: false,
+  retailMode: false,
+  /** A build for a temporary sportsbook back-end names it; such builds are never released. */
+  tempSbkNamespace: '',
+  tempSbkCode: '',
+  tempSbkEnvironment: 'test',
+
+  // The operator's back-end. An empty gateway or push origin follows the runtime environment.
+  gatewayOrigin: '',
+  pushOrigin: '',
+  prodOrigin: 'https://api.varantis.example',
+  certOrigin: 'https://api.cert.varantis.example',
+  testOrigin: 'https://api.test.varantis.example',
+  internalProdOrigin: 'https://api.internal.varantis.example',
+  splashApiBaseUrl: 'https://splash.varantis.example',
+  /** Key of the app kind in outage documents and forced updates. */
+  splashPlatform: 'android-sportsbook',
+  splashPlatformCasino: 'android-casino',
+  splashPlatformQuenmark: 'android-quenmark',
+  connectivityProbeUrl: 'https://api.varantis.example/connectivity',
+  /** Empty: what outside vendors would have been told stays in memory. */
+  recorderUrl: '',
+
+  // Web sites.
+  sportsbookWebOrigin: 'https://sportsbook.varantis.example',
+  sportsbookWebTestOrigin: 'https://sportsbook.test.varantis.example',
+  sportsbookWebCertOrigin: 'https://sportsbook.cert.varantis.example',
+  mainWebOrigin: 'https://www.varantis.example',
+  casinoWebOrigin: 'https://casino.varantis.example',
+  quenmarkWebOrigin: 'https://www.quenmark.example',
+  brockfieldWebOrigin: 'https://www.brockfield.example',
+  /** Empty: the sportsbook web site serves icons and pictures. */
+  assetOrigin: '',
+  helpBaseUrl: 'https://help.varantis.example',
+  liveChatUrl: 'https://help.varantis.example/chat',
+  careersUrl: 'https://careers.varantis.example',
+  playStoreUrl: 'https://play.store.example/apps/details',
+  appStoreUrl: 'https://apps.store.example/app',
+  racebookWebOrigin: 'https://racebook.varantis.example',
+  racebookExtensionUrl: '',
+  pokerWebOrigin: 'https://poker.varantis.example',
+
+  // Links and attribution.
+  oneLinkHost: 'go.varantis.example',
+  oneLinkTemplateId: 'Ab1C',
+  appsFlyerDevKey: NO_KEY.slice(0, 22),
+  /** Empty: pixels go to the production gateway. */
+  pixelServiceApiRoot: '',
+  affiliatePostbackEndpoint: '',
+  fullstoryOrgId: 'AB12CD',
+  gtmContainerId: 'GTM-ABCD1234',
+  systemPlatform: 'react-native',
+
+  // Bot control of the gateway.
+  wafScriptUrl: 'https://waf.varantis.example/challenge.js',
+  wafDomain: 'varantis.example',
+  captchaScriptUrl: 'https://waf.varantis.example/captcha.js',
+  captchaApiKey: NO_KEY,
+  captchaEnabled: true,
+  appEnvAccessCode: NO_KEY.slice(0, 12),
+
+  // Services of single features.
+  retailAuthKey: '0'.repeat(50),
+  feedbackAppId: '00000000-0000-4000-8000-000000000000',
+  feedbackWebScriptId: '000000000000',
+  feedbackFormId: '0'.repeat(24),
+  geolocationWebClientUrl: 'https://geo.varantis.example/client.js',
+  geolocationWebKey: NO_KEY,
+  geolocationInstallerOrigin: 'https://geo.varantis.example/installer',
+  /** Lets an automated journey skip the location check by asking for it in the address. */
+  geolocationBypassAllowed: false,
+};
+
+export type Settings = typeof defaultSettings;

@@ -1,0 +1,1 @@
+export const replacePage = (url: string): void => window.location.replace(url);

@@ -1,0 +1,23 @@
+/** The areas that reports are sorted by. Some callers write the text itself, so the texts are fixed. */
+export const DOMAIN = {
+  ACCOUNT: 'account',
+  APP_PERFORMANCE: 'app_performance',
+  APP_SECURITY: 'app_security',
+  AUTH: 'auth',
+  BETTING: 'betting',
+  BREADCRUMB: 'breadcrumb',
+  CASINO: 'casino',
+  DATA_STREAM: 'data_stream',
+  DEEPLINKING: 'deeplinking',
+  DEPOSIT: 'deposit',
+  FINDABILITY: 'findability',
+  GEOLOCATION: 'geolocation',
+  GROWTH: 'growth',
+  KYC: 'kyc',
+  NOTIFICATIONS: 'notifications',
+  PROMOS: 'promos',
+  REGISTRATION: 'registration',
+  RESPONSIBLE_GAMING: 'responsible_gaming',
+  REWARDS: 'rewards',
+  WITHDRAWAL: 'withdrawal',
+} as const;

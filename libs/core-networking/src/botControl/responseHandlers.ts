@@ -1,0 +1,25 @@
+import { ResponseCondition, type ResponseHandler } from '../client/ResponseCondition';
+
+/** A silent challenge looks like a success and carries nothing that was asked for. */
+export class TokenInvalidResponseHandler implements ResponseHandler {
+  static readonly RESPONSE_CHALLENGED_STATUS = 202;
+
+  async handle(response: Response): Promise<ResponseCondition> {
+    return response.status === TokenInvalidResponseHandler.RESPONSE_CHALLENGED_STATUS
+      ? ResponseCondition.NOT_OK
+      : ResponseCondition.OK;
+  }
+}
+
+export class PuzzleChallengeResponseHandler implements ResponseHandler {
+  static readonly WAF_CHALLENGE_STATUS = 405;
+
+  constructor(private readonly challengeHandler: { handleChallenge(response: Response): Promise<void> }) {}
+
+  async handle(response: Response): Promise<ResponseCondition> {
+    if (response.status !== PuzzleChallengeResponseHandler.WAF_CHALLENGE_STATUS) return ResponseCondition.OK;
+    console.info(`WAF challenge detected (${response.status}) - triggering CAPTCHA flow`);
+    await this.challengeHandler.handleChallenge(response);
+    return ResponseCondition.REPEAT;
+  }
+}

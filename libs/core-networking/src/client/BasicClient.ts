@@ -1,0 +1,6 @@
+import type { HeaderMap } from './headers';
+
+/** For services outside the gateway, which must never see its headers or the player's token. */
+export const BasicClient = {
+  get: (url: string, headers?: HeaderMap): Promise<Response> => fetch(url, { method: 'GET', headers }),
+};

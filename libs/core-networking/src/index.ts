@@ -1,0 +1,25 @@
+export { ApiGatewayClient } from './client/ApiGatewayClient';
+export type { GatewayClient } from './client/ApiGatewayClient';
+export { BaseFetchAdapter } from './client/BaseFetchAdapter';
+export { BasicClient } from './client/BasicClient';
+export { CoreNetworking } from './client/CoreNetworking';
+export type { RequestBody, ResponseInterceptor } from './client/CoreNetworking';
+export { createFetchFromClient } from './client/createFetchFromClient';
+export { maybeRewriteUrlForDevProxy, setDevProxyOrigin } from './client/devProxy';
+export type { HeaderMap } from './client/headers';
+export { ResponseCondition } from './client/ResponseCondition';
+export type { ResponseHandler } from './client/ResponseCondition';
+export type { FetchAdapter } from '@varantis/core-monitoring';
+
+export { AwsWafTokenError } from './errors/AwsWafTokenError';
+export { RequestFailedError } from './errors/RequestFailedError';
+export { ResponseNotOKError } from './errors/ResponseNotOKError';
+
+export { buildGrowthUrl } from './growth/buildGrowthUrl';
+export { getBundleId } from './growth/getBundleId';
+export { getSessionHeaders, registerSessionReader } from './growth/sessionHeaders';
+export type { SessionIdentity } from './growth/sessionHeaders';
+
+export { fetchChecked } from './service/fetchChecked';
+export type { Checked } from './service/fetchChecked';
+export { pathSegment } from './service/pathSegment';

@@ -1,0 +1,3 @@
+export { UpdateReadinessStatus } from './UpdateReadinessStatus';
+export { UpdatesManager } from './UpdatesManager';
+export { useUpdateHold } from './useUpdateHold';

@@ -1,0 +1,27 @@
+export { useOpenFeatureClient, useOpenFeatureClientStatus } from '@openfeature/react-sdk';
+export { OpenFeature, ProviderStatus } from '@openfeature/web-sdk';
+
+export { clearProviderInstances } from './clearProviderInstances';
+export { FeatureFlagProvider } from './FeatureFlagProvider';
+export type { FeatureFlagProviderProps } from './FeatureFlagProvider';
+export { initializeFeatureFlags } from './initializeFeatureFlags';
+export type { FeatureFlagsOptions } from './initializeFeatureFlags';
+export { refreshFeatureFlags } from './refreshFeatureFlags';
+export { updateFeatureFlagContext } from './updateFeatureFlagContext';
+export { VarantisOFREPProvider } from './provider/VarantisOFREPProvider';
+
+export { areFlagsKnown, whenFlagsKnown } from './whenFlagsKnown';
+export { useFlag } from './useFlag';
+export { useFlagsKnown } from './useFlagsKnown';
+export { flagCatalogue, flagKeys } from './catalogue/flagCatalogue';
+export type { FlagEntry, FlagKey } from './catalogue/flagCatalogue';
+export * from './flagHooks';
+
+export {
+  detectPlatform,
+  expandPlatformGroup,
+  getRelayPlatform,
+  isPlatformEnabled,
+  PLATFORM_GROUPS,
+} from './targeting/platforms';
+export { buildContextState, getBrandShortCode } from './targeting/contextState';

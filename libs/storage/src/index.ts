@@ -1,0 +1,7 @@
+export { clearStorageForTests } from './clearStorageForTests';
+export { DeviceStorageAdapter } from './DeviceStorageAdapter';
+export { createObservablePersistPlugin } from './observablePersistPlugin';
+export { createPersistentStorage } from './persistentStorage';
+export { createSecureStorage } from './secureStorage';
+export { readStoredRecord, registerStorageReporter } from './storedRecord';
+export type { KeyValueStorage } from './types';

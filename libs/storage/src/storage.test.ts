@@ -1,0 +1,104 @@
+import { observable, syncState, synced, when } from '@varantis/state';
+import { z } from 'zod';
+import {
+  clearStorageForTests,
+  createObservablePersistPlugin,
+  createPersistentStorage,
+  createSecureStorage,
+  type KeyValueStorage,
+  readStoredRecord,
+  registerStorageReporter,
+} from './index';
+
+const report = jest.fn();
+
+beforeEach(() => {
+  clearStorageForTests();
+  report.mockClear();
+  registerStorageReporter(report);
+});
+
+describe.each([
+  ['persistent', createPersistentStorage],
+  ['secure', createSecureStorage],
+])('%s storage', (_kind, create) => {
+  test('keeps, replaces and removes texts', async () => {
+    const storage = create('kyc_journey_');
+    expect([await storage.get('a'), await storage.has('a')]).toEqual([undefined, false]);
+    await storage.set('a', 'one');
+    await storage.set('a', '');
+    expect([await storage.get('a'), await storage.has('a')]).toEqual(['', true]);
+    await storage.remove('a');
+    expect(await storage.has('a')).toBe(false);
+  });
+
+  test('namespaces stay apart, one being the beginning of the other', async () => {
+    await create('biometric_').set('pref_on', 'key');
+    await create('biometric_pref_').set('on', 'preference');
+    await create().set('biometric_pref_on', 'none');
+    expect(await create('biometric_').get('pref_on')).toBe('key');
+    expect(await create('biometric_pref_').get('on')).toBe('preference');
+  });
+});
+
+const Settings = z.object({ odds: z.string() });
+
+test.each(['{"odds":', '{"odds":5}', 'null', '"text"', ''])('a stored %p falls back, told once and kept', async (text) => {
+  const storage = createPersistentStorage(`prefs${text}`);
+  await storage.set(`record${text}`, text);
+  const read = () => readStoredRecord(storage, `record${text}`, (value) => Settings.parse(value), { odds: 'american' });
+  expect([await read(), await read()]).toEqual([{ odds: 'american' }, { odds: 'american' }]);
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(await storage.get(`record${text}#unreadable`)).toBe(text);
+});
+
+describe('observable records', () => {
+  const open = async (storage: KeyValueStorage, name: string) => {
+    const record$ = observable(
+      synced({
+        initial: { odds: 'american', recent: [] as string[], at: undefined as number | undefined },
+        persist: { name, plugin: createObservablePersistPlugin(storage) },
+      }),
+    );
+    record$.get();
+    await when(syncState(record$).isPersistLoaded);
+    return record$;
+  };
+  // The store hands its changes on after a few turns of the event loop.
+  const settle = async () => {
+    for (let turn = 0; turn < 5; turn += 1) await jest.advanceTimersByTimeAsync(10);
+  };
+
+  test('come back as they were left', async () => {
+    const storage = createPersistentStorage('appearance_');
+    const record$ = await open(storage, 'look');
+    record$.odds.set('decimal');
+    record$.recent.push('nfl', 'nba');
+    record$.at.set(5);
+    record$.at.delete();
+    await settle();
+    expect(JSON.parse((await storage.get('look')) ?? '')).toMatchObject({ odds: 'decimal', recent: ['nfl', 'nba'] });
+    expect((await open(storage, 'look')).get()).toMatchObject({ odds: 'decimal', recent: ['nfl', 'nba'] });
+  });
+
+  test('a text that is no record leaves the first values and is kept aside', async () => {
+    const storage = createPersistentStorage('appearance_');
+    await storage.set('broken', '[{');
+    const record$ = await open(storage, 'broken');
+    expect(record$.odds.get()).toBe('american');
+    record$.odds.set('decimal');
+    await settle();
+    expect(await storage.get('broken#unreadable')).toBe('[{');
+    expect(report).toHaveBeenCalledTimes(1);
+  });
+
+  test('a storage that can not be read is never written over', async () => {
+    const set = jest.fn(async () => {});
+    const failing = { ...createPersistentStorage(), get: () => Promise.reject(new Error('locked')), set };
+    const record$ = await open(failing, 'locked');
+    record$.odds.set('decimal');
+    await settle();
+    expect(record$.odds.get()).toBe('decimal');
+    expect(set).not.toHaveBeenCalled();
+  });
+});

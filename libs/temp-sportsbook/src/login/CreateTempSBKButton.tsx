@@ -1,0 +1,6 @@
+import { Button } from '@varantis/ui/Button';
+import { setTempSbkModalVisible } from '../modal/modalVisible';
+
+export const CreateTempSBKButton = () => (
+  <Button type="minimal" size="sm" text="Create TempSBK" onPress={() => setTempSbkModalVisible(true)} />
+);

@@ -1,0 +1,68 @@
+import { getBrand, getRuntimeEnv, getSettings, isReleaseBuild } from '@varantis/core-buildtime-config';
+import { registerTempSbkUniverse } from '@varantis/core-jurisdiction';
+import { observable, useValue } from '@varantis/state';
+import { universeOf, type TempSbkEnvironment } from './namespaceRules';
+
+export interface TempSbkHistoryEntry {
+  namespace: string;
+  code: string;
+  environment: TempSbkEnvironment;
+  /** Identifies the entry. */
+  universe: string;
+  active: boolean;
+}
+
+export interface TempSbkStore {
+  active: boolean;
+  namespace: string;
+  code: string;
+  environment: TempSbkEnvironment;
+  history: TempSbkHistoryEntry[];
+}
+
+export const tempSbk$ = observable<TempSbkStore>({
+  active: false,
+  namespace: '',
+  code: '',
+  environment: 'test',
+  history: [],
+});
+
+/** Only the sportsbook brands have temporary back-ends. */
+const brandHasTool = () => ['varantis-sportsbook', 'varantis-mississippi', 'varantis-washington-orvanic'].includes(getBrand());
+export const isProductionEnv = () => ['prod', 'internalprod'].includes(getRuntimeEnv());
+
+/** The store with whether this build offers the tool, or nothing for brands without it. */
+export function getTempSbkStore(): (TempSbkStore & { enabled: boolean }) | undefined {
+  return brandHasTool() ? { ...tempSbk$.peek(), enabled: !isReleaseBuild() && !isProductionEnv() } : undefined;
+}
+
+export function useTempSbkStore() {
+  useValue(tempSbk$);
+  return getTempSbkStore();
+}
+
+function activeUniverse({ active, namespace, code, environment }: TempSbkStore): string | null {
+  return active && code ? universeOf(namespace, environment, code) : null;
+}
+
+registerTempSbkUniverse(() => activeUniverse(tempSbk$.peek()));
+
+export const useActiveTempSbkUniverse = (): string | undefined => activeUniverse(useValue(tempSbk$)) ?? undefined;
+
+export function getActiveTempSbkPamNamespace(): string | undefined {
+  const { active, namespace } = tempSbk$.peek();
+  return (active && namespace) || undefined;
+}
+
+/** Points a player-account address at the namespace's own platform. */
+export function getEffectivePamBaseUrl(url: string): string {
+  const namespace = getActiveTempSbkPamNamespace();
+  return namespace ? url.replace(/\/pam(?=\/|$)/, () => `/pam-${namespace}`) : url;
+}
+
+/** Set in builds that were made for one namespace. */
+export function getTempSbkBuildtimeConfig() {
+  const { tempSbkNamespace: namespace, tempSbkCode: code, tempSbkEnvironment: environment } = getSettings();
+  return namespace && code ? { active: true, namespace, code, environment: environment as TempSbkEnvironment } : null;
+}
