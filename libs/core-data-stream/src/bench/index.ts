@@ -1,0 +1,1 @@
+export { StreamBench } from './StreamBench';

@@ -1,0 +1,4 @@
+import { MessageBus } from './MessageBus';
+
+/** The app's one bus. */
+export const messageBus = new MessageBus();

@@ -1,0 +1,53 @@
+export { messageBus } from './bus/appBus';
+export { createChannel, type Channel } from './bus/createChannel';
+export { Topic, type TopicInput, type TopicOptions, type TopicPayload } from './bus/Topic';
+
+export { gameClosedTopic, launchRequestedTopic } from './topics/gameLauncher';
+export {
+  GameLaunchedFrom,
+  lobbyTypeToGameLaunchedFrom,
+  resolveLaunchSource,
+  resolveQuicklinkSource,
+} from './topics/GameLaunchedFrom';
+export {
+  QUICK_PLAY_STORAGE_KEY,
+  quickPlayChannel,
+  quickPlayFeatureDisabledTopic,
+  quickPlayFeatureEnabledTopic,
+} from './topics/quickPlay';
+export {
+  rewardsTierStateTopic,
+  varantisRewardsFetchRequestedTopic,
+  varantisRewardsStateTopic,
+} from './topics/rewards';
+export {
+  forYouRefreshRequestedTopic,
+  geoModalRequestedTopic,
+  lobbyReadyTopic,
+  routeStateTopic,
+  shopLandingLoadFailedTopic,
+} from './topics/shell';
+
+export { ConnectionState } from './stream/ConnectionState';
+export { ReferenceCounter } from './stream/ReferenceCounter';
+export {
+  StreamAdapter,
+  type StreamConnectOptions,
+  type StreamHandler,
+  type StreamSubscription,
+  type Unsubscribe,
+} from './stream/StreamAdapter';
+export { NoStreamAdapterError, StreamNotConnectedError } from './stream/streamErrors';
+export * from './stream/streamDefaults';
+export { StreamManager } from './stream/StreamManager';
+export { DEFAULT_STREAM_MANAGER, getStreamManager, setStreamAdapter } from './stream/streamManagers';
+export { MockAdapter } from './stream/MockAdapter';
+export { SyncPauseContext } from './stream/SyncPauseContext';
+export { useConnectionState } from './stream/useConnectionState';
+export { useStreamManager } from './stream/useStreamManager';
+export { useStreamSubscription } from './stream/useStreamSubscription';
+
+export type { NetworkDetector } from './network/NetworkDetector';
+export { BrowserNetworkDetector, createBrowserNetworkDetector } from './network/BrowserNetworkDetector';
+export { DeviceNetworkDetector, createDeviceNetworkDetector } from './network/DeviceNetworkDetector';
+export { createNetworkDetector } from './network/createNetworkDetector';

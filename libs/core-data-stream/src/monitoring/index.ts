@@ -1,0 +1,1 @@
+export { setupStreamMonitoring } from './setupStreamMonitoring';

@@ -1,0 +1,3 @@
+import type { NetworkStateService } from './networkStateService.types';
+
+export const loadNetworkStateService = (): Promise<NetworkStateService> => import('expo-network');

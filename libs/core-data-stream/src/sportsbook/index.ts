@@ -1,0 +1,64 @@
+export {
+  CASHOUT_DIFFUSION_MANAGER,
+  cashoutDiffusionState$,
+  LIVESCORES_DIFFUSION_MANAGER,
+  livescoresDiffusionState$,
+  logCashoutDiffusion,
+  logLivescoresDiffusion,
+  logMicrobettingDiffusion,
+  logPricingDiffusion,
+  MICROBETTING_DIFFUSION_MANAGER,
+  microbettingDiffusionState$,
+  PRICING_DIFFUSION_MANAGER,
+  pricingDiffusionState$,
+  type StreamLogger,
+  type StreamState,
+} from './streams';
+export { createDiffusionConnector, type ConnectorOptions } from './createDiffusionConnector';
+export { connectLivescoresDiffusion, connectMicrobettingDiffusion, connectPricingDiffusion } from './connectors';
+export { cashoutDiffusionService } from './cashoutDiffusionService';
+
+export {
+  buildCashoutTopic,
+  buildLivescoresTopic,
+  buildPlayerStatsSelectionTopic,
+  buildPlayerStatsTopic,
+  buildPricingTopic,
+  getApiBrandCode,
+  isMarketTopic,
+  withoutSelectorMark,
+  type PricingTopicOptions,
+} from './topicPaths';
+export {
+  eventPriceMessageSchema,
+  marketPriceMessageSchema,
+  objectTypeIdentifierFromPricingDiffusion,
+  pushedPriceSchema,
+  selectionPriceMessageSchema,
+  type EventPriceMessage,
+  type MarketPriceMessage,
+  type PriceObject,
+  type PushedPrice,
+  type SelectionPriceMessage,
+} from './priceMessages';
+export {
+  formatMovingLines,
+  movingLinesMessageSchema,
+  type LinePrice,
+  type LinePriceEntry,
+  type MovingLines,
+  type MovingLinesMessage,
+} from './formatMovingLines';
+export { isSportEligibleForLiveScores, LIVE_SCORE_SPORTS, SPORT } from './sports';
+export { isBefore24HoursFromNow, isInPriceWindow, type PricedEvent } from './priceWindow';
+
+export { followTopics, type FollowOptions } from './followTopics';
+export { streamValue } from './streamValue';
+// The kit reads it from here, beside the hooks that heed it.
+export { SyncPauseContext } from '../stream/SyncPauseContext';
+export { useLivescoresFeature, usePlayerStatFeature } from './useStreamFeatures';
+export { useLivescoresSubscription, type LivescoreMessage } from './useLivescoresSubscription';
+export { createMarketStat, useMarketStatSubscription, type MarketStat } from './useMarketStatSubscription';
+export { useMovingLineSubscription } from './useMovingLineSubscription';
+export { usePricingEventStatus, type EventStatus } from './usePricingEventStatus';
+export { usePricingTopic } from './usePricingTopic';

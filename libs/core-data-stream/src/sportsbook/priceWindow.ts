@@ -1,0 +1,20 @@
+const DAY_MS = 86_400_000;
+
+type Moment = string | number | Date | null | undefined;
+
+/** A start that is missing or unreadable counts as near, so that such an event is followed. */
+export function isBefore24HoursFromNow(startTime: Moment, now: Moment): boolean {
+  if (startTime == null || now == null) return true;
+  const ahead = new Date(startTime).getTime() - new Date(now).getTime();
+  return Number.isNaN(ahead) || ahead <= DAY_MS;
+}
+
+export interface PricedEvent {
+  id: string;
+  started?: boolean | null;
+  startTime?: string | number | null;
+}
+
+/** Prices of an event are followed only from a day before its start. */
+export const isInPriceWindow = (event: PricedEvent | null | undefined, now: number = Date.now()): boolean =>
+  !!event && (event.started === true || isBefore24HoursFromNow(event.startTime, now));

@@ -1,0 +1,52 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { ConnectionState } from './ConnectionState';
+import type { StreamHandler, Unsubscribe } from './StreamAdapter';
+import { DEFAULT_STREAM_MANAGER } from './streamManagers';
+import { useConnectionState } from './useConnectionState';
+import { useStreamManager } from './useStreamManager';
+
+/**
+ * Follows topics while the view is there and the manager is connected. The subscription is renewed
+ * when `topics` changes by identity, so a list is to be kept between renders; a new handler renews
+ * nothing.
+ */
+export function useStreamSubscription(
+  topics: string | readonly string[] | null | undefined,
+  handler: StreamHandler,
+  { manager: name = DEFAULT_STREAM_MANAGER }: { manager?: string } = {},
+): { error: Error | undefined } {
+  const [error, setError] = useState<Error>();
+  const manager = useStreamManager(name);
+  const connected = useConnectionState(name) === ConnectionState.CONNECTED;
+  const latest = useRef(handler);
+  useEffect(() => {
+    latest.current = handler;
+  });
+
+  useEffect(() => {
+    if (!topics || topics.length === 0 || !connected) return;
+    let wanted = true;
+    let release: Unsubscribe | undefined;
+    manager
+      .subscribe(typeof topics === 'string' ? topics : [...topics], (topic, value) => {
+        if (wanted) latest.current(topic, value);
+      })
+      .then(
+        (unsubscribe) => {
+          if (!wanted) return unsubscribe();
+          release = unsubscribe;
+          setError(undefined);
+        },
+        (reason: unknown) => {
+          if (wanted) setError(reason instanceof Error ? reason : new Error(String(reason)));
+        },
+      );
+    return () => {
+      wanted = false;
+      release?.();
+    };
+  }, [topics, manager, connected]);
+
+  return { error };
+}

@@ -1,0 +1,26 @@
+import { z } from 'zod';
+
+import { createChannel } from '../bus/createChannel';
+
+export const geoModalRequestedTopic = createChannel('geo').topic('modalRequested', { schema: z.object({}) });
+
+export const forYouRefreshRequestedTopic = createChannel('forYou').topic('forYou.refreshRequested', {
+  schema: z.object({}),
+});
+
+export const shopLandingLoadFailedTopic = createChannel('casino-shop').topic('shop.landing.load-failed', {
+  schema: z.object({}),
+});
+
+export const routeStateTopic = createChannel('route').topic('state', {
+  sticky: true,
+  schema: z.object({
+    pathname: z.string(),
+    params: z.record(z.string(), z.union([z.string(), z.array(z.string())]).optional()),
+  }),
+});
+
+export const lobbyReadyTopic = createChannel('casino-lobby').topic('ready', {
+  sticky: true,
+  schema: z.object({ lobbyType: z.string() }),
+});
