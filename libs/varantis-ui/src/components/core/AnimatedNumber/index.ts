@@ -1,0 +1,4 @@
+export { AnimatedNumber } from './AnimatedNumber';
+export type { AnimatedNumberProps } from './AnimatedNumber';
+export { useAnimatedNumber } from './useAnimatedNumber';
+export type { AnimatedNumberOptions } from './useAnimatedNumber';

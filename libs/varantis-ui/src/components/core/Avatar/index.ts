@@ -1,0 +1,6 @@
+export { Avatar } from './Avatar';
+export { AvatarBgElement, AvatarImage } from './AvatarImage';
+export { AvatarSlot, type AvatarSlotProps, calcDivideBy } from './AvatarSlot';
+export { AvatarStyles } from './AvatarStyles';
+export { type AvatarBundle, type AvatarProps, useAvatar } from './useAvatar';
+export { sizeStyles } from '../Image/sizes';

@@ -1,0 +1,1 @@
+export { Body } from '../Typography/Typography';

@@ -1,0 +1,23 @@
+import type { GalleryEntry } from '../../../gallery/types';
+import { Button } from './Button';
+import { ButtonStyles } from './ButtonStyles';
+
+const { type, size, variant, status, fluid, disabled, selected } = ButtonStyles.variants;
+
+export const gallery: GalleryEntry = {
+  name: 'Button',
+  component: Button,
+  variants: { type, size, variant, status, fluid, disabled, selected },
+  props: { text: 'Place bet' },
+  states: {
+    leftIcon: { leftIcon: 'icon_ui_boost' },
+    rightIcon: { rightIcon: 'icon_ui_chevron_right' },
+    fluidRightIcon: { rightIcon: 'icon_ui_chevron_right', fluid: true },
+    iconOnly: { text: undefined, leftIcon: 'icon_ui_x', accessibilityLabel: 'Close' },
+    description: { description: 'Pays $25.00' },
+    dot: { notification: { type: 'dot' } },
+    marker: { notification: { type: 'icon', icon: 'icon_ui_warning' } },
+    disabledPill: { variant: 'pill', disabled: true },
+    selectedPill: { variant: 'pill', selected: true },
+  },
+};

@@ -1,0 +1,14 @@
+export { Button } from './Button';
+export { getButtonClasses, getButtonDisabledClasses } from './buttonClasses';
+export { ButtonDescription } from './ButtonDescription';
+export { ButtonLeftIcon, ButtonRightIcon, pillVariantIconSizes } from './ButtonIcons';
+export { ButtonLayout } from './ButtonLayout';
+export { ButtonNotification } from './ButtonNotification';
+export type { ButtonIcon, ButtonProps, NotificationMarker } from './types';
+export { ButtonStyles } from './ButtonStyles';
+export { ButtonText } from './ButtonText';
+export { ButtonWrapper } from './ButtonWrapper';
+export { createTypographyVariants, parseThemeKey } from './colorCV';
+export { type ButtonBundle, useButton } from './useButton';
+export { type ButtonState, extractColorFromClasses, useButtonFgColor } from './useButtonFgColor';
+export { type ForceReadability, type Readability, readableColorMap, useForceReadability } from './useForceReadability';

@@ -1,0 +1,1 @@
+export { ButtonGroup, ButtonGroupComponent, ButtonGroupStyles } from './ButtonGroup';

@@ -1,0 +1,2 @@
+export { CardHead } from './CardHead';
+export type { CardHeadProps } from './CardHead';

@@ -1,0 +1,1 @@
+export { Cardstack } from './Cardstack';

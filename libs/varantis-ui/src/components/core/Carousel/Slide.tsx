@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+
+interface SlideProps {
+  index: number;
+  total: number;
+  itemSpacing?: number;
+  slideStyle?: StyleProp<ViewStyle>;
+  onItemLayout: (index: number, event: LayoutChangeEvent) => void;
+  children: ReactNode;
+}
+
+export function Slide({ index, total, itemSpacing = 0, slideStyle, onItemLayout, children }: SlideProps) {
+  return (
+    <View
+      style={[{ marginRight: index < total - 1 ? itemSpacing : 0, flexShrink: 0 }, slideStyle]}
+      accessibilityRole="summary"
+      accessibilityLabel={`Slide ${index + 1} of ${total}`}
+      onLayout={(event) => onItemLayout(index, event)}
+    >
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,11 @@
+export { Carousel } from './Carousel';
+export { CarouselNextButton, CarouselPrevButton } from './CarouselControls';
+export type { CarouselNextButtonProps, CarouselPrevButtonProps } from './CarouselControls';
+export { CarouselEager } from './CarouselEager';
+export { CarouselLazy } from './CarouselLazy';
+export { CarouselPagination } from './CarouselPagination';
+export { CarouselVirtual } from './CarouselVirtual';
+export { CarouselWrapper } from './CarouselWrapper';
+export { GradientOverlay } from './GradientOverlay';
+export { SkipLink } from './SkipLink';
+export type { CarouselProps } from './types';

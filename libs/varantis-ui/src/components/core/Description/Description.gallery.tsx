@@ -1,0 +1,11 @@
+import type { GalleryEntry } from '../../../gallery/types';
+import { Description } from './Description';
+import { DescriptionStyles } from './DescriptionStyles';
+
+export const gallery: GalleryEntry = {
+  name: 'Description',
+  component: Description,
+  variants: DescriptionStyles.variants,
+  props: { description: 'We only use it to sign you in.' },
+  states: { 'raw colour': { textColor: '#c2410c' } },
+};

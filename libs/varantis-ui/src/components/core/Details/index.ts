@@ -1,0 +1,11 @@
+export { DateDetails, dateDetailsStyles } from './DateDetails';
+export { Detail } from './Detail';
+export { detailPresets } from './detailPresets';
+export type { DetailPreset } from './detailPresets';
+export { Details } from './Details';
+export { detailsStyles, detailStyles } from './detailsStyles';
+export { formatDate } from './formatDate';
+export { makeIcon } from './makeIcon';
+export type { DetailIcon, DetailItem, DetailProps } from './types';
+export { useDetails } from './useDetails';
+export type { DetailsProps } from './useDetails';

@@ -1,0 +1,28 @@
+import { Body } from '../Typography/Typography';
+import { linkProps } from '../Link/linkProps';
+import type { LinkOpener } from '../Link/openLink';
+
+interface LinkTextProps {
+  text: string;
+  url: string;
+  onPress?: LinkOpener;
+}
+
+/** Browsers break a line at any hyphen: a number in two halves is misread. */
+const keepWhole = (url: string) => (/^https?:/.test(url) ? undefined : 'whitespace-nowrap');
+
+/** A link inside a paragraph. Without an address it is plain text: a link that leads nowhere helps nobody. */
+export const LinkText = ({ text, url, onPress }: LinkTextProps) =>
+  url ? (
+    <Body size="xs" color="fg-text-link" className={keepWhole(url)} {...linkProps(url, onPress)}>
+      {text}
+    </Body>
+  ) : (
+    <InlineText text={text} />
+  );
+
+export const InlineText = ({ text }: { text: string }) => (
+  <Body size="xs" color="fg-moderate">
+    {text}
+  </Body>
+);

@@ -1,0 +1,2 @@
+export { Divider, dividerStyles } from './Divider';
+export type { DividerProps } from './Divider';

@@ -1,0 +1,101 @@
+import { Platform, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { cx } from '../../../styling/cx';
+import { SheetScroll } from '../Gesture/SheetScroll';
+import { Layer } from '../Layer/Layer';
+import { DrawerBackdrop } from './DrawerBackdrop';
+import { DrawerFooter } from './DrawerFooter';
+import { DrawerHandle } from './DrawerHandle';
+import { DrawerHeader } from './DrawerHeader';
+import { drawerStyles } from './drawerStyles';
+import { DrawerTitleRow } from './DrawerTitleRow';
+import type { DrawerProps } from './types';
+import { useDrawer } from './useDrawer';
+
+const heightOf = (event: LayoutChangeEvent) => event.nativeEvent.layout.height;
+
+/**
+ * With `open` it is a sheet above every screen; without it, a panel in its place that rests at its
+ * "closed" strip and leaves the rest of the screen to the player.
+ */
+export function Drawer(props: DrawerProps) {
+  const drawer = useDrawer(props);
+  const { isControlled } = drawer;
+  const { showBackdrop = isControlled, closeOnBackdropPress = true, disableBgClicks = false, showHandle = true } = props;
+  if (!drawer.visible) return null;
+
+  const styles = drawerStyles({ rounded: props.rounded, topBorder: props.topBorder });
+  const hasHeader = Boolean(props.header || props.title || props.showClose);
+  const isShown = drawer.state !== 'closed';
+
+  const stage = (
+    <View
+      style={StyleSheet.absoluteFill}
+      pointerEvents="box-none"
+      onLayout={(event) => drawer.measure('frame', heightOf(event))}
+    >
+      {showBackdrop ? (
+        <Animated.View style={[StyleSheet.absoluteFill, drawer.backdropStyle]} pointerEvents={isShown ? 'auto' : 'none'}>
+          <DrawerBackdrop onPress={closeOnBackdropPress && !disableBgClicks ? drawer.handleClose : undefined} />
+        </Animated.View>
+      ) : null}
+      <GestureDetector gesture={drawer.gesture}>
+        <Animated.View style={[frame.panel, drawer.panelStyle]}>
+          <View
+            className={cx(styles.panel(), props.className)}
+            style={frame.focus}
+            id={props.id}
+            testID={props.testID}
+            role={isControlled ? 'dialog' : undefined}
+            aria-modal={isControlled || undefined}
+            accessibilityViewIsModal={isControlled}
+            accessibilityLabel={props.accessibilityLabel ?? props.title}
+            tabIndex={isControlled && Platform.OS === 'web' ? -1 : undefined}
+          >
+            <Animated.View style={drawer.safeTopStyle} />
+            {showHandle ? (
+              <View onLayout={(event) => drawer.measure('handle', heightOf(event))}>
+                <DrawerHandle onCycle={props.disableTap ? undefined : drawer.cycle} onNavigate={drawer.step} />
+              </View>
+            ) : null}
+            {hasHeader ? (
+              <View onLayout={(event) => drawer.measure('header', heightOf(event))}>
+                <DrawerHeader showDivider={props.headerDivider}>
+                  <DrawerTitleRow title={props.title} showClose={props.showClose} onClose={drawer.handleClose} />
+                  {props.header}
+                </DrawerHeader>
+              </View>
+            ) : null}
+            <SheetScroll
+              content={drawer.content}
+              scrollable={props.scrollable}
+              onContentHeight={(height) => drawer.measure('content', height)}
+            >
+              {props.children}
+            </SheetScroll>
+            <View
+              style={[frame.footer, { paddingBottom: drawer.insets.bottom }]}
+              onLayout={(event) => drawer.measure('footer', heightOf(event))}
+            >
+              <DrawerFooter showDivider={props.footerDivider}>{props.footer}</DrawerFooter>
+            </View>
+          </View>
+        </Animated.View>
+      </GestureDetector>
+    </View>
+  );
+
+  if (!isControlled) return stage;
+  return (
+    <Layer active={props.open === true} onRequestClose={drawer.handleClose}>
+      {stage}
+    </Layer>
+  );
+}
+
+const frame = StyleSheet.create({
+  panel: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', maxWidth: 640, marginHorizontal: 'auto' },
+  footer: { marginTop: 'auto' },
+  focus: { outlineWidth: 0 },
+});

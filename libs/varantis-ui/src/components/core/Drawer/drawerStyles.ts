@@ -1,0 +1,19 @@
+import { tv } from '../../../styling/tv';
+
+export const drawerStyles = tv({
+  slots: {
+    backdrop: 'vui__drawer-backdrop absolute inset-0 bg-neutrals-black',
+    panel: 'vui__drawer flex-1 overflow-hidden bg-bg-default',
+    handle: 'vui__drawer-handle w-full items-center justify-center py-2',
+    handleBar: 'h-1 w-9 rounded-full bg-fg-subtle',
+    header: 'vui__drawer-header w-full',
+    footer: 'vui__drawer-footer w-full',
+  },
+  variants: {
+    headerDivider: { true: { header: 'border-b border-border-subtle' }, false: {} },
+    footerDivider: { true: { footer: 'border-t border-border-subtle' }, false: {} },
+    rounded: { none: {}, md: { panel: 'rounded-t-lg' }, lg: { panel: 'rounded-t-xl' } },
+    topBorder: { true: { panel: 'border-t border-border-subtle' }, false: {} },
+  },
+  defaultVariants: { headerDivider: false, footerDivider: false, rounded: 'lg', topBorder: true },
+});

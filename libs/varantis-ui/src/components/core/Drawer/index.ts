@@ -1,0 +1,8 @@
+export { Drawer } from './Drawer';
+export { DrawerBackdrop } from './DrawerBackdrop';
+export { DrawerFooter } from './DrawerFooter';
+export { DrawerHandle } from './DrawerHandle';
+export { DrawerHeader } from './DrawerHeader';
+export { calcSnapPoints, calcValue } from './calcSnapPoints';
+export { useDrawerInstance } from './useDrawerInstance';
+export type { DrawerHandleMethods, DrawerMidPoint, DrawerProps, DrawerSize, DrawerSnapPoint } from './types';

@@ -1,0 +1,76 @@
+import type { ReactNode, Ref } from 'react';
+
+/** Points, or a share of the window's height such as "20%". */
+export type DrawerSize = number | string;
+
+export interface DrawerSnapPoint {
+  name: string;
+  /** The drawer's top edge, counted from the top of the window: a larger value is lower. */
+  value: number;
+}
+
+export interface DrawerMidPoint {
+  name: string;
+  /** Counted from the top of the window. */
+  value: DrawerSize;
+  disabled?: boolean;
+}
+
+export interface DrawerHandleMethods {
+  open: () => void;
+  close: () => void;
+  snapTo: (name: string) => void;
+  snapToIndex: (index: number) => void;
+  getState: () => string;
+  getSnapIndex: () => number;
+  getSnapPoints: () => DrawerSnapPoint[];
+  isClosed: () => boolean;
+  isSheet: () => boolean;
+}
+
+export interface DrawerProps {
+  children?: ReactNode;
+  ref?: Ref<DrawerHandleMethods>;
+  /** True shows the drawer open, false shows nothing. Without it the drawer rests at its "closed" strip. */
+  open?: boolean;
+  /** A drawer without `open` that starts at its "open" stop. */
+  initiallyOpen?: boolean;
+  /** Told when the player opens or closes the drawer. */
+  onOpenChange?: (open: boolean) => void;
+  /** Told the name of each stop that the drawer takes. */
+  onStateChange?: (state: string) => void;
+  onClose?: () => void;
+  header?: ReactNode;
+  headerDivider?: boolean;
+  footer?: ReactNode;
+  footerDivider?: boolean;
+  title?: string;
+  showHandle?: boolean;
+  showClose?: boolean;
+  showBackdrop?: boolean;
+  closeOnBackdropPress?: boolean;
+  /** Presses beside the drawer do nothing. */
+  disableBgClicks?: boolean;
+  /** A press on the handle does nothing. */
+  disableTap?: boolean;
+  simple?: boolean;
+  preventDrag?: boolean;
+  preventFlick?: boolean;
+  disableSheet?: boolean;
+  /** The open drawer's top edge, counted from the top. */
+  openValue?: DrawerSize;
+  /** The height that stays visible when closed, counted from the bottom. */
+  closedValue?: DrawerSize;
+  /** Counted from the bottom. */
+  maxOpenHeight?: DrawerSize;
+  midPoints?: DrawerMidPoint[];
+  activeOffsetY?: [number, number];
+  rounded?: 'none' | 'md' | 'lg';
+  topBorder?: boolean;
+  /** False for content that scrolls by itself, such as a long list or an embedded page. */
+  scrollable?: boolean;
+  className?: string;
+  id?: string;
+  testID?: string;
+  accessibilityLabel?: string;
+}

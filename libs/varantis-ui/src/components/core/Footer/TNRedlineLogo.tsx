@@ -1,0 +1,19 @@
+import { Image, type ImageSourcePropType, Pressable } from 'react-native';
+import { linkProps } from '../Link/linkProps';
+
+const picture = require('./tn-redline-logo.png') as ImageSourcePropType;
+
+/** The Tennessee helpline: its logo dials it. */
+export const TN_REDLINE = 'tel:18008899789';
+
+const TNRedlineLogo = ({ onPress }: { onPress?: () => void }) => (
+  <Pressable
+    aria-label="Tennessee REDLINE Problem Gambling Helpline"
+    {...linkProps(TN_REDLINE)}
+    {...(onPress && { onPress: (event) => (event?.preventDefault?.(), onPress()) })}
+  >
+    <Image source={picture} style={{ width: 45, height: 45 }} resizeMode="contain" />
+  </Pressable>
+);
+
+export default TNRedlineLogo;

@@ -1,0 +1,39 @@
+import { Button } from '../Button/Button';
+import { AvatarItem } from '../HeaderItem/AvatarItem';
+import { Body } from '../Typography/Typography';
+import type { TypographySize } from '../Typography/typographyMap';
+import type { HeaderAuth } from './types';
+
+const onDark = { type: 'onDark' } as const;
+
+interface HeaderAuthControlsProps {
+  auth?: HeaderAuth;
+  testID: string;
+  size: 'sm' | 'md';
+  avatarSize: number;
+  initialsSize: TypographySize;
+}
+
+/** The player's avatar, or the two ways in; nothing while nobody says which. */
+export function HeaderAuthControls({ auth, testID, size, avatarSize, initialsSize }: HeaderAuthControlsProps) {
+  if (!auth) return null;
+  if (auth.isLoggedIn) {
+    return auth.avatar ? (
+      <AvatarItem avatar={auth.avatar} size={avatarSize} headingSize={initialsSize} testID={`${testID}-avatar`} />
+    ) : null;
+  }
+  const { onLogin, onJoin, loginLabel = 'Log in', joinLabel = 'Join', loginButtonType = 'primary', joinButtonType = 'ghost' } = auth;
+  return (
+    <>
+      {onLogin && <Button testID={`${testID}-login-button`} text={loginLabel} type={loginButtonType} size={size} onPress={onLogin} />}
+      {onJoin && (
+        <Button testID={`${testID}-join-button`} type={joinButtonType} size={size} forceReadability={onDark} onPress={onJoin}>
+          {/* A ghost button's own label is a heading: beside "Log in" it would be the louder of the two. */}
+          <Body size={`${size}-bold`} color="fg-global-white">
+            {joinLabel}
+          </Body>
+        </Button>
+      )}
+    </>
+  );
+}

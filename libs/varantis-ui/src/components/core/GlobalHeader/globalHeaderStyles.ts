@@ -1,0 +1,31 @@
+import { tv } from '../../../styling/tv';
+
+export const GlobalHeaderStyles = tv({
+  slots: {
+    wrapper: 'vui__global-header w-full flex-col',
+    content: 'w-full flex-row items-center',
+    left: 'min-w-0 flex-1 flex-row items-center',
+    right: 'ml-xs shrink-0 flex-row items-center gap-xs',
+    titleRow: 'min-w-0 flex-1 flex-row items-center gap-2xs',
+    backButton: '',
+    secondaryRow: 'w-full flex-row items-center justify-between px-lg py-2xs',
+    secondaryRowLeft: 'flex-row items-center gap-md',
+    secondaryRowRight: 'flex-row items-center gap-md',
+    mainRow: 'w-full flex-row items-center gap-md px-lg py-sm',
+    mainRowLeft: 'shrink-0 flex-row items-center gap-md',
+    spacer: 'flex-1',
+    trailingGroup: 'shrink-0 flex-row items-center gap-sm',
+    balanceDivider: 'h-6 w-px bg-fg-subtle',
+    balanceGroup: 'flex-col items-end',
+    searchPlaceholder: 'h-9 w-[240px] rounded-full bg-neutrals-opacity-20',
+  },
+  variants: {
+    designType: {
+      sbk: { content: 'px-sm pt-2xs pb-xs', left: 'gap-sm' },
+      'sbk-web': { content: 'px-sm py-xs', left: 'gap-sm' },
+      casino: { content: 'px-sm py-xs', backButton: '-ml-xs mr-xs' },
+    },
+    showBorder: { true: { wrapper: 'border-b border-solid border-fg-minimal' }, false: {} },
+  },
+  defaultVariants: { designType: 'sbk', showBorder: false },
+});

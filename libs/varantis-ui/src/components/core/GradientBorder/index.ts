@@ -1,0 +1,2 @@
+export { GradientBorder, type GradientBorderProps } from './GradientBorder';
+export { GradientBorderStyles } from './GradientBorderStyles';

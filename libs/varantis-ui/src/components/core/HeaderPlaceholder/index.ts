@@ -1,0 +1,1 @@
+export { Header, useHeader } from './Header';

@@ -1,0 +1,15 @@
+export { CheckboxRadioInput } from './CheckboxRadioInput';
+export { ColorInput } from './ColorInput';
+export { cssColor, cssSize, toColorVar } from './colors';
+export { parseCurrencyValue, preventCurrencyInputKeys } from './currencyInput';
+export { FileImageInput, ImageInput } from './FileImageInput';
+export { IconButton } from './IconButton';
+export { Input } from './Input';
+export { InputStyles } from './InputStyles';
+export { inputTypes } from './inputTypes';
+export type { InputType } from './inputTypes';
+export { InsetLabelGradient } from './InsetLabelGradient';
+export { resolveIconComponents } from './resolveIconComponents';
+export type { IconValue } from './resolveIconComponents';
+export { TimePicker } from './TimePicker';
+export type { InputHandle, InputProps } from './types';

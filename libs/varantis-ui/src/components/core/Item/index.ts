@@ -1,0 +1,6 @@
+export { createSlot, SlotComponent } from './createSlot';
+export type { SlotDescriptor } from './createSlot';
+export { Item } from './Item';
+export type { ItemProps } from './Item';
+export { ItemSlot } from './ItemSlot';
+export { itemStyles } from './itemStyles';

@@ -1,0 +1,25 @@
+import { useRef } from 'react';
+import { createPortal } from 'react-dom';
+import { ScopedTheme, useUniwind } from 'uniwind';
+import type { LayerProps } from './types';
+import { useDialogFocus } from './useDialogFocus';
+
+/** Draws its children above the whole page and keeps the React context of its place. */
+export function Layer({ active, onRequestClose, zIndex = 9999, children }: LayerProps) {
+  const root = useRef<HTMLDivElement>(null);
+  const { theme } = useUniwind();
+  useDialogFocus(root, active, onRequestClose);
+  if (typeof document === 'undefined') return null;
+  return createPortal(
+    // Themes reach a subtree through a class above it, which the end of the body does not have.
+    <ScopedTheme theme={theme}>
+      <div
+        ref={root}
+        style={{ position: 'fixed', inset: 0, zIndex, display: 'flex', flexDirection: 'column', pointerEvents: active ? 'auto' : 'none' }}
+      >
+        {children}
+      </div>
+    </ScopedTheme>,
+    document.body,
+  );
+}

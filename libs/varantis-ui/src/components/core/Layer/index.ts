@@ -1,0 +1,2 @@
+export { Layer } from './Layer';
+export type { LayerProps } from './types';

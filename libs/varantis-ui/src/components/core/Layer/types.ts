@@ -1,0 +1,13 @@
+import type { ReactNode } from 'react';
+
+export interface LayerProps {
+  /**
+   * True while the layer's content is in use. A layer that is only fading out passes false: it gives
+   * the focus back at once and lets Escape, system back and touches go to what lies below.
+   */
+  active: boolean;
+  /** The system's way out: back on the phone, Escape in the browser. */
+  onRequestClose?: () => void;
+  zIndex?: number;
+  children: ReactNode;
+}

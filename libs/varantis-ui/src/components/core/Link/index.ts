@@ -1,0 +1,2 @@
+export { linkProps } from './linkProps';
+export { openLink, type LinkOpener } from './openLink';

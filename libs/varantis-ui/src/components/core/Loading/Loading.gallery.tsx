@@ -1,0 +1,17 @@
+import type { GalleryEntry } from '../../../gallery/types';
+import { Loading } from './Loading';
+import { LoadingStyles } from './loadingStyles';
+
+const { size, variant } = LoadingStyles.variants;
+
+export const gallery: GalleryEntry = {
+  name: 'Loading',
+  component: Loading,
+  variants: { size, variant },
+  states: {
+    dots: { type: 'dots' },
+    'small subtle dots': { type: 'dots', size: 'sm', variant: 'subtle' },
+    'still dots': { type: 'dots', animation: false },
+    'with caption': { size: '2xl', label: 'Placing your bet' },
+  },
+};

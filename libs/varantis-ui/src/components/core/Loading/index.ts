@@ -1,0 +1,6 @@
+export { Dot, Dots } from './Dots';
+export { Loading } from './Loading';
+export { LoadingStyles } from './loadingStyles';
+export { Spinner, SpinnerSvg } from './Spinner';
+export type { LoadingProps, LoadingVariant } from './types';
+export { useLoading } from './useLoading';

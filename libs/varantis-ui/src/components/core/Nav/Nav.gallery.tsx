@@ -1,0 +1,23 @@
+import type { GalleryEntry } from '../../../gallery/types';
+import { Nav } from './Nav';
+
+const looks = { variant: { tab: {}, pill: {}, stacked: {} }, type: { default: {}, minimal: {}, ghost: {} }, size: { xs: {}, sm: {}, md: {}, lg: {} } };
+
+export const gallery: GalleryEntry = {
+  name: 'Nav',
+  component: Nav,
+  variants: looks,
+  width: 360,
+  props: {
+    items: [
+      { id: 'a', label: 'Popular', leadingIcon: 'icon_ui_boost' },
+      { id: 'b', label: 'Game lines', leadingIcon: 'ui_trophy' },
+      { id: 'c', label: 'Closed', leadingIcon: 'ui_trophy', disabled: true },
+    ],
+  },
+  states: {
+    placeholders: { skeleton: true },
+    'bottom border': { showBottomBorder: true },
+    'equal widths': { simple: true, equalWidth: true, variant: 'pill', type: 'minimal' },
+  },
+};

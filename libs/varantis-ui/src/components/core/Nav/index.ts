@@ -1,0 +1,12 @@
+export { buildIconComposerElements, buildIconElement } from './buildIconElement';
+export { buildNavMenuItem } from './buildNavMenuItem';
+export { Nav } from './Nav';
+export { NavItem } from './NavItem';
+export { NavItemDefault } from './NavItemDefault';
+export { NavItemStacked } from './NavItemStacked';
+export { getNavItemTokens } from './navItemTokens';
+export { NavSimpleContainer } from './NavSimpleContainer';
+export { navSizeHeightMap, stackedIconSizeMap } from './navSizes';
+export { navStyles } from './navStyles';
+export { useNavInstance } from './useNavInstance';
+export type { NavEntry, NavHandle, NavIcon, NavItemProps, NavItemRecord, NavProps } from './types';

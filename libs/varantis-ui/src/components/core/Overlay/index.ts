@@ -1,0 +1,11 @@
+export { Overlay } from './Overlay';
+export { useOverlayContext } from './OverlayContext';
+export { OverlayNavBar } from './OverlayNavBar';
+export { OverlayHeader } from './OverlayHeader';
+export { OverlayTitle } from './OverlayTitle';
+export { OverlayBody } from './OverlayBody';
+export { OverlayList } from './OverlayList';
+export { OverlayDisclaimer } from './OverlayDisclaimer';
+export { OverlayCtas } from './OverlayCtas';
+export { OVERLAY_ANIMATION, OVERLAY_LAYOUT } from './constants';
+export type { OverlayContent, OverlayId, OverlayIds, OverlayProps, OverlayType } from './types';

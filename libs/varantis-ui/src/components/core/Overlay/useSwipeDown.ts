@@ -1,0 +1,65 @@
+import { Gesture } from 'react-native-gesture-handler';
+import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { swallowClick } from '../Gesture/swallowClick';
+import type { SheetContent } from '../Gesture/useSheetContent';
+import { OVERLAY_ANIMATION } from './constants';
+import { isSwipeDismissal } from './swipeRules';
+
+interface SwipeDown {
+  enabled: boolean;
+  panelOffset: SharedValue<number>;
+  backdropOpacity: SharedValue<number>;
+  content: SheetContent;
+  windowHeight: number;
+  onSweptOut: () => void;
+}
+
+/** The half-sheet's downward swipe. It takes the sheet from wherever it is, also in mid-animation. */
+export function useSwipeDown(options: SwipeDown) {
+  const { enabled, panelOffset, backdropOpacity, content, windowHeight, onSweptOut } = options;
+  const grabbedAt = useSharedValue(0);
+  const scrolledAway = useSharedValue(0);
+  const duration = OVERLAY_ANIMATION.halfSheetOut;
+
+  const { scrollOffset, isTouched } = content;
+  return Gesture.Pan()
+    .withTestId('overlay-swipe')
+    .enabled(enabled)
+    .hitSlop({ top: 40, bottom: 10, left: 40, right: 40 })
+    .activeOffsetY([-10, 10])
+    .simultaneousWithExternalGesture(content.gesture)
+    .onStart(() => {
+      'worklet';
+      scheduleOnRN(swallowClick);
+      grabbedAt.set(panelOffset.get());
+      scrolledAway.set(0);
+    })
+    .onUpdate((event) => {
+      'worklet';
+      // Scrolled content goes back to its top first; from there on the sheet follows.
+      if (isTouched.get() && scrollOffset.get() > 0 && panelOffset.get() <= 0) {
+        scrolledAway.set(Math.max(0, event.translationY));
+        return;
+      }
+      const next = grabbedAt.get() + event.translationY - scrolledAway.get();
+      if (next > 0) panelOffset.set(next);
+      else if (panelOffset.get() > 0) panelOffset.set(0);
+    })
+    .onEnd((event) => {
+      'worklet';
+      const travel = panelOffset.get();
+      if (travel > 0 && isSwipeDismissal(travel, event.velocityY)) {
+        backdropOpacity.set(withTiming(0, { duration }));
+        panelOffset.set(
+          withTiming(windowHeight, { duration }, (finished) => {
+            'worklet';
+            if (finished) scheduleOnRN(onSweptOut);
+          }),
+        );
+        return;
+      }
+      panelOffset.set(withTiming(0, { duration }));
+      backdropOpacity.set(withTiming(1, { duration }));
+    });
+}

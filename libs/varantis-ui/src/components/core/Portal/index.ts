@@ -1,0 +1,3 @@
+export { Portal } from './Portal';
+export { usePortalAvailable } from './PortalContext';
+export { PortalHost } from './PortalHost';

@@ -1,0 +1,12 @@
+export { Bar } from './Bar';
+export { ProgressBar } from './ProgressBar';
+export { progressBarColors, ProgressBarStyles } from './progressBarStyles';
+export { SteppedOverlay } from './SteppedOverlay';
+export { DEFAULT_STEPPED_STYLE, SteppedStyles } from './steppedStyles';
+export { getSteppedPercent, normalizeSteps, resolveCurrentStep } from './stepRules';
+export type { CurrentStep, Step, StepInput, SteppedHandle, StepState, StepStyle } from './stepRules';
+export { ThresholdLines } from './ThresholdLines';
+export { TickLines } from './TickLines';
+export { Track } from './Track';
+export type { ProgressBarProps, Threshold, Tick } from './types';
+export { useSteppedProgressBar } from './useSteppedProgressBar';

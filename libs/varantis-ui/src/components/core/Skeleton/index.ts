@@ -1,0 +1,3 @@
+export { Skeleton } from './Skeleton';
+export { useSkeleton } from './useSkeleton';
+export type { SkeletonProps } from './useSkeleton';

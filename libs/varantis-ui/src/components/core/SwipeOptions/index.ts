@@ -1,0 +1,2 @@
+export { SwipeOptions } from './SwipeOptions';
+export type { SwipeOption, SwipeOptionPress, SwipeOptionRecord } from './SwipeOptions';

@@ -1,0 +1,3 @@
+export { TextField } from './TextField';
+export type { TextFieldHandle, TextFieldProps } from './types';
+export { useTextField } from './useTextField';

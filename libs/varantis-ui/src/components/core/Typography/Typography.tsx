@@ -1,0 +1,24 @@
+import { memo } from 'react';
+import { Text } from 'react-native';
+import { type TypographyProps, useTypography } from './useTypography';
+
+const TypographyBase = ({ _props }: ReturnType<typeof useTypography>) => {
+  const { children, _classes, _customColorStyle, className, tag, variant, size, color, style, ...rest } = _props;
+  return (
+    <Text className={_classes} style={_customColorStyle ? [_customColorStyle, style] : style} allowFontScaling={false} {...rest}>
+      {children}
+    </Text>
+  );
+};
+
+export const Typography = memo((props: TypographyProps) => <TypographyBase {...useTypography(props)} />);
+Typography.displayName = 'Typography';
+
+export const Body = memo((props: TypographyProps) => <Typography variant="body" {...props} />);
+Body.displayName = 'Body';
+
+export const Heading = memo((props: TypographyProps) => <Typography variant="heading" {...props} />);
+Heading.displayName = 'Heading';
+
+export const Display = memo((props: TypographyProps) => <Typography variant="display" {...props} />);
+Display.displayName = 'Display';

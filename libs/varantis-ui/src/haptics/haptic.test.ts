@@ -1,0 +1,35 @@
+import { haptic, setHapticsEnabled } from './haptic';
+
+const played: string[] = [];
+jest.mock('expo-haptics', () => ({
+  ImpactFeedbackStyle: { Light: 'light', Medium: 'medium', Heavy: 'heavy' },
+  NotificationFeedbackType: { Success: 'success', Warning: 'warning', Error: 'error' },
+  selectionAsync: async () => void played.push('selection'),
+  impactAsync: async (style: string) => void played.push(`impact ${style}`),
+  notificationAsync: (type: string) => {
+    played.push(`notification ${type}`);
+    return Promise.reject(new Error('no vibrator'));
+  },
+}));
+
+beforeEach(() => {
+  played.length = 0;
+  setHapticsEnabled(true);
+});
+
+it('plays the feedback of each kind, selection by default, and survives a device that refuses', async () => {
+  haptic();
+  haptic('light');
+  haptic('error');
+  haptic('toString' as never);
+  await Promise.resolve();
+  expect(played).toEqual(['selection', 'impact light', 'notification error']);
+});
+
+it('is silent while switched off', () => {
+  setHapticsEnabled(false);
+  haptic('heavy');
+  setHapticsEnabled(true);
+  haptic('heavy');
+  expect(played).toEqual(['impact heavy']);
+});

@@ -1,0 +1,2 @@
+export { haptic, hapticsEnabled$, setHapticsEnabled, useHaptics } from './haptic';
+export type { HapticKind } from './types';

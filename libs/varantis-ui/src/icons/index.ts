@@ -1,0 +1,3 @@
+export { drawingSvg } from './drawingSvg';
+export { type Drawing, getDrawing } from './getDrawing';
+export { iconKey } from './iconKey';

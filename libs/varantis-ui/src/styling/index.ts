@@ -1,0 +1,3 @@
+export { cx } from './cx';
+export { mergeClasses } from './mergeClasses';
+export { tv, type VariantProps } from './tv';

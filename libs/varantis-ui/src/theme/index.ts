@@ -1,0 +1,22 @@
+export { AnimationStyles, AnimationStylesArr, animationStyles, type AnimationName } from './animationStyles';
+export { cssColor, cssRadius, cssSize, isRawCSSColor, isValidColor } from './cssValues';
+export { extractGradientColors, isGradient } from './gradient';
+export { resolveRawColor } from './resolveRawColor';
+export { resolveRingColor, resolveRingColorClass } from './ringColor';
+export {
+  semanticBgColorClasses,
+  semanticBorderColorClasses,
+  semanticColorsAsBackgroundClasses,
+  semanticRingColorClasses,
+  semanticTextColorClasses,
+} from './semanticClasses';
+export { setTheme, syncTheme } from './setTheme';
+export { buttonTokens, type ButtonTokenSet } from './tables/buttonTokens';
+export { navTokens } from './tables/navTokens';
+export { DEFAULT_THEME, getThemeMode, isThemeKey, themeInMode, themes, type ThemeKey, type ThemeMode } from './themeKeys';
+export { getButtonTokens, getNavTokens, getThemeButtonTokens, getThemeNavTokens } from './themeTokens';
+export { useResolveRawColor } from './useResolveRawColor';
+export { useThemeSyncOnFocus } from './useThemeSyncOnFocus';
+export { useThemeVar } from './useThemeVar';
+export { useVUITheme } from './useVUITheme';
+export { VUITheme } from './VUITheme';
