@@ -1,0 +1,50 @@
+import { ApiGatewayClient } from '@varantis/core-networking';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { KeepAliveModal } from './KeepAliveModal';
+import { sessionKeepalive } from './sessionKeepalive';
+
+const MINUTE = 60_000;
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const isShown = () => screen.queryByText('Are you still there?') !== null;
+
+let send: jest.SpyInstance;
+
+beforeEach(() => {
+  send = jest.spyOn(ApiGatewayClient, 'post').mockResolvedValue(new Response());
+  sessionKeepalive.init({ baseUrl: 'https://platform.example' });
+  render(<KeepAliveModal />);
+});
+afterEach(() => act(() => sessionKeepalive.destroy()));
+
+it('turns much activity into few requests', async () => {
+  for (let touch = 0; touch < 300; touch += 1) {
+    sessionKeepalive.ping();
+    await wait(1000);
+  }
+  expect(send.mock.calls.length).toBeLessThanOrEqual(6);
+  send.mockClear();
+  await wait(10 * MINUTE);
+  expect(send.mock.calls.length).toBeLessThanOrEqual(1);
+});
+
+it('warns 29 minutes after the last sign of life, until the player continues', async () => {
+  await act(() => sessionKeepalive.validate());
+  await wait(29 * MINUTE - 1);
+  expect(isShown()).toBe(false);
+  await wait(1);
+  expect(isShown()).toBe(true);
+  send.mockClear();
+  fireEvent.press(screen.getByLabelText('Continue session'));
+  await wait(0);
+  expect(isShown()).toBe(false);
+  expect(send).toHaveBeenCalledTimes(1);
+  await wait(29 * MINUTE);
+  expect(isShown()).toBe(true);
+});
+
+it('promises nothing to a player who is logged out', async () => {
+  await act(() => sessionKeepalive.validate());
+  await act(async () => sessionKeepalive.destroy());
+  await wait(60 * MINUTE);
+  expect(isShown()).toBe(false);
+});

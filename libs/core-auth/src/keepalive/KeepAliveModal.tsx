@@ -1,0 +1,31 @@
+import { Body } from '@varantis/ui/Body';
+import { Button } from '@varantis/ui/Button';
+import { Heading } from '@varantis/ui/Heading';
+import { Modal, View } from 'react-native';
+import { useKeepAliveModal } from './useKeepAliveModal';
+
+/** Mounted once for the whole app. Only "Continue" or another sign of life takes it away. */
+export function KeepAliveModal() {
+  const { visible, confirm } = useKeepAliveModal();
+  if (!visible) return null;
+  return (
+    <Modal transparent visible animationType="fade" accessibilityViewIsModal onRequestClose={confirm}>
+      <View className="flex-1 items-center justify-center bg-black/60 p-6">
+        <View
+          accessibilityRole="alert"
+          className="w-full max-w-[400px] gap-4 rounded-2xl bg-bg-layer-one p-6"
+        >
+          <Heading size="sm" className="text-center">
+            Are you still there?
+          </Heading>
+          <Body size="md" className="text-center">
+            Your session is about to expire due to inactivity. Tap continue to stay logged in.
+          </Body>
+          <Button fluid size="lg" accessibilityLabel="Continue session" onPress={confirm}>
+            Continue
+          </Button>
+        </View>
+      </View>
+    </Modal>
+  );
+}

@@ -1,0 +1,93 @@
+import { playerScope } from '@varantis/platform';
+import { observable } from '@varantis/state';
+import { KEEPALIVE } from '../choices';
+import { authService } from '../facade/authService';
+import { createSessionApi, type SessionApi } from '../session/createSessionApi';
+import { extractHttpStatus } from '../session/extractHttpStatus';
+import { isTimeLimitLogoutHeldBack } from '../session/timeLimitDeferral';
+import { hideKeepAliveModal } from './keepAliveModalState';
+
+export const sessionKeepaliveState$ = observable<{ lastExtendedAt: number | null }>({
+  lastExtendedAt: null,
+});
+
+let api: SessionApi | null = null;
+let timer: ReturnType<typeof setTimeout> | undefined;
+let lastSentAt = Number.NEGATIVE_INFINITY;
+let isVerifying = false;
+
+/** 401 and 409 mean that the platform knows the session no more. */
+export const isSessionGone = (error: unknown): boolean =>
+  [401, 409].includes(extractHttpStatus(error) ?? 0);
+
+function cancelTimer() {
+  clearTimeout(timer);
+  timer = undefined;
+}
+
+async function extend(): Promise<void> {
+  if (!api) throw new Error('The keepalive has no session to extend.');
+  const mark = playerScope.mark();
+  lastSentAt = Date.now();
+  await api.keepAlive();
+  if (playerScope.isCurrent(mark)) sessionKeepaliveState$.lastExtendedAt.set(Date.now());
+}
+
+async function send(): Promise<void> {
+  cancelTimer();
+  if (!api) return;
+  const mark = playerScope.mark();
+  try {
+    await extend();
+  } catch (error) {
+    // A 401 is seen by the interceptor too; the check runs once either way.
+    if (playerScope.isCurrent(mark) && isSessionGone(error)) await sessionKeepalive.verifySession();
+  }
+}
+
+/** Keeps an active player's session alive. Without activity it sends nothing and the session lapses. */
+export const sessionKeepalive = {
+  init({ baseUrl }: { baseUrl: string | (() => string) }): void {
+    api = createSessionApi({ baseUrl });
+  },
+
+  /** Also forgets the last extension: nobody is left whose session could lapse. */
+  destroy(): void {
+    cancelTimer();
+    api = null;
+    lastSentAt = Number.NEGATIVE_INFINITY;
+    sessionKeepaliveState$.lastExtendedAt.set(null);
+    hideKeepAliveModal();
+  },
+
+  /** Called on every touch: it notes the activity, and one request a minute tells the platform. */
+  ping(): void {
+    if (!api || timer !== undefined) return;
+    const wait = lastSentAt + KEEPALIVE.PING_INTERVAL_MS - Date.now();
+    timer = setTimeout(() => void send(), Math.max(0, wait));
+  },
+
+  pingImmediate(): void {
+    void send();
+  },
+
+  validate: (): Promise<void> => extend(),
+
+  /**
+   * One check at a time, held until the status check is over: that check's own keepalive may be
+   * refused again, which would start the next one.
+   */
+  async verifySession(): Promise<void> {
+    if (isVerifying || !api || isTimeLimitLogoutHeldBack()) return;
+    isVerifying = true;
+    try {
+      await extend();
+    } catch (error) {
+      if (isSessionGone(error)) await authService.checkAuthStatus();
+    } finally {
+      isVerifying = false;
+    }
+  },
+};
+
+playerScope.register({ name: 'session-keepalive', reset: sessionKeepalive.destroy });

@@ -1,0 +1,3 @@
+import type { TabStore } from './tabStore.types';
+
+export const tabStore = (): TabStore | null => null;

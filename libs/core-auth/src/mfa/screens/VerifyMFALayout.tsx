@@ -1,0 +1,51 @@
+import { use } from 'react';
+import { ScrollView, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { buildMfaSubtitle } from '../../identity/mfaWire';
+import { getCodeScreenParts } from './codeScreenParts';
+import { MfaInput, type ChannelSwitch } from './MfaInput';
+import { useCodeScreen } from './useCodeScreen';
+import { useVerifyDeviceContext } from './VerifyDeviceProvider';
+
+export interface VerifyMFALayoutProps {
+  onBack: () => void;
+  onClose: () => void;
+  headerTitle?: string;
+}
+
+const useShellScreen = () =>
+  getCodeScreenParts().useModalShellScreen({ size: 'flow', transparentContent: true });
+
+/** The one code screen of every flow. It stands inside a `VerifyDeviceProvider`. */
+export function VerifyMFALayout({ onBack, onClose, headerTitle = 'VERIFY IDENTITY' }: VerifyMFALayoutProps) {
+  useShellScreen();
+  const { displayError, isLoading, isRateLimited, sentToNewContact } = useVerifyDeviceContext();
+  const { code, localError, channel, complete, change, resend, changeChannel } = useCodeScreen(onClose);
+  const topInset = use(SafeAreaInsetsContext)?.top ?? 0;
+  const channelSwitch: ChannelSwitch = changeChannel ? { channel, handleChannelChange: changeChannel } : {};
+  const { ModalContentHeader, NeedHelpLink, ...classes } = getCodeScreenParts();
+
+  return (
+    <View className={classes.FLOW_SCREEN_SHELL_CLASS} style={topInset > 0 ? { paddingTop: topInset } : undefined}>
+      <ModalContentHeader title={headerTitle} showBackButton onBack={onBack} onClose={onClose} />
+      <ScrollView className="flex-1" keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
+        <View className={`${classes.FLOW_SCREEN_CONTENT_CLASS} gap-4 py-4`}>
+          <MfaInput
+            value={code}
+            title="We Sent A Code to Verify It is You"
+            subtitle={buildMfaSubtitle(channel, sentToNewContact ? 'new' : 'on-file')}
+            onChange={change}
+            onComplete={complete}
+            onResend={resend}
+            error={localError ?? displayError}
+            isLoading={isLoading}
+            isRateLimited={isRateLimited}
+            disabled={isLoading}
+            {...channelSwitch}
+          />
+          {isLoading ? null : <NeedHelpLink source="verify-mfa" />}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,58 @@
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { useValue } from '@varantis/state';
+import { Body } from '@varantis/ui/Body';
+import { Button } from '@varantis/ui/Button';
+import { Overlay } from '@varantis/ui/Overlay';
+import { useRouter, type Href } from 'expo-router';
+import { authState } from '../../state/authState';
+import { useIsCurrentAuthModal } from '../currentAuthModal';
+import { MaHouseRulesParagraph } from '../rgText/MaHouseRulesParagraph';
+import { getLoginErrorModalCode } from './getLoginErrorModalCode';
+import { ACCOUNT_RESTRICTION_CODES, LOGIN_ERROR_MODAL_CONTENT } from './loginErrorModalContent';
+
+const FORGOT_PASSWORD = '/support/forgot-password' as Href;
+
+/** Tells why an account can't log in. What the player mistyped is told by the login form instead. */
+export function LoginErrorModal() {
+  const isCurrent = useIsCurrentAuthModal('login-error');
+  const code = useValue(getLoginErrorModalCode);
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const router = useRouter();
+  if (!isCurrent || !code) return null;
+
+  const { header, details, details2, primaryButton } = LOGIN_ERROR_MODAL_CONTENT[code];
+  const dismiss = () => authState.assign({ error: null });
+  const resetPassword = () => {
+    dismiss();
+    router.push(FORGOT_PASSWORD);
+  };
+  const isReset = primaryButton === 'resetPassword';
+  return (
+    <Overlay
+      open
+      type="modal"
+      size="lg"
+      textAlign="center"
+      dataQa="login-error-modal"
+      onOpenChange={dismiss}
+      content={{ icon: { name: 'icon_ui_warning', size: '2xl', color: 'fg-primary' }, title: header }}
+    >
+      <Body size="md" className="text-center">
+        {details}
+      </Body>
+      <Body size="md" className="text-center">
+        {details2}
+      </Body>
+      {ACCOUNT_RESTRICTION_CODES.has(code) ? (
+        <MaHouseRulesParagraph jurisdictionCode={jurisdictionCode} className="text-center" />
+      ) : null}
+      <Button
+        fluid
+        size="lg"
+        text={isReset ? 'Reset Password' : 'Got it'}
+        testID="login-error-primary-button"
+        onPress={isReset ? resetPassword : dismiss}
+      />
+    </Overlay>
+  );
+}

@@ -1,0 +1,7 @@
+import { useActiveQaMfaId } from '../../mfa/activeQaMfaId';
+import { QaMarkerShell } from './QaMarkerShell';
+
+export function QaMfaIdMarker() {
+  const id = useActiveQaMfaId();
+  return id ? <QaMarkerShell markerId="QAMfaId">{id}</QaMarkerShell> : null;
+}

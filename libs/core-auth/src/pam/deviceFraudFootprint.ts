@@ -1,0 +1,4 @@
+export const readDeviceFraudFootprint = (): object | null => ({
+  isMobileAppInstalled: true,
+  eventSource: 'mobileApp',
+});

@@ -1,0 +1,6 @@
+export interface DeviceInfo {
+  deviceType?: string;
+  deviceOperatingSystem?: string;
+  deviceOperatingSystemVersion?: string;
+  appName?: string;
+}

@@ -1,0 +1,29 @@
+import { AuthServiceLoginError, type LoginErrorPayload } from '../errors/authErrors';
+import { normalizePamLoginError } from '../errors/loginErrors';
+
+const refusal = (payload: LoginErrorPayload) =>
+  new AuthServiceLoginError(payload.displayMessage, {
+    status: payload.status ?? undefined,
+    body: payload.body,
+    payload,
+  });
+
+/** The challenge stands in the body, where the code step reads it. */
+export const codeRequired = (body: unknown) =>
+  refusal({
+    status: 403,
+    body,
+    displayMessage: 'Additional verification required',
+    displaySubtext: 'Please complete the verification step to sign in.',
+    code: 'REQUIRES_MFA',
+  });
+
+export const wrongCode = () =>
+  refusal({
+    status: 404,
+    body: {},
+    displayMessage: 'Incorrect authentication code. Please try again.',
+    code: 'CREDENTIALS_INVALID',
+  });
+
+export const loginUnanswered = () => refusal(normalizePamLoginError({ status: 504, body: null }));

@@ -1,0 +1,35 @@
+type ErrorRecord = Record<string, unknown>;
+
+const asRecord = (value: unknown): ErrorRecord | null =>
+  value !== null && typeof value === 'object' ? (value as ErrorRecord) : null;
+
+function bodyOf(error: unknown): ErrorRecord | null {
+  const body = asRecord(error)?.body;
+  if (typeof body !== 'string') return asRecord(body);
+  try {
+    return asRecord(JSON.parse(body));
+  } catch {
+    return null;
+  }
+}
+
+const named = (error: unknown, key: string) => Boolean(bodyOf(error)?.[key]);
+const textOf = (value: unknown) => (typeof value === 'string' && value !== '' ? value : undefined);
+const messageOf = (error: unknown) => textOf(asRecord(error)?.message);
+
+export const isDuplicateLabelError = (error: unknown): boolean => named(error, 'PasskeyDuplicateLabel');
+export const isPasskeyLimitError = (error: unknown): boolean => named(error, 'PasskeyLimitReached');
+
+export const isUserCancelledError = (error: unknown): boolean =>
+  asRecord(error)?.name === 'NotAllowedError' || messageOf(error) === 'UserCancelled';
+
+export const isAlreadyRegisteredError = (error: unknown): boolean =>
+  asRecord(error)?.name === 'InvalidStateError' || Boolean(messageOf(error)?.includes('InvalidStateError'));
+
+/** The platform's own wording first: it names the failure by a key whose value has a message. */
+export function passkeyErrorMessage(error: unknown, fallback: string): string {
+  const told = Object.values(bodyOf(error) ?? {}).map(messageOf).find(Boolean);
+  return told ?? messageOf(error) ?? fallback;
+}
+
+export const errorText = (error: unknown): string => (error instanceof Error ? error.message : String(error));

@@ -1,0 +1,96 @@
+import { randomUUID } from 'node:crypto';
+
+/** How the next logins of a player end, in place of what the player's record says. */
+export type LoginOutcome =
+  | 'code-in-200'
+  | 'code-in-403'
+  | 'cross-state'
+  | 'half-session'
+  | 'empty'
+  | 'TooManyFailedLoginAttempts'
+  | 'AccountLockedPostMerge'
+  | 'PasswordExpired'
+  | 'IncorrectUsernameOrPassword'
+  | 'AccountSuspended'
+  | 'AccountDormant'
+  | 'SelfExcluded'
+  | 'PlayerLoginForbidden';
+
+interface Challenge {
+  id: string;
+  /** A user name, a phone number or an e-mail address. */
+  owner: string;
+  passed: boolean;
+  /** How many proofs a profile change has with this one. */
+  leg: number;
+}
+
+/** What tests may choose about codes. */
+export interface CodeRules {
+  /** So many codes a player gets before the next one is refused. */
+  most: number;
+  /** What the refusal names as the wait; with 0 it names none. */
+  blockedForSeconds: number;
+  /** With 2, the ownership of a new e-mail address or phone number must be proved as well. */
+  profileProofs: 1 | 2;
+  /** Whether an account can be made without a checked phone number. */
+  signupNeedsCode: boolean;
+}
+
+const CODE_RULES: CodeRules = { most: 5, blockedForSeconds: 300, profileProofs: 1, signupNeedsCode: false };
+
+/** What the identity service remembers between two calls. */
+export class IdentityDesk {
+  readonly outcomes = new Map<string, LoginOutcome>();
+  rules = CODE_RULES;
+  /** Challenges of passkeys, and whose they are. */
+  readonly ceremonies = new Map<string, string>();
+  private readonly proofs = new Map<string, number>();
+  readonly withCodes = new Set<string>();
+  readonly failures = new Map<string, number>();
+  private readonly challenges = new Map<string, Challenge>();
+  private readonly sent = new Map<string, number>();
+
+  reset(): void {
+    for (const memory of [this.outcomes, this.failures, this.challenges, this.sent, this.proofs, this.ceremonies]) memory.clear();
+    this.withCodes.clear();
+    this.rules = CODE_RULES;
+  }
+
+  /** Nothing when the owner has asked for too many codes. */
+  challenge(owner: string, leg = 1): Challenge | undefined {
+    const sent = (this.sent.get(owner) ?? 0) + 1;
+    if (sent > this.rules.most) return undefined;
+    this.sent.set(owner, sent);
+    const challenge = { id: randomUUID(), owner, passed: false, leg };
+    this.challenges.set(challenge.id, challenge);
+    return challenge;
+  }
+
+  find = (id: string | undefined): Challenge | undefined => this.challenges.get(id ?? '');
+
+  /** A passed challenge opens one door, once. */
+  spend(id: string | undefined): boolean {
+    const challenge = this.find(id);
+    if (!challenge?.passed) return false;
+    this.challenges.delete(challenge.id);
+    this.sent.delete(challenge.owner);
+    return true;
+  }
+
+  /** The proof that a profile change brings along, for a challenge that was passed. */
+  prove({ leg }: Challenge): string {
+    const proof = randomUUID();
+    this.proofs.set(proof, leg);
+    return proof;
+  }
+
+  /** How many proofs have been given with this one; 0 for none. */
+  legOf = (proof: string | undefined): number => this.proofs.get(proof ?? '') ?? 0;
+
+  /** The change is applied: its proof opens nothing more. */
+  settle(proof: string | undefined, owner: string): void {
+    this.proofs.delete(proof ?? '');
+    this.sent.delete(owner);
+  }
+}

@@ -1,0 +1,72 @@
+import type { Hono } from 'hono';
+import type { Operator } from '../../operator';
+import type { Player } from '../../world/player';
+import type { IdentityDesk } from './IdentityDesk';
+import { GLOBAL } from './paths';
+
+const universesOf = (player: Player) =>
+  (player.identity?.multiverse ?? [{ universe: 'bq-ms' }]).map(({ universe }) => universe);
+
+const last = (phone: string) => phone.replace(/\D/g, '').slice(-10);
+
+export function globalAccountRoutes(app: Hono, operator: Operator, desk: IdentityDesk): void {
+  const { world } = operator;
+  const accounts = `${GLOBAL}/global-accounts`;
+
+  app.get(`${accounts}/identifier-uniqueness`, (c) => {
+    const { email, phone } = c.req.query();
+    const isTaken = world.players.some(
+      ({ profile }) =>
+        (email && profile.email === email.toLowerCase()) ||
+        (phone && profile.mobileNumber === last(phone)),
+    );
+    return c.json(!isTaken);
+  });
+
+  app.get(`${accounts}/account/match`, (c) => {
+    const own = world.sessionOf(c.req.header('authorization'))?.player;
+    if (!own) return c.json({ message: 'no session' }, 401);
+    const others = (own.identity?.matches ?? []).flatMap((id) => world.playerById(id) ?? []);
+    if (others.length === 0) return c.json({ message: 'no other accounts' }, 404);
+    const { email, mobileNumber: phone } = own.profile;
+    return c.json({
+      matchTarget: { globalId: own.globalId, universes: universesOf(own), email, phone },
+      targetMatches: others.map((other) => ({
+        globalId: other.globalId,
+        universes: universesOf(other),
+        mismatchingFields: {
+          email: other.profile.email === email ? null : other.profile.email,
+          phone: other.profile.mobileNumber === phone ? null : other.profile.mobileNumber,
+        },
+      })),
+    });
+  });
+
+  app.patch(`${accounts}/account/profile/sync`, async (c) => {
+    const own = world.sessionOf(c.req.header('authorization'))?.player;
+    if (!own) return c.json({ message: 'no session' }, 401);
+    const { patch, globalIds = [] } = await c.req.json<{
+      patch: { email?: string; phone?: string };
+      globalIds?: string[];
+    }>();
+    if (!desk.spend(c.req.header('Mfa-Id'))) {
+      const challenge = desk.challenge(own.username);
+      if (!challenge) return c.json({ message: 'too many codes' }, 429);
+      return c.json({ success: false, mfaChallenge: { id: challenge.id, scope: 'profile-update' } });
+    }
+    for (const player of globalIds.flatMap((id) => world.playerById(id) ?? [])) {
+      if (patch.email) player.profile.email = patch.email;
+      if (patch.phone) player.profile.mobileNumber = last(patch.phone);
+    }
+    return c.json({ success: true, updatedGlobalIds: globalIds });
+  });
+
+  app.post(`${accounts}/account/profile/merge`, async (c) => {
+    const own = world.sessionOf(c.req.header('authorization'))?.player;
+    if (!own) return c.json({ message: 'no session' }, 401);
+    const { globalIds = [] } = await c.req.json<{ globalIds?: string[] }>();
+    own.identity = { ...own.identity, matches: [], mergeNotify: false };
+    const mergedGlobalIds = globalIds.filter((id) => id !== own.globalId);
+    return c.json({ winnerGlobalId: own.globalId, mergedGlobalIds });
+  });
+}

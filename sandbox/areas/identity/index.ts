@@ -1,0 +1,56 @@
+import type { Area } from '../../operator';
+import { globalAccountRoutes } from './globalAccountRoutes';
+import { IdentityDesk, type CodeRules, type LoginOutcome } from './IdentityDesk';
+import { loginRoutes } from './loginRoutes';
+import { mfaRoutes } from './mfaRoutes';
+import { passkeyRoutes } from './passkeyRoutes';
+import { playerRoutes } from './playerRoutes';
+import { recoveryRoutes } from './recoveryRoutes';
+import { endSession, type Ending } from './sessions';
+import { signupRoutes } from './signupRoutes';
+
+/**
+ * Login, sign-up, session, codes, passkeys, the player's record and the wallet's balance.
+ *
+ * Switches: PUT /sandbox/identity/outcomes {username, outcome} decides how a player's logins end
+ * (no outcome: as the record says); POST /sandbox/identity/end {username, name, underlyingReason}
+ * ends the player's sessions as the platform would; PUT /sandbox/identity/codes changes any of the
+ * code rules (see README.md).
+ */
+export const area: Area = {
+  name: 'identity',
+  routes(app, operator) {
+    const desk = new IdentityDesk();
+    operator.on('world.reset', () => desk.reset());
+
+    // The fixed paths first: the player's record answers any last segment.
+    loginRoutes(app, operator, desk);
+    mfaRoutes(app, operator, desk);
+    recoveryRoutes(app, operator, desk);
+    signupRoutes(app, operator, desk);
+    passkeyRoutes(app, operator, desk);
+    globalAccountRoutes(app, operator, desk);
+    playerRoutes(app, operator, desk);
+
+    app.put('/sandbox/identity/outcomes', async (c) => {
+      const { username, outcome } = await c.req.json<{ username: string; outcome?: LoginOutcome }>();
+      if (outcome) desk.outcomes.set(username, outcome);
+      else desk.outcomes.delete(username);
+      return c.json({ ok: true });
+    });
+
+    app.put('/sandbox/identity/codes', async (c) => {
+      desk.rules = { ...desk.rules, ...(await c.req.json<Partial<CodeRules>>()) };
+      return c.json(desk.rules);
+    });
+
+    app.post('/sandbox/identity/end', async (c) => {
+      const { username, ...ending } = await c.req.json<Ending & { username: string }>();
+      const sessions = [...operator.world.sessions.values()].filter(
+        ({ player }) => player.username === username,
+      );
+      for (const session of sessions) endSession(operator, session, ending);
+      return c.json({ ended: sessions.length });
+    });
+  },
+};

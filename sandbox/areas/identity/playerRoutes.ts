@@ -1,0 +1,104 @@
+import type { Context, Hono } from 'hono';
+import type { Operator } from '../../operator';
+import type { Player } from '../../world/player';
+import type { IdentityDesk } from './IdentityDesk';
+import { REGION } from './paths';
+
+interface Patch {
+  email?: string;
+  phone?: string;
+  name?: Partial<Player['profile']>;
+  address?: Partial<Player['profile']>;
+}
+
+/** The record as the players service tells it. */
+function detailsOf(player: Player) {
+  const { profile, identity = {}, status } = player;
+  return {
+    ...profile,
+    countryCallCode: `+${profile.countryCallCode}`,
+    id: player.playerId,
+    username: player.globalId,
+    oddsFormat: 'american',
+    selectedLanguage: 'en-US',
+    timezone: 'America/Chicago',
+    emailCommunication: false,
+    status: status === 'closed' ? 'CLOSED' : 'ACTIVE',
+    permissions: { granted: player.permissions },
+    isTestAccount: false,
+    acceptedLatestTerms: identity.acceptedLatestTerms ?? true,
+    multiverse: identity.multiverse ?? [{ universe: 'bq-ms', playerId: player.playerId }],
+    mergeNotify: identity.mergeNotify ?? false,
+  };
+}
+
+function changesNothing({ profile }: Player, { email, phone, name, address }: Patch): boolean {
+  const fields = Object.entries({
+    ...name,
+    ...address,
+    ...(email && { email }),
+    ...(phone && { mobileNumber: phone.replace(/\D/g, '').slice(-10) }),
+  });
+  return fields.length > 0 && fields.every(([key, value]) => profile[key as keyof typeof profile] === value);
+}
+
+export function playerRoutes(app: Hono, operator: Operator, desk: IdentityDesk): void {
+  const { world } = operator;
+
+  /** Only the player's own session may ask. */
+  function ownPlayer(c: Context): Player | undefined {
+    const player = world.sessionOf(c.req.header('authorization'))?.player;
+    return player?.playerId === c.req.param('playerId') ? player : undefined;
+  }
+
+  app.get(`${REGION}/players/v1/:universe/:playerId`, (c) => {
+    const player = ownPlayer(c);
+    return player ? c.json(detailsOf(player)) : c.json({ message: 'no session' }, 401);
+  });
+
+  app.put(`${REGION}/players/v1/:universe/:playerId/profile`, async (c) => {
+    const player = ownPlayer(c);
+    if (!player) return c.json({ message: 'no session' }, 401);
+    const body = await c.req.json<Record<string, unknown>>();
+    player.identity = {
+      ...player.identity,
+      ...(typeof body.mergeNotify === 'boolean' && { mergeNotify: body.mergeNotify }),
+      ...(body.termsAndConditionsConfirmationDatetime ? { acceptedLatestTerms: true } : {}),
+    };
+    return c.json(detailsOf(player));
+  });
+
+  app.patch(`${REGION}/players/v1/:universe/:playerId/profile`, async (c) => {
+    const player = ownPlayer(c);
+    if (!player) return c.json({ message: 'no session' }, 401);
+    const { patch = {}, mfaProof } = await c.req.json<{ patch?: Patch; mfaProof?: string }>();
+    if (changesNothing(player, patch)) return c.json({ message: 'no change to apply' }, 422);
+    const leg = desk.legOf(mfaProof);
+    const isNewContact = Boolean(patch.email ?? patch.phone);
+    if (leg < (isNewContact ? desk.rules.profileProofs : 1)) {
+      const challenge = desk.challenge(player.username, leg + 1);
+      if (!challenge) return c.json({ code: 'self-service-update-limit-reached' }, 403);
+      const scope = leg === 0 ? 'profile-update' : 'ownership-verification';
+      return c.json({ mfaChallenge: { id: challenge.id, scope, issuedAt: new Date().toISOString() } });
+    }
+    desk.settle(mfaProof, player.username);
+    Object.assign(player.profile, patch.name, patch.address);
+    if (patch.phone) player.profile.mobileNumber = patch.phone.replace(/\D/g, '').slice(-10);
+    if (patch.email) {
+      player.profile.email = patch.email;
+      player.username = patch.email.toLowerCase();
+    }
+    return c.json(detailsOf(player));
+  });
+
+  app.get(`${REGION}/wallets/v2/:universe/:playerId/balance`, (c) => {
+    const player = ownPlayer(c);
+    if (!player) return c.json({ message: 'no session' }, 401);
+    const { playableBalance, nonPlayableBalance } = player.wallet;
+    return c.json({
+      cashBalance: playableBalance + nonPlayableBalance,
+      playableBalance,
+      availableBalance: { net: playableBalance, unavailable: nonPlayableBalance },
+    });
+  });
+}

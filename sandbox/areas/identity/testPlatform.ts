@@ -1,0 +1,51 @@
+import { Hono } from 'hono';
+import type { HttpBindings } from '@hono/node-server';
+import { Controls, type Rule } from '../../controls/controls';
+import { misbehave } from '../../controls/misbehave';
+import { Recorder } from '../../controls/recorder';
+import { RequestLog } from '../../controls/requestLog';
+import type { Operator } from '../../operator';
+import { World } from '../../world/world';
+import { area as identity } from './index';
+
+/** The platform without a server: the app's requests are answered in the test's own process. */
+export function createTestPlatform() {
+  const listeners = new Map<string, ((payload: never) => void)[]>();
+  const operator: Operator = {
+    world: new World(),
+    controls: new Controls(),
+    requests: new RequestLog(),
+    recorder: new Recorder(),
+    origin: () => 'http://localhost',
+    onUpgrade: () => undefined,
+    emit: (event, payload) => listeners.get(event)?.forEach((listener) => listener(payload as never)),
+    on: (event, listener) => void listeners.set(event, [...(listeners.get(event) ?? []), listener]),
+  };
+  const app = new Hono<{ Bindings: HttpBindings }>();
+  app.use(misbehave(operator));
+  identity.routes(app as unknown as Hono, operator);
+
+  const request = (path: string, method: string, body: object) =>
+    app.request(path, { method, body: JSON.stringify(body) });
+
+  return {
+    operator,
+    async fetch(url: RequestInfo | URL, init?: RequestInit) {
+      const address = String(url);
+      if (new URL(address).hostname.startsWith('waf.')) {
+        return Response.json({ token: 'bot-control', expiresInMs: 1e9 });
+      }
+      const response = await app.request(address, init);
+      // Only an answer from the network knows where it came from.
+      return Object.defineProperty(response, 'url', { value: address });
+    },
+    rule: (rule: Rule) => operator.controls.add(rule),
+    outcome: (username: string, outcome?: string) =>
+      request('/sandbox/identity/outcomes', 'PUT', { username, outcome }),
+    end: (username: string, ending: object) =>
+      request('/sandbox/identity/end', 'POST', { username, ...ending }),
+    sent: (path: string) => operator.requests.list(path),
+  };
+}
+
+export type TestPlatform = ReturnType<typeof createTestPlatform>;
