@@ -1,0 +1,1 @@
+export const errorText = (reason: unknown): string => (reason instanceof Error ? reason.message : String(reason));

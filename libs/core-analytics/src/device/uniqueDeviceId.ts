@@ -1,0 +1,46 @@
+import { createPersistentStorage } from '@varantis/storage';
+import { generateSecureUUID } from '../client/generateUUID';
+import { withTimeLimit } from '../client/withTimeLimit';
+import { firebase } from '../vendors/firebase';
+
+const storage = createPersistentStorage('core-analytics');
+const KEY = 'unique_device_id';
+
+let cached: Promise<string> | undefined;
+
+const randomDigits = (length: number): string =>
+  Array.from({ length }, () => Math.floor(Math.random() * 16).toString(16)).join('');
+
+const makeId = (): string =>
+  generateSecureUUID() ?? [Date.now().toString(36), ...[8, 4, 4, 4, 12].map(randomDigits)].join('-');
+
+async function readInstallationId(): Promise<string | null> {
+  try {
+    return await withTimeLimit(firebase.getInstallationId());
+  } catch (error) {
+    console.warn('Firebase Installations not available, falling back to UUID:', error);
+    return null;
+  }
+}
+
+async function resolve(): Promise<string> {
+  const installationId = await readInstallationId();
+  if (installationId) return installationId;
+  const stored = await storage.get(KEY).catch(() => undefined);
+  if (stored) return stored;
+  const id = makeId();
+  // A device that can't store it keeps the id for this run.
+  await storage.set(KEY, id).catch(() => undefined);
+  return id;
+}
+
+/**
+ * One stable id for this install, for monitoring and analytics. Not the id that the gateway knows
+ * the device by. Simultaneous first calls share one answer.
+ */
+export const getUniqueDeviceID = (): Promise<string> => (cached ??= resolve());
+
+/** The stored id stays. */
+export function resetUniqueDeviceIDCache(): void {
+  cached = undefined;
+}

@@ -1,0 +1,37 @@
+import { renderHook } from '@testing-library/react-native';
+import { useScreenTracking } from '../client/useScreenTracking';
+import { ga4Analytics } from '../providers/GA4Analytics';
+import { trackCtaClick, trackFormSubmit } from './nationalDomainAnalytics';
+import { useNationalDomainAnalytics } from './useNationalDomainAnalytics';
+
+let mockPath = '/';
+jest.mock('expo-router', () => ({ usePathname: () => mockPath }));
+
+it('reports the landing page once for each mount', () => {
+  const log = jest.spyOn(ga4Analytics, 'onLogEvent').mockResolvedValue();
+  const view = renderHook(useNationalDomainAnalytics, { initialProps: { hasExistingSession: true } });
+  const first = view.result.current;
+  view.rerender({ hasExistingSession: false });
+  view.rerender({ hasExistingSession: true });
+  expect(log.mock.calls.map(([event]) => event.name)).toEqual(['landing_page_start', 'session_page_view_recovery']);
+  expect(view.result.current).toBe(first);
+});
+
+it('leaves an empty address out and lets the form name itself', () => {
+  const log = jest.spyOn(ga4Analytics, 'onLogEvent').mockResolvedValue();
+  trackCtaClick('Join', 'hero', '');
+  trackFormSubmit('state', { form_name: 'region', step: 1 });
+  expect(log.mock.calls.map(([event]) => event.parameters)).toEqual([
+    { cta_text: 'Join', cta_location: 'hero' },
+    { form_name: 'region', step: 1 },
+  ]);
+});
+
+it('logs each route once', () => {
+  const client = { logScreen: jest.fn() };
+  const view = renderHook(() => useScreenTracking(client));
+  mockPath = '/live';
+  view.rerender({});
+  view.rerender({});
+  expect(client.logScreen.mock.calls).toEqual([['/'], ['/live']]);
+});

@@ -1,0 +1,1 @@
+export { connectAuthAnalytics, startAnalytics } from './startAnalytics';

@@ -1,0 +1,82 @@
+import './connectAnalytics';
+
+export {
+  captureClickIds,
+  captureClickIdsFromData,
+  getClickIds,
+  resetClickIds,
+  type ClickIds,
+} from './attribution/clickIds';
+export {
+  captureDeeplinkParams,
+  clearPersistedDeeplinkParams,
+  extractDeeplinkParamsFromData,
+  extractDeeplinkParamsFromQuery,
+  getPersistedDeeplinkParams,
+  PARAM_ALIASES,
+  type PersistedDeeplinkParams,
+} from './attribution/deeplinkParams';
+
+export { buildRetailWebHandoffUrl } from './intent/buildRetailWebHandoffUrl';
+export { redirectSystemPath, type SystemIntent } from './intent/redirectSystemPath';
+export { resolveWebDeeplinkOverride } from './intent/resolveWebDeeplinkOverride';
+export { getRouteOverride, ROUTE_OVERRIDE_PARAMS } from './links/routeOverride';
+export { OneLinkHandler } from './oneLink/OneLinkHandler';
+
+export { extractLegacyRegion } from './mapper/extractLegacyRegion';
+export { useIsJurisdictionFromLink } from './mapper/jurisdictionFromLink';
+export { createRouteMapper, mapRoute } from './mapper/mapRoute';
+export { extractPathFromUrl, extractQueryParams, normalizePath } from './mapper/normalizePath';
+export { resolveDeeplinkJurisdiction } from './mapper/resolveDeeplinkJurisdiction';
+export {
+  CASINO_ROUTE_MAPPINGS,
+  getRouteMappings,
+  SHARED_ROUTE_MAPPINGS,
+  SPORTSBOOK_ROUTE_MAPPINGS,
+} from './mapper/routeMappings';
+export type { RouteMapping, RouteMappingResult } from './mapper/types';
+export { parseRegionParam } from '@varantis/core-jurisdiction';
+
+export { registerDeeplinkTarget } from './registry/registry';
+export {
+  extractTarget,
+  hasTranslationConfig,
+  resolveDeeplinkPath,
+  resolveRoute,
+  translateParams,
+} from './registry/resolveRoute';
+export { SPORT_IDS } from './registry/targets/sportIds';
+export type { DeeplinkTarget, TargetParam } from './registry/types';
+
+export { NotFoundView } from './notFound/NotFoundView';
+export { UnmatchedRouteHandler } from './notFound/UnmatchedRouteHandler';
+export { useNoIndexFollow } from './notFound/useNoIndexFollow';
+export { useRegionUrlRedirect } from './notFound/useRegionUrlRedirect';
+
+export {
+  DeeplinkEvents,
+  registerDeeplinkAnalytics,
+  trackDeeplinkAppInstall,
+  trackNavigationDeepLink,
+  trackNavigationUniversalLink,
+} from './telemetry/deeplinkEvents';
+export {
+  endDeeplinkTiming,
+  startDeeplinkTiming,
+  trackDeeplinkError,
+  trackDeeplinkFailed,
+  trackDeeplinkReceived,
+  trackDeeplinkResolved,
+  trackDeeplinkSuppressed,
+} from './telemetry/deeplinkTelemetry';
+
+export { buildSupportWebViewPath } from './webView/buildSupportWebViewPath';
+export { isAllowedWebViewUrl } from './webView/isAllowedWebViewUrl';
+export { isAppDeeplinkCandidate } from './webView/isAppDeeplinkCandidate';
+export { openSupportLink } from './webView/openSupportLink';
+export { resolveWebViewNavigation, type WebViewDecision } from './webView/resolveWebViewNavigation';
+export { SUPPORT_WEBVIEW_ROUTE, supportWebviewConfig } from './webView/supportWebviewConfig';
+export { SupportWebViewRoute } from './webView/SupportWebViewRoute';
+
+export { buildShareLink, type ShareLinkInput } from './share/buildShareLink';
+export { waitForRouterReady } from '@varantis/platform';

@@ -1,0 +1,40 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { getCurrentJurisdiction, resetJurisdictionForTests } from '@varantis/core-jurisdiction';
+import { router } from 'expo-router';
+import { UnmatchedRouteHandler } from './UnmatchedRouteHandler';
+
+const mockRoute: { params: object } = { params: {} };
+const mockRedirect = jest.fn();
+jest.mock('expo-router', () => ({
+  router: { dismissTo: jest.fn() },
+  useLocalSearchParams: () => mockRoute.params,
+  Redirect: ({ href }: { href: string }) => mockRedirect(href) ?? null,
+  Stack: { Screen: () => null },
+}));
+
+beforeEach(() => {
+  mockRedirect.mockClear();
+  resetJurisdictionForTests();
+});
+
+test.each([
+  [undefined, '/'],
+  [['us', 'ms', 'bet', 'odds', 'nba'], '/sport/basketball'],
+  [['us', 'ms', 'bet', 'nowhere'], '/nowhere'],
+  [['us', 'ms', 'bet', '', 'evil.example'], '/evil.example'],
+])('%j goes to %s', (unmatched, route) => {
+  mockRoute.params = { unmatched };
+  render(<UnmatchedRouteHandler />);
+  expect(mockRedirect).toHaveBeenCalledWith(route);
+  expect(getCurrentJurisdiction()?.jurisdictionCode).toBe('ms');
+});
+
+// The second one is mapped to its own address: without a screen it would be redirected for ever.
+test.each([[['nowhere']], [['casino', 'game', '7']]])('%j has no screen', (unmatched) => {
+  mockRoute.params = { unmatched };
+  render(<UnmatchedRouteHandler />);
+  expect(mockRedirect).not.toHaveBeenCalled();
+  expect(screen.getByRole('header')).toHaveTextContent('Page Not Found');
+  fireEvent.press(screen.getByLabelText('Go to home screen'));
+  expect(router.dismissTo).toHaveBeenCalledWith('/');
+});

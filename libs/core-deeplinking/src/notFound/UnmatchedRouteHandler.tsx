@@ -1,0 +1,30 @@
+import { type Href, Redirect, router, useLocalSearchParams } from 'expo-router';
+import { useEffect } from 'react';
+import { mapRoute } from '../mapper/mapRoute';
+import { normalizePath } from '../mapper/normalizePath';
+import { resolveDeeplinkJurisdiction } from '../mapper/resolveDeeplinkJurisdiction';
+import { getRouteMappings } from '../mapper/routeMappings';
+import { resolveRoute } from '../registry/resolveRoute';
+import { NotFoundView } from './NotFoundView';
+
+const goHome = () => router.dismissTo('/');
+
+/** The catch-all route: an old or foreign address goes to its screen, any other shows that there is none. */
+export function UnmatchedRouteHandler() {
+  const { unmatched } = useLocalSearchParams<{ unmatched?: string | string[] }>();
+  const path = [unmatched ?? []].flat().join('/');
+  const mapping = mapRoute(path, getRouteMappings());
+  const { regionCode } = mapping;
+
+  useEffect(() => {
+    if (regionCode) resolveDeeplinkJurisdiction(regionCode);
+  }, [regionCode]);
+
+  if (!path) return <Redirect href="/" />;
+  if (mapping.wasMapped) {
+    const route = resolveRoute(mapping);
+    // An address that maps to itself and has no screen would come back here for ever.
+    if (normalizePath(route).path !== normalizePath(path).path) return <Redirect href={route as Href} />;
+  }
+  return <NotFoundView onGoHome={goHome} />;
+}

@@ -1,0 +1,22 @@
+/** What link data say about the link itself; everything else is for the route. */
+export const META_KEYS: readonly string[] = [
+  'deep_link_value',
+  'dl',
+  'link',
+  'campaign',
+  'media_source',
+  'is_deferred',
+  'host',
+  'scheme',
+  'af_dp',
+  'af_force_deeplink',
+  'af_sub1',
+  'af_sub2',
+  'af_sub3',
+  'af_sub4',
+  'af_sub5',
+  'clickid',
+  'af_click_lookback',
+  'af_viewthrough_lookback',
+  'is_retargeting',
+];

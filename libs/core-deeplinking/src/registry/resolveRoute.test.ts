@@ -1,0 +1,66 @@
+import { resetJurisdictionForTests } from '@varantis/core-jurisdiction';
+import { mapRoute } from '../mapper/mapRoute';
+import { getRouteMappings } from '../mapper/routeMappings';
+import { extractTarget, hasTranslationConfig, resolveRoute, translateParams } from './resolveRoute';
+
+beforeEach(resetJurisdictionForTests);
+
+const help = (page: string) =>
+  `/web-view?url=${encodeURIComponent(`https://help.varantis.example/ms/support/${page}`)}`;
+
+test.each([
+  ['betslip?Selections=a,b&selectionIds=c&x=1', '/betslip?selectionIds=a%2Cb'],
+  ['betslip?selections=&selectionIds=c', '/betslip?selectionIds=c'],
+  ['betslip', '/betslip'],
+  ['nowhere?foo=1&foo=2', '/nowhere?foo=1&foo=2'],
+  ['account', '/account'],
+  ['account?deep_link_sub1=responsible-gaming&page=limits', '/account?path=responsible-gaming.gaming-limits'],
+  ['account?path=responsible-gaming.unknown', '/account?path=responsible-gaming'],
+  ['account?path=responsible-gaming.constructor', '/account?path=responsible-gaming'],
+  ['account?path=Responsible-Gaming.limits', '/account?path=Responsible-Gaming.limits'],
+  ['account?path=a.b.c', '/account?path=a.b'],
+  ['account?path=Referral.anything', '/promos/refer'],
+  ['account?path=EMAIL', '/account?path=EMAIL'],
+  ['account?path=notifications', '/account?path=preferences.notifications'],
+  ['sport/basketball?eventId=123&tab_id=live', '/sport/basketball/event/123?tabId=live'],
+  ['sport/basketball?id=9', '/sport/basketball?competitionId=9'],
+  ['promos/leaderboard?board-id=a%20b', '/promos/leaderboard/a%20b/details'],
+  ['promos/leaderboard', '/promos/leaderboards'],
+  ['deposit?deep_link_sub1=A&deep_link_sub2=B', '/deposit?ar=A&bc=B'],
+  ['registration?deep_link_sub1=A&deep_link_sub2=B', '/registration?bc=A&ar=B'],
+  ['web-view?page=House-Rules', help('house-rules')],
+  ['web-view?page=faq', '/account?path=support'],
+  ['web-view?url=https://evil.example/', '/account?path=support'],
+  ['support/chat', help('chat')],
+  ['casino/game/123', '/casino/game/123'],
+  ['casino/category/new%20games', '/casino/category/new%20games'],
+  ['rewards/leaderboard?slug=a', '/promos/leaderboard/a/details'],
+  ['promos/promo?slug=a&campaignId=7', '/(modals_reward_center)/promos/promo/a?campaignId=7'],
+  ['responsible-gaming/limits', '/account?path=responsible-gaming.gaming-limits'],
+  ['us/ms/bet/odds/nfl', '/sport/americanfootball'],
+  ['us/ms/bet/?x=1', '/?x=1'],
+])('the link "%s" leads to %s', (link, route) => {
+  expect(resolveRoute(mapRoute(link, getRouteMappings()))).toBe(route);
+});
+
+test.each([
+  ['us/ms/bet//evil.example/x'],
+  ['us/ms/bet/%5Cevil.example/x'],
+  ['us/ms/bet/%09/%0A/evil.example/x'],
+  ['https://web.example//evil.example/x'],
+])('"%s" stays inside the app', (link) => {
+  expect(resolveRoute(mapRoute(link, []))).toBe('/evil.example/x');
+});
+
+test('mapping parameters win over those of the link', () => {
+  const result = { target: 'other', normalizedPath: 'x', mappingParams: 'tab=live', queryParams: 'tab=pre&x=1' };
+  expect(resolveRoute(result)).toBe('/other?tab=live&x=1');
+});
+
+test('parameters are translated for registered targets only', () => {
+  expect([hasTranslationConfig('betslip'), hasTranslationConfig('Betslip')]).toEqual([true, false]);
+  expect(translateParams('nowhere', 'a=b,c')).toBe('a=b,c');
+  expect(translateParams('betslip', 'a=b')).toBeNull();
+  expect(translateParams('betslip', '')).toBeNull();
+  expect(extractTarget('/betslip?x=1')).toBe('betslip');
+});
