@@ -1,0 +1,12 @@
+export const INVALID_CHANGE_EMAIL_MESSAGE = 'Please enter a valid email address';
+export const EMAIL_TOO_SHORT_MESSAGE = 'Email must be at least 6 characters';
+export const EMAIL_TOO_LONG_MESSAGE = 'Email must be 48 characters or fewer';
+export const INVALID_CHANGE_MOBILE_MESSAGE = 'Please enter a valid 10-digit phone number';
+export const INVALID_PHONE_MESSAGE = 'Please enter a valid 10-digit phone number';
+export const INVALID_STREET_ADDRESS_MESSAGE = 'Please enter your street address';
+export const INVALID_CITY_MESSAGE = 'Please enter your city';
+export const INVALID_STATE_MESSAGE = 'Please enter your state';
+export const INVALID_ZIP_CODE_MESSAGE = 'Please enter your zip code';
+export const INVALID_ZIP_MESSAGE = 'Please enter a valid zip code';
+export const INVALID_CA_POSTAL_MESSAGE = 'Please enter a valid postal code';
+export const PO_BOX_MESSAGE = 'P.O. Boxes are not allowed. A residential street address is required.';

@@ -1,0 +1,86 @@
+import {
+  FLOW_SCREEN_CONTENT_CLASS,
+  FLOW_SCREEN_FOOTER_CLASS,
+  FLOW_SCREEN_SHELL_CLASS,
+  ModalContentHeader,
+  useModalShellScreen,
+} from '@varantis/modal-shell';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { useEffect, useRef, type ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import type { FlowNotification } from '../notices/types';
+import { FlowNotice } from './FlowNotice';
+import { useInsets } from './useInsets';
+import { useSystemBack } from './useSystemBack';
+
+export interface AccountFlowLayoutProps {
+  headerTitle: string;
+  title?: string;
+  subtitle?: string;
+  /** Without the button the phone's own back still calls `onBack`: a finished step leads nowhere. */
+  showBackButton?: boolean;
+  onBack?: () => void;
+  onClose: () => void;
+  notification?: FlowNotification | null;
+  onDismissNotification?: () => void;
+  /** The one thing to do. It stays in view above the keyboard. */
+  cta?: ReactNode;
+  footer?: ReactNode;
+  children?: ReactNode;
+}
+
+/** The frame of one step of a flow. */
+export function AccountFlowLayout(props: AccountFlowLayoutProps) {
+  const { headerTitle, title, subtitle, showBackButton = false, onBack, onClose, notification, cta, footer } = props;
+  useModalShellScreen({ size: 'flow', transparentContent: true });
+  useSystemBack(showBackButton ? undefined : onBack);
+  const { top, bottom } = useInsets();
+  const scroll = useRef<ScrollView>(null);
+
+  // The notice stands above the form, which may be scrolled away from its beginning.
+  useEffect(() => {
+    if (notification) scroll.current?.scrollTo({ y: 0, animated: true });
+  }, [notification]);
+
+  return (
+    <KeyboardAvoidingView behavior="padding" className="flex-1 bg-bg-default">
+      <View
+        className={FLOW_SCREEN_SHELL_CLASS}
+        style={{ ...(top > 0 && { paddingTop: top }), ...(bottom > 0 && { paddingBottom: Math.max(bottom, 16) }) }}
+      >
+        <ModalContentHeader title={headerTitle} showBackButton={showBackButton} onBack={onBack} onClose={onClose} />
+        <ScrollView
+          ref={scroll}
+          className="flex-1"
+          contentContainerClassName="grow"
+          keyboardShouldPersistTaps="handled"
+        >
+          <View className={`${FLOW_SCREEN_CONTENT_CLASS} w-full max-w-[560px] gap-lg self-center py-md`}>
+            {title || subtitle ? (
+              <View className="gap-xs">
+                {title ? (
+                  <Heading size="xl-bold" role="heading">
+                    {title}
+                  </Heading>
+                ) : null}
+                {subtitle ? (
+                  <Body size="md" color="fg-moderate">
+                    {subtitle}
+                  </Body>
+                ) : null}
+              </View>
+            ) : null}
+            <FlowNotice notification={notification} onDismiss={props.onDismissNotification} />
+            {props.children}
+          </View>
+        </ScrollView>
+        {cta || footer ? (
+          <View className={`${FLOW_SCREEN_FOOTER_CLASS} max-w-[560px] self-center px-lg`}>
+            {cta}
+            {footer}
+          </View>
+        ) : null}
+      </View>
+    </KeyboardAvoidingView>
+  );
+}

@@ -1,0 +1,23 @@
+import { dialogScreenOptions, ModalFrame, modalScreenOptions } from '@varantis/modal-shell';
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { useNavigation, useRouter } from 'expo-router';
+import { useLayoutEffect, type ReactNode } from 'react';
+
+/** Around a flow's stack: on a desktop page a centred box above the page that the player came from. */
+export function FlowFrame({ children }: { children?: ReactNode }) {
+  const navigation = useNavigation();
+  const router = useRouter();
+  const isDesktopWeb = useIsDesktopWeb();
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ contentStyle: undefined, ...(isDesktopWeb ? dialogScreenOptions : modalScreenOptions) } as object);
+  }, [navigation, isDesktopWeb]);
+
+  // The flow's own entry is the one this layout belongs to, so that going back leaves all its steps.
+  const close = () => (navigation.canGoBack() ? navigation.goBack() : router.replace('/'));
+  return (
+    <ModalFrame size="flow" onClose={close}>
+      {children}
+    </ModalFrame>
+  );
+}

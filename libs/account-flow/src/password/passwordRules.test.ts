@@ -1,0 +1,21 @@
+import { findFirstPasswordRuleError, validatePassword } from './passwordRules';
+
+const refused = 'The following characters are not allowed: ';
+
+it.each([
+  ['', null, false],
+  ['ABCDEFG1', null, true],
+  ['abcdefg1', null, false],
+  ['Abcdef1', null, false],
+  [`A1${'a'.repeat(50)}`, null, true],
+  [`A1${' a'.repeat(26)}`, 'Please use 52 characters or fewer', false],
+  [' Abcdefg1', 'Do not use leading or trailing spaces', false],
+  ['Abcdefg1\t', 'Do not use leading or trailing spaces', false],
+  ['Ab c,d,efg1', `${refused}space, ,`, false],
+  ['Abcdéfg1', `${refused}é`, false],
+  ['Abcdefg1🎲🎲', `${refused}🎲`, false],
+  ['A1-+*.@!$&~#_%()[]{}\\/"\':;<=>?^|`£¥€•', null, true],
+])('judges "%s"', (password, message, isValid) => {
+  expect(findFirstPasswordRuleError(password)).toBe(message);
+  expect(validatePassword(password)).toBe(isValid);
+});

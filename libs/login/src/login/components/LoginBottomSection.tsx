@@ -1,0 +1,31 @@
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { Body } from '@varantis/ui/Body';
+import { Pressable, View } from 'react-native';
+import { getLoginParts } from '../loginParts';
+
+export interface LoginBottomSectionProps {
+  onCreateAccountPress: () => void;
+}
+
+export function LoginBottomSection({ onCreateAccountPress }: LoginBottomSectionProps) {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const { ResponsibleGamingFooter } = getLoginParts();
+  return (
+    <View className="w-full items-center gap-3">
+      <View className="flex-row items-center justify-center">
+        <Body size="md">{'New player?\u00A0'}</Body>
+        <Pressable role="link" className="min-h-11 justify-center" onPress={onCreateAccountPress}>
+          <Body size="md-bold" color="fg-text-link">
+            Create an account
+          </Body>
+        </Pressable>
+      </View>
+      {jurisdictionCode?.toLowerCase() === 'ia' ? (
+        <Body size="sm" color="fg-moderate" className="text-center">
+          {"I'm at least 21 years old and the only person who will use this account."}
+        </Body>
+      ) : null}
+      <ResponsibleGamingFooter />
+    </View>
+  );
+}

@@ -1,0 +1,15 @@
+export { MFA_ERRORS, shouldClearLoginMfaErrorOnCodeChange } from '../mfaErrors';
+export { BiometricPromptOverlay } from './BiometricPromptOverlay';
+export { LoginBottomSection } from './LoginBottomSection';
+export { LoginCloseBar } from './LoginCloseBar';
+export { LoginEmailField } from './LoginEmailField';
+export { LoginErrorBanner } from './LoginErrorBanner';
+export { LoginFaceIdRow } from './LoginFaceIdRow';
+export { LoginFormSection } from './LoginFormSection';
+export { LoginJurisdictionRow } from './LoginJurisdictionRow';
+export { LoginMfaSection } from './LoginMfaSection';
+export { LoginPasswordField } from './LoginPasswordField';
+export { PasswordExpiredOverlay } from './PasswordExpiredOverlay';
+export { PostMergePasswordResetOverlay } from './PostMergePasswordResetOverlay';
+export { RememberDeviceToggle } from './RememberDeviceToggle';
+export { RemoveCredentialsOverlay } from './RemoveCredentialsOverlay';

@@ -1,0 +1,175 @@
+import {
+  authService,
+  getLoginErrorDisplay,
+  getLoginErrorFlags,
+  getLoginErrorPlace,
+  isLoginMfaRequired,
+  parseLoginMfaChallengeFromError,
+  useLogin,
+  type LoginCredentials,
+  type LoginErrorDisplay,
+  type LoginMfaChallenge,
+} from '@varantis/core-auth';
+import { useFitToPlayGate } from '@varantis/core-auth/modals';
+import { availableJurisdictions, isCrossStateActivationEnabled, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { useRef, useState } from 'react';
+import {
+  LoginScreens,
+  trackCtaClick,
+  trackFormNext,
+  trackLoginAttempted,
+  trackLoginBlockedNoJurisdiction,
+  trackOneTimePasscode,
+  type LoginScreenName,
+} from '../analytics/loginAnalytics';
+import { showAlert } from './alert/alert';
+import { releaseLoginLock, underLoginLock } from './loginLock';
+import { buildCredentials, isLoginJurisdictionRequired } from './loginRules';
+import { LOGIN_CTA, MFA_CTA } from './loginTexts';
+import { hasPendingOfflineCsaLogin, resolvePendingOfflineCsaAfterLogin } from './offlineCsa';
+import { trackLoggedIn, trackLoginRefused } from './trackLoginOutcome';
+import { useCredentialFields } from './useCredentialFields';
+import { useLoginBiometrics } from './useLoginBiometrics';
+import { useLoginExit } from './useLoginExit';
+import { useLoginMfa } from './useLoginMfa';
+
+export interface LoginFlowOptions {
+  onLoginSuccess?: () => void;
+  /** Without it the form's banner tells that the password has expired. */
+  onPasswordExpired?: () => void;
+}
+
+const CTA = { [LoginScreens.CREDENTIALS]: LOGIN_CTA, [LoginScreens.MFA]: MFA_CTA };
+const postMergeDisplay = (error: Error | null) =>
+  error && getLoginErrorDisplay(error).code === 'ACCOUNT_LOCKED_POST_MERGE' ? getLoginErrorDisplay(error) : null;
+
+/** From a press of "Log In" to the moment the screen may leave. */
+export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOptions) {
+  const login = useLogin();
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const exit = useLoginExit(onLoginSuccess);
+  const passGate = useFitToPlayGate();
+  const [step, setStep] = useState<LoginScreenName>(LoginScreens.CREDENTIALS);
+  const [postMerge, setPostMerge] = useState<LoginErrorDisplay | null>(null);
+  const isRunning = useRef(false);
+  const { username, setUsername, password, setPassword } = useCredentialFields(login.clearError);
+  const isJurisdictionRequired = isLoginJurisdictionRequired(availableJurisdictions.length, jurisdictionCode);
+  const credentials = buildCredentials(username, password);
+
+  const biometrics = useLoginBiometrics({
+    isLoginLoading: login.isLoading,
+    isFormIdle: step === LoginScreens.CREDENTIALS && password === '' && !isJurisdictionRequired,
+    onMfaRequired: ({ credentials: stored, ...challenge }) => enterMfa(challenge, stored),
+    onPostMergeReset: (error) => setPostMerge(postMergeDisplay(error)),
+  });
+
+  const mfa = useLoginMfa({
+    login,
+    username,
+    getCredentials: () => credentials,
+    onCodeAccepted: () => finish(LoginScreens.MFA, credentials),
+  });
+
+  function enterMfa(challenge: LoginMfaChallenge, challenged: LoginCredentials) {
+    login.clearError();
+    // The code completes the login that was answered, whatever was typed since.
+    setUsername(challenged.username);
+    setPassword(challenged.password);
+    mfa.start(challenge, challenged.username);
+    setStep(LoginScreens.MFA);
+  }
+
+  function passed(screenName: LoginScreenName) {
+    trackFormNext({ screenName, ctaText: CTA[screenName], formStatus: 'passed' });
+    if (screenName === LoginScreens.MFA) trackOneTimePasscode({ otpStatus: 'validated', screenName });
+  }
+
+  /** The credentials are right, but there is no session in this state. */
+  function finishWithoutSession(screenName: LoginScreenName) {
+    const resolution = resolvePendingOfflineCsaAfterLogin(isCrossStateActivationEnabled(jurisdictionCode ?? undefined));
+    if (resolution.action === 'dismissForCsa') {
+      passed(screenName);
+      releaseLoginLock();
+      exit.dismissForCsa();
+      return;
+    }
+    authService.clearPendingCsaLogin();
+    if (screenName === LoginScreens.MFA) {
+      setStep(LoginScreens.CREDENTIALS);
+      mfa.end();
+    }
+    login.failWithError(resolution.error);
+    trackFormNext({ screenName, ctaText: CTA[screenName], formStatus: 'failed' });
+  }
+
+  async function finish(screenName: LoginScreenName, used: LoginCredentials): Promise<'handed-over' | void> {
+    if (hasPendingOfflineCsaLogin()) return finishWithoutSession(screenName);
+    passed(screenName);
+    trackLoggedIn('manual');
+    // The lock belongs to the next step from here on; without it the screen leaves by itself.
+    await biometrics.handlePostLoginBiometric(used.username, used.password).catch(releaseLoginLock);
+    return 'handed-over';
+  }
+
+  function refuse(error: Error) {
+    if (!isLoginMfaRequired(error)) {
+      trackFormNext({ screenName: LoginScreens.CREDENTIALS, ctaText: LOGIN_CTA, formStatus: 'failed' });
+    }
+    trackLoginRefused(error);
+    if (onPasswordExpired && getLoginErrorFlags(error).isPasswordExpired) {
+      onPasswordExpired();
+      return;
+    }
+    const challenge = parseLoginMfaChallengeFromError(error);
+    if (challenge) enterMfa(challenge, { username, password });
+    else setPostMerge(postMergeDisplay(error));
+  }
+
+  async function performLogin(): Promise<void> {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    try {
+      await underLoginLock(async () => {
+        const result = await login.login(credentials);
+        return result.ok ? finish(LoginScreens.CREDENTIALS, credentials) : refuse(result.error);
+      });
+    } finally {
+      isRunning.current = false;
+    }
+  }
+
+  function handleLogin(): void {
+    // The keyboard's "go" doesn't ask the button whether it is enabled.
+    if (biometrics.isOverlayBlocking || biometrics.isLoading || isRunning.current) return;
+    if (isJurisdictionRequired) {
+      trackLoginBlockedNoJurisdiction();
+      return;
+    }
+    if (!credentials.username || !credentials.password.trim()) {
+      showAlert('Validation Error', 'Please enter both email and password');
+      return;
+    }
+    trackCtaClick(LOGIN_CTA, LoginScreens.CREDENTIALS);
+    trackLoginAttempted('manual');
+    passGate(() => void performLogin());
+  }
+
+  const { error } = login;
+  return {
+    step,
+    username,
+    setUsername,
+    password,
+    setPassword,
+    isLoading: login.isLoading || biometrics.isLoading,
+    isJurisdictionRequired,
+    /** Errors with a step or a window of their own are not told here as well. */
+    errorDisplay: error && getLoginErrorPlace(error) === 'banner' ? getLoginErrorDisplay(error) : null,
+    postMerge,
+    closePostMerge: () => setPostMerge(null),
+    biometrics,
+    mfa,
+    handleLogin,
+    cancel: exit.cancel,
+  };
+}

@@ -1,0 +1,8 @@
+import { RecoveryStack } from '../parts/RecoveryStack';
+import { ForgotEmailProvider } from './ForgotEmailProvider';
+
+export const ForgotEmailLayout = () => (
+  <ForgotEmailProvider>
+    <RecoveryStack />
+  </ForgotEmailProvider>
+);

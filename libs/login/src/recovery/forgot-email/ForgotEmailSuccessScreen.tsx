@@ -1,0 +1,44 @@
+import { appRoutePaths } from '@varantis/account-flow/routes';
+import { Icon } from '@varantis/ui/Icon';
+import { Body } from '@varantis/ui/Typography';
+import { useRouter } from 'expo-router';
+import { loginPrefillUsername$ } from '../../login/loginObservables';
+import { BackToStart } from '../parts/BackToStart';
+import { RecoverySuccess } from '../parts/RecoverySuccess';
+import { useOnFirstShow } from '../parts/useOnFirstShow';
+import { ForgotEmailScreens, trackFormFlow } from './forgotEmailAnalytics';
+import { useForgotEmailContext } from './ForgotEmailProvider';
+
+function Found({ email }: { email: string | null }) {
+  const router = useRouter();
+  useOnFirstShow(() => trackFormFlow(ForgotEmailScreens.SUCCESS));
+  const toLogin = () => {
+    if (email) loginPrefillUsername$.set(email);
+    router.dismissTo('/login');
+  };
+  return (
+    <RecoverySuccess
+      badge={<Icon name="icon_ui_checkmark_circle" size="5xl" color="fg-primary" decorative />}
+      title="We Found Your Email"
+      action="Login"
+      onAction={toLogin}
+    >
+      {email ? (
+        <Body size="lg" className="text-center">
+          {'The email associated with your account is:\n'}
+          <Body size="lg-bold">{email}</Body>
+        </Body>
+      ) : (
+        <Body size="lg" className="text-center">
+          {'We sent the username associated to this\naccount to your email.'}
+        </Body>
+      )}
+    </RecoverySuccess>
+  );
+}
+
+export function ForgotEmailSuccessScreen() {
+  const { mfaVerified, recoveredEmail } = useForgotEmailContext();
+  if (!mfaVerified) return <BackToStart href={appRoutePaths.support.forgotEmailAddress} />;
+  return <Found email={recoveredEmail} />;
+}

@@ -1,0 +1,8 @@
+import { RecoveryStack } from '../parts/RecoveryStack';
+import { ForgotPasswordProvider } from './ForgotPasswordProvider';
+
+export const ForgotPasswordLayout = () => (
+  <ForgotPasswordProvider>
+    <RecoveryStack />
+  </ForgotPasswordProvider>
+);

@@ -1,0 +1,44 @@
+import { appRoutePaths } from '@varantis/account-flow/routes';
+import { Icon } from '@varantis/ui/Icon';
+import { Body } from '@varantis/ui/Typography';
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+import { loginPrefillUsername$ } from '../../login/loginObservables';
+import { BackToStart } from '../parts/BackToStart';
+import { RecoverySuccess } from '../parts/RecoverySuccess';
+import { useOnFirstShow } from '../parts/useOnFirstShow';
+import { ForgotPasswordScreens, trackCtaClick, trackFormFlow } from './forgotPasswordAnalytics';
+import { useForgotPasswordContext } from './ForgotPasswordProvider';
+
+function Changed() {
+  const router = useRouter();
+  const { contactType, phoneDigits } = useForgotPasswordContext();
+  useOnFirstShow(() => trackFormFlow(ForgotPasswordScreens.SUCCESS));
+  const toLogin = () => {
+    trackCtaClick('Continue', ForgotPasswordScreens.SUCCESS);
+    if (contactType === 'email' && phoneDigits) loginPrefillUsername$.set(phoneDigits);
+    router.dismissTo('/login');
+  };
+  return (
+    <RecoverySuccess
+      badge={
+        <View className="size-16 items-center justify-center rounded-full bg-bg-primary">
+          <Icon name="icon_ui_checkmark" size="xl" color="fg-inverse" decorative />
+        </View>
+      }
+      title="Success"
+      action="Continue"
+      actionLabel="Continue to login page"
+      onAction={toLogin}
+    >
+      <Body size="lg" className="text-center">
+        {'Your password has been changed.\nClick Continue to sign in.'}
+      </Body>
+    </RecoverySuccess>
+  );
+}
+
+export function ForgotPasswordSuccessScreen() {
+  const { mfaVerified } = useForgotPasswordContext();
+  return mfaVerified ? <Changed /> : <BackToStart href={appRoutePaths.support.forgotPassword} />;
+}

@@ -1,0 +1,61 @@
+import { useCloseFlow, useStillHere } from '@varantis/account-flow';
+import { appRoutePaths } from '@varantis/account-flow/routes';
+import { useForgotCredentialsMfaStrategy, useMfaFlow, VerifyDeviceProvider } from '@varantis/core-auth/mfa';
+import { useRouter } from 'expo-router';
+import { BackToStart } from '../parts/BackToStart';
+import { emailPush, phonePush } from '../parts/identifiers';
+import { useOnFirstShow } from '../parts/useOnFirstShow';
+import { VerifyMFAScreen } from '../parts/VerifyMFAScreen';
+import { ForgotPasswordScreens, trackFormFlow, trackOneTimePasscode } from './forgotPasswordAnalytics';
+import { useForgotPasswordContext } from './ForgotPasswordProvider';
+
+function VerifyStep() {
+  const router = useRouter();
+  const closeFlow = useCloseFlow();
+  const askStillHere = useStillHere();
+  const { phoneDigits, contactType, mfaId, setMfaId, setMfaVerified } = useForgotPasswordContext();
+  useOnFirstShow(() => trackFormFlow(ForgotPasswordScreens.VERIFY_MFA));
+
+  const strategy = useForgotCredentialsMfaStrategy({
+    contactInfo: phoneDigits,
+    createPushBody: contactType === 'email' ? emailPush : phonePush,
+    mfaId,
+    setMfaId,
+    onSuccess: () => trackOneTimePasscode('verified'),
+  });
+  const flow = useMfaFlow({ strategy, onAuthError: () => trackOneTimePasscode('failed') });
+
+  async function verify(code: string) {
+    const isStillHere = askStillHere();
+    await flow.handleCodeSubmit(code);
+    if (!isStillHere()) return;
+    setMfaVerified(true);
+    // In place of this step: its code is spent, and going back leads to the contact.
+    router.replace(appRoutePaths.support.forgotPasswordNewPassword);
+  }
+
+  async function resend() {
+    const isSent = await flow.handleResend();
+    if (isSent) trackOneTimePasscode('resent');
+    return isSent;
+  }
+
+  return (
+    <VerifyDeviceProvider
+      contact={phoneDigits}
+      onVerify={verify}
+      onResend={resend}
+      displayError={flow.displayError}
+      isRateLimited={flow.isRateLimited}
+      isLoading={flow.isLoading}
+      dismissRootFlowOnSuccess={false}
+    >
+      <VerifyMFAScreen onBack={router.back} onClose={closeFlow} />
+    </VerifyDeviceProvider>
+  );
+}
+
+export function ForgotPasswordVerifyMFARoute() {
+  const { phoneDigits, mfaId } = useForgotPasswordContext();
+  return phoneDigits && mfaId ? <VerifyStep /> : <BackToStart href={appRoutePaths.support.forgotPassword} />;
+}

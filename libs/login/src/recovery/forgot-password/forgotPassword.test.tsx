@@ -1,0 +1,127 @@
+import { appRoutePaths } from '@varantis/account-flow/routes';
+import { playerScope } from '@varantis/platform';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { biometricService } from '../../biometrics/service';
+import { loginPrefillUsername$ } from '../../login/loginObservables';
+import { createTestApi, enter, press, renderFlow, type } from '../testing/renderFlow';
+import { ForgotPasswordNewPasswordRoute } from './ForgotPasswordNewPasswordRoute';
+import { ForgotPasswordProvider } from './ForgotPasswordProvider';
+import { ForgotPasswordSuccessScreen } from './ForgotPasswordSuccessScreen';
+import { ForgotPasswordVerifyMFARoute } from './ForgotPasswordVerifyMFARoute';
+import { RequestSecurityCodeScreen } from './RequestSecurityCodeScreen';
+
+jest.mock('expo-router', () => require('../testing/routerForTests').routerForTests);
+
+const paths = appRoutePaths.support;
+const steps = {
+  [paths.forgotPassword]: RequestSecurityCodeScreen,
+  [paths.forgotPasswordVerifyMfa]: ForgotPasswordVerifyMFARoute,
+  [paths.forgotPasswordNewPassword]: ForgotPasswordNewPasswordRoute,
+  [paths.forgotPasswordSuccess]: ForgotPasswordSuccessScreen,
+};
+
+const open = (api = createTestApi(), path: string = paths.forgotPassword) => {
+  renderFlow({ Provider: ForgotPasswordProvider, steps, api }, path);
+  return api;
+};
+
+let disableBiometric: jest.SpyInstance;
+beforeEach(() => {
+  loginPrefillUsername$.set(null);
+  disableBiometric = jest.spyOn(biometricService, 'disableBiometric').mockRejectedValue(new Error('no storage'));
+});
+
+it('leads from the e-mail address to a new password and back to the login', async () => {
+  const api = open();
+  await enter('request-code-field', ' vera@sandbox.test ');
+  await press('request-code-next');
+  const userIdentifier = { email: 'vera@sandbox.test' };
+  expect(api.pushMfaCodeV1).toHaveBeenCalledWith({ userIdentifier, universe: 'bq-ms', channel: 'email' });
+
+  await enter('mfa-code-input', '123456');
+  await enter('new-password', 'Newpass1');
+  await enter('confirm-password', 'Newpass2');
+  await press('change-password');
+  expect(screen.getByText('Passwords must match')).toBeTruthy();
+  expect(api.forgotPassword).not.toHaveBeenCalled();
+
+  api.forgotPassword.mockRejectedValueOnce(new Error('offline'));
+  await enter('confirm-password', 'Newpass1');
+  await press('change-password');
+  expect(screen.getByText('We could not reset your password. Please try again or contact support.')).toBeTruthy();
+  expect(disableBiometric).not.toHaveBeenCalled();
+
+  await press('change-password');
+  const reset = { userIdentifier, password: 'Newpass1', universe: 'bq-ms', mfaId: 'm1' };
+  expect(api.forgotPassword).toHaveBeenLastCalledWith(reset);
+  expect(disableBiometric).toHaveBeenCalledWith('password_changed_in_app');
+  await press('recovery-to-login');
+  expect(loginPrefillUsername$.peek()).toBe('vera@sandbox.test');
+  expect(router.dismissTo).toHaveBeenLastCalledWith('/login');
+});
+
+it('takes a phone number, which prefills nothing', async () => {
+  const api = open();
+  await press('request-code-switch');
+  await enter('request-code-field', '917-123-456');
+  await press('request-code-next');
+  expect(screen.getByText('Please enter a valid 10-digit phone number')).toBeTruthy();
+  await enter('request-code-field', '+1 (917) 123-4567');
+  await press('request-code-next');
+  const userIdentifier = { phone: '+19171234567' };
+  expect(api.pushMfaCodeV1.mock.calls).toEqual([[{ userIdentifier, universe: 'bq-ms' }]]);
+  await enter('mfa-code-input', '123456');
+  await enter('new-password', 'Newpass1');
+  await enter('confirm-password', 'Newpass1');
+  await press('change-password');
+  expect(api.forgotPassword.mock.calls[0]).toEqual([expect.objectContaining({ userIdentifier })]);
+  await press('recovery-to-login');
+  expect(loginPrefillUsername$.peek()).toBeNull();
+});
+
+it('keeps the button off until the password passes, and says why', async () => {
+  const api = open();
+  await enter('request-code-field', 'a@b.co');
+  await press('request-code-next');
+  await enter('mfa-code-input', '123456');
+  type('new-password', `A1${'a'.repeat(51)}`);
+  fireEvent(screen.getByTestId('new-password'), 'blur');
+  expect(screen.getByText('Please use 52 characters or fewer')).toBeTruthy();
+  expect(screen.getByTestId('change-password')).toBeDisabled();
+  fireEvent(screen.getByTestId('confirm-password'), 'submitEditing');
+  expect(api.forgotPassword).not.toHaveBeenCalled();
+  type('new-password', `A1${'a'.repeat(50)}`);
+  expect(screen.getByTestId('change-password')).toBeEnabled();
+});
+
+it.each([paths.forgotPasswordVerifyMfa, paths.forgotPasswordNewPassword, paths.forgotPasswordSuccess])(
+  'begins anew when %s is opened by its address',
+  async (path) => {
+    open(undefined, path);
+    await act(async () => {});
+    expect(screen.getByText('FORGOT PASSWORD')).toBeTruthy();
+  },
+);
+
+it('sends once for two presses, and a late answer opens nothing for the next player', async () => {
+  const api = open();
+  let answer = () => {};
+  api.pushMfaCodeV1.mockReturnValue(
+    new Promise((resolve) => {
+      answer = () => resolve({ id: 'm1', at: '', expires: '' });
+    }),
+  );
+  type('request-code-field', 'a@b.co');
+  act(() => {
+    fireEvent(screen.getByTestId('request-code-field'), 'submitEditing');
+    fireEvent(screen.getByTestId('request-code-field'), 'submitEditing');
+  });
+  await act(async () => {
+    playerScope.change();
+    answer();
+    await jest.advanceTimersByTimeAsync(200);
+  });
+  expect(api.pushMfaCodeV1).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('FORGOT PASSWORD')).toBeTruthy();
+});

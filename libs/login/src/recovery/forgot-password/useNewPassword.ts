@@ -1,0 +1,127 @@
+import { formatE164Phone, useStillHere, type FlowNotification } from '@varantis/account-flow';
+import { findFirstPasswordRuleError, validatePassword } from '@varantis/account-flow/password';
+import { appRoutePaths } from '@varantis/account-flow/routes';
+import { useIdentityMfaApi } from '@varantis/core-auth/mfa';
+import { useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
+import { biometricService } from '../../biometrics/service';
+import { currentUniverse } from '../parts/identifiers';
+import {
+  ForgotPasswordScreens,
+  trackCtaClick,
+  trackErrorEvent,
+  trackFormNext,
+  trackFormStepField,
+  trackPasswordChanged,
+} from './forgotPasswordAnalytics';
+import { useForgotPasswordContext } from './ForgotPasswordProvider';
+
+export const CHANGE_PASSWORD_CTA = 'Change Password';
+const MISMATCH = 'Passwords must match';
+const SCREEN = ForgotPasswordScreens.NEW_PASSWORD;
+const FAILED = 'We could not reset your password. Please try again or contact support.';
+
+const noErrors = { newPasswordError: '', confirmError: '' };
+const failure: FlowNotification = { status: 'negative', title: 'Something went wrong', description: FAILED };
+
+/** The new-password step: what is typed, what is wrong with it, and the reset itself. */
+export function useNewPassword() {
+  const router = useRouter();
+  const api = useIdentityMfaApi();
+  const askStillHere = useStillHere();
+  const { phoneDigits, contactType, mfaId } = useForgotPasswordContext();
+  const [newPassword, setNewPassword] = useState('');
+  const [confirmPassword, setConfirmPassword] = useState('');
+  const [errors, setErrors] = useState(noErrors);
+  const [notification, setNotification] = useState<FlowNotification | null>(null);
+  const [validated, setValidated] = useState(false);
+  const [isPending, setIsPending] = useState(false);
+  // The button is told only with the next drawing: a second press may come before it.
+  const isRunning = useRef(false);
+
+  const resetPassword = () =>
+    api.forgotPassword({
+      userIdentifier: contactType === 'email' ? { email: phoneDigits } : { phone: formatE164Phone(phoneDigits) },
+      password: newPassword,
+      universe: currentUniverse(),
+      mfaId,
+    });
+
+  async function submit() {
+    const isStillHere = askStillHere();
+    isRunning.current = true;
+    setIsPending(true);
+    try {
+      await resetPassword();
+    } catch {
+      setNotification(failure);
+      trackFormNext(SCREEN, CHANGE_PASSWORD_CTA, 'failed');
+      trackPasswordChanged('error', undefined, FAILED);
+      trackErrorEvent(undefined, SCREEN, FAILED, 'server');
+      return;
+    } finally {
+      isRunning.current = false;
+      setIsPending(false);
+    }
+    // The stored password is wrong from now on, whatever becomes of this screen.
+    void Promise.resolve(biometricService.disableBiometric('password_changed_in_app')).catch(() => undefined);
+    trackFormNext(SCREEN, CHANGE_PASSWORD_CTA, 'passed');
+    trackPasswordChanged('success');
+    if (isStillHere()) router.replace(appRoutePaths.support.forgotPasswordSuccess);
+  }
+
+  function handleContinue() {
+    if (isRunning.current) return;
+    trackCtaClick(CHANGE_PASSWORD_CTA, SCREEN);
+    setErrors({ ...noErrors, newPasswordError: findFirstPasswordRuleError(newPassword) ?? '' });
+    setNotification(null);
+    setValidated(true);
+    if (!validatePassword(newPassword)) return;
+    if (confirmPassword !== newPassword) {
+      setErrors({ ...noErrors, confirmError: MISMATCH });
+      trackFormStepField(SCREEN, 'confirm_password', 'invalid', MISMATCH);
+      trackErrorEvent(undefined, SCREEN, MISMATCH, 'validation');
+      return;
+    }
+    void submit();
+  }
+
+  function onNewPasswordBlur() {
+    const ruleError = findFirstPasswordRuleError(newPassword) ?? '';
+    // Why the button stays off, where the checklist does not say it.
+    setErrors((held) => ({ ...held, newPasswordError: ruleError }));
+    const status = newPassword === '' ? 'empty' : validatePassword(newPassword) ? 'valid' : 'invalid';
+    trackFormStepField(SCREEN, 'new_password', status, ruleError);
+  }
+
+  function onConfirmPasswordBlur() {
+    if (confirmPassword === '') trackFormStepField(SCREEN, 'confirm_password', 'empty');
+    else if (confirmPassword === newPassword) trackFormStepField(SCREEN, 'confirm_password', 'valid');
+    else trackFormStepField(SCREEN, 'confirm_password', 'invalid', MISMATCH);
+  }
+
+  return {
+    fields: {
+      newPassword,
+      confirmPassword,
+      ...errors,
+      validated,
+      onNewPasswordChange: (text: string) => {
+        setNewPassword(text);
+        setErrors((held) => ({ ...held, newPasswordError: '' }));
+      },
+      onConfirmPasswordChange: (text: string) => {
+        setConfirmPassword(text);
+        setErrors((held) => ({ ...held, confirmError: '' }));
+      },
+      onNewPasswordBlur,
+      onConfirmPasswordBlur,
+      onSubmit: handleContinue,
+    },
+    handleContinue,
+    isReady: validatePassword(newPassword),
+    isPending,
+    notification,
+    dismissNotification: () => setNotification(null),
+  };
+}
