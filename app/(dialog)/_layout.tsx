@@ -1,0 +1,1 @@
+export { DialogLayout as default } from '@varantis/modal-shell';

@@ -1,0 +1,1 @@
+export { ModalsRewardCenterLayout as default } from '@varantis/app-shell/ModalsRewardCenterLayout';

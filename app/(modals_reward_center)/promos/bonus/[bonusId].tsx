@@ -1,0 +1,5 @@
+import { ComingScreen } from '@varantis/app-shell/ComingScreen';
+
+export default function Page() {
+  return <ComingScreen page="promos/bonus/[bonusId]" />;
+}

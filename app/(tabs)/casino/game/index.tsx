@@ -1,0 +1,1 @@
+export { GameFallbackRoute as default } from '@varantis/app-shell/GameFallbackRoute';

@@ -1,0 +1,1 @@
+export { redirectSystemPath, redirectSystemPath as default } from '@varantis/app-shell/nativeIntent';

@@ -1,0 +1,1 @@
+export { UnmatchedRouteHandler as default } from '@varantis/core-deeplinking';

@@ -1,0 +1,2 @@
+import '../global.css';
+export { RootLayout as default, unstable_settings } from '@varantis/app-shell';

@@ -1,0 +1,1 @@
+export { NuveiOAuthReturnScreen as default } from '@varantis/app-shell/NuveiOAuthReturnScreen';

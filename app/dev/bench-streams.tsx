@@ -1,0 +1,1 @@
+export { StreamBench as default } from '@varantis/core-data-stream/bench';

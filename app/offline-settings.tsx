@@ -1,0 +1,1 @@
+export { OfflineSettingsScreen as default } from '@varantis/settings';

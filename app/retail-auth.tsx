@@ -1,0 +1,1 @@
+export { RetailAuthRoute as default } from '@varantis/app-shell/RetailAuthRoute';

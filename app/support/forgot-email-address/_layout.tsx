@@ -1,0 +1,1 @@
+export { ForgotEmailLayout as default } from '@varantis/login/recovery/forgot-email/ForgotEmailLayout';

@@ -1,0 +1,1 @@
+export { RequestSecurityCodeScreen as default } from '@varantis/login/recovery/forgot-email/RequestSecurityCodeScreen';

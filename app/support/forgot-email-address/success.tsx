@@ -1,0 +1,1 @@
+export { ForgotEmailSuccessScreen as default } from '@varantis/login/recovery/forgot-email/ForgotEmailSuccessScreen';

@@ -1,0 +1,1 @@
+export { ForgotEmailVerifyMFARoute as default } from '@varantis/login/recovery/forgot-email/ForgotEmailVerifyMFARoute';

@@ -1,0 +1,1 @@
+export { ForgotPasswordLayout as default } from '@varantis/login/recovery/forgot-password/ForgotPasswordLayout';

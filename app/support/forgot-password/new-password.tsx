@@ -1,0 +1,1 @@
+export { ForgotPasswordNewPasswordRoute as default } from '@varantis/login/recovery/forgot-password/ForgotPasswordNewPasswordRoute';

@@ -1,0 +1,1 @@
+export { ForgotPasswordSuccessScreen as default } from '@varantis/login/recovery/forgot-password/ForgotPasswordSuccessScreen';

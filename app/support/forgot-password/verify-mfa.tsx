@@ -1,0 +1,1 @@
+export { ForgotPasswordVerifyMFARoute as default } from '@varantis/login/recovery/forgot-password/ForgotPasswordVerifyMFARoute';

@@ -1,0 +1,1 @@
+export { NeedHelpLayout as default } from '@varantis/login/recovery/need-help/NeedHelpLayout';

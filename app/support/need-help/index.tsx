@@ -1,0 +1,1 @@
+export { NeedHelpScreen as default } from '@varantis/login/recovery/need-help/NeedHelpScreen';

@@ -1,0 +1,1 @@
+export { SupportWebViewRoute as default } from '@varantis/core-deeplinking';

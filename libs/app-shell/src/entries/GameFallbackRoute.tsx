@@ -1,0 +1,28 @@
+import { Button } from '@varantis/ui/Button';
+import { Typography } from '@varantis/ui/Typography';
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+
+/** Where a game link without a game ends. */
+export function GameFallbackRoute() {
+  const router = useRouter();
+  return (
+    <View
+      className="flex-1 items-center justify-center gap-md bg-bg-layer-one p-xl"
+      accessibilityLabel="Game unavailable"
+    >
+      <Typography variant="heading" size="md" accessibilityRole="header">
+        Game Unavailable
+      </Typography>
+      <Typography color="fg-moderate" className="max-w-sm text-center">
+        Sorry, this game is not available. The link may be invalid or the game may have been removed.
+      </Typography>
+      <Button
+        text="Go to Casino"
+        accessibilityLabel="Navigate to casino lobby"
+        // Opened by a link there is nothing above the first screen, and the router would complain.
+        onPress={() => (router.canDismiss() ? router.dismissAll() : router.replace('/casino'))}
+      />
+    </View>
+  );
+}

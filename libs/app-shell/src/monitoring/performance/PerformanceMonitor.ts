@@ -1,0 +1,150 @@
+import monitoring, {
+  buildMemoryMetricEvents,
+  createEventContext,
+  DOMAIN,
+  getJsHeapMetrics,
+  Perf,
+  shouldReportMemory,
+} from '@varantis/core-monitoring';
+import { AppState } from 'react-native';
+import { DEFAULTS, type PerformanceMonitorConfig } from './config';
+
+type MemorySample = ReturnType<typeof Perf.getMemoryUsage>;
+type CpuUsage = ReturnType<typeof Perf.getCpuUsage>;
+
+const SCREEN = 'global';
+
+/** Reports from time to time how hard the device works for the app, and memory only when it runs short. */
+export class PerformanceMonitor {
+  private static instance: PerformanceMonitor | undefined;
+
+  static getInstance(config?: Partial<PerformanceMonitorConfig>): PerformanceMonitor {
+    PerformanceMonitor.instance ??= new PerformanceMonitor();
+    if (config) PerformanceMonitor.instance.config = { ...PerformanceMonitor.instance.config, ...config };
+    return PerformanceMonitor.instance;
+  }
+
+  private config = DEFAULTS;
+  private isRunning = false;
+  private appState = 'active';
+  private timer: ReturnType<typeof setInterval> | undefined;
+  private subscription: { remove(): void } | undefined;
+
+  private constructor() {}
+
+  getIsRunning(): boolean {
+    return this.isRunning;
+  }
+
+  start(): void {
+    if (this.isRunning) {
+      this.log('Performance monitor already running');
+      return;
+    }
+    this.isRunning = true;
+    Perf.startCpuSampling(this.config.cpuSamplingRateSeconds * 1000);
+    if (this.config.foregroundOnly) {
+      this.appState = 'active';
+      this.subscription = AppState.addEventListener('change', (state) => {
+        this.appState = state;
+      });
+    }
+    this.timer = setInterval(() => {
+      if (!this.config.foregroundOnly || this.appState === 'active') this.captureAndReport();
+      else this.log('Skipping capture - app in background');
+    }, this.config.intervalMs);
+  }
+
+  stop(): void {
+    if (!this.isRunning) return;
+    Perf.stopCpuSampling();
+    clearInterval(this.timer);
+    this.subscription?.remove();
+    this.subscription = undefined;
+    this.isRunning = false;
+  }
+
+  updateConfig(partial: Partial<PerformanceMonitorConfig>): void {
+    this.config = { ...this.config, ...partial };
+    if (!this.isRunning || partial.intervalMs === undefined) return;
+    this.stop();
+    this.start();
+  }
+
+  captureOnce() {
+    return this.captureAndReport();
+  }
+
+  captureAndReport() {
+    const windowSeconds = Math.floor(this.config.intervalMs / 1000);
+    const cpu = Perf.getCpuUsage(windowSeconds);
+    const memory = Perf.getMemoryUsage();
+    const heap = getJsHeapMetrics();
+    if (cpu.error) this.log('CPU reading failed:', cpu.error);
+    if (memory.error) this.log('Memory reading failed:', memory.error);
+
+    if (!memory.error && this.isMemoryReportable(memory)) {
+      for (const { metric, value } of buildMemoryMetricEvents(memory, heap)) this.sendMetric(metric, value, SCREEN);
+    }
+    if (!cpu.error && cpu.samples.length > 0) {
+      const { numCores } = cpu;
+      this.sendMetric('cpu.usage_percent', cpu.avgCpuPercent, SCREEN, { numCores });
+      this.sendMetric('cpu.normalized_usage_percent', cpu.normalizedAvgCpuPercent, SCREEN, { numCores });
+      this.checkHighCpu(cpu);
+    }
+    return { cpu, memory, heap };
+  }
+
+  checkHighCpu(cpu: CpuUsage): void {
+    const { highCpuThreshold, highThreadCpuThreshold, intervalMs } = this.config;
+    const context = {
+      avgCpu: cpu.avgCpuPercent,
+      normalizedCpu: cpu.normalizedAvgCpuPercent,
+      avgUI: cpu.avgUIThreadPercent,
+      avgJS: cpu.avgJsThreadPercent,
+      numCores: cpu.numCores,
+      windowSeconds: Math.floor(intervalMs / 1000),
+      samples: this.toCompactSamples(cpu.samples),
+    };
+    const limits: [string, number, number][] = [
+      ['cpu.high', cpu.normalizedAvgCpuPercent, highCpuThreshold],
+      ['cpu.high.ui_thread', cpu.avgUIThreadPercent, highThreadCpuThreshold],
+      ['cpu.high.js_thread', cpu.avgJsThreadPercent, highThreadCpuThreshold],
+    ];
+    for (const [metric, value, limit] of limits) if (value >= limit) this.sendMetric(metric, value, SCREEN, context);
+  }
+
+  toCompactSamples(samples: CpuUsage['samples']) {
+    return samples.map(({ timestamp, cpuPercent, uiThreadPercent, jsThreadPercent }) => ({
+      t: timestamp,
+      cpu: cpuPercent,
+      ui: uiThreadPercent,
+      js: jsThreadPercent,
+    }));
+  }
+
+  isMemoryReportable(memory: MemorySample): boolean {
+    return shouldReportMemory(memory, this.config);
+  }
+
+  sendMetric(metric: string, value: number | boolean, screen: string, context?: Record<string, unknown>): void {
+    monitoring.captureUserEvent({
+      domain: DOMAIN.APP_PERFORMANCE,
+      metric,
+      screen,
+      value: Number(value),
+      context: context && createEventContext(context),
+    });
+  }
+
+  log(...line: unknown[]): void {
+    if (this.config.debug) console.debug('[PerformanceMonitor]', ...line);
+  }
+}
+
+export const startPerformanceMonitor = (config?: Partial<PerformanceMonitorConfig>): void =>
+  PerformanceMonitor.getInstance(config).start();
+export const stopPerformanceMonitor = (): void => PerformanceMonitor.getInstance().stop();
+export const updatePerformanceMonitorConfig = (partial: Partial<PerformanceMonitorConfig>): void =>
+  PerformanceMonitor.getInstance().updateConfig(partial);
+export const capturePerformanceMetricsOnce = () => PerformanceMonitor.getInstance().captureOnce();

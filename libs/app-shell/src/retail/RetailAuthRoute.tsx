@@ -1,0 +1,18 @@
+import { useAuthGuard } from '@varantis/core-auth';
+import { ProviderStatus, useEnableSmoothAuthDeeplinkFlag, useOpenFeatureClientStatus } from '@varantis/feature-flags';
+import { Redirect, useLocalSearchParams } from 'expo-router';
+import { RetailAuthScreen } from './RetailAuthScreen';
+
+export function AuthGuardedRetailAuth() {
+  const { isAuthenticated, isLoading } = useAuthGuard();
+  const { slotId, deviceSessionId } = useLocalSearchParams<{ slotId?: string; deviceSessionId?: string }>();
+  if (isLoading || !isAuthenticated) return null;
+  return <RetailAuthScreen slotId={slotId} deviceSessionId={deviceSessionId} />;
+}
+
+export function RetailAuthRoute() {
+  const isOn = useEnableSmoothAuthDeeplinkFlag();
+  const status = useOpenFeatureClientStatus();
+  if (status === ProviderStatus.NOT_READY) return null;
+  return isOn ? <AuthGuardedRetailAuth /> : <Redirect href="/" />;
+}

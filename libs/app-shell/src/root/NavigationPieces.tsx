@@ -1,0 +1,22 @@
+import { useScreenTracking } from '@varantis/core-analytics';
+import { useIsJurisdictionFromLink } from '@varantis/core-deeplinking';
+import { usePushDeeplinkNavigation } from '@varantis/core-deeplinking/push';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { setRouterReady } from '@varantis/platform';
+import { useEffect } from 'react';
+import { useHitchHangScreenContext } from '../monitoring/useHitchHangScreenContext';
+import { useHomeBelowOverlays } from './useHomeBelowOverlays';
+import { useResetNavigationOnJurisdictionChange } from './useResetNavigationOnJurisdictionChange';
+
+/** What follows the player from page to page. Mounted beside the navigator, so it is ready here. */
+export function NavigationPieces() {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  useEffect(() => setRouterReady(), []);
+  useHomeBelowOverlays();
+  useScreenTracking();
+  useHitchHangScreenContext();
+  usePushDeeplinkNavigation(true);
+  // A link that names another state brings its own page along.
+  useResetNavigationOnJurisdictionChange(jurisdictionCode, useIsJurisdictionFromLink());
+  return null;
+}

@@ -1,0 +1,20 @@
+import { SHARED_STACK_SCREEN_OPTIONS } from '@varantis/sportsbook-shared';
+import { modalScreenOptions, dialogScreenOptions } from '@varantis/modal-shell';
+import { ACCOUNT_FLOW_SCREEN_OPTIONS } from '@varantis/account-flow/routes';
+import { needHelpScreenOptions } from '@varantis/login/needHelpScreenOptions';
+import { Stack } from 'expo-router';
+
+export function RootNavigator() {
+  return (
+    <Stack screenOptions={SHARED_STACK_SCREEN_OPTIONS}>
+      <Stack.Screen name="(tabs)" />
+      <Stack.Screen name="(modal)" options={modalScreenOptions} />
+      <Stack.Screen name="(dialog)" options={dialogScreenOptions} />
+      <Stack.Screen name="(modals_reward_center)" options={dialogScreenOptions} />
+      <Stack.Screen name="offline-settings" options={dialogScreenOptions} />
+      <Stack.Screen name="support/need-help" options={needHelpScreenOptions} />
+      <Stack.Screen name="support/forgot-email-address" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
+      <Stack.Screen name="support/forgot-password" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
+    </Stack>
+  );
+}

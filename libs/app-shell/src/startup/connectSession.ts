@@ -1,0 +1,18 @@
+import { authService, pamDiffusionService, PamAuthAdapter, registerSessionExpiredInterceptor, wireWalletSync } from '@varantis/core-auth';
+import { getPamDiffusionSocket, sportsbookConfig } from '@varantis/core-buildtime-config';
+import { cashoutDiffusionService } from '@varantis/core-data-stream/sportsbook';
+import { startAnalytics } from '@varantis/core-analytics/start';
+
+/** The player's session and the pushes that follow it. Nothing here waits for the first answer. */
+export function connectSession(): void {
+  startAnalytics();
+  (globalThis as { logPamDiffusion?: boolean }).logPamDiffusion = false;
+  void authService.init(new PamAuthAdapter({ clearSessionOnInit: true }));
+  registerSessionExpiredInterceptor();
+  pamDiffusionService.wireToAuth(getPamDiffusionSocket());
+  cashoutDiffusionService.wireToAuth(
+    (code) => sportsbookConfig.cashoutDiffusionSocket(code),
+    () => authService.authState.playerId.get(),
+  );
+  wireWalletSync();
+}

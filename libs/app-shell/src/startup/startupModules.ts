@@ -1,0 +1,68 @@
+import { applyStoredAppearance } from '@varantis/settings/appearance';
+import { authState } from '@varantis/core-auth';
+import { registerAuthModalParts } from '@varantis/core-auth/modals';
+import { vuiBrand, vuiImagesDir } from '@varantis/core-buildtime-config';
+import '@varantis/core-deeplinking/click-ids';
+import { registerLocationDetection } from '@varantis/settings/location';
+import { detectJurisdictionFromLocation } from '@varantis/onboarding-screens';
+import { setupVUIConfig } from '@varantis/ui/setup';
+import { whenIdle } from '@varantis/platform';
+import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
+import { connectGroundFloor } from './connectGroundFloor';
+import { connectSession } from './connectSession';
+import { restoreJurisdiction } from './jurisdictionReady';
+import { runModules, type StartupModule } from './runModules';
+import { startFeatureFlags } from './startFeatureFlags';
+import { runWebDeeplinkBootstrap } from './webDeeplinkBootstrap';
+
+/** Loaded when the app has nothing better to do, so that they cost the first screen nothing. */
+export const idleModules: readonly StartupModule[] = [
+  {
+    name: 'live chat',
+    start: async () => {
+      const { LiveChatLink, loadLiveChat, sprinklrProvider } = await import('@varantis/live-chat');
+      loadLiveChat({ provider: sprinklrProvider, authState$: authState });
+      registerAuthModalParts({ LiveChatLink });
+    },
+  },
+  {
+    name: 'push notifications',
+    start: async () => (await import('@varantis/core-deeplinking/push')).startPushNotifications(),
+  },
+  { name: 'betslip subscriptions' },
+  { name: 'search conversions' },
+  {
+    name: 'feedback',
+    start: async () => {
+      const { FeedbackService, feedbackSurveyConfig } = await import('@varantis/live-chat/feedback');
+      FeedbackService.initialize(feedbackSurveyConfig.appId);
+    },
+  },
+];
+
+/**
+ * What happens when the app starts, in this order, before anything is drawn. The order is
+ * behaviour: a module may count on those before it. One without `start` belongs to a feature that
+ * is still being built.
+ */
+export const startupModules: readonly StartupModule[] = [
+  { name: 'ground floor', start: connectGroundFloor },
+  {
+    name: 'appearance',
+    start: () => {
+      setupVUIConfig({ imagesDir: vuiImagesDir, brand: vuiBrand });
+      applyStoredAppearance();
+    },
+  },
+  { name: 'persisted jurisdiction', start: restoreJurisdiction },
+  { name: 'web deeplinks', start: runWebDeeplinkBootstrap },
+  { name: 'monitoring', start: bootstrapMonitoring },
+  { name: 'feature flags', start: startFeatureFlags },
+  { name: 'session and pushes', start: connectSession },
+  { name: 'identity status' },
+  {
+    name: 'detection of the state from the settings',
+    start: () => registerLocationDetection(detectJurisdictionFromLocation),
+  },
+  { name: 'idle modules', start: () => void whenIdle(() => runModules(idleModules)) },
+];

@@ -1,0 +1,2 @@
+/** On the phone the system hands links to the router by itself. */
+export function runWebDeeplinkBootstrap(): void {}

@@ -1,0 +1,19 @@
+import { preferenceStorage, quietly } from './preferenceStorage';
+
+const KEY = 'autoAcceptReminderDismissDate';
+const DAYS_30_MS = 2592000000;
+
+/** When the player dismissed the reminder, in milliseconds, or null. */
+export async function getAutoAcceptReminderDismissDate(): Promise<number | null> {
+  const stored: unknown = await quietly(preferenceStorage.get(KEY), undefined);
+  const time = typeof stored === 'string' || typeof stored === 'number' ? Number(stored) : Number.NaN;
+  return time > 0 ? time : null;
+}
+
+export const setAutoAcceptReminderDismissDate = (): Promise<void> =>
+  quietly(preferenceStorage.set(KEY, String(Date.now())), undefined);
+
+export async function shouldShowAutoAcceptReminder(): Promise<boolean> {
+  const dismissed = await getAutoAcceptReminderDismissDate();
+  return dismissed === null || Date.now() - dismissed > DAYS_30_MS;
+}

@@ -1,0 +1,34 @@
+export {
+  HomeDefaultSchema,
+  OddsChangeBehaviorSchema,
+  OddsFormatSchema,
+  type HomeDefault,
+  type OddsChangeBehavior,
+  type OddsFormat,
+  type UserPreferences,
+} from './schemas';
+export {
+  initUserPreferences,
+  resetPreferences,
+  setHomeDefault,
+  setOddsChangeBehavior,
+  setOddsFormat,
+  userPreferences$,
+} from './userPreferences';
+export { getPersistedHomeDefault, getPersistedOddsChangeBehavior, getPersistedOddsFormat } from './preferenceStorage';
+export { setAutoAcceptReminderDismissDate, shouldShowAutoAcceptReminder } from './autoAcceptReminder';
+export {
+  patchBettingPreferences,
+  postHomeDefault,
+  syncHomeDefaultFromServer,
+  syncOddsChangeBehaviorFromServer,
+} from './preferencesApi';
+export { DefaultHomeScreenView } from './DefaultHomeScreenView';
+export {
+  clearOddsPreferences,
+  getOddsPreference,
+  setPersistedOddsFormat,
+  setPersistedOddsPreference,
+} from './oddsPreferenceStorage';
+export { dismissFlexSliderTooltip, isFlexSliderTooltipDismissed, resetFlexSliderTooltip } from './flexSliderTooltip';
+export { isWagerTaxEnabled } from './isWagerTaxEnabled';

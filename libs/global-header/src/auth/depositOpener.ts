@@ -1,0 +1,11 @@
+/** The origin names the place that asked, for the cashier's reports. */
+type OpenDeposit = (origin?: string) => void;
+
+let openDeposit: OpenDeposit | undefined;
+
+/** Start-up hands over the cashier's way in; until then the header has no deposit button. */
+export function registerDepositOpener(open: OpenDeposit | undefined): void {
+  openDeposit = open;
+}
+
+export const getDepositOpener = (): OpenDeposit | undefined => openDeposit;

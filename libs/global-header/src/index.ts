@@ -1,0 +1,43 @@
+export { GlobalHeader } from './views/GlobalHeader';
+export { GlobalHeaderStack } from './views/GlobalHeaderStack';
+export type { GlobalHeaderStackProps, HeaderLayer } from './views/types';
+export { getUserInitials } from './auth/getUserInitials';
+export { registerKycStatus } from './auth/kycStatus';
+export { useGlobalHeaderAuth } from './auth/useGlobalHeaderAuth';
+export { getDepositOpener, registerDepositOpener } from './auth/depositOpener';
+export { tierColor$ } from './auth/tierColor';
+export { useGlobalHeaderNav } from './surfaces/useGlobalHeaderNav';
+export type { SurfaceItem } from './surfaces/surfaceItems';
+export { useGuardedNavigate } from './navigation/useGuardedNavigate';
+export { useLogoIcons } from './logo/useLogoIcons';
+export { rgIconConfig } from './logo/rgIconConfig';
+export {
+  accountModalInitialPath$,
+  accountModalVisible$,
+  closeAccountModal,
+  oddsSettingsModalVisible$,
+} from './modals/modalStores';
+export { HeaderModals, registerHeaderModals } from './modals/HeaderModals';
+
+export { pageHeaderConfig$, usePageHeaderConfigValue } from './pageHeader/pageHeaderConfig';
+export { usePageHeaderConfig } from './pageHeader/usePageHeaderConfig';
+export { subpageHeader, tabRootHeader } from './pageHeader/builders';
+export { HOME_HEADER, UNBRANDED_PAGE_BACKGROUND } from './pageHeader/defaults';
+export type { PageHeaderBackground, PageHeaderConfig } from './pageHeader/types';
+
+export { isCasinoOrPromosPath } from './contentRoute/surfacePaths';
+export { ROOT_OVERLAY_ROUTES } from './contentRoute/rootState';
+export { useContentRoute } from './contentRoute/useContentRoute';
+export type { ContentRoute } from './contentRoute/contentRouteLatch';
+
+export {
+  AUTH_PROTECTED_TAB_SEGMENTS,
+  CASINO_NAV_HIDDEN_TAB_SEGMENTS,
+  DETAIL_VIEW_TAB_SEGMENTS,
+  isAuthBlockedDesktopRoute,
+  NAV_HIDDEN_NESTED_SEGMENTS,
+  NAV_HIDDEN_TAB_SEGMENTS,
+  resolveHiddenTabSegments,
+} from './rewardsCentre/tabSegments';
+export { TIER_COLORS, TIER_ORDER } from './rewardsCentre/tiers';
+export { BRAND_DISPLAY_NAMES, BRAND_REFERRAL_URLS } from './rewardsCentre/brands';

@@ -1,0 +1,47 @@
+import { type Href, useFocusEffect, usePathname, useRouter } from 'expo-router';
+import { useCallback, useEffect, useRef } from 'react';
+
+const LOCK_MS = 500;
+
+/**
+ * Keeps a double tap from opening a screen twice: while a navigation is under way, further ones are
+ * dropped. Each caller has a lock of its own.
+ */
+export function useGuardedNavigate() {
+  const router = useRouter();
+  const pathname = usePathname();
+  const inFlight = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+
+  const release = useCallback(() => {
+    inFlight.current = false;
+    clearTimeout(timer.current);
+    timer.current = undefined;
+  }, []);
+
+  useEffect(release, [release, pathname]);
+  useFocusEffect(release);
+  useEffect(() => release, [release]);
+
+  const guardedNavigate = useCallback(
+    (action: () => void) => {
+      if (inFlight.current) return;
+      inFlight.current = true;
+      timer.current = setTimeout(release, LOCK_MS);
+      action();
+    },
+    [release],
+  );
+
+  const guardedPush = useCallback(
+    (href: string) => {
+      const go = () => router.navigate(href as Href);
+      // Another query or fragment of the page that shows opens no screen.
+      if (href.split(/[?#]/, 1)[0] === pathname) go();
+      else guardedNavigate(go);
+    },
+    [guardedNavigate, pathname, router],
+  );
+
+  return { guardedNavigate, guardedPush, router };
+}

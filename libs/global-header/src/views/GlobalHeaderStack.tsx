@@ -1,0 +1,67 @@
+import { brandDisplayName } from '@varantis/core-buildtime-config';
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { GlobalHeader as HeaderBar } from '@varantis/ui/GlobalHeader';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLogoIcons } from '../logo/useLogoIcons';
+import { useGuardedNavigate } from '../navigation/useGuardedNavigate';
+import { usePageHeaderConfigValue } from '../pageHeader/pageHeaderConfig';
+import { HeaderBackdrop } from './HeaderBackdrop';
+import { PageTitleBand } from './PageTitleBand';
+import { resolvePageHeader } from './resolvePageHeader';
+import { SurfaceSwitch } from './SurfaceSwitch';
+import type { GlobalHeaderStackProps } from './types';
+import { useHeaderPlayer } from './useHeaderPlayer';
+
+// The stack paints the page's colours itself, below the bar, so that they can fade into each other.
+const seeThrough = { primaryColor: 'transparent' };
+
+/** The header above every surface: what the focused page publishes, the player, and the ways on. */
+export function GlobalHeaderStack(props: GlobalHeaderStackProps) {
+  const { balanceInDollars, layers, rewardCredits, actionButtons, depositButtonDisabled } = props;
+  const isDesktopWeb = useIsDesktopWeb();
+  const { top } = useSafeAreaInsets();
+  const page = resolvePageHeader(usePageHeaderConfigValue(), layers);
+  const auth = useHeaderPlayer(props.avatarStatus);
+  const icons = useLogoIcons();
+  const { guardedNavigate, guardedPush, router } = useGuardedNavigate();
+
+  // A page opened by its address has nothing below it to go back to.
+  const goBack = () => guardedNavigate(() => (router.canGoBack() ? router.back() : router.replace('/')));
+
+  const shared = {
+    logo: icons && {
+      icons: icons.map((icon) => ({ accessibilityLabel: brandDisplayName, ...icon })),
+      showDivider: true,
+    },
+    onLogoPress: () => guardedPush('/'),
+    auth,
+    actionButtons,
+    balance: auth.isLoggedIn ? balanceInDollars : undefined,
+    rewardCredits,
+    onDepositButtonPress: auth.isLoggedIn ? props.onDepositButtonPress : undefined,
+    depositButtonDisabled,
+  };
+
+  if (isDesktopWeb) {
+    return (
+      <View>
+        <HeaderBar {...shared} showLogo secondaryLeftSlot={<SurfaceSwitch />} />
+        {!page.showLogo && <PageTitleBand page={page} onBackPress={goBack} />}
+      </View>
+    );
+  }
+
+  const { background, layerId: _layerId, ...titleAndLogo } = page;
+  return (
+    <View>
+      <HeaderBackdrop background={background} />
+      <HeaderBar {...shared} {...titleAndLogo} background={seeThrough} topInset={top} onBackPress={goBack} />
+      {props.showSurfaces && (
+        <View className="px-sm">
+          <SurfaceSwitch />
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,55 @@
+import { Button } from '@varantis/ui/Button';
+import { Icon } from '@varantis/ui/Icon';
+import { Heading } from '@varantis/ui/Typography';
+import { Pressable, View } from 'react-native';
+import type { PageHeaderConfig } from '../pageHeader/types';
+import { HeaderBackdrop } from './HeaderBackdrop';
+
+const onDark = { type: 'onDark' } as const;
+
+/** In wide windows the bar keeps the logo, and the page's title stands below it. */
+export function PageTitleBand({ page, onBackPress }: { page: PageHeaderConfig; onBackPress: () => void }) {
+  const { title, titleIcon, titleIconSize, showTitleDropdown, onTitlePress, showBackButton, background } = page;
+  if (!title && !showBackButton) return null;
+  const heading = title && (
+    <View className="flex-row items-center gap-2xs">
+      {titleIcon && <Icon name={titleIcon} size={titleIconSize} color="fg-global-white" mode="dark" decorative />}
+      <Heading size="lg-bold" color="fg-global-white" numberOfLines={1} role="heading" aria-level={1}>
+        {title}
+      </Heading>
+      {showTitleDropdown && <Icon name="icon_ui_chevron_down" size="xs" color="fg-global-white" decorative />}
+    </View>
+  );
+  return (
+    <View testID="global-header-page" className="min-h-14 w-full flex-row items-center gap-sm px-lg">
+      <HeaderBackdrop background={background} />
+      {showBackButton && (
+        // A button stands at the start of its row; the box lets it be centred.
+        <View className="-ml-xs">
+          <Button
+            testID="global-header-back"
+            type="minimal"
+            size="md"
+            leftIcon="icon_ui_chevron_left"
+            accessibilityLabel="Back"
+            forceReadability={onDark}
+            onPress={onBackPress}
+          />
+        </View>
+      )}
+      {onTitlePress && title ? (
+        <Pressable
+          testID="global-header-title"
+          role="button"
+          aria-label={`${title} dropdown`}
+          className="min-h-11 justify-center"
+          onPress={onTitlePress}
+        >
+          {heading}
+        </Pressable>
+      ) : (
+        heading
+      )}
+    </View>
+  );
+}

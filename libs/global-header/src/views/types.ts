@@ -1,0 +1,21 @@
+import type { ActionButton } from '@varantis/ui/HeaderItem';
+import type { PageHeaderConfig } from '../pageHeader/types';
+
+/** A header prepared for one kind of page, such as a league's. */
+export interface HeaderLayer {
+  id: string;
+  config: PageHeaderConfig;
+}
+
+export interface GlobalHeaderStackProps {
+  /** Absent until it is known. */
+  balanceInDollars?: number;
+  layers?: readonly HeaderLayer[];
+  onDepositButtonPress?: () => void;
+  depositButtonDisabled?: boolean;
+  avatarStatus?: 'alert';
+  actionButtons?: ActionButton[];
+  rewardCredits?: number;
+  /** Wide windows always show the surfaces, as they have no tab bar. */
+  showSurfaces?: boolean;
+}

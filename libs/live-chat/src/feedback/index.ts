@@ -1,0 +1,2 @@
+export { feedbackSurveyConfig } from './feedbackSurveyConfig';
+export { FeedbackService } from './FeedbackService';

@@ -1,0 +1,55 @@
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { cx } from '@varantis/ui/styling';
+import { useRef } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { resolveModalShellSize } from '../size/modalShellSizes';
+import { frameSize } from './frameSize';
+import type { ModalFrameProps } from './types';
+import { useFrameFocus } from './useFrameFocus';
+
+export type { ModalFrameProps };
+
+/**
+ * A centred box above the page on desktop, nothing to be seen in narrower windows. The views stay
+ * the same in both, so that a resized window keeps what stands inside.
+ */
+export function ModalFrame({ size, label, onClose, transparent = false, children }: ModalFrameProps) {
+  const isDesktopWeb = useIsDesktopWeb();
+  const window = useWindowDimensions();
+  const panel = useRef<View>(null);
+  useFrameFocus(panel, onClose);
+
+  const box = resolveModalShellSize(size);
+  return (
+    <View className={isDesktopWeb ? 'flex-1 items-center justify-center' : 'flex-1'}>
+      {isDesktopWeb && (
+        <Pressable
+          className="cursor-default bg-black/60"
+          style={StyleSheet.absoluteFill}
+          // The close control and Escape serve those who do not see the backdrop.
+          accessible={false}
+          tabIndex={-1}
+          aria-hidden
+          onPress={onClose}
+        />
+      )}
+      <View
+        ref={panel}
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        tabIndex={-1}
+        className={cx(
+          'outline-none',
+          !isDesktopWeb && 'flex-1',
+          isDesktopWeb && 'overflow-hidden',
+          isDesktopWeb && !box.fullBleed && 'rounded-2xl',
+          isDesktopWeb && !transparent && 'bg-bg-default',
+        )}
+        style={isDesktopWeb ? frameSize(box, window) : undefined}
+      >
+        {children}
+      </View>
+    </View>
+  );
+}

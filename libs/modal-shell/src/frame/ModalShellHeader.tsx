@@ -1,0 +1,2 @@
+/** On the phone every modal screen draws its own header. */
+export const ModalShellHeader = () => null;

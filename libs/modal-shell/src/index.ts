@@ -1,0 +1,31 @@
+export { DialogLayout } from './layouts/DialogLayout';
+export { ModalLayout } from './layouts/ModalLayout';
+export { dialogScreenOptions, modalScreenOptions } from './layouts/screenOptions';
+
+export { dismissPresentedRoute, type DismissingRouter } from './shell/dismissPresentedRoute';
+export { ModalShellProvider } from './shell/ModalShellProvider';
+export { useModalShellInternal } from './shell/ModalShellContext';
+export type { ModalShell, ModalShellState } from './shell/types';
+export { useModalShellScreen, type ModalShellScreenOptions } from './shell/useModalShellScreen';
+
+export {
+  ACCOUNT_MODAL_HOST,
+  isModalShellSizePreset,
+  MODAL_SHELL_SIZES,
+  resolveModalShellSize,
+  type ModalShellSize,
+  type ModalShellSizePreset,
+} from './size/modalShellSizes';
+
+export { ModalFrame, type ModalFrameProps } from './frame/ModalFrame';
+export { ModalShellHeader } from './frame/ModalShellHeader';
+export { WebModalShell } from './frame/WebModalShell';
+
+export {
+  FLOW_SCREEN_CONTENT_CLASS,
+  FLOW_SCREEN_FOOTER_CLASS,
+  FLOW_SCREEN_SHELL_CLASS,
+} from './views/flowScreenClasses';
+export { ModalCloseButton, type ModalCloseButtonProps } from './views/ModalCloseButton';
+export { ModalContentHeader, type ModalContentHeaderProps } from './views/ModalContentHeader';
+export { TextLink, type TextLinkProps } from './views/TextLink';

@@ -1,0 +1,68 @@
+import { getBrand } from '@varantis/core-buildtime-config';
+import { getCurrentJurisdiction, hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
+import { markAppInteractive } from '@varantis/core-monitoring';
+import { UpdatesManager } from '@varantis/core-updates';
+import { getAndroidBluetoothPermissions, hideSplash, permissions } from '@varantis/platform';
+import { resolveJurisdictionFromLocation } from '../jurisdiction/resolveJurisdictionFromLocation';
+import { canAccessInternet } from '../network/canAccessInternet';
+import { getApiRegion } from '../outage/getApiRegion';
+import { checkSplashStatus } from '../outage/outageService';
+import { appStartupChecksComplete$, onboardingStore$ } from '../store/onboardingStore';
+import { checkForcedUpdate } from '../update/checkForcedUpdate';
+import { settleWithin } from '../withTimeout';
+import { buildOnboardingSteps } from './buildOnboardingSteps';
+
+const DEVICE_WITHIN_MS = 2000;
+const OPERATOR_WITHIN_MS = 6000;
+
+const requiresBluetoothPermission = (): boolean =>
+  ['varantis-mississippi', 'varantis-washington-orvanic'].includes(getBrand());
+
+/** Region first, then version: an update page helps nobody while the region is down. */
+async function askOperator(): Promise<boolean> {
+  const code = getCurrentJurisdiction()?.jurisdictionCode;
+  if (code) await settleWithin(() => checkSplashStatus(getApiRegion(code)), OPERATOR_WITHIN_MS, undefined);
+  return settleWithin(() => checkForcedUpdate(UpdatesManager.shortVersion, code), OPERATOR_WITHIN_MS, false);
+}
+
+async function lookAround() {
+  // Without the saved choice a returning player would be asked for their state again.
+  await settleWithin(hydratePersistedJurisdiction, DEVICE_WITHIN_MS, false);
+  const isOnline = await canAccessInternet();
+  const allowed = { granted: true, canAskAgain: false };
+  const location = await settleWithin(() => permissions.read('location'), DEVICE_WITHIN_MS, allowed);
+  const notifications = await settleWithin(() => permissions.read('notifications'), DEVICE_WITHIN_MS, allowed);
+  const hasBluetooth =
+    !requiresBluetoothPermission() || (await settleWithin(getAndroidBluetoothPermissions, DEVICE_WITHIN_MS, true));
+  const mustUpdate = isOnline && (await askOperator());
+  return {
+    isOnline,
+    hasLocation: location.granted,
+    mayAskForNotifications: !notifications.granted && notifications.canAskAgain,
+    needsBluetooth: !hasBluetooth,
+    mustUpdate,
+    hasJurisdiction: getCurrentJurisdiction() !== null,
+  };
+}
+
+async function check(): Promise<void> {
+  const found = await lookAround();
+  const steps = buildOnboardingSteps(found);
+  onboardingStore$.onboardingSteps.set(steps);
+  onboardingStore$.stepIndex.set(0);
+  if (!found.hasJurisdiction && found.hasLocation) void resolveJurisdictionFromLocation();
+  hideSplash();
+  appStartupChecksComplete$.set(true);
+  if (steps.length > 2) markAppInteractive('onboarding');
+}
+
+let running: Promise<void> | undefined;
+
+/** Once in a run of the app. A second one beside the first would send the player back to the splash. */
+export async function appStartupCheck(): Promise<void> {
+  if (appStartupChecksComplete$.peek()) return;
+  running ??= check().finally(() => {
+    running = undefined;
+  });
+  await running;
+}

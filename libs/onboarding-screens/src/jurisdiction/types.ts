@@ -1,0 +1,5 @@
+/** In decimal degrees. */
+export interface Position {
+  latitude: number;
+  longitude: number;
+}

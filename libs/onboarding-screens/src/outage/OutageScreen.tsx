@@ -1,0 +1,38 @@
+import { supportConfig } from '@varantis/core-buildtime-config';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { openUrl } from '@varantis/platform';
+import { useValue } from '@varantis/state';
+import { getDefaultOutageConfig } from './outageConfig';
+import { OutageLoading } from './OutageLoading';
+import { completeOutageConfig, toPhoneAddress } from './outageTexts';
+import { OutageView } from './OutageView';
+import { splashOutageConfig } from './splashOutageConfig';
+import { splashOutageStore } from './splashOutageStore';
+import { useOutageWatch } from './useOutageWatch';
+
+/** Takes the app's place while the player's region is down, and gives it back by itself. */
+export function OutageScreen() {
+  const { region, kind, details } = useValue(splashOutageStore);
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const watch = useOutageWatch(region);
+  const { style } = splashOutageConfig;
+
+  if (details.state === 'loading') return <OutageLoading kind={kind} style={style} />;
+
+  // The operator's own words could not be had: the built-in ones do.
+  const published = details.state === 'ready' ? details.config : getDefaultOutageConfig(kind);
+  const helpAddress = `${supportConfig.helpBaseUrl}/${jurisdictionCode ?? region}/support`;
+  const config = completeOutageConfig(published, kind, helpAddress);
+  return (
+    <OutageView
+      kind={kind}
+      config={config}
+      style={style}
+      isLooking={watch.isLooking}
+      isStillDown={watch.isStillDown}
+      onLook={() => void watch.lookNow()}
+      onSupport={() => void openUrl(config.supportLink)}
+      onCall={() => void openUrl(toPhoneAddress(config.gamblersHotline))}
+    />
+  );
+}

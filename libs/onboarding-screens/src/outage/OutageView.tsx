@@ -1,0 +1,71 @@
+import { getOutagePictures } from '@varantis/branded';
+import { Button } from '@varantis/ui/Button';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { Image, View } from 'react-native';
+import type { OutageConfig, OutageKind } from './outageConfig';
+import { OutageFrame } from './OutageFrame';
+import { renderMessage } from './OutageMessage';
+import { OutageTitle } from './OutageTitle';
+import type { OutageStyle } from './splashOutageConfig';
+
+interface OutageViewProps {
+  kind: OutageKind;
+  config: OutageConfig;
+  style: OutageStyle;
+  isLooking: boolean;
+  isStillDown: boolean;
+  onLook: () => void;
+  onSupport: () => void;
+  onCall: () => void;
+}
+
+export function OutageView({ kind, config, style, isLooking, isStillDown, onLook, onSupport, onCall }: OutageViewProps) {
+  const { customHeaderMessage, customBodyMessage, displayCsSection, gamblersHotline } = config;
+  return (
+    <OutageFrame style={style}>
+      <OutageTitle kind={kind} style={style} />
+      {customHeaderMessage ? (
+        <Heading size="xl-bold" color={style.bodyTextColor} className="mb-md text-center">
+          {customHeaderMessage}
+        </Heading>
+      ) : null}
+      {config.message ? renderMessage(config, style, onSupport) : null}
+      <Body size="lg" color={style.bodyTextColor} className="text-center" accessibilityLiveRegion="polite">
+        {customBodyMessage ||
+          (isStillDown ? 'Not yet. We’ll keep looking for you.' : 'We’ll let you back in as soon as we’re up.')}
+      </Body>
+      <View className="mt-lg w-full max-w-xs gap-xs">
+        <Button type="secondary" fluid text="Check again" loading={isLooking} onPress={onLook} />
+        {displayCsSection && <Button type="minimal" fluid text="Contact support" onPress={onSupport} />}
+      </View>
+      <OutageFooter hotline={gamblersHotline} color={style.disclaimerTextColor} onCall={onCall} />
+    </OutageFrame>
+  );
+}
+
+const OutageFooter = ({ hotline, color, onCall }: { hotline: string; color: string; onCall: () => void }) => {
+  const badge = getOutagePictures()?.badge;
+  return (
+    <View className="mt-auto flex-row items-center gap-sm pt-xl">
+      {badge && (
+        <Image
+          source={badge}
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel="21 and over"
+          style={{ width: 40, height: 40 }}
+        />
+      )}
+      {hotline ? (
+        <View className="shrink">
+          <Body size="sm" color={color}>
+            Gambling problem?
+          </Body>
+          <Body size="sm-bold" color={color} accessibilityRole="link" onPress={onCall} className="py-2xs underline">
+            {`Call ${hotline}`}
+          </Body>
+        </View>
+      ) : null}
+    </View>
+  );
+};

@@ -1,0 +1,38 @@
+import { useBrandedAssets } from '@varantis/branded';
+import { useEffect, useState } from 'react';
+import type { OnboardingConfig } from '../gate/useOnboardingConfig';
+import { canAccessInternet } from '../network/canAccessInternet';
+import { useNetworkStatus } from '../network/useNetworkStatus';
+import { Emblem } from '../pieces/Emblem';
+import { finishStep } from '../store/onboardingStore';
+import { StepLayout } from './StepLayout';
+
+export function NetworkScreen({ config }: { config: OnboardingConfig }) {
+  const { OnboardingHeader } = useBrandedAssets();
+  const { isConnected } = useNetworkStatus();
+  const [attempt, setAttempt] = useState<'none' | 'running' | 'failed'>('none');
+  const { network } = config.content;
+
+  // The device notices first when the connection is back.
+  useEffect(() => {
+    if (isConnected) void canAccessInternet().then((isOnline) => isOnline && finishStep('network'));
+  }, [isConnected]);
+
+  async function tryAgain() {
+    setAttempt('running');
+    if (await canAccessInternet()) finishStep('network');
+    else setAttempt('failed');
+  }
+
+  return (
+    <StepLayout
+      content={network}
+      picture={OnboardingHeader}
+      hero={<Emblem iconName="icon_ui_wifi" />}
+      notice={attempt === 'failed' ? network.stillOffline : undefined}
+      isBusy={attempt === 'running'}
+      onAction={() => void tryAgain()}
+      onSkip={() => finishStep('network')}
+    />
+  );
+}

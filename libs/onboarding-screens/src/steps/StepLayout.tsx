@@ -1,0 +1,60 @@
+import type { Picture, StepContent } from '@varantis/branded';
+import { Button } from '@varantis/ui/Button';
+import { Body, Heading } from '@varantis/ui/Typography';
+import type { ReactNode } from 'react';
+import { Image, ScrollView, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { useInsets } from '../pieces/useInsets';
+
+interface StepLayoutProps {
+  content: StepContent;
+  /** The picture at the top, and what stands on it. */
+  picture?: Picture | null;
+  hero: ReactNode;
+  children?: ReactNode;
+  /** Said below the text as soon as there is something to say. */
+  notice?: string;
+  isBusy?: boolean;
+  onAction: () => void;
+  onSkip: () => void;
+}
+
+/** What all steps share: a picture, a sentence or two, one thing to do, and the way on without it. */
+export function StepLayout({ content, picture, hero, children, notice, isBusy, onAction, onSkip }: StepLayoutProps) {
+  const insets = useInsets();
+  return (
+    <View className="flex-1 bg-bg-base">
+      <ScrollView contentContainerClassName="grow pb-md" bounces={false}>
+        <View
+          className="min-h-[260px] w-full grow items-center justify-center overflow-hidden rounded-b-3xl bg-brand-vrn-pine py-lg"
+          style={{ paddingTop: insets.top }}
+        >
+          {picture && (
+            <Image source={picture} resizeMode="cover" aria-hidden className="absolute inset-0 h-full w-full" />
+          )}
+          {hero}
+        </View>
+        <Animated.View entering={FadeIn.duration(300)} className="w-full max-w-md gap-sm self-center px-lg pt-xl">
+          <Heading size="2xl-bold" accessibilityRole="header" className="text-center">
+            {content.title}
+          </Heading>
+          <Body size="lg" color="fg-moderate" className="text-center">
+            {content.body}
+          </Body>
+          {children ? <View className="gap-sm pt-sm">{children}</View> : null}
+        </Animated.View>
+      </ScrollView>
+      <View className="w-full max-w-md gap-xs self-center px-lg pb-md pt-xs">
+        <View accessibilityLiveRegion="polite">
+          {notice ? (
+            <Body color="fg-moderate" className="pb-xs text-center">
+              {notice}
+            </Body>
+          ) : null}
+        </View>
+        <Button size="lg" fluid text={content.action} loading={isBusy} onPress={onAction} />
+        <Button type="minimal" fluid text={content.skip} onPress={onSkip} />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,11 @@
+import { vuiTheme } from '@varantis/core-buildtime-config';
+import { setTheme } from '@varantis/ui/theme';
+import { readChoice, themeOf } from './appearanceChoice';
+import { readStoredAppearance } from './appearanceStorage';
+import { getCurrentSystemScheme } from './getCurrentSystemScheme';
+
+/** For start-up: draw nothing before it has settled, or a dark app flashes light. Never rejects. */
+export async function applyStoredAppearance(): Promise<void> {
+  const choice = readChoice(await readStoredAppearance()) ?? vuiTheme;
+  setTheme(themeOf(choice, getCurrentSystemScheme()));
+}

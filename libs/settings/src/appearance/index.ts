@@ -1,0 +1,1 @@
+export { applyStoredAppearance } from './applyStoredAppearance';

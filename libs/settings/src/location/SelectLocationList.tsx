@@ -1,0 +1,63 @@
+import {
+  getSortedJurisdictionOptions,
+  setDetectedJurisdiction,
+  useCurrentJurisdiction,
+  useJurisdictionSource,
+} from '@varantis/core-jurisdiction';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { detectLocation } from './locationDetection';
+import { LocationRow } from './LocationRow';
+
+const LEAST_ROOM_BELOW = 32;
+
+interface SelectLocationListProps {
+  onPick: (code: string) => void;
+  /** After a successful detection. */
+  onDismiss: () => void;
+}
+
+export function SelectLocationList({ onPick, onDismiss }: SelectLocationListProps) {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const source = useJurisdictionSource();
+  const { bottom } = useSafeAreaInsets();
+  const [busy, setBusy] = useState(false);
+  const isWorking = useRef(false);
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  const locate = async () => {
+    // Two quick presses come before the row is drawn as busy.
+    if (isWorking.current) return;
+    isWorking.current = true;
+    setBusy(true);
+    const code = await detectLocation();
+    isWorking.current = false;
+    // Who has left the list meanwhile no longer waits for another jurisdiction.
+    if (!isShown.current) return;
+    setBusy(false);
+    if (!code) return;
+    setDetectedJurisdiction(code);
+    onDismiss();
+  };
+
+  return (
+    <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: Math.max(bottom, LEAST_ROOM_BELOW) }}>
+      <LocationRow label="Current Location" selected={source === 'detected'} busy={busy} onPress={() => void locate()} />
+      {getSortedJurisdictionOptions().map(({ code, label }) => (
+        <LocationRow
+          key={code}
+          label={label}
+          selected={source === 'manual' && code === jurisdictionCode}
+          onPress={() => onPick(code)}
+        />
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,1 @@
+export { registerLocationDetection } from './locationDetection';

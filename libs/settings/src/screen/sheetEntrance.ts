@@ -1,0 +1,2 @@
+/** The phone's navigator moves the sheet. */
+export const sheetEntrance = undefined;

@@ -1,0 +1,17 @@
+export { ActiveTab, INITIAL_ROUTE_NAME } from './navigation/activeTab';
+export { ROUTES } from './navigation/routes';
+export { SHARED_STACK_SCREEN_OPTIONS } from './navigation/stackScreenOptions';
+export { getDeepestRoute, getFocusedRoute, getNestedState } from './navigation/navigationState';
+export type { NavigationRoute, NavigationStateLike } from './navigation/navigationState';
+export { useActiveRoute } from './navigation/useActiveRoute';
+export { createTabPressListener } from './navigation/createTabPressListener';
+
+export { getQueryClient, queryClient } from './queries/queryClient';
+export { removeQueries } from './queries/removeQueries';
+export { trackErrors } from './queries/trackErrors';
+export { trackJourneys } from './queries/trackJourneys';
+export type { QueryMonitoring } from './queries/queryMonitoring';
+
+export { PageScrollView } from './page/PageScrollView';
+export type { PageScrollViewProps } from './page/PageScrollView';
+export { DESKTOP_BREAKPOINT, useIsDesktopWeb } from './page/useIsDesktopWeb';
