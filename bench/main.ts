@@ -1,22 +1,24 @@
 import { join } from 'node:path';
+import type { Browser } from 'playwright-core';
 import { openBrowser } from '../e2e/driver/browser';
-import { startSandbox } from '../sandbox/server';
+import { startSandbox, type Sandbox } from '../sandbox/server';
+import { measureButtons } from './measureButtons';
+import { measureGateway } from './measureGateway';
+import { measureSheets } from './measureSheets';
 import { measureStart, type Start } from './measureStart';
+import { measureStreams } from './measureStreams';
 
-const ROUNDS = 5;
+const ROUNDS = 7;
 const dist = (name: string) => join(__dirname, '..', 'dist', name);
-
 const median = (numbers: number[]) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0;
 
-function line(name: string, unit: string, pick: (start: Start) => number, own: Start[], empty: Start[]): void {
-  const [a, b] = [median(own.map(pick)), median(empty.map(pick))];
-  console.log(`${name.padEnd(34)} ${a.toFixed(0).padStart(7)} ${unit}   empty app ${b.toFixed(0).padStart(6)} ${unit}   ratio ${(a / b).toFixed(2)}`);
+function line(what: string, own: number, unit: string, other: string, beside: number): void {
+  const number = (value: number) => value.toFixed(value < 100 ? 1 : 0).padStart(7);
+  console.log(`${what.padEnd(44)}${number(own)} ${unit.padEnd(4)} ${other.padEnd(18)}${number(beside)}   ratio ${(own / beside).toFixed(2)}`);
 }
 
-async function main() {
-  const app = await startSandbox({ webFolder: dist('sandbox-web') });
+async function start(browser: Browser, app: Sandbox): Promise<void> {
   const emptyApp = await startSandbox({ webFolder: dist('empty-web') });
-  const browser = await openBrowser();
   const own: Start[] = [];
   const empty: Start[] = [];
   // Turn about, so that whatever else the machine does meets both alike.
@@ -24,14 +26,55 @@ async function main() {
     empty.push(await measureStart(browser, { address: emptyApp.origin, usable: '[data-testid=usable]', intendedMs: 0 }));
     own.push(await measureStart(browser, { address: app.origin, usable: '[data-testid=tab-home]', intendedMs: 1000 }));
   }
-  line('first usable screen', 'ms', (start) => start.usableMs, own, empty);
-  line('JavaScript loaded for it', 'KB', (start) => start.scriptKb, own, empty);
-  line('memory after it', 'MB', (start) => start.memoryMb, own, empty);
-  await browser.close();
-  await Promise.all([app.close(), emptyApp.close()]);
+  await emptyApp.close();
+  const compare = (what: string, unit: string, pick: (start: Start) => number) =>
+    line(what, median(own.map(pick)), unit, 'empty app', median(empty.map(pick)));
+  compare('first usable screen, slow phone', 'ms', (one) => one.usableMs);
+  compare('JavaScript loaded for it', 'KB', (one) => one.scriptKb);
+  compare('memory after it', 'MB', (one) => one.memoryMb);
 }
 
-main().catch((error: Error) => {
-  console.error(error.message);
-  process.exit(1);
-});
+async function buttons(browser: Browser, app: Sandbox): Promise<void> {
+  const { buttonsMs, pressablesMs, themeMs, replacedByTheme } = await measureButtons(browser, app.origin);
+  line('300 buttons mounted', buttonsMs, 'ms', 'plain pressables', pressablesMs);
+  console.log(`another theme for them: ${themeMs.toFixed(0)} ms, ${replacedByTheme} elements mounted anew`);
+}
+
+async function sheets(browser: Browser, app: Sandbox): Promise<void> {
+  const { box, sheet, drawer } = await measureSheets(browser, app.origin);
+  line('frames a second while a sheet is dragged', sheet.framesPerSecond, '', 'a bare box', box.framesPerSecond);
+  line('frames a second while a drawer is dragged', drawer.framesPerSecond, '', 'a bare box', box.framesPerSecond);
+}
+
+async function streams(browser: Browser, app: Sandbox): Promise<void> {
+  const found = await measureStreams(browser, app.origin);
+  line('frames a second at 480 messages a second', found.framesUnderLoad, '', 'page at rest', found.framesAtRest);
+  line('memory after 100,000 messages', found.memoryMbAfter100000, 'MB', 'after 10,000', found.memoryMbAfter10000);
+}
+
+async function gateway(): Promise<void> {
+  console.log(`${'a call through the gateway client'.padEnd(82)}ratio ${(await measureGateway()).toFixed(2)}`);
+}
+
+const benches = { start, gateway, buttons, sheets, streams };
+
+/** `npm run bench -- start` runs one of them. Ratios, never a pass mark: machines differ. */
+async function main() {
+  const wanted = process.argv[2];
+  if (wanted && !Object.hasOwn(benches, wanted)) {
+    throw new Error(`There is no benchmark "${wanted}". Choose one of ${Object.keys(benches).join(', ')}.`);
+  }
+  const app = await startSandbox({ webFolder: dist('sandbox-web') });
+  const browser = await openBrowser();
+  for (const [name, bench] of Object.entries(benches)) if (!wanted || name === wanted) await bench(browser, app);
+  await browser.close();
+  await app.close();
+}
+
+main().then(
+  () => process.exit(0),
+  (error: Error) => {
+    console.error(error.message);
+    process.exit(1);
+  },
+);

@@ -10,9 +10,10 @@ const add = (part) => {
 
 add(await runSteps(quickSteps));
 add(await runSteps([steps.unit]));
-add(await runSteps([steps.web]));
+const web = await runSteps([steps.web]);
+add(web);
 // The browser needs the web bundle only, so the other one is made meanwhile.
-add(await runSteps([steps.android, steps.journeys]));
+add(await runSteps(web.failed ? [steps.android] : [steps.android, steps.journeys]));
 
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed === 0 ? 0 : 1);

@@ -1,4 +1,4 @@
-import { authService, PamAuthAdapter, useAuthState, useLogin } from '@varantis/core-auth';
+import { authService, useAuthState } from '@varantis/core-auth';
 import {
   useMfaFlow,
   useMfaPushStrategy,
@@ -14,18 +14,11 @@ import {
   usePasskeyCredentials,
   useRegisterPasskey,
 } from '@varantis/core-auth/passkeys';
-import { featureFlagsApiUrl } from '@varantis/core-buildtime-config';
-import { hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
-import { initializeFeatureFlags } from '@varantis/feature-flags';
 import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
-import { setTheme } from '@varantis/ui/theme';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
-
-const queryClient = new QueryClient();
 
 function Code({ strategy, contact, onDone }: { strategy: MfaStrategy; contact: string; onDone: () => void }) {
   const flow = useMfaFlow({ strategy });
@@ -82,34 +75,20 @@ function Passkeys() {
   );
 }
 
-function Parts({ part }: { part: string }) {
-  const { isAuthenticated } = useAuthState();
-  const { login } = useLogin();
-  const [isDone, setIsDone] = useState(false);
-  useEffect(() => {
-    void (async () => {
-      await hydratePersistedJurisdiction();
-      initializeFeatureFlags({ jurisdictionCode: 'ms', apiBaseUrl: featureFlagsApiUrl });
-      await authService.init(new PamAuthAdapter());
-      if (authService.getAuthStatus() !== 'authenticated') await login({ username: 'vera@sandbox.test', password: 'Sandbox1!' });
-    })();
-    // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
-  if (isDone) return <Body>Done</Body>;
-  if (!isAuthenticated) return <Body>Logging in</Body>;
-  if (part === 'passkeys') return <Passkeys />;
-  return part === 'profile' ? <Profile onDone={() => setIsDone(true)} /> : <Phone onDone={() => setIsDone(true)} />;
-}
-
-/** The code screen and the passkeys against the sandbox: /dev/codes?part=profile&theme=vrn-dark */
+/** For a player who is logged in: the code screen at /dev/codes?part=phone or profile, and ?part=passkeys. */
 export default function Codes() {
-  const { part = 'phone', theme = 'vrn-light' } = useLocalSearchParams<{ part?: string; theme?: string }>();
-  useEffect(() => setTheme(theme as 'vrn-light'), [theme]);
+  const { part = 'phone' } = useLocalSearchParams<{ part?: string }>();
+  const { isAuthenticated } = useAuthState();
+  const [isDone, setIsDone] = useState(false);
+  const done = () => setIsDone(true);
+  const screens: Record<string, React.JSX.Element> = {
+    passkeys: <Passkeys />,
+    profile: <Profile onDone={done} />,
+    phone: <Phone onDone={done} />,
+  };
   return (
-    <QueryClientProvider client={queryClient}>
-      <View className="flex-1 bg-bg-default">
-        <Parts part={part} />
-      </View>
-    </QueryClientProvider>
+    <View className="flex-1 bg-bg-default">
+      {isDone ? <Body>Done</Body> : isAuthenticated ? screens[part] : <Body>Log in first</Body>}
+    </View>
   );
 }

@@ -10,6 +10,7 @@ import { Drawer, type DrawerHandleMethods } from '@varantis/ui/Drawer';
 import { Item } from '@varantis/ui/Item';
 import { Nav } from '@varantis/ui/Nav';
 import { Overlay, type OverlayProps } from '@varantis/ui/Overlay';
+import { Slider } from '@varantis/ui/Slider';
 import { VUITheme } from '@varantis/ui/theme';
 
 const long = Array.from({ length: 30 }, (_, line) => `Line ${line + 1} of a text that is longer than the sheet.`).join(' ');
@@ -47,6 +48,28 @@ function Section({ title, children }: { title: string; children: ReactNode }) {
   );
 }
 
+const lines = ['210.5', '212.5', '214.5', '216.5', '218.5'];
+
+function LineSlider() {
+  const [line, setLine] = useState(2);
+  return (
+    <>
+      <Body testID="line">{`Over ${lines[line]}`}</Body>
+      <Slider
+        marks={Object.fromEntries(lines.entries())}
+        value={line}
+        onChange={setLine}
+        origin="center"
+        showCenterMark
+        showFirstAndLastMarks
+        withButtons
+        buttonType="minimal"
+        accessibilityLabel="Line"
+      />
+    </>
+  );
+}
+
 const tile = (index: number, width = 120) => (
   <View key={index} className="h-20 items-center justify-center rounded-md bg-bg-layer-two" style={{ width }}>
     <Body>{`Slide ${index + 1}`}</Body>
@@ -81,6 +104,9 @@ export default function KitOverlays() {
             </Section>
             <Section title="Drawer">
               <Button size="sm" text="drawer" testID="open-drawer" onPress={() => setDrawerOpen(true)} />
+            </Section>
+            <Section title="Slider">
+              <LineSlider />
             </Section>
             <Section title="Nav">
               <Nav items={['Popular', 'Game lines', 'Player props', 'Team props', 'Halves', 'Quarters', 'Specials', 'Futures']} showBottomBorder id="tabs" />

@@ -22,7 +22,8 @@ export interface Visit {
   close(): Promise<void>;
 }
 
-const webFolder = join(__dirname, '..', '..', 'dist', 'sandbox-web');
+/** Another export can be walked through without touching the one of `npm test`. */
+const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', '..', 'dist', 'sandbox-web');
 export const phone = { width: 390, height: 844 };
 export const desktop = { width: 1280, height: 900 };
 

@@ -30,7 +30,7 @@ export function appPages(app: Hono, operator: Operator, folder: string, page: Pa
   app.get('*', async (c) => {
     const path = normalize(readable(new URL(c.req.url).pathname));
     const type = types[extname(path)];
-    if (type && !path.includes('..')) {
+    if (type && !path.split('/').includes('..')) {
       const file = await readFile(join(folder, path)).catch(() => undefined);
       if (file) {
         const lasting = path.startsWith('/_expo/') || path.startsWith('/assets/');

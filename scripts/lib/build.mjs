@@ -24,10 +24,10 @@ function fingerprint(settings) {
 }
 
 /** Exports one bundle into dist/<name>, unless it is there already from the same sources. */
-export async function build({ name, platform, extraEnv = {}, quiet = true }) {
+export async function build({ name, platform, extraEnv = {}, quiet = true, project = root }) {
   const folder = join(root, 'dist', name);
   const stamp = join(root, 'dist', `${name}.built`);
-  const wanted = fingerprint({ platform, extraEnv });
+  const wanted = fingerprint({ platform, extraEnv, project: project.slice(root.length) });
   if (existsSync(folder) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) {
     return { code: 0, output: '', unchanged: true, folder };
   }
@@ -35,6 +35,7 @@ export async function build({ name, platform, extraEnv = {}, quiet = true }) {
   rmSync(stamp, { force: true });
   const result = await run('expo', ['export', '-p', platform, '--output-dir', folder], {
     quiet,
+    cwd: project,
     extraEnv: { EXPO_OFFLINE: '1', CI: '1', EXPO_NO_TELEMETRY: '1', ...extraEnv },
   });
   if (result.code === 0) writeFileSync(stamp, wanted);

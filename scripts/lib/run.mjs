@@ -8,10 +8,10 @@ export const root = fileURLToPath(new URL('../..', import.meta.url));
 const env = () => ({ ...process.env, PATH: `${join(root, 'node_modules', '.bin')}${delimiter}${process.env.PATH}` });
 
 /** Runs a command to its end. Its output is kept, and shown as it comes unless `quiet`. */
-export function run(command, args, { quiet = false, extraEnv = {} } = {}) {
+export function run(command, args, { quiet = false, extraEnv = {}, cwd = root } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
-      cwd: root,
+      cwd,
       env: { ...env(), ...extraEnv },
       stdio: ['ignore', 'pipe', 'pipe'],
       shell: process.platform === 'win32',

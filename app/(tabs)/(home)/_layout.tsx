@@ -1,1 +1,3 @@
-export { TabStack as default } from '@varantis/app-shell/TabStack';
+export { HomeLayout as default } from '@varantis/app-shell/HomeLayout';
+
+export const unstable_settings = { anchor: 'index' };

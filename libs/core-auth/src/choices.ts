@@ -144,12 +144,12 @@ export const LOGIN_TIMEOUT_MS = 30_000;
 export const STATUS_CHECK_TIMEOUT_MS = 15_000;
 
 export const MFA_ERROR_TEXTS = {
-  generic: 'Something went wrong. Please try again.',
+  generic: 'An error occurred. Please try again later.',
   playerNotFound: 'We could not find an account for these details.',
   multipleAccounts: 'More than one account matches these details. Please contact support.',
-  expired: 'This code has expired. Please request a new one.',
-  incorrect: 'Incorrect code. Please try again.',
-  tooManyIncorrect: 'Too many incorrect codes. Please request a new one.',
+  expired: 'This code has expired. Resend a new one and try again.',
+  incorrect: 'Incorrect authentication code. Please try again.',
+  tooManyIncorrect: 'Too many incorrect attempts. Select resend code and try again.',
 } as const;
 
 /** A refused code request (429) that names no end is taken to last this long. */

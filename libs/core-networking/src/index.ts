@@ -1,3 +1,5 @@
+export { abandonChallenge, challenge$, ChallengeHandler, solveChallenge } from './botControl/ChallengeHandler';
+export type { ChallengeStatus } from './botControl/ChallengeHandler';
 export { ApiGatewayClient } from './client/ApiGatewayClient';
 export type { GatewayClient } from './client/ApiGatewayClient';
 export { BaseFetchAdapter } from './client/BaseFetchAdapter';

@@ -1,6 +1,6 @@
 export { DialogLayout } from './layouts/DialogLayout';
 export { ModalLayout } from './layouts/ModalLayout';
-export { dialogScreenOptions, modalScreenOptions } from './layouts/screenOptions';
+export { dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from './layouts/screenOptions';
 
 export { dismissPresentedRoute, type DismissingRouter } from './shell/dismissPresentedRoute';
 export { ModalShellProvider } from './shell/ModalShellProvider';

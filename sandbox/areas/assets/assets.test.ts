@@ -5,7 +5,7 @@ const app = new Hono();
 area.routes(app, {} as never);
 
 it.each([
-  ['/us/build/vrn/assets/vui/icons/ui-icons/icon_ui_chevron-down.svg', 200, '<path d="M6 9'],
+  ['/us/build/vrn/assets/vui/icons/ui-icons/icon_ui_chevron-down.svg', 200, '<path d="M5 8.5'],
   ['/us/build/vrn/assets/vui/icons/sports-icons/icon_sports_tennis__md.png', 200, '<path'],
   ['/us/build/vrn/assets/vui/icons/sports-icons/webp/icon_sports_tennis__lg.webp', 200, '<path'],
   ['/us/build/vrn/assets/vui/icons/brand-icons/brand_vrn_responsible_gaming_color.svg', 200, 'RESPONSIBLE GAMING'],

@@ -9,11 +9,6 @@ interface Behaviour {
 }
 const FRIENDLY: Behaviour = { issuesTokens: true, acceptsAnswers: true };
 
-/**
- * The bot-control service in front of the gateway, under /bot-control. A challenge itself is a rule of
- * the sandbox: POST /sandbox/rules {path, status: 405, times: 1}. PUT /sandbox/bot-control changes how
- * the service behaves.
- */
 export const area: Area = {
   name: 'bot-control',
   routes(app, operator) {

@@ -10,10 +10,6 @@ async function stateOf(c: Context): Promise<string | undefined> {
   return typeof body?.context?.state === 'string' ? body.context.state : undefined;
 }
 
-/**
- * Evaluates the app's flags. A test turns one with PUT /sandbox/flags/<key> {value, state?} and takes
- * every change back with DELETE /sandbox/flags.
- */
 export const area: Area = {
   name: 'flags',
   routes(app, operator) {

@@ -35,9 +35,17 @@ export interface CodeRules {
   profileProofs: 1 | 2;
   /** Whether an account can be made without a checked phone number. */
   signupNeedsCode: boolean;
+  /** Where the first code of a login goes. */
+  loginChannel: 'sms' | 'email';
 }
 
-const CODE_RULES: CodeRules = { most: 5, blockedForSeconds: 300, profileProofs: 1, signupNeedsCode: false };
+const CODE_RULES: CodeRules = {
+  most: 5,
+  blockedForSeconds: 300,
+  profileProofs: 1,
+  signupNeedsCode: false,
+  loginChannel: 'sms',
+};
 
 /** What the identity service remembers between two calls. */
 export class IdentityDesk {

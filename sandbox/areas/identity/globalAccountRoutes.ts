@@ -27,7 +27,6 @@ export function globalAccountRoutes(app: Hono, operator: Operator, desk: Identit
     const own = world.sessionOf(c.req.header('authorization'))?.player;
     if (!own) return c.json({ message: 'no session' }, 401);
     const others = (own.identity?.matches ?? []).flatMap((id) => world.playerById(id) ?? []);
-    if (others.length === 0) return c.json({ message: 'no other accounts' }, 404);
     const { email, mobileNumber: phone } = own.profile;
     return c.json({
       matchTarget: { globalId: own.globalId, universes: universesOf(own), email, phone },

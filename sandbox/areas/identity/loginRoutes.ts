@@ -1,9 +1,18 @@
+import { randomUUID } from 'node:crypto';
 import type { Hono } from 'hono';
 import type { Operator } from '../../operator';
 import type { Player, PlayerStatus } from '../../world/player';
 import type { IdentityDesk, LoginOutcome } from './IdentityDesk';
 import { GLOBAL, REGION } from './paths';
 import { openSession } from './sessions';
+
+interface LoginBody {
+  username?: string;
+  password?: string;
+  universe?: string;
+  /** The footprint is the device's own, whoever logs in on it. */
+  deviceFootprint?: { footprint?: string | null };
+}
 
 const REFUSED_STATUS: Partial<Record<PlayerStatus, LoginOutcome>> = {
   suspended: 'AccountSuspended',
@@ -26,7 +35,7 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
     return asksForCode && !passed ? 'code-in-403' : undefined;
   }
 
-  function opened(player: Player, universe: string) {
+  function opened(player: Player, universe: string, footprint: string = randomUUID()) {
     const { id, token, startedAt } = openSession(operator, player, universe);
     const lastLogin = player.identity?.lastLoginAt;
     const startsAt = new Date(startedAt).toISOString();
@@ -37,12 +46,12 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
         last_login_date_time: lastLogin,
         closed: player.status === 'closed',
       },
-      identity: { idToken: `id-${player.globalId}`, deviceFootprint: `device-of-${player.globalId}` },
+      identity: { idToken: `id-${player.globalId}`, deviceFootprint: footprint },
     };
   }
 
   app.post(`${GLOBAL}/identity/v2/login`, async (c) => {
-    const { username = '', password, universe = '' } = await c.req.json<Record<string, string>>();
+    const { username = '', password, universe = '', deviceFootprint } = await c.req.json<LoginBody>();
     const player = world.playerByUsername(username);
     if (!player || player.password !== password) {
       const failures = (desk.failures.get(username) ?? 0) + 1;
@@ -56,12 +65,12 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
     const outcome = outcomeOf(player, c.req.header('Mfa-Id'));
     switch (outcome) {
       case undefined:
-        return c.json(opened(player, universe));
+        return c.json(opened(player, universe, deviceFootprint?.footprint ?? undefined));
       case 'code-in-200':
       case 'code-in-403': {
         const challenge = desk.challenge(player.username);
         if (!challenge) return c.json({ __type: 'TooManyCodes' }, 429);
-        const ActionRequiresMfa = { mfaId: challenge.id, reason: 'NEW_DEVICE', channel: 'sms' };
+        const ActionRequiresMfa = { mfaId: challenge.id, reason: 'NEW_DEVICE', channel: desk.rules.loginChannel };
         return c.json({ ActionRequiresMfa }, outcome === 'code-in-200' ? 200 : 403);
       }
       case 'cross-state':

@@ -167,6 +167,25 @@ describe('login', () => {
     expect(names()).toEqual([]);
   });
 
+  it('keeps no session that the platform refuses at once, and lives with a missing profile', async () => {
+    const refusal = platform.rule({ path: profilePath(VERA.username), status: 403 });
+    await expect(authService.login(VERA)).rejects.toThrow('Login failed');
+    expect(authState.peek()).toMatchObject({ status: 'error', sessionToken: null });
+    expect(await createPersistentStorage('pam_').get('pam_session_token')).toBeFalsy();
+
+    platform.operator.controls.remove(refusal);
+    const warned = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+    platform.rule({ path: profilePath(VERA.username), status: 500, times: 1 });
+    await authService.login(VERA);
+    expect(authState.peek()).toMatchObject({ status: 'authenticated', user: { acceptedLatestTerms: true, firstName: '' } });
+    expect(warned).toHaveBeenCalledTimes(1);
+
+    platform.rule({ path: profilePath(VERA.username), status: 403 });
+    await authService.refreshUser();
+    expect(authState.peek()).toMatchObject({ status: 'unauthenticated', sessionToken: null });
+    warned.mockRestore();
+  });
+
   it('gives up on a platform that stays silent', async () => {
     platform.rule({ path: LOGIN, hold: true });
     const login = expect(authService.login(VERA)).rejects.toThrow('Login is temporarily unavailable');

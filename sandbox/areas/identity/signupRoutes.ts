@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Hono } from 'hono';
 import type { Operator } from '../../operator';
 import { createPlayer } from '../../world/player';
@@ -68,7 +69,7 @@ export function signupRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
             startsAt: new Date(startedAt).toISOString(),
           },
         },
-        identity: { idToken: `id-${player.globalId}`, deviceFootprint: `device-of-${player.globalId}` },
+        identity: { idToken: `id-${player.globalId}`, deviceFootprint: randomUUID() },
       });
     });
   }

@@ -6,7 +6,7 @@ import {
   useModalShellScreen,
 } from '@varantis/modal-shell';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import type { FlowNotification } from '../notices/types';
 import { FlowNotice } from './FlowNotice';
@@ -23,11 +23,14 @@ export interface AccountFlowLayoutProps {
   onClose: () => void;
   notification?: FlowNotification | null;
   onDismissNotification?: () => void;
-  /** The one thing to do. It stays in view above the keyboard. */
+  /** The one thing to do. It stays in view above the keyboard where that leaves room for the form. */
   cta?: ReactNode;
   footer?: ReactNode;
   children?: ReactNode;
 }
+
+/** With less room, as above the keyboard of a small phone, header and buttons would leave none for the form. */
+const LEAST_HEIGHT_FOR_FIXED_BUTTONS = 480;
 
 /** The frame of one step of a flow. */
 export function AccountFlowLayout(props: AccountFlowLayoutProps) {
@@ -36,16 +39,26 @@ export function AccountFlowLayout(props: AccountFlowLayoutProps) {
   useSystemBack(showBackButton ? undefined : onBack);
   const { top, bottom } = useInsets();
   const scroll = useRef<ScrollView>(null);
+  const [isLow, setIsLow] = useState(false);
 
   // The notice stands above the form, which may be scrolled away from its beginning.
   useEffect(() => {
     if (notification) scroll.current?.scrollTo({ y: 0, animated: true });
   }, [notification]);
 
+  const buttons =
+    cta || footer ? (
+      <View className={`${FLOW_SCREEN_FOOTER_CLASS} max-w-[560px] self-center px-lg`}>
+        {cta}
+        {footer}
+      </View>
+    ) : null;
+
   return (
     <KeyboardAvoidingView behavior="padding" className="flex-1 bg-bg-default">
       <View
         className={FLOW_SCREEN_SHELL_CLASS}
+        onLayout={({ nativeEvent }) => setIsLow(nativeEvent.layout.height < LEAST_HEIGHT_FOR_FIXED_BUTTONS)}
         style={{ ...(top > 0 && { paddingTop: top }), ...(bottom > 0 && { paddingBottom: Math.max(bottom, 16) }) }}
       >
         <ModalContentHeader title={headerTitle} showBackButton={showBackButton} onBack={onBack} onClose={onClose} />
@@ -73,13 +86,9 @@ export function AccountFlowLayout(props: AccountFlowLayoutProps) {
             <FlowNotice notification={notification} onDismiss={props.onDismissNotification} />
             {props.children}
           </View>
+          {isLow ? buttons : null}
         </ScrollView>
-        {cta || footer ? (
-          <View className={`${FLOW_SCREEN_FOOTER_CLASS} max-w-[560px] self-center px-lg`}>
-            {cta}
-            {footer}
-          </View>
-        ) : null}
+        {isLow ? null : buttons}
       </View>
     </KeyboardAvoidingView>
   );

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { FlowFrameProps } from './flowFrameTypes';
 
 /** Around a flow's stack. A phone shows flows in full. */
-export const FlowFrame = ({ children }: { children?: ReactNode }) => children;
+export const FlowFrame = ({ children }: FlowFrameProps) => children;

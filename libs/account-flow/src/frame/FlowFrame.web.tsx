@@ -1,10 +1,11 @@
 import { dialogScreenOptions, ModalFrame, modalScreenOptions } from '@varantis/modal-shell';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useNavigation, useRouter } from 'expo-router';
-import { useLayoutEffect, type ReactNode } from 'react';
+import { useLayoutEffect } from 'react';
+import type { FlowFrameProps } from './flowFrameTypes';
 
 /** Around a flow's stack: on a desktop page a centred box above the page that the player came from. */
-export function FlowFrame({ children }: { children?: ReactNode }) {
+export function FlowFrame({ label, children }: FlowFrameProps) {
   const navigation = useNavigation();
   const router = useRouter();
   const isDesktopWeb = useIsDesktopWeb();
@@ -16,7 +17,7 @@ export function FlowFrame({ children }: { children?: ReactNode }) {
   // The flow's own entry is the one this layout belongs to, so that going back leaves all its steps.
   const close = () => (navigation.canGoBack() ? navigation.goBack() : router.replace('/'));
   return (
-    <ModalFrame size="flow" onClose={close}>
+    <ModalFrame size="flow" label={label} onClose={close}>
       {children}
     </ModalFrame>
   );

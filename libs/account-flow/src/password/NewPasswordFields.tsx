@@ -22,7 +22,12 @@ export interface NewPasswordFieldsProps {
 }
 
 /** Tells password managers to offer and to keep a new password. */
-const NEW_PASSWORD = { type: 'password', autoComplete: 'new-password', textContentType: 'newPassword' } as const;
+const NEW_PASSWORD = {
+  type: 'password',
+  autoComplete: 'new-password',
+  textContentType: 'newPassword',
+  labelTextSize: 'sm-bold',
+} as const;
 
 const errorProps = (message: string) =>
   message ? ({ status: 'negative', statusMessage: message } as const) : undefined;

@@ -1,7 +1,8 @@
 import { useAuthGuard } from '@varantis/core-auth';
+import { getDepositOpener } from '@varantis/global-header';
 import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
-import { getDepositOpener } from '@varantis/global-header';
+import { goHome } from '../root/goHome';
 
 /** The address of the cashier: it opens over the home page, once for each visit. */
 export function DepositScreen() {
@@ -13,7 +14,7 @@ export function DepositScreen() {
     if (isLoading || !isAuthenticated || hasOpened.current) return;
     hasOpened.current = true;
     getDepositOpener()?.('ACCOUNT');
-    router.replace('/');
+    goHome(router);
   }, [isAuthenticated, isLoading, router]);
 
   return null;

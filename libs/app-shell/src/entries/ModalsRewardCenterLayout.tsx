@@ -1,15 +1,5 @@
+import { sheetScreenOptions } from '@varantis/modal-shell';
 import { Stack } from 'expo-router';
 
 /** Sheets of the rewards centre lie over the page that opened them. */
-export function ModalsRewardCenterLayout() {
-  return (
-    <Stack
-      screenOptions={{
-        presentation: 'transparentModal',
-        animation: 'slide_from_bottom',
-        headerShown: false,
-        contentStyle: { backgroundColor: 'transparent' },
-      }}
-    />
-  );
-}
+export const ModalsRewardCenterLayout = () => <Stack screenOptions={sheetScreenOptions} />;

@@ -1,12 +1,13 @@
 import { Button } from '@varantis/ui/Button';
 import { Typography } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
+import { goHome } from '../root/goHome';
+import { MessagePage } from './MessagePage';
 
 export function NotFoundScreen() {
   const router = useRouter();
   return (
-    <View className="flex-1 items-center justify-center gap-md bg-fg-global-white p-xl" accessibilityLabel="Page not found">
+    <MessagePage className="bg-fg-global-white" accessibilityLabel="Page not found">
       <Typography variant="heading" size="lg" color="fg-global-black" accessibilityRole="header" aria-level={1}>
         Page Not Found
       </Typography>
@@ -14,11 +15,12 @@ export function NotFoundScreen() {
         Sorry, the page you're looking for doesn't exist or has been moved.
       </Typography>
       <Button
+        className="self-center"
         text="Go Home"
         accessibilityLabel="Go to home screen"
         accessibilityHint="Navigates to the main home screen"
-        onPress={() => router.replace('/')}
+        onPress={() => goHome(router)}
       />
-    </View>
+    </MessagePage>
   );
 }

@@ -1,5 +1,5 @@
 import { logScreen } from '@varantis/core-analytics';
-import { Button } from '@varantis/ui/Button';
+import { ModalCloseButton } from '@varantis/modal-shell';
 import { Loading } from '@varantis/ui/Loading';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
@@ -36,14 +36,7 @@ export function RetailAuthScreen({ slotId = '', deviceSessionId = '' }: RetailAu
   return (
     <View className="flex-1 bg-bg-layer-one px-md" style={{ paddingTop: top + 16 }}>
       <View className="items-end">
-        <Button
-          type="tertiary"
-          size="md"
-          leftIcon="icon_ui_x"
-          role="button"
-          accessibilityLabel="Close"
-          onPress={dismiss}
-        />
+        <ModalCloseButton onPress={dismiss} />
       </View>
       {isError || !isValid ? (
         <ErrorBody onDismiss={dismiss} />

@@ -10,7 +10,7 @@ export function SuccessBody({ code, onDismiss }: { code: string; onDismiss: () =
       </Typography>
       <Typography
         variant="display"
-        size="lg"
+        size="3xl-bold"
         className="text-center"
         accessibilityLabel={code}
         testID="retail-auth-challenge-code"

@@ -6,6 +6,7 @@ const SelfServiceMergePrompt = lazy(async () => ({
   default: (await import('@varantis/login/merge')).SelfServiceMergePrompt,
 }));
 const MergeResultToast = lazy(async () => ({ default: (await import('@varantis/login/merge')).MergeResultToast }));
+const SiteSeoJsonLd = lazy(async () => ({ default: (await import('./useSiteJsonLd')).SiteSeoJsonLd }));
 
 /** Pieces that no first screen needs: their code comes when the app is idle. */
 export function LatePieces() {
@@ -15,6 +16,7 @@ export function LatePieces() {
         <LiveChatOverlay />
         <SelfServiceMergePrompt />
         <MergeResultToast />
+        <SiteSeoJsonLd />
       </Suspense>
     </DeferredMount>
   );

@@ -6,6 +6,7 @@ import { setRouterReady } from '@varantis/platform';
 import { useEffect } from 'react';
 import { useHitchHangScreenContext } from '../monitoring/useHitchHangScreenContext';
 import { useHomeBelowOverlays } from './useHomeBelowOverlays';
+import { useReturnAfterOutage } from './useReturnAfterOutage';
 import { useResetNavigationOnJurisdictionChange } from './useResetNavigationOnJurisdictionChange';
 
 /** What follows the player from page to page. Mounted beside the navigator, so it is ready here. */
@@ -13,6 +14,7 @@ export function NavigationPieces() {
   const { jurisdictionCode } = useCurrentJurisdiction();
   useEffect(() => setRouterReady(), []);
   useHomeBelowOverlays();
+  useReturnAfterOutage(jurisdictionCode);
   useScreenTracking();
   useHitchHangScreenContext();
   usePushDeeplinkNavigation(true);

@@ -1,5 +1,6 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { SessionActivityBoundary } from '@varantis/core-auth/keepalive';
+import { requestPushPermission } from '@varantis/core-deeplinking/push';
 import { FeatureFlagProvider, useFlagsKnown } from '@varantis/feature-flags';
 import { OnboardingGate } from '@varantis/onboarding-screens';
 import { queryClient } from '@varantis/sportsbook-shared';
@@ -15,6 +16,8 @@ import { rootPieces } from './rootPieces';
 
 // Before the first render: the order of the start is behaviour.
 startApp();
+
+const askForPushToken = () => void requestPushPermission();
 
 /** The pages, once the flags that decide what they show are known or have taken too long. */
 function App() {
@@ -35,7 +38,7 @@ export function RootLayout() {
     <GestureHandlerRootView style={{ flex: 1 }}>
       <QueryClientProvider client={queryClient}>
         <FeatureFlagProvider>
-          <OnboardingGate>
+          <OnboardingGate onNotificationPermissionGranted={askForPushToken}>
             <App />
           </OnboardingGate>
           <PortalHost />

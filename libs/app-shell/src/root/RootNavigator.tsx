@@ -1,5 +1,5 @@
 import { SHARED_STACK_SCREEN_OPTIONS } from '@varantis/sportsbook-shared';
-import { modalScreenOptions, dialogScreenOptions } from '@varantis/modal-shell';
+import { dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from '@varantis/modal-shell';
 import { ACCOUNT_FLOW_SCREEN_OPTIONS } from '@varantis/account-flow/routes';
 import { needHelpScreenOptions } from '@varantis/login/needHelpScreenOptions';
 import { Stack } from 'expo-router';
@@ -10,8 +10,9 @@ export function RootNavigator() {
       <Stack.Screen name="(tabs)" />
       <Stack.Screen name="(modal)" options={modalScreenOptions} />
       <Stack.Screen name="(dialog)" options={dialogScreenOptions} />
-      <Stack.Screen name="(modals_reward_center)" options={dialogScreenOptions} />
-      <Stack.Screen name="offline-settings" options={dialogScreenOptions} />
+      {/* The group itself moves: the first screen inside a stack never does. */}
+      <Stack.Screen name="(modals_reward_center)" options={sheetScreenOptions} />
+      <Stack.Screen name="offline-settings" options={sheetScreenOptions} />
       <Stack.Screen name="support/need-help" options={needHelpScreenOptions} />
       <Stack.Screen name="support/forgot-email-address" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
       <Stack.Screen name="support/forgot-password" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />

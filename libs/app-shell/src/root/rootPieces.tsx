@@ -1,6 +1,6 @@
 import { AuthModals } from '@varantis/core-auth/modals';
-import { ChallengeModal } from '@varantis/core-networking/ChallengeModal';
 import type { ComponentType } from 'react';
+import { ChallengeModal } from './ChallengeModal';
 import { ForegroundUpdatesBootstrap } from './ForegroundUpdatesBootstrap';
 import { LatePieces } from './LatePieces';
 import { NavigationPieces } from './NavigationPieces';

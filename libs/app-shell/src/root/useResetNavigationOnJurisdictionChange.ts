@@ -1,5 +1,6 @@
 import { useNavigationContainerRef, usePathname, useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
+import { goHome } from './goHome';
 
 /** Pages on which the player picks the state and goes on. */
 const STAYS = ['/registration', '/login'];
@@ -18,7 +19,6 @@ export function useResetNavigationOnJurisdictionChange(code: string | null | und
     if (code === lastCode.current) return;
     lastCode.current = code;
     if (isSuppressed || STAYS.some((start) => path.startsWith(start)) || !container.isReady()) return;
-    if (router.canDismiss()) router.dismissTo('/');
-    else router.replace('/');
+    goHome(router);
   }, [code, container, isSuppressed, path, router]);
 }

@@ -25,3 +25,17 @@ export function runModules(modules: readonly StartupModule[]): void {
     }
   }
 }
+
+/**
+ * The same for modules whose code has to be fetched first: each is awaited, since the smallest file
+ * would otherwise start first. A module therefore resolves once it has started, not once it is done.
+ */
+export async function runModulesInTurn(modules: readonly StartupModule[]): Promise<void> {
+  for (const { name, start } of modules) {
+    try {
+      await start?.();
+    } catch (error) {
+      report(name, error);
+    }
+  }
+}

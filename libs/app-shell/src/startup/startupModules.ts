@@ -1,4 +1,4 @@
-import { applyStoredAppearance } from '@varantis/settings/appearance';
+import { followAppearance } from '@varantis/settings/appearance';
 import { authState } from '@varantis/core-auth';
 import { registerAuthModalParts } from '@varantis/core-auth/modals';
 import { vuiBrand, vuiImagesDir } from '@varantis/core-buildtime-config';
@@ -11,12 +11,23 @@ import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
 import { connectGroundFloor } from './connectGroundFloor';
 import { connectSession } from './connectSession';
 import { restoreJurisdiction } from './jurisdictionReady';
-import { runModules, type StartupModule } from './runModules';
+import { runModulesInTurn, type StartupModule } from './runModules';
 import { startFeatureFlags } from './startFeatureFlags';
+import { startTempSportsbook } from './startTempSportsbook';
 import { runWebDeeplinkBootstrap } from './webDeeplinkBootstrap';
 
 /** Loaded when the app has nothing better to do, so that they cost the first screen nothing. */
 export const idleModules: readonly StartupModule[] = [
+  {
+    name: 'sportsbook streams',
+    start: async () => {
+      const streams = await import('@varantis/core-data-stream/sportsbook');
+      // Each opens by itself: a slow one holds up none of the others.
+      void streams.connectPricingDiffusion();
+      void streams.connectLivescoresDiffusion();
+      void streams.connectMicrobettingDiffusion();
+    },
+  },
   {
     name: 'live chat',
     start: async () => {
@@ -29,7 +40,10 @@ export const idleModules: readonly StartupModule[] = [
     name: 'push notifications',
     start: async () => (await import('@varantis/core-deeplinking/push')).startPushNotifications(),
   },
-  { name: 'betslip subscriptions' },
+  {
+    name: 'betslip subscriptions',
+    start: async () => (await import('@varantis/betslip-data/preferences')).followPreferences(),
+  },
   { name: 'search conversions' },
   {
     name: 'feedback',
@@ -51,10 +65,11 @@ export const startupModules: readonly StartupModule[] = [
     name: 'appearance',
     start: () => {
       setupVUIConfig({ imagesDir: vuiImagesDir, brand: vuiBrand });
-      applyStoredAppearance();
+      followAppearance();
     },
   },
   { name: 'persisted jurisdiction', start: restoreJurisdiction },
+  { name: 'temporary back-end of a developer', start: startTempSportsbook },
   { name: 'web deeplinks', start: runWebDeeplinkBootstrap },
   { name: 'monitoring', start: bootstrapMonitoring },
   { name: 'feature flags', start: startFeatureFlags },
@@ -64,5 +79,5 @@ export const startupModules: readonly StartupModule[] = [
     name: 'detection of the state from the settings',
     start: () => registerLocationDetection(detectJurisdictionFromLocation),
   },
-  { name: 'idle modules', start: () => void whenIdle(() => runModules(idleModules)) },
+  { name: 'idle modules', start: () => void whenIdle(() => void runModulesInTurn(idleModules)) },
 ];

@@ -1,13 +1,40 @@
-import { resolveWebDeeplinkOverride } from '@varantis/core-deeplinking';
+import { isReleaseBuild } from '@varantis/core-buildtime-config';
+import {
+  captureClickIds,
+  captureDeeplinkParams,
+  extractDeeplinkParamsFromQuery,
+  extractLegacyRegion,
+  normalizePath,
+  redirectSystemPath,
+  resolveDeeplinkJurisdiction,
+  resolveWebDeeplinkOverride,
+} from '@varantis/core-deeplinking';
 import { runWhenRouterReady } from '@varantis/platform';
 import { router, type Href } from 'expo-router';
 import { jurisdictionReady } from './jurisdictionReady';
 import { registerStartupNavGate, StartupNavPriority, waitForStartupNavTurn } from './navigationGates';
 
+/** A browser never gets the phone's links: in the sandbox build a test hands one over as the system would. */
+function openLink(path: string): void {
+  const route = redirectSystemPath({ path, initial: false });
+  if (route !== null) runWhenRouterReady(() => router.navigate(route as Href));
+}
+
+/** Who sent the player stands in the page's first address only: the next page has another. */
+function keepAttribution(query: string): void {
+  captureClickIds(query);
+  captureDeeplinkParams(extractDeeplinkParamsFromQuery(query), 'web').catch(() => {});
+}
+
 /** A web address may name another page in its query, as the links of campaigns do. */
 export function runWebDeeplinkBootstrap(): void {
+  if (!isReleaseBuild()) Object.assign(globalThis, { __VARANTIS_OPEN_LINK__: openLink });
   registerStartupNavGate(StartupNavPriority.JURISDICTION, jurisdictionReady);
-  const route = resolveWebDeeplinkOverride(globalThis.location?.search ?? '');
+  const { pathname = '', search = '' } = globalThis.location ?? {};
+  // Before the first screen, or it would ask for the state that the address names.
+  resolveDeeplinkJurisdiction(extractLegacyRegion(normalizePath(pathname).path).regionCode);
+  keepAttribution(search.slice(1));
+  const route = resolveWebDeeplinkOverride(search);
   if (!route) return;
   void waitForStartupNavTurn(StartupNavPriority.DEEPLINK).then(() =>
     runWhenRouterReady(() => router.replace(route as Href)),

@@ -1,7 +1,11 @@
-import { SHARED_STACK_SCREEN_OPTIONS } from '@varantis/sportsbook-shared';
+import { SHARED_STACK_SCREEN_OPTIONS, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Stack } from 'expo-router';
+import type { ReactNode } from 'react';
+import { DesktopWebSlot } from './DesktopWebSlot';
 
-/** The stack inside every tab. */
-export function TabStack() {
-  return <Stack screenOptions={SHARED_STACK_SCREEN_OPTIONS} />;
+/** The stack inside every tab. Its children name the screens that are presented in a way of their own. */
+export function TabStack({ children }: { children?: ReactNode }) {
+  const isDesktopWeb = useIsDesktopWeb();
+  if (isDesktopWeb) return <DesktopWebSlot />;
+  return <Stack screenOptions={SHARED_STACK_SCREEN_OPTIONS}>{children}</Stack>;
 }

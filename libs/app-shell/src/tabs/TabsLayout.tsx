@@ -24,32 +24,32 @@ export function TabsLayout() {
     <View className="flex-1 bg-bg-layer-one">
       {/* The bar below leads to the same surfaces. */}
       <GlobalHeader showSurfaces={false} />
-    <Tabs
-      screenOptions={{
-        headerShown: false,
-        tabBarActiveTintColor: active,
-        tabBarInactiveTintColor: inactive,
-        tabBarLabelPosition: isDesktop ? 'beside-icon' : 'below-icon',
-        tabBarLabelStyle: { fontFamily: 'RobotoCondensedSemiBold', fontSize: 12 },
-        tabBarStyle: { backgroundColor: background, borderTopColor: border, height: BAR_HEIGHT + bottom },
-        tabBarItemStyle: { paddingVertical: 4 },
-        sceneStyle: { backgroundColor: 'transparent' },
-      }}
-    >
-      {tabs.map(({ name, href, label, icon }) => (
-        <Tabs.Screen
-          key={name}
-          name={name}
-          listeners={createTabPressListener(name, href) as never}
-          options={{
-            title: label,
-            tabBarButtonTestID: `tab-${label.toLowerCase().replace(' ', '-')}`,
-            tabBarIcon: ({ color }) => <Icon name={icon} size={24} color={color as string} decorative />,
-            ...(name === 'casino' && !isCasinoOffered ? { href: null } : {}),
-          }}
-        />
-      ))}
-    </Tabs>
+      <Tabs
+        screenOptions={{
+          headerShown: false,
+          tabBarActiveTintColor: active,
+          tabBarInactiveTintColor: inactive,
+          tabBarLabelPosition: isDesktop ? 'beside-icon' : 'below-icon',
+          tabBarLabelStyle: { fontFamily: 'RobotoCondensedSemiBold', fontSize: 12 },
+          tabBarStyle: { backgroundColor: background, borderTopColor: border, height: BAR_HEIGHT + bottom },
+          tabBarItemStyle: { paddingVertical: 4 },
+          sceneStyle: { backgroundColor: 'transparent' },
+        }}
+      >
+        {tabs.map(({ name, href, label, icon }) => (
+          <Tabs.Screen
+            key={name}
+            name={name}
+            listeners={createTabPressListener(name, href) as never}
+            options={{
+              title: label,
+              tabBarButtonTestID: `tab-${label.toLowerCase().replace(' ', '-')}`,
+              tabBarIcon: ({ color }) => <Icon name={icon} size={24} color={color as string} decorative />,
+              ...(name === 'casino' && !isCasinoOffered ? { href: null } : {}),
+            }}
+          />
+        ))}
+      </Tabs>
     </View>
   );
 }

@@ -35,7 +35,7 @@ export function DefaultHomeScreenView() {
             key={value}
             accessibilityRole="radio"
             accessibilityLabel={label}
-            accessibilityState={{ checked: value === current }}
+            aria-checked={value === current}
             onPress={() => pick(value)}
             className="min-h-[52px] flex-row items-center justify-between border-b border-fg-minimal"
           >

@@ -15,6 +15,7 @@ export {
   setOddsFormat,
   userPreferences$,
 } from './userPreferences';
+export { followPreferences } from './followPreferences';
 export { getPersistedHomeDefault, getPersistedOddsChangeBehavior, getPersistedOddsFormat } from './preferenceStorage';
 export { setAutoAcceptReminderDismissDate, shouldShowAutoAcceptReminder } from './autoAcceptReminder';
 export {

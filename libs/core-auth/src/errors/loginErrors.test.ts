@@ -83,6 +83,7 @@ it.each([
   [{}, undefined],
   [null, undefined],
   [{ a: 1 }, '{"a":1}'],
+  [{ player: { access_token: 'secret' } }, '{"player":{"access_token":"[REDACTED]"}}'],
 ])('summarises a body', (body, summary) => {
   expect(summarizeAuthErrorBody(body)).toBe(summary);
 });

@@ -7,6 +7,7 @@ import {
 } from '../choices';
 import { ActionRequiresMfaSchema, type MfaChannel } from '../identity/mfaSchemas';
 import { extractMfaIdFromUnknown } from '../identity/mfaWire';
+import { redactSensitiveJsonForLog } from '../state/debugLog';
 import {
   AuthNotInitializedError,
   AuthServiceLoginError,
@@ -67,9 +68,10 @@ export function getLoginErrorFlags(error: unknown): LoginErrorFlags {
   };
 }
 
+/** For diagnostics, which leave the device: a half-made session in the body keeps its token. */
 export function summarizeAuthErrorBody(body: unknown): string | undefined {
   if (body === null || body === undefined) return undefined;
-  const text = typeof body === 'string' ? body.trim() : bodyAsText(body);
+  const text = typeof body === 'string' ? body.trim() : bodyAsText(redactSensitiveJsonForLog(body));
   if (text === '' || (typeof body !== 'string' && (text === '{}' || text === 'null'))) return undefined;
   return text.length > LONGEST_SUMMARY ? `${text.slice(0, LONGEST_SUMMARY)}…` : text;
 }

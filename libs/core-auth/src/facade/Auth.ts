@@ -7,6 +7,7 @@ import { loginFailed } from '../errors/loginFailed';
 import type { IdentityApi } from '../identity/createIdentityApi';
 import type { GlobalAccountsApi } from '../players/createGlobalAccountsApi';
 import type { PlayerApi } from '../players/createPlayerApi';
+import { isRefused } from '../session/extractHttpStatus';
 import { authState } from '../state/authState';
 import { AuthStatus, type User } from '../state/types';
 import { fallbackUser } from '../state/user';
@@ -183,8 +184,9 @@ export class Auth {
     try {
       const user = await adapter.onGetUserDetails();
       if (turn === this.turn) setAuthenticated(user);
-    } catch {
-      // The player keeps the profile that is there.
+    } catch (error) {
+      // The player keeps the profile that is there, unless the refusal has ended the session.
+      if (turn === this.turn && isRefused(error)) await this.checkAuthStatus();
     }
   }
 
@@ -278,6 +280,8 @@ export class Auth {
     try {
       return await adapter.onGetUserDetails();
     } catch (error) {
+      // A session that the platform refuses at once is none.
+      if (isRefused(error)) throw loginFailed();
       console.warn(warning, error);
       return fallbackUser({ id: result.playerId, globalId: result.userName });
     }

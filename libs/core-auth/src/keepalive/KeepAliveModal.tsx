@@ -15,7 +15,7 @@ export function KeepAliveModal() {
           accessibilityRole="alert"
           className="w-full max-w-[400px] gap-4 rounded-2xl bg-bg-layer-one p-6"
         >
-          <Heading size="sm" className="text-center">
+          <Heading size="xl-bold" accessibilityRole="header" className="text-center">
             Are you still there?
           </Heading>
           <Body size="md" className="text-center">

@@ -1,3 +1,4 @@
+import { MFA_ERROR_TEXTS } from '../choices';
 import { AuthServiceLoginError, type LoginErrorPayload } from '../errors/authErrors';
 import { normalizePamLoginError } from '../errors/loginErrors';
 
@@ -22,7 +23,7 @@ export const wrongCode = () =>
   refusal({
     status: 404,
     body: {},
-    displayMessage: 'Incorrect authentication code. Please try again.',
+    displayMessage: MFA_ERROR_TEXTS.incorrect,
     code: 'CREDENTIALS_INVALID',
   });
 

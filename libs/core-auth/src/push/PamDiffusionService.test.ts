@@ -1,4 +1,4 @@
-import { ConnectionState, StreamAdapter } from '@varantis/core-data-stream';
+import { ConnectionState, StreamAdapter, type StreamHandler } from '@varantis/core-data-stream';
 import { hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { authState, emptyAuthState } from '../state/authState';
@@ -9,15 +9,26 @@ import { pamDiffusionState } from './pamDiffusionState';
 
 let connects: string[];
 let isDown: boolean;
+/** While it is set, sessions stay half open. */
+let gate: Promise<void> | undefined;
+let open: Set<Push>;
 let adapter: Push;
 
 class Push extends StreamAdapter {
   async doConnect({ principal = '' }) {
     connects.push(principal);
+    open.add(this);
+    await gate;
     if (isDown) throw new Error('down');
   }
-  doDisconnect() {}
-  subscribe = async () => () => undefined;
+  doDisconnect() {
+    open.delete(this);
+  }
+  handlers: StreamHandler[] = [];
+  subscribe = async (_topics: string | string[], handler: StreamHandler) => {
+    this.handlers.push(handler);
+    return () => undefined;
+  };
   getSubscriptionsForRestore = () => [];
   clearSubscriptions() {}
 }
@@ -38,6 +49,8 @@ let wallet: jest.SpyInstance;
 beforeEach(async () => {
   connects = [];
   isDown = false;
+  gate = undefined;
+  open = new Set();
   const availableBalance = { net: 5, unavailable: 2 };
   wallet = jest
     .spyOn(ApiGatewayClient, 'get')
@@ -85,4 +98,43 @@ it('stops trying when the player logs out', async () => {
   await pass(1e6);
   expect(connects).toHaveLength(1);
   expect(status()).toBe('disconnected');
+});
+
+it('keeps one session, and nothing of the player before, when the next one logs in at once', async () => {
+  authState.set(emptyAuthState(AuthStatus.UNAUTHENTICATED));
+  let release = () => {};
+  gate = new Promise((resolve) => (release = resolve));
+  const answers: (() => void)[] = [];
+  wallet.mockImplementation(
+    (url: string) =>
+      new Promise((resolve) => {
+        const net = url.includes('/A/') ? 111 : 222;
+        answers.push(() => resolve(Response.json({ availableBalance: { net } })));
+      }),
+  );
+  logIn('A', 'a');
+  await pass();
+  authState.set(emptyAuthState(AuthStatus.UNAUTHENTICATED));
+  logIn('B', 'b');
+  release();
+  await pass();
+  for (const answer of answers.reverse()) {
+    answer();
+    await pass();
+  }
+  expect(connects.slice(-2)).toEqual(['bq-ms/A', 'bq-ms/B']);
+  expect([...open]).toEqual([adapter]);
+  expect(pamDiffusionState.wallet.peek()).toMatchObject({ topic: 'PAM/v3/bq-ms/B/Wallet', message: { playableBalance: 222 } });
+});
+
+it('prefers what was pushed to an answer that was on its way longer', async () => {
+  let answer = () => {};
+  wallet.mockReturnValue(
+    new Promise((resolve) => (answer = () => resolve(Response.json({ availableBalance: { net: 5 } })))),
+  );
+  void service.syncDiffusionWalletWithHttpWallet('1');
+  adapter.handlers[0]!('PAM/v3/bq-ms/1/Wallet', { playableBalance: 900 });
+  answer();
+  await pass();
+  expect(pamDiffusionState.wallet.peek()?.message).toEqual({ playableBalance: 900 });
 });

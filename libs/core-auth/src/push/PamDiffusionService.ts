@@ -162,10 +162,14 @@ export class PamDiffusionService {
     const mark = playerScope.mark();
     try {
       if (!jurisdiction$.jurisdictionCode.peek()) await when(jurisdiction$.jurisdictionCode);
+      const known = pamDiffusionState.wallet.peek();
       const wallet = await fetchWallet(playerId);
       // Somebody else may be logged in by now, or nobody.
       const isTheirs = playerScope.isCurrent(mark) && authState.playerId.peek() === playerId;
-      if (wallet && isTheirs) pamDiffusionState.wallet.set(wallet);
+      // What was pushed while the answer was on its way is newer than the answer.
+      const pushed = pamDiffusionState.wallet.peek();
+      const isOvertaken = pushed !== null && pushed !== known;
+      if (wallet && isTheirs && !isOvertaken) pamDiffusionState.wallet.set(wallet);
     } catch (error) {
       createPamDiffusionLogger('walletSync')('the wallet could not be read', error);
     }

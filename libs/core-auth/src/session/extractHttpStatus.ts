@@ -21,3 +21,6 @@ export function extractHttpStatus(error: unknown, depth = 0): number | null {
   if (told !== null) return told;
   return cause && depth < MOST_CAUSES ? extractHttpStatus(cause, depth + 1) : null;
 }
+
+/** The platform takes the token no more, or not for this player. */
+export const isRefused = (error: unknown): boolean => [401, 403].includes(extractHttpStatus(error) ?? 0);

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 
 import { setStreamAdapter } from '../stream/streamManagers';
 import { useStreamSubscription } from '../stream/useStreamSubscription';
-import { createBenchSource } from './createBenchSource';
+import { createBenchSource, type BenchLoad } from './createBenchSource';
 import { measureFrames, type FrameReport } from './measureFrames';
 
 const MANAGER = 'bench';
@@ -13,17 +13,18 @@ const topics = Array.from({ length: CELLS }, (_, index) => `bench/${index}`);
 
 interface Report extends FrameReport {
   seconds: number;
+  delivered: number;
   deliveredPerSecond: number;
   waiting: number;
 }
 
 /** A screen full of prices that follow the stream's full pace; the first line tells how it does. */
-export function StreamBench({ messagesPerSecond = 480 }: { messagesPerSecond?: number }) {
+export function StreamBench({ messagesPerSecond = 480, most = Infinity }: Partial<BenchLoad>) {
   const [delivered] = useState(() => ({ count: 0 }));
   const report$ = useObservable<Report | undefined>(undefined);
 
   useEffect(() => {
-    const { adapter, sent } = createBenchSource(messagesPerSecond);
+    const { adapter, sent } = createBenchSource({ messagesPerSecond, most });
     const online = { isOnline: async () => true, onOnline: () => () => {} };
     // Without health checks: nothing here can be lost.
     void adapter
@@ -36,6 +37,7 @@ export function StreamBench({ messagesPerSecond = 480 }: { messagesPerSecond?: n
       report$.set({
         ...frames,
         seconds,
+        delivered: delivered.count,
         deliveredPerSecond: delivered.count - before,
         waiting: sent() - delivered.count,
       });
@@ -45,10 +47,10 @@ export function StreamBench({ messagesPerSecond = 480 }: { messagesPerSecond?: n
       stop();
       adapter.disconnect();
     };
-  }, [messagesPerSecond, delivered, report$]);
+  }, [messagesPerSecond, most, delivered, report$]);
 
   return (
-    <View className="flex-1 p-2">
+    <View className="flex-1 bg-bg-base p-2">
       <BenchReport report$={report$} />
       <View className="flex-row flex-wrap">
         {topics.map((topic) => (
@@ -62,7 +64,7 @@ export function StreamBench({ messagesPerSecond = 480 }: { messagesPerSecond?: n
 function BenchReport({ report$ }: { report$: Observable<Report | undefined> }) {
   const report = useValue(report$);
   return (
-    <Text testID="bench-report" accessibilityRole="header">
+    <Text testID="bench-report" accessibilityRole="header" className="text-fg-default">
       {report ? JSON.stringify(report) : 'measuring'}
     </Text>
   );
@@ -86,5 +88,5 @@ function PriceCell({ topic, onMessage }: { topic: string; onMessage: () => void 
 }
 
 function Price({ price$ }: { price$: Observable<number> }) {
-  return <Text>{useValue(price$).toFixed(2)}</Text>;
+  return <Text className="text-fg-default">{useValue(price$).toFixed(2)}</Text>;
 }

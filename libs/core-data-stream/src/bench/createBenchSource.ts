@@ -4,8 +4,14 @@ import { TopicValues } from '../diffusion/client/TopicValues';
 
 const TICK_MS = 50;
 
+export interface BenchLoad {
+  messagesPerSecond: number;
+  /** The stream falls silent after so many. */
+  most: number;
+}
+
 /** A push session without a server: it sends so many prices a second, round all selected topics. */
-export function createBenchSource(messagesPerSecond: number) {
+export function createBenchSource({ messagesPerSecond, most }: BenchLoad) {
   const values = new TopicValues();
   const topics: string[] = [];
   let sent = 0;
@@ -27,13 +33,16 @@ export function createBenchSource(messagesPerSecond: number) {
       }
     },
   };
-  const startedAt = performance.now();
+  let startedAt = performance.now();
   const timer = setInterval(() => {
+    if (topics.length === 0) {
+      startedAt = performance.now();
+      return;
+    }
     // A late timer catches up, as messages do that waited in the network.
-    const due = Math.floor(((performance.now() - startedAt) / 1000) * messagesPerSecond);
+    const due = Math.min(most, Math.floor(((performance.now() - startedAt) / 1000) * messagesPerSecond));
     for (; sent < due; sent += 1) {
-      const topic = topics[sent % topics.length];
-      if (topic) values.receive(topic, { price: 1 + ((sent * 7) % 400) / 100 });
+      values.receive(topics[sent % topics.length]!, { price: 1 + ((sent * 7) % 400) / 100 });
     }
   }, TICK_MS);
 

@@ -1,3 +1,5 @@
+import { AppState } from 'react-native';
+
 import type { NetworkDetector } from '../network/NetworkDetector';
 import { ConnectionState } from '../stream/ConnectionState';
 import type { StreamConnectOptions } from '../stream/StreamAdapter';
@@ -59,6 +61,25 @@ it('paces a burst to 8 messages a frame, in order across subscriptions, whoever 
   }
   expect(counts).toEqual([0, 8, 16, 20]);
   expect(seen).toEqual(Array.from({ length: 20 }, (_, value) => value));
+});
+
+it('delivers without frames while nobody sees the app, so that nothing piles up', async () => {
+  await connect();
+  const seen: unknown[] = [];
+  await follow('a', (_topic, value) => seen.push(value));
+  for (let value = 0; value < 20; value += 1) server.push('a', value);
+  await pass(3_000);
+  expect(seen).toEqual([]);
+  const app = AppState as { currentState: unknown };
+  const { currentState } = app;
+  app.currentState = 'background';
+  await pass(1_000);
+  app.currentState = currentState;
+  expect(seen).toHaveLength(20);
+  server.push('a', 'back');
+  await pass();
+  frames.next();
+  expect(seen).toHaveLength(21);
 });
 
 it('selects a topic for its first subscriber and gives it back after the last', async () => {

@@ -19,6 +19,7 @@ import { buildConnectionOptions } from './buildConnectionOptions';
 import { openSession } from './client/openSession';
 import { PushSessionClosedError, type OpenSession, type PushSession, type ValueStream } from './client/PushSession';
 import { ConnectionHealthMonitor } from './ConnectionHealthMonitor';
+import { inNextFrame } from './inNextFrame';
 import { MessageQueue } from './MessageQueue';
 import { reconnectDelay } from './reconnectDelay';
 
@@ -177,21 +178,24 @@ export class DiffusionAdapter extends StreamAdapter {
 
   protected enqueueMessage(handler: StreamHandler, path: string, value: unknown): void {
     this.messageQueue.push({ handler, path, value });
-    if (this.rafScheduled) return;
-    this.rafScheduled = true;
-    requestAnimationFrame(() => this.drainQueue());
+    if (!this.rafScheduled) this.scheduleDrain();
   }
 
-  protected drainQueue(): void {
-    for (const { handler, path, value } of this.messageQueue.take(DiffusionAdapter.MAX_MESSAGES_PER_FRAME)) {
+  protected drainQueue(most: number = DiffusionAdapter.MAX_MESSAGES_PER_FRAME): void {
+    for (const { handler, path, value } of this.messageQueue.take(most)) {
       try {
         handler(path, value);
       } catch (error) {
         console.warn('[DiffusionAdapter] a message handler threw:', error);
       }
     }
-    this.rafScheduled = this.messageQueue.length > 0;
-    if (this.rafScheduled) requestAnimationFrame(() => this.drainQueue());
+    this.rafScheduled = false;
+    if (this.messageQueue.length > 0) this.scheduleDrain();
+  }
+
+  private scheduleDrain(): void {
+    this.rafScheduled = true;
+    inNextFrame((isSeen) => this.drainQueue(isSeen ? undefined : this.messageQueue.length));
   }
 
   protected handleConnectionLost(options: StreamConnectOptions): void {

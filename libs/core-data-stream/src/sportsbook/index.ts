@@ -46,6 +46,7 @@ export {
   movingLinesMessageSchema,
   type LinePrice,
   type LinePriceEntry,
+  type LineSelection,
   type MovingLines,
   type MovingLinesMessage,
 } from './formatMovingLines';

@@ -14,13 +14,20 @@ export function NotFoundView({ onGoHome }: { onGoHome: () => void }) {
         aria-label="Page not found"
         className="flex-1 items-center justify-center gap-4 bg-bg-base p-6"
       >
-        <Heading size="sm" accessibilityRole="header" aria-level={1} className="text-center">
+        <Heading size="lg" accessibilityRole="header" aria-level={1} className="text-center">
           Page Not Found
         </Heading>
         <Body size="md" color="fg-moderate" className="text-center">
           Sorry, the page you're looking for doesn't exist or has been moved.
         </Body>
-        <Button type="primary" size="md" text="Go Home" accessibilityLabel="Go to home screen" onPress={onGoHome} />
+        <Button
+          type="primary"
+          size="md"
+          className="self-center"
+          text="Go Home"
+          accessibilityLabel="Go to home screen"
+          onPress={onGoHome}
+        />
       </View>
     </>
   );

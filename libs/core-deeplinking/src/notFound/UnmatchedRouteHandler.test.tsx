@@ -21,6 +21,7 @@ test.each([
   [undefined, '/'],
   [['us', 'ms', 'bet', 'odds', 'nba'], '/sport/basketball'],
   [['us', 'ms', 'bet', 'nowhere'], '/nowhere'],
+  [['promos', 'leaderboard'], '/promos/leaderboards'],
   [['us', 'ms', 'bet', '', 'evil.example'], '/evil.example'],
 ])('%j goes to %s', (unmatched, route) => {
   mockRoute.params = { unmatched };

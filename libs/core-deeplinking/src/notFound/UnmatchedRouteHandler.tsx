@@ -4,7 +4,7 @@ import { mapRoute } from '../mapper/mapRoute';
 import { normalizePath } from '../mapper/normalizePath';
 import { resolveDeeplinkJurisdiction } from '../mapper/resolveDeeplinkJurisdiction';
 import { getRouteMappings } from '../mapper/routeMappings';
-import { resolveRoute } from '../registry/resolveRoute';
+import { hasTranslationConfig, resolveRoute } from '../registry/resolveRoute';
 import { NotFoundView } from './NotFoundView';
 
 const goHome = () => router.dismissTo('/');
@@ -14,14 +14,15 @@ export function UnmatchedRouteHandler() {
   const { unmatched } = useLocalSearchParams<{ unmatched?: string | string[] }>();
   const path = [unmatched ?? []].flat().join('/');
   const mapping = mapRoute(path, getRouteMappings());
-  const { regionCode } = mapping;
+  const { normalizedPath, regionCode } = mapping;
 
   useEffect(() => {
     if (regionCode) resolveDeeplinkJurisdiction(regionCode);
   }, [regionCode]);
 
   if (!path) return <Redirect href="/" />;
-  if (mapping.wasMapped) {
+  // Some targets are no routes themselves: "promos/leaderboard" leads to the list of them.
+  if (mapping.wasMapped || hasTranslationConfig(normalizedPath)) {
     const route = resolveRoute(mapping);
     // An address that maps to itself and has no screen would come back here for ever.
     if (normalizePath(route).path !== normalizePath(path).path) return <Redirect href={route as Href} />;

@@ -25,7 +25,13 @@ function SupportPage({ url }: { url: string }) {
         <Body size="md" accessibilityRole="alert" className="text-center">
           This page could not be loaded.
         </Body>
-        <Button type="primary" size="md" text="Try again" onPress={() => setStatus('loading')} />
+        <Button
+          type="primary"
+          size="md"
+          className="self-center"
+          text="Try again"
+          onPress={() => setStatus('loading')}
+        />
       </View>
     );
   }
@@ -37,7 +43,8 @@ function SupportPage({ url }: { url: string }) {
         onNavigate={mayLoad}
         onLoad={() => setStatus((current) => (current === 'loading' ? 'ready' : current))}
         onError={() => setStatus('failed')}
-        style={{ flex: 1 }}
+        // Pages count on a browser's white: without a colour of their own their text would be lost in the dark.
+        style={{ flex: 1, backgroundColor: status === 'ready' ? 'white' : undefined }}
         testID="support-web-view"
       />
       {status === 'loading' && (

@@ -1,7 +1,7 @@
 import { getRuntimeEnv, getSettings } from '@varantis/core-buildtime-config';
 import monitoring, { createEventContext, DOMAIN } from '@varantis/core-monitoring';
 import { BaseFetchAdapter } from '../client/BaseFetchAdapter';
-import { toHeaderMap } from '../client/headers';
+import { toHeaderMap, type HeaderMap } from '../client/headers';
 import type { ResponseHandler } from '../client/ResponseCondition';
 import { AwsWafTokenError } from '../errors/AwsWafTokenError';
 import { getAwsWafConfig, type AwsWafConfig } from './awsWafConfig';
@@ -36,13 +36,14 @@ export class AwsWafFetchAdapter extends BaseFetchAdapter {
   }
 
   async performFetch(url: RequestInfo | URL, init?: RequestInit): Promise<Response> {
-    const headers = new Headers(toHeaderMap(init?.headers));
+    const headers: HeaderMap = {};
+    for (const [name, value] of Object.entries(toHeaderMap(init?.headers))) headers[name.toLowerCase()] = value;
     const token = await this.tokens.getToken();
     if (!token) throw new AwsWafTokenError('Failed to retrieve WAF token - cannot proceed with request');
-    headers.set('x-aws-waf-token', token);
+    headers['x-aws-waf-token'] = token;
     if (GUARDED_ENVIRONMENTS.includes(getRuntimeEnv().toLowerCase())) {
-      headers.set('x-qtl-sportsbook-app-env', getSettings().appEnvAccessCode);
+      headers['x-qtl-sportsbook-app-env'] = getSettings().appEnvAccessCode;
     }
-    return fetch(url, { ...init, headers: toHeaderMap(headers) });
+    return fetch(url, { ...init, headers });
   }
 }

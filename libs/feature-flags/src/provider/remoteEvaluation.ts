@@ -26,7 +26,8 @@ export async function evaluateAll(
   if (response.status === 304) return 'unchanged';
   if (response.status === 404 || response.status === 501) return 'missing';
   if (!response.ok) throw new Error(`The flag service answered ${response.status}`);
-  const body: unknown = await response.json();
+  // The error of the parser quotes the answer, which is nobody's business in a report.
+  const body: unknown = await response.json().catch(() => null);
   if (!isRecord(body) || !Array.isArray(body.flags)) throw new Error('The flag service sent no list of flags');
   const values = new Map<string, JsonValue>();
   for (const flag of body.flags as unknown[]) {

@@ -3,7 +3,7 @@ type OpenDeposit = (origin?: string) => void;
 
 let openDeposit: OpenDeposit | undefined;
 
-/** Start-up hands over the cashier's way in; until then the header has no deposit button. */
+/** Start-up hands over the cashier's way in. */
 export function registerDepositOpener(open: OpenDeposit | undefined): void {
   openDeposit = open;
 }

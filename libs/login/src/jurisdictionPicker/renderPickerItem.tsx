@@ -27,7 +27,7 @@ export function renderPickerItem(item: JurisdictionPickerItem, row: PickerRowLoo
   const { look, isSelected, isLast, selectedClassName } = row;
   const label = labelOfItem(item);
   const isSheet = look === 'sheet';
-  return (
+  const choice = (
     <Pressable
       key={item.key}
       role="button"
@@ -51,8 +51,15 @@ export function renderPickerItem(item: JurisdictionPickerItem, row: PickerRowLoo
           {label}
         </Body>
       )}
-      {item.trailing}
       {isSheet ? <CheckSlot isSelected={isSelected} /> : null}
     </Pressable>
+  );
+  if (!item.trailing) return choice;
+  // Beside the choice, not in it: a button inside a button can't be reached by keyboard or screen reader.
+  return (
+    <View key={item.key} className="w-full flex-row items-center gap-2">
+      <View className="flex-1">{choice}</View>
+      {item.trailing}
+    </View>
   );
 }

@@ -1,11 +1,12 @@
 import { isWeb } from '@varantis/core-auth';
-import { MODAL_SHELL_SIZES, useModalShellScreen } from '@varantis/modal-shell';
+import { MODAL_SHELL_SIZES, useModalShellInternal, useModalShellScreen } from '@varantis/modal-shell';
 import { useValue } from '@varantis/state';
 import { Stack, useNavigation } from 'expo-router';
 import { useLayoutEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { suppressLoginExitAnimation$ } from './loginObservables';
 import { loginSheetHeight } from './loginSheetHeight';
+import { LOGIN_CTA } from './loginTexts';
 
 /** How the login comes and goes, and how much room a desktop page gives it. */
 export function LoginLayout() {
@@ -17,6 +18,13 @@ export function LoginLayout() {
     size: { ...MODAL_SHELL_SIZES.login, minHeight: Math.min(MODAL_SHELL_SIZES.login.minHeight, height), height, maxHeight: height },
     transparentContent: true,
   });
+
+  // The screen shows a logo in place of a title, so the frame has to be told how to call itself.
+  const setTitle = useModalShellInternal()?.setTitle;
+  useLayoutEffect(() => {
+    setTitle?.(LOGIN_CTA);
+    return () => setTitle?.(null);
+  }, [setTitle]);
 
   useLayoutEffect(() => {
     navigation.setOptions({

@@ -8,5 +8,7 @@ export const loginRouteMounted$ = observable(false);
 export const suppressLoginExitAnimation$ = observable(false);
 /** Keeps the screen after a successful login, for whoever must finish something over it first. */
 export const holdLoginNavigateAway$ = observable(false);
+/** The password was reset: what stands in an open login form is the old one. */
+export const loginPasswordOutdated$ = observable(false);
 /** A user name that the recovery flows found or confirmed, for the e-mail field. */
 export const loginPrefillUsername$ = observable<string | null>(null);

@@ -1,23 +1,24 @@
 import { useValue } from '@varantis/state';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { loginPrefillUsername$ } from './loginObservables';
+import { loginPasswordOutdated$, loginPrefillUsername$ } from './loginObservables';
 
-/** What is typed. An address that the recovery found takes the field over, also while the screen is open. */
-export function useCredentialFields(onPrefill: () => void) {
+/** What is typed. What the recovery found or changed takes it over, also while the screen is open. */
+export function useCredentialFields(startAnew: () => void) {
   const [username, setUsername] = useState(() => loginPrefillUsername$.peek() ?? '');
   const [password, setPassword] = useState('');
   const prefill = useValue(loginPrefillUsername$);
+  const isPasswordOutdated = useValue(loginPasswordOutdated$);
 
-  const takeOver = useEffectEvent((found: string) => {
-    setUsername(found);
-    // It was typed before the password was reset.
+  const takeOver = useEffectEvent(() => {
+    if (prefill !== null) setUsername(prefill);
     setPassword('');
-    onPrefill();
+    startAnew();
     loginPrefillUsername$.set(null);
+    loginPasswordOutdated$.set(false);
   });
   useEffect(() => {
-    if (prefill !== null) takeOver(prefill);
-  }, [prefill]);
+    if (prefill !== null || isPasswordOutdated) takeOver();
+  }, [prefill, isPasswordOutdated]);
 
   return { username, setUsername, password, setPassword };
 }

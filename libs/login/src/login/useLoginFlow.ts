@@ -52,7 +52,7 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
   const [step, setStep] = useState<LoginScreenName>(LoginScreens.CREDENTIALS);
   const [postMerge, setPostMerge] = useState<LoginErrorDisplay | null>(null);
   const isRunning = useRef(false);
-  const { username, setUsername, password, setPassword } = useCredentialFields(login.clearError);
+  const { username, setUsername, password, setPassword } = useCredentialFields(startAnew);
   const isJurisdictionRequired = isLoginJurisdictionRequired(availableJurisdictions.length, jurisdictionCode);
   const credentials = buildCredentials(username, password);
 
@@ -77,6 +77,13 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     setPassword(challenged.password);
     mfa.start(challenge, challenged.username);
     setStep(LoginScreens.MFA);
+  }
+
+  /** After a recovery neither the last error nor an open code step belongs to what the form holds. */
+  function startAnew() {
+    login.clearError();
+    setStep(LoginScreens.CREDENTIALS);
+    mfa.end();
   }
 
   function passed(screenName: LoginScreenName) {
@@ -117,6 +124,7 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     }
     trackLoginRefused(error);
     if (onPasswordExpired && getLoginErrorFlags(error).isPasswordExpired) {
+      login.clearError();
       onPasswordExpired();
       return;
     }

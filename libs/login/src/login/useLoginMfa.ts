@@ -4,7 +4,7 @@ import { useRef, useState } from 'react';
 import { LoginScreens, trackCtaClick, trackFormNext } from '../analytics/loginAnalytics';
 import { underLoginLock } from './loginLock';
 import { CHANGE_CHANNEL_CTA, MFA_CTA } from './loginTexts';
-import { mfaErrorText, shouldClearLoginMfaErrorOnCodeChange } from './mfaErrors';
+import { shouldClearLoginMfaErrorOnCodeChange } from './mfaErrors';
 import { useRememberDevice } from './useRememberDevice';
 
 export type LoginChannel = 'sms' | 'email';
@@ -98,7 +98,7 @@ export function useLoginMfa({ login, username, getCredentials, onCodeAccepted }:
   return {
     code,
     channel,
-    error: localError ?? mfaErrorText(flow.displayError),
+    error: localError ?? flow.displayError,
     isLoading: flow.isLoading,
     isRateLimited: flow.isRateLimited,
     isDeviceRemembered: remember.isRemembered,

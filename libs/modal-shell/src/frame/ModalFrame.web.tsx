@@ -2,6 +2,7 @@ import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { cx } from '@varantis/ui/styling';
 import { useRef } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ignoreSecondTap } from '../shell/ignoreSecondTap';
 import { resolveModalShellSize } from '../size/modalShellSizes';
 import { frameSize } from './frameSize';
 import type { ModalFrameProps } from './types';
@@ -30,7 +31,10 @@ export function ModalFrame({ size, label, onClose, transparent = false, children
           accessible={false}
           tabIndex={-1}
           aria-hidden
-          onPress={onClose}
+          onPress={() => {
+            ignoreSecondTap();
+            onClose?.();
+          }}
         />
       )}
       <View

@@ -14,3 +14,9 @@ export const dialogScreenOptions = {
   headerShown: false,
   contentStyle: { backgroundColor: 'transparent' },
 } as const satisfies NativeStackNavigationOptions;
+
+/** The same for a sheet that slides up over the screen. */
+export const sheetScreenOptions = {
+  ...dialogScreenOptions,
+  animation: 'slide_from_bottom',
+} as const satisfies NativeStackNavigationOptions;

@@ -1,4 +1,5 @@
-import { CLOSE_GUARD_MS, createModalCloser } from './createModalCloser';
+import { CLOSE_GUARD_MS } from './closeGuard';
+import { createModalCloser } from './createModalCloser';
 
 it('runs every hook in order, also past a failing one and past hooks that unregister others, and leaves once', () => {
   const error = new Error('second');

@@ -1,5 +1,4 @@
-/** A second press within this time belongs to the first: the modal is still on its way out. */
-export const CLOSE_GUARD_MS = 400;
+import { CLOSE_GUARD_MS } from './closeGuard';
 
 /** The rules of closing: hooks in order, each modal left once. `leave` takes the modal off its navigator. */
 export function createModalCloser(leave: () => void) {

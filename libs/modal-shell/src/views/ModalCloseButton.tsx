@@ -1,5 +1,6 @@
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ignoreSecondTap } from '../shell/ignoreSecondTap';
 
 export interface ModalCloseButtonProps {
   onPress: () => void;
@@ -16,7 +17,10 @@ export function ModalCloseButton({ onPress, accessibilityLabel = 'Close', testID
       accessibilityLabel={accessibilityLabel}
       testID={testID}
       disabled={disabled}
-      onPress={onPress}
+      onPress={() => {
+        ignoreSecondTap();
+        onPress();
+      }}
       className="min-h-[44px] min-w-[44px] items-center justify-center"
       style={style}
     >

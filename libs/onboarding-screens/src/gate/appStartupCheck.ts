@@ -13,7 +13,7 @@ import { settleWithin } from '../withTimeout';
 import { buildOnboardingSteps } from './buildOnboardingSteps';
 
 const DEVICE_WITHIN_MS = 2000;
-const OPERATOR_WITHIN_MS = 6000;
+const OPERATOR_WITHIN_MS = 4000;
 
 const requiresBluetoothPermission = (): boolean =>
   ['varantis-mississippi', 'varantis-washington-orvanic'].includes(getBrand());

@@ -26,7 +26,7 @@ export function StepLayout({ content, picture, hero, children, notice, isBusy, o
     <View className="flex-1 bg-bg-base">
       <ScrollView contentContainerClassName="grow pb-md" bounces={false}>
         <View
-          className="min-h-[260px] w-full grow items-center justify-center overflow-hidden rounded-b-3xl bg-brand-vrn-pine py-lg"
+          className="min-h-[200px] w-full grow items-center justify-center overflow-hidden rounded-b-3xl bg-brand-vrn-pine py-lg"
           style={{ paddingTop: insets.top }}
         >
           {picture && (

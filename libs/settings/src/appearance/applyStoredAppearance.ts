@@ -1,5 +1,6 @@
 import { vuiTheme } from '@varantis/core-buildtime-config';
 import { setTheme } from '@varantis/ui/theme';
+import { Appearance } from 'react-native';
 import { readChoice, themeOf } from './appearanceChoice';
 import { readStoredAppearance } from './appearanceStorage';
 import { getCurrentSystemScheme } from './getCurrentSystemScheme';
@@ -8,4 +9,10 @@ import { getCurrentSystemScheme } from './getCurrentSystemScheme';
 export async function applyStoredAppearance(): Promise<void> {
   const choice = readChoice(await readStoredAppearance()) ?? vuiTheme;
   setTheme(themeOf(choice, getCurrentSystemScheme()));
+}
+
+/** Once per app start. Whoever leaves the choice to the device is followed into the evening. */
+export function followAppearance(): void {
+  void applyStoredAppearance();
+  Appearance.addChangeListener(() => void applyStoredAppearance());
 }

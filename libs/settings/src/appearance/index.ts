@@ -1,1 +1,1 @@
-export { applyStoredAppearance } from './applyStoredAppearance';
+export { followAppearance } from './applyStoredAppearance';

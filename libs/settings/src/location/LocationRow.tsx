@@ -15,7 +15,8 @@ export const LocationRow = ({ label, selected, busy, onPress }: LocationRowProps
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
-    accessibilityState={{ selected, busy, disabled: busy }}
+    aria-selected={selected}
+    aria-busy={busy}
     disabled={busy}
     onPress={onPress}
     className="min-h-[52px] flex-row items-center gap-sm border-b border-fg-minimal active:opacity-70"

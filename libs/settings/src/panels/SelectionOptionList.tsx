@@ -23,7 +23,7 @@ export const SelectionOptionList = ({ options, selectedValue, onChange }: Select
         key={value}
         accessibilityRole="radio"
         accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ checked: value === selectedValue }}
+        aria-checked={value === selectedValue}
         onPress={() => onChange(value)}
         className="h-[56px] flex-row items-center gap-sm border-b border-fg-minimal active:opacity-70"
       >

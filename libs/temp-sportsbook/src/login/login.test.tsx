@@ -32,6 +32,7 @@ test('a namespace is created, switched off by another pick, switched on from the
   fireEvent.press(screen.getByLabelText('Select region'));
   fireEvent.press(screen.getByLabelText('Select New Jersey'));
   fireEvent.press(screen.getByText('Create'));
+  act(() => jest.advanceTimersByTime(1000));
   expect(screen.queryByLabelText('Namespace')).toBeNull();
 
   const { result } = renderHook(() => useTempSbkEnhancement());

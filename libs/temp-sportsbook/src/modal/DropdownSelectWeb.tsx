@@ -15,7 +15,8 @@ export function DropdownSelectWeb({ value, onChange }: DropdownSelectWebProps) {
         aria-label="Select region"
         value={value}
         onChange={(event) => onChange(event.target.value)}
-        style={{ appearance: 'none', minHeight: 44, padding: '0 32px 0 12px', font: 'inherit' }}
+        className="min-h-[48px] w-full appearance-none rounded-md border border-fg-moderate bg-bg-layer-one pr-8 pl-3 text-fg-default"
+        style={{ font: 'inherit' }}
       >
         {allSportsbookJurisdictions.map((code) => (
           <option key={code} value={code}>

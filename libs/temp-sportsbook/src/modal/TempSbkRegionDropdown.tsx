@@ -14,7 +14,7 @@ export function TempSbkRegionDropdown({ visible, onClose, selectedCode, onSelect
       <View className="flex-1 items-center justify-center">
         {/* Beside the panel, not around it: touches inside the panel never reach it. */}
         <Pressable className="absolute inset-0 bg-black/50" onPress={onClose} accessibilityLabel="Close" />
-        <View className="w-[80%] min-h-[280px] max-h-[400px] bg-bg-layer-one">
+        <View className="w-[80%] min-h-[280px] max-h-[400px] overflow-hidden rounded-lg bg-bg-layer-one">
           <ScrollView>
             {allSportsbookJurisdictions.map((code) => {
               const name = toJurisdictionDisplayName(code);

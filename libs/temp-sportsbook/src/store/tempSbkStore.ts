@@ -32,15 +32,17 @@ export const tempSbk$ = observable<TempSbkStore>({
 const brandHasTool = () => ['varantis-sportsbook', 'varantis-mississippi', 'varantis-washington-orvanic'].includes(getBrand());
 export const isProductionEnv = () => ['prod', 'internalprod'].includes(getRuntimeEnv());
 
-/** The store with whether this build offers the tool, or nothing for brands without it. */
-export function getTempSbkStore(): (TempSbkStore & { enabled: boolean }) | undefined {
-  return brandHasTool() ? { ...tempSbk$.peek(), enabled: !isReleaseBuild() && !isProductionEnv() } : undefined;
-}
+const asOffered = (store: TempSbkStore): (TempSbkStore & { enabled: boolean }) | undefined =>
+  brandHasTool() ? { ...store, enabled: !isReleaseBuild() && !isProductionEnv() } : undefined;
 
-export function useTempSbkStore() {
-  useValue(tempSbk$);
-  return getTempSbkStore();
-}
+/** The store with whether this build offers the tool, or nothing for brands without it. */
+export const getTempSbkStore = () => asOffered(tempSbk$.peek());
+
+// A copy, made of what was read: a store changes its record in place, and the compiler takes the same
+// record, or a call that is given nothing, for the same result.
+const useCopy = () => useValue(() => ({ ...tempSbk$.get() }));
+
+export const useTempSbkStore = () => asOffered(useCopy());
 
 function activeUniverse({ active, namespace, code, environment }: TempSbkStore): string | null {
   return active && code ? universeOf(namespace, environment, code) : null;
@@ -48,7 +50,7 @@ function activeUniverse({ active, namespace, code, environment }: TempSbkStore):
 
 registerTempSbkUniverse(() => activeUniverse(tempSbk$.peek()));
 
-export const useActiveTempSbkUniverse = (): string | undefined => activeUniverse(useValue(tempSbk$)) ?? undefined;
+export const useActiveTempSbkUniverse = (): string | undefined => activeUniverse(useCopy()) ?? undefined;
 
 export function getActiveTempSbkPamNamespace(): string | undefined {
   const { active, namespace } = tempSbk$.peek();

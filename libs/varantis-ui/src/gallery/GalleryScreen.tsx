@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { ScopedTheme } from 'uniwind';
 import { Typography } from '../components/core/Typography';
 import { themeNames } from '../theme/themeNames.json';
+import { cx } from '../styling/cx';
 import { entries } from './entries';
 import { rowsOf, type GalleryRow } from './rowsOf';
 import type { GalleryEntry } from './types';
@@ -24,7 +25,7 @@ function Drawing({ entry, row, more }: { entry: GalleryEntry; row: GalleryRow; m
       <Typography variant="body" size="sm" color="fg-moderate">
         {row.label}
       </Typography>
-      <View className="items-start" style={entry.width ? { width: entry.width, alignItems: 'stretch' } : undefined}>
+      <View className={cx('items-start', entry.surfaces?.[row.label])} style={entry.width ? { width: entry.width, alignItems: 'stretch' } : undefined}>
         <Component {...row.props} {...more} />
       </View>
     </View>

@@ -14,6 +14,8 @@ export interface GalleryEntry {
   props?: Props;
   /** Further states worth a look, by name. */
   states?: Record<string, Props>;
+  /** A surface of its own for rows that are made for one, by the row's label: "type ghost" is white on white else. */
+  surfaces?: Record<string, string>;
   /** The width of one drawing, where the component fills its parent. */
   width?: number;
 }

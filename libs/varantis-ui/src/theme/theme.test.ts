@@ -6,6 +6,7 @@ import { getContrast, parseColor } from './colorMath';
 import { extractGradientColors, isGradient } from './gradient';
 import { resolveRawColor } from './resolveRawColor';
 import { resolveRingColor, resolveRingColorClass } from './ringColor';
+import { colorTokens } from './tables/tokens';
 import { buildThemeCss } from './themeCss';
 import { themes } from './themeKeys';
 import { getButtonTokens } from './themeTokens';
@@ -41,8 +42,14 @@ describe.each(themes)('%s', (theme) => {
       [`status-${status}-minimal`, `status-${status}-strong`],
       [`status-${status}-subtle`, `status-${status}-strong`],
     ]),
-    ...['gold', 'platinum', 'diamond', 'auren', 'virelle', 'zenith-crest'].map((tier) => ['rewards-background', `rewards-${tier}`]),
+    ...['gold', 'platinum', 'diamond', 'auren', 'virelle'].map((tier) => ['rewards-background', `rewards-${tier}`]),
+    ['fg-global-white', 'rewards-zenith-crest'],
+    ['rewards-zenith-crest', 'rewards-virelle'],
   ] as [string, string][];
+
+  it('has a colour for every token', () => {
+    expect(colorTokens.filter((token) => !parseColor(resolveRawColor(token, '', theme)))).toEqual([]);
+  });
 
   it('keeps every text readable on its surface', () => {
     expect(pairs.filter(([text, surface]) => contrast(theme, text, surface) < 4.5).map((pair) => `${pair.join(' on ')} ${contrast(theme, ...pair).toFixed(2)}`)).toEqual([]);

@@ -5,7 +5,7 @@ import { containerScale, radiusScale, spacingScale } from './tables/scale';
 import { themeTables } from './tables/themeTables';
 import { colorTokens } from './tables/tokens';
 import { typeScale } from './tables/typeScale';
-import { DEFAULT_THEME, getThemeMode, type ThemeKey, themes } from './themeKeys';
+import { DEFAULT_THEME, getThemeMode, type ThemeKey, type ThemeMode, themes } from './themeKeys';
 
 const block = (head: string, lines: string[]) => [`${head} {`, ...lines.map((line) => `  ${line}`), '}'].join('\n');
 
@@ -35,7 +35,17 @@ const typeUtilities = () =>
     ),
   );
 
-const darkThemes = ['dark', ...themes.filter((theme) => getThemeMode(theme) === 'dark')];
+const inMode = (mode: ThemeMode) => [mode, ...themes.filter((theme) => getThemeMode(theme) === mode)];
+
+/**
+ * Below a dark theme, but not below a light one inside it, nor (second part) inside a dark one that
+ * stands in a light one again. The engine of the phone knows the nearest theme by itself: it only
+ * looks for the theme's name here, and must find no other one outside ":is" and ":not".
+ */
+const darkSelector = (theme: string) => {
+  const light = `:is(${inMode('light').map((name) => `.${name}`).join(', ')})`;
+  return `&:where(.${theme} *:not(.${theme} ${light} *), ${light} .${theme} *:not(${light} .${theme} ${light} *))`;
+};
 
 /**
  * The themes as a stylesheet. The selector under ":root" is the form in which the styling engine
@@ -59,7 +69,7 @@ export const buildThemeCss = () =>
       ),
       ...['default', 'moderate', 'subtle'].map((name) => `--border-color-${name}: var(--color-border-${name});`),
     ]),
-    block('@custom-variant dark', darkThemes.map((theme) => `&:where(.${theme}, .${theme} *) { @slot; }`)),
+    block('@custom-variant dark', inMode('dark').map((theme) => `${darkSelector(theme)} { @slot; }`)),
     block('@layer theme', [
       ':root {',
       ...[...themes.map((theme) => [theme, theme] as const), ['dark', 'vrn-dark'] as const, ['light', DEFAULT_THEME] as const].map(

@@ -60,14 +60,15 @@ test('it rests in the background and takes a new pace at once', () => {
   changeState('background');
   jest.advanceTimersByTime(30_000);
   expect(Perf.getCpuUsage).not.toHaveBeenCalled();
+  expect(Perf.stopCpuSampling).toHaveBeenCalledTimes(1);
   changeState('active');
   jest.advanceTimersByTime(30_000);
   expect(Perf.getCpuUsage).toHaveBeenCalledTimes(1);
 
   updatePerformanceMonitorConfig({ highCpuThreshold: 30 });
-  expect(Perf.startCpuSampling).toHaveBeenCalledTimes(1);
-  updatePerformanceMonitorConfig({ intervalMs: 1000 });
   expect(Perf.startCpuSampling).toHaveBeenCalledTimes(2);
+  updatePerformanceMonitorConfig({ intervalMs: 1000 });
+  expect(Perf.startCpuSampling).toHaveBeenCalledTimes(3);
   jest.advanceTimersByTime(1000);
   expect(Perf.getCpuUsage).toHaveBeenCalledTimes(2);
 });

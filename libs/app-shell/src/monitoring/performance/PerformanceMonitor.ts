@@ -26,7 +26,6 @@ export class PerformanceMonitor {
 
   private config = DEFAULTS;
   private isRunning = false;
-  private appState = 'active';
   private timer: ReturnType<typeof setInterval> | undefined;
   private subscription: { remove(): void } | undefined;
 
@@ -42,26 +41,35 @@ export class PerformanceMonitor {
       return;
     }
     this.isRunning = true;
-    Perf.startCpuSampling(this.config.cpuSamplingRateSeconds * 1000);
-    if (this.config.foregroundOnly) {
-      this.appState = 'active';
-      this.subscription = AppState.addEventListener('change', (state) => {
-        this.appState = state;
-      });
-    }
-    this.timer = setInterval(() => {
-      if (!this.config.foregroundOnly || this.appState === 'active') this.captureAndReport();
-      else this.log('Skipping capture - app in background');
-    }, this.config.intervalMs);
+    this.watch();
+    if (!this.config.foregroundOnly) return;
+    this.subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') this.watch();
+      else this.rest();
+    });
   }
 
   stop(): void {
     if (!this.isRunning) return;
-    Perf.stopCpuSampling();
-    clearInterval(this.timer);
     this.subscription?.remove();
     this.subscription = undefined;
+    this.rest();
     this.isRunning = false;
+  }
+
+  private watch(): void {
+    if (this.timer !== undefined) return;
+    Perf.startCpuSampling(this.config.cpuSamplingRateSeconds * 1000);
+    this.timer = setInterval(() => this.captureAndReport(), this.config.intervalMs);
+  }
+
+  /** The sampling would go on waking the device while nobody uses the app. */
+  private rest(): void {
+    if (this.timer === undefined) return;
+    if (this.subscription) this.log('Skipping capture - app in background');
+    Perf.stopCpuSampling();
+    clearInterval(this.timer);
+    this.timer = undefined;
   }
 
   updateConfig(partial: Partial<PerformanceMonitorConfig>): void {

@@ -51,7 +51,7 @@ test('without a challenge the change is applied at once', async () => {
 
 test('a challenge that cannot be read is no success', async () => {
   const { result, onSuccess, onError } = setUp([{ mfaChallenge: { scope: 'profile-update' } }]);
-  await act(() => expect(result.current.sendCode()).rejects.toThrow('Something went wrong'));
+  await act(() => expect(result.current.sendCode()).rejects.toThrow('An error occurred'));
   expect(onSuccess).not.toHaveBeenCalled();
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ status: null }));
 });
@@ -59,7 +59,7 @@ test('a challenge that cannot be read is no success', async () => {
 test('a right code without a proof is no success, and the code can be tried again', async () => {
   const { result, api, updateProfile, onSuccess } = setUp([{}], 'one');
   api.authenticateMfaV3.mockResolvedValueOnce({ succeeded: true, mfaId: 'one', mfaProof: undefined });
-  await act(() => expect(result.current.authenticateCode('123456')).rejects.toThrow('Something went wrong'));
+  await act(() => expect(result.current.authenticateCode('123456')).rejects.toThrow('An error occurred'));
   expect(updateProfile).not.toHaveBeenCalled();
   await act(() => result.current.authenticateCode('123456'));
   expect(onSuccess).toHaveBeenCalledTimes(1);

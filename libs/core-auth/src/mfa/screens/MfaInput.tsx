@@ -1,9 +1,9 @@
 import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
-import { CodeField } from '@varantis/ui/CodeField';
+import { CodeField, type CodeFieldHandle } from '@varantis/ui/CodeField';
 import { Heading } from '@varantis/ui/Heading';
 import { StatusMessage } from '@varantis/ui/StatusMessage';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { MfaChannel } from '../../identity/mfaSchemas';
 import { ChangeMultiFactorAuthChannelButton } from './ChangeMultiFactorAuthChannelButton';
@@ -34,13 +34,22 @@ export function MfaInput(props: MfaInputProps) {
   const [asking, setAsking] = useState<'resend' | 'channel' | null>(null);
   const [isSentAgain, setIsSentAgain] = useState(false);
   const isBusy = isLoading || asking !== null;
+  const field = useRef<CodeFieldHandle>(null);
+
+  // Only once the field takes digits again.
+  useEffect(() => {
+    if (isSentAgain) field.current?.focus();
+  }, [isSentAgain]);
 
   async function ask(what: 'resend' | 'channel', work: () => unknown) {
     setIsSentAgain(false);
     setAsking(what);
     try {
       const answer = await work();
-      setIsSentAgain(what === 'resend' && answer !== false);
+      if (what === 'channel' || answer === false) return;
+      // What stands in the field belongs to the code before.
+      onChange('');
+      setIsSentAgain(true);
     } finally {
       setAsking(null);
     }
@@ -51,6 +60,7 @@ export function MfaInput(props: MfaInputProps) {
       {title ? <Heading size="md-bold" role="heading" className="text-center">{title}</Heading> : null}
       {subtitle ? <Body size="md" color="fg-moderate" className="text-center">{subtitle}</Body> : null}
       <CodeField
+        ref={field}
         autoFocus
         testID="mfa-code-input"
         value={value}

@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { ScrollView, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { buildMfaSubtitle } from '../../identity/mfaWire';
 import { getCodeScreenParts } from './codeScreenParts';
@@ -26,26 +26,28 @@ export function VerifyMFALayout({ onBack, onClose, headerTitle = 'VERIFY IDENTIT
   const { ModalContentHeader, NeedHelpLink, ...classes } = getCodeScreenParts();
 
   return (
-    <View className={classes.FLOW_SCREEN_SHELL_CLASS} style={topInset > 0 ? { paddingTop: topInset } : undefined}>
-      <ModalContentHeader title={headerTitle} showBackButton onBack={onBack} onClose={onClose} />
-      <ScrollView className="flex-1" keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
-        <View className={`${classes.FLOW_SCREEN_CONTENT_CLASS} gap-4 py-4`}>
-          <MfaInput
-            value={code}
-            title="We Sent A Code to Verify It is You"
-            subtitle={buildMfaSubtitle(channel, sentToNewContact ? 'new' : 'on-file')}
-            onChange={change}
-            onComplete={complete}
-            onResend={resend}
-            error={localError ?? displayError}
-            isLoading={isLoading}
-            isRateLimited={isRateLimited}
-            disabled={isLoading}
-            {...channelSwitch}
-          />
-          {isLoading ? null : <NeedHelpLink source="verify-mfa" />}
-        </View>
-      </ScrollView>
-    </View>
+    <KeyboardAvoidingView behavior="padding" className="flex-1 bg-bg-default">
+      <View className={classes.FLOW_SCREEN_SHELL_CLASS} style={topInset > 0 ? { paddingTop: topInset } : undefined}>
+        <ModalContentHeader title={headerTitle} showBackButton onBack={onBack} onClose={onClose} />
+        <ScrollView className="flex-1" keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
+          <View className={`${classes.FLOW_SCREEN_CONTENT_CLASS} w-full max-w-[560px] gap-4 self-center py-4`}>
+            <MfaInput
+              value={code}
+              title="We Sent A Code to Verify It is You"
+              subtitle={buildMfaSubtitle(channel, sentToNewContact ? 'new' : 'on-file')}
+              onChange={change}
+              onComplete={complete}
+              onResend={resend}
+              error={localError ?? displayError}
+              isLoading={isLoading}
+              isRateLimited={isRateLimited}
+              disabled={isLoading}
+              {...channelSwitch}
+            />
+            {isLoading ? null : <NeedHelpLink source="verify-mfa" />}
+          </View>
+        </ScrollView>
+      </View>
+    </KeyboardAvoidingView>
   );
 }

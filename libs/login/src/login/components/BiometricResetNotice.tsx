@@ -5,6 +5,6 @@ export const BiometricResetNotice = () => (
   <Callout
     status="info"
     title="Biometric login was reset"
-    description="Log in with your password. You can then turn it on again."
+    description="Log in with your password. You can turn it on again in your account settings."
   />
 );

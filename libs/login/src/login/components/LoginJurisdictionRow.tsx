@@ -1,13 +1,13 @@
-import { availableJurisdictions, isReleaseBuild } from '@varantis/core-buildtime-config';
+import { availableJurisdictions } from '@varantis/core-buildtime-config';
 import { cx } from '@varantis/ui/styling';
 import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 import { JurisdictionPicker } from '../../jurisdictionPicker/JurisdictionPicker';
 
-// The developer tool is fetched by builds that may have it, and only once this row shows.
-const DeveloperJurisdictions = isReleaseBuild() ? null : lazy(() => import('./DeveloperJurisdictions'));
-
-const picker = <JurisdictionPicker accessibilityLabel="Select state" />;
+// A developer's tool, fetched once this row shows. The condition stands here as it is so that the
+// bundler can decide it: a release build then doesn't hold the tool at all.
+const DeveloperJurisdictions =
+  process.env.EXPO_PUBLIC_BUILD === 'release' ? null : lazy(() => import('./DeveloperJurisdictions'));
 
 export function LoginJurisdictionRow({ className }: { className?: string }) {
   if (availableJurisdictions.length <= 1) return <View className={cx('h-xl', className)} />;
@@ -17,11 +17,12 @@ export function LoginJurisdictionRow({ className }: { className?: string }) {
       className={cx('w-full flex-row flex-wrap items-center justify-center gap-2', className)}
     >
       {DeveloperJurisdictions ? (
-        <Suspense fallback={picker}>
+        // Not the plain picker meanwhile: a list that was opened in it would vanish with it.
+        <Suspense fallback={<View className="h-11" />}>
           <DeveloperJurisdictions />
         </Suspense>
       ) : (
-        picker
+        <JurisdictionPicker accessibilityLabel="Select state" />
       )}
     </View>
   );

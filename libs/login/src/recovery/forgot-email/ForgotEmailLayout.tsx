@@ -3,6 +3,6 @@ import { ForgotEmailProvider } from './ForgotEmailProvider';
 
 export const ForgotEmailLayout = () => (
   <ForgotEmailProvider>
-    <RecoveryStack />
+    <RecoveryStack label="Forgotten email address" />
   </ForgotEmailProvider>
 );

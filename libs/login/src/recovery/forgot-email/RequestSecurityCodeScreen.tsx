@@ -2,6 +2,7 @@ import { toUsPhoneDigits, useStillHere } from '@varantis/account-flow';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { useMfaPushV1 } from '@varantis/core-auth/mfa';
 import { useRouter } from 'expo-router';
+import { trackForgotEmailError, trackForgotEmailRequest } from '../../analytics/loginAnalytics';
 import { phonePush } from '../parts/identifiers';
 import { RequestSecurityCodeLayout } from '../parts/RequestSecurityCodeLayout';
 import { validatePhone } from '../parts/validatePhone';
@@ -16,11 +17,17 @@ export function RequestSecurityCodeScreen() {
 
   async function requestCode(value: string) {
     const isStillHere = askStillHere();
+    trackForgotEmailRequest();
     const digits = toUsPhoneDigits(value);
-    const { id } = await push.mutateAsync(phonePush(digits));
-    if (!isStillHere()) return;
-    setPhoneDigits(digits);
-    setMfaId(id);
+    try {
+      const { id } = await push.mutateAsync(phonePush(digits));
+      if (!isStillHere()) return;
+      setPhoneDigits(digits);
+      setMfaId(id);
+    } catch (error) {
+      trackForgotEmailError(getPushErrorMessage(error));
+      throw error;
+    }
     router.push(appRoutePaths.support.forgotEmailVerifyMfa);
   }
 

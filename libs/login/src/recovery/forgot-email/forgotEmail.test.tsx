@@ -36,7 +36,7 @@ it.each([
   expect(api.pushMfaCodeV1.mock.calls).toEqual([[{ userIdentifier: { phone: '+19171234567' }, universe: 'bq-ms' }]]);
 
   await enter('mfa-code-input', '111111');
-  expect(screen.getByText('Incorrect code. Please try again.')).toBeTruthy();
+  expect(screen.getByText('Incorrect authentication code. Please try again.')).toBeTruthy();
   expect(forgotEmail).not.toHaveBeenCalled();
   await enter('mfa-code-input', '123456');
   expect(forgotEmail).toHaveBeenCalledWith('+19171234567', { mfaId: 'm1' });
@@ -51,7 +51,7 @@ it('does not take a failed look-up for a wrong code', async () => {
   await enter('request-code-field', '9171234567');
   await press('request-code-next');
   await enter('mfa-code-input', '123456');
-  expect(screen.getByText('Something went wrong. Please try again.')).toBeTruthy();
+  expect(screen.getByText('An error occurred. Please try again later.')).toBeTruthy();
 });
 
 it.each([

@@ -3,6 +3,6 @@ import { ForgotPasswordProvider } from './ForgotPasswordProvider';
 
 export const ForgotPasswordLayout = () => (
   <ForgotPasswordProvider>
-    <RecoveryStack />
+    <RecoveryStack label="Forgotten password" />
   </ForgotPasswordProvider>
 );

@@ -3,7 +3,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
-import { loginPrefillUsername$ } from '../../login/loginObservables';
+import { loginPasswordOutdated$, loginPrefillUsername$ } from '../../login/loginObservables';
 import { BackToStart } from '../parts/BackToStart';
 import { RecoverySuccess } from '../parts/RecoverySuccess';
 import { useOnFirstShow } from '../parts/useOnFirstShow';
@@ -17,6 +17,7 @@ function Changed() {
   const toLogin = () => {
     trackCtaClick('Continue', ForgotPasswordScreens.SUCCESS);
     if (contactType === 'email' && phoneDigits) loginPrefillUsername$.set(phoneDigits);
+    loginPasswordOutdated$.set(true);
     router.dismissTo('/login');
   };
   return (

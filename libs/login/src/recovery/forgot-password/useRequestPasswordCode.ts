@@ -2,6 +2,7 @@ import { toUsPhoneDigits, useStillHere } from '@varantis/account-flow';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { useMfaPushV1 } from '@varantis/core-auth/mfa';
 import { useRouter } from 'expo-router';
+import { trackForgotPasswordError, trackForgotPasswordRequest } from '../../analytics/loginAnalytics';
 import { emailPush, phonePush } from '../parts/identifiers';
 import { ForgotPasswordScreens, trackCtaClick, trackErrorEvent, trackFormNext } from './forgotPasswordAnalytics';
 import { useForgotPasswordContext, type ContactType } from './ForgotPasswordProvider';
@@ -19,6 +20,7 @@ export function useRequestPasswordCode(mode: ContactType) {
   async function requestCode(value: string) {
     const isStillHere = askStillHere();
     trackCtaClick(CTA, SCREEN);
+    trackForgotPasswordRequest();
     const contact = mode === 'email' ? value.trim() : toUsPhoneDigits(value);
     try {
       const { id } = await push.mutateAsync(mode === 'email' ? emailPush(contact) : phonePush(contact));
@@ -28,7 +30,9 @@ export function useRequestPasswordCode(mode: ContactType) {
       setMfaId(id);
     } catch (error) {
       trackFormNext(SCREEN, CTA, 'failed');
-      trackErrorEvent(undefined, SCREEN, getPushErrorMessage(error, mode), 'server');
+      const message = getPushErrorMessage(error, mode);
+      trackErrorEvent(undefined, SCREEN, message, 'server');
+      trackForgotPasswordError(message);
       throw error;
     }
     trackFormNext(SCREEN, CTA, 'passed');

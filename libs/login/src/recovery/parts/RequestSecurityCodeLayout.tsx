@@ -72,6 +72,7 @@ export function RequestSecurityCodeLayout(props: RequestSecurityCodeLayoutProps)
         key={inputMode}
         ref={field}
         {...fields[inputMode]}
+        labelTextSize="sm-bold"
         testID="request-code-field"
         value={form.value}
         onChange={form.change}

@@ -17,13 +17,14 @@ export const baseTable = {
     '--color-silver-dark-300': '#7D8A86',
     '--color-silver-dark-500': '#3B4643',
     '--color-blue-dark-900': '#0A1730',
-    // The tiers are metals: light enough for black text in both modes, the last one excepted.
+    // The tiers are light enough for black text in both modes. The last one carries white, and stands
+    // as text on the one before.
     '--color-rewards-gold': '#DDB650',
     '--color-rewards-platinum': '#C4CCD4',
     '--color-rewards-diamond': '#A5DBEE',
     '--color-rewards-auren': '#EDB58E',
-    '--color-rewards-virelle': '#BFADF0',
-    '--color-rewards-zenith-crest': '#F0E4C0',
+    '--color-rewards-virelle': '#DCD2FA',
+    '--color-rewards-zenith-crest': '#6D28D9',
     '--color-rewards-background': '#14181B',
   },
 } as const;

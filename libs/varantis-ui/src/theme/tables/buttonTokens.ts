@@ -10,9 +10,14 @@ export interface ButtonTokenSet {
   /** The label's class of the type scale per button size. */
   typography?: Partial<Record<ButtonSize, string>>;
   vars?: Record<string, string>;
+  /** The class of each colour of `vars`: cheaper to draw with than the colour itself. */
+  colorClasses?: Record<string, string>;
 }
 
 export type ButtonTokenTable = Record<ButtonTokenType, ButtonTokenSet> & {
+  /** They take their colours from what they stand on, but stand beside the others in one row. */
+  base?: ButtonTokenSet;
+  ghost?: ButtonTokenSet;
   status?: Partial<Record<ButtonStatus, ButtonTokenSet>>;
 };
 
@@ -23,6 +28,7 @@ const tokensOf = (theme: ThemeKey): ButtonTokenTable => {
     themeTables[theme].colors[`--color-${token}`] ?? (baseTable.colors as Record<string, string>)[`--color-${token}`] ?? '';
   const set = (fg: string, pressed = fg): ButtonTokenSet => ({
     typography,
+    colorClasses: Object.fromEntries([fg, pressed, 'fg-subtle'].map((token) => [color(token), `text-${token}`])),
     vars: {
       '--btn-fg': color(fg),
       '--btn-fg-hover': color(fg),
@@ -36,6 +42,8 @@ const tokensOf = (theme: ThemeKey): ButtonTokenTable => {
     tertiary: set('fg-default'),
     minimal: set('fg-primary'),
     destructive: set('status-negative-minimal'),
+    base: { typography },
+    ghost: { typography },
     status: {
       pending: set('fg-moderate'),
       completed: set('status-positive-minimal', 'status-positive-subtle'),

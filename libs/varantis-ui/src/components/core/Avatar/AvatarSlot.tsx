@@ -4,6 +4,7 @@ import { isRawCSSColor } from '../../../theme/cssValues';
 import { semanticBgColorClasses } from '../../../theme/semanticClasses';
 import { useResolveRawColor } from '../../../theme/useResolveRawColor';
 import { type SizeStyle, sizeStyles, type SizeToken } from '../Image/sizes';
+import { avatarPixels } from './avatarPixels';
 import { AvatarStyles } from './AvatarStyles';
 
 export interface AvatarSlotProps {
@@ -34,7 +35,7 @@ export const AvatarSlot = (props: AvatarSlotProps) => {
   const { children, align = 'right', showBorder = true, shape = 'circle', bg = 'bg-default', size, forceEdgeAlignment = false } = props;
   const resolveColor = useResolveRawColor();
   const isEdgeAligned = (showBorder && shape === 'circle') || forceEdgeAlignment;
-  const sizeMap = size ? sizeStyles(size).sizeMap : props.sizeMap;
+  const sizeMap = size ? sizeStyles(size, avatarPixels).sizeMap : props.sizeMap;
 
   const bgClass = semanticBgColorClasses[bg] ?? '';
   const isTransparent = TRANSPARENT.includes(bg);

@@ -3,4 +3,3 @@ export { AvatarBgElement, AvatarImage } from './AvatarImage';
 export { AvatarSlot, type AvatarSlotProps, calcDivideBy } from './AvatarSlot';
 export { AvatarStyles } from './AvatarStyles';
 export { type AvatarBundle, type AvatarProps, useAvatar } from './useAvatar';
-export { sizeStyles } from '../Image/sizes';

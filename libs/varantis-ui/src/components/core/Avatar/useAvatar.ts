@@ -5,7 +5,8 @@ import { isRawCSSColor } from '../../../theme/cssValues';
 import { resolveRawColor } from '../../../theme/resolveRawColor';
 import { themeInMode, type ThemeMode } from '../../../theme/themeKeys';
 import { useVUITheme } from '../../../theme/useVUITheme';
-import { type SizeToken, sizePixels, sizeStyles } from '../Image/sizes';
+import { type SizeToken, sizeStyles } from '../Image/sizes';
+import { avatarPixels } from './avatarPixels';
 import { AvatarStyles } from './AvatarStyles';
 
 export interface AvatarProps extends Omit<ViewProps, 'children'> {
@@ -38,8 +39,8 @@ export const useAvatar = (props: AvatarProps) => {
   const { size = '2xl', type, bgColor = 'neutral', border, borderColor, showBorder, src, icon, bgElement } = props;
   const theme = themeInMode(useVUITheme().theme, props.mode);
   const resolveColor = (name: string, fallback?: string) => resolveRawColor(name, fallback, theme);
-  const isNamed = typeof size === 'string' && size in sizePixels;
-  const { sizeMap, style } = sizeStyles(size);
+  const isNamed = typeof size === 'string' && size in avatarPixels;
+  const { sizeMap, style } = sizeStyles(size, avatarPixels);
   const isKnownBg = bgColor === 'neutral' || bgColor === 'team';
 
   const colorStyle: ViewStyle = {

@@ -26,13 +26,7 @@ export const BadgeVariantContent = memo(function BadgeVariantContent({ variant, 
         <Body size={bodySize} color="text-fg-global-black">
           VIR
         </Body>
-        {/* The pale half needs a ground of its own: on the tier's lilac it could not be read. */}
-        <Body
-          size={bodySize}
-          color="text-rewards-zenith-crest"
-          className="bg-fg-global-black rounded-xs px-0.5"
-          style={{ marginLeft: -1 }}
-        >
+        <Body size={bodySize} color="text-rewards-zenith-crest" style={{ marginLeft: -1 }}>
           ELLE
         </Body>
       </View>

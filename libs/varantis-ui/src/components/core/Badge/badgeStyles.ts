@@ -24,7 +24,7 @@ export const BadgeStyles = tv({
       'rewards-diamond': { container: 'bg-rewards-diamond' },
       'rewards-auren': { container: 'bg-rewards-auren' },
       'rewards-virelle': { container: 'bg-rewards-virelle' },
-      'rewards-zenith-crest': { container: 'bg-fg-global-black border border-rewards-zenith-crest' },
+      'rewards-zenith-crest': { container: 'bg-rewards-zenith-crest' },
     },
     hasText: { true: { icon: 'mr-2xs' } },
   },
@@ -80,7 +80,7 @@ export const badgeTextColors: Record<BadgeType, Record<BadgeStatus, string>> = {
 
 /** What goes with each size of badge. */
 export const badgeParts: Record<BadgeSize, { body: 'xs-bold' | 'sm-bold'; icon: string; loader: 'xs' | 'sm' }> = {
-  xs: { body: 'xs-bold', icon: 'xs', loader: 'xs' },
-  sm: { body: 'xs-bold', icon: 'sm', loader: 'xs' },
-  md: { body: 'sm-bold', icon: 'md', loader: 'sm' },
+  xs: { body: 'xs-bold', icon: '2xs', loader: 'xs' },
+  sm: { body: 'xs-bold', icon: 'xs', loader: 'xs' },
+  md: { body: 'sm-bold', icon: 'sm', loader: 'sm' },
 };

@@ -16,7 +16,8 @@ export const getLabelType = (token: string | undefined, size: string, type: stri
   return { variant: 'heading' as const, size: (token || `${nextSize[size] ?? 'md'}${isPlain ? '' : '-bold'}`) as TypographySize };
 };
 
-export const ButtonText = ({ $state, _props }: ButtonBundle) => {
+/** `isAlone`: directly in the body, without a row around it. */
+export const ButtonText = ({ $state, _props, isAlone }: ButtonBundle & { isAlone?: boolean }) => {
   const { _classes, _componentTokens, _flags, _validatedText, size = 'md', type = 'primary', variant, status } = _props;
   const color = useButtonFgColor({
     $state,
@@ -30,16 +31,19 @@ export const ButtonText = ({ $state, _props }: ButtonBundle) => {
   if (typeof _validatedText !== 'string' && typeof _validatedText !== 'number') {
     return <View className={_classes.content}>{_validatedText as ReactNode}</View>;
   }
+  const classes = isAlone ? _classes.textAlone : _classes.text;
+  const colorClass = color && _componentTokens?.colorClasses?.[color];
+  const isRaw = !!color && !colorClass && /^(#|rgb)/.test(color);
   // A line that shrinks: the label of a running action is often longer than the one before.
   const fit = status === 'pending' ? { adjustsFontSizeToFit: true, minimumFontScale: 0.8 } : undefined;
   return (
     <Typography
       {...getLabelType(_componentTokens?.typography?.[size], size, type, variant)}
-      className={_classes.text}
+      className={colorClass ? `${classes} ${colorClass}` : classes}
       numberOfLines={1}
       {...fit}
-      style={color?.startsWith('#') || color?.startsWith('rgb') ? { color } : undefined}
-      {...(color && !/^(#|rgb)/.test(color) && { color })}
+      style={isRaw ? { color } : undefined}
+      color={isRaw || colorClass ? undefined : color}
     >
       {_validatedText}
     </Typography>

@@ -1,9 +1,9 @@
-import { useValue } from '@varantis/state';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type GestureResponderEvent, type NativeSyntheticEvent, Platform, Pressable, type PressableProps, type TargetedEvent } from 'react-native';
 import { cx } from '../../../styling/cx';
 import type { ButtonSize } from '../../../theme/tables/buttonTokens';
 import type { ButtonBundle } from './useButton';
+import type { ButtonState } from './useButtonFgColor';
 
 /** What a small button lacks to a touch target of 44 points, on each side. */
 const slopBySize: Record<ButtonSize, number> = { xs: 10, sm: 6, md: 0, lg: 0 };
@@ -14,22 +14,30 @@ const isKeyboardFocus = (event: NativeSyntheticEvent<TargetedEvent>) => {
   return Platform.OS !== 'web' || !target?.matches || target.matches(':focus-visible');
 };
 
+/** Apart, because a handler that names `$state.isPressed` has it read with every drawing. */
+const tell = ($state: ButtonBundle['$state'], flag: keyof ButtonState, value: boolean) => $state[flag].set(value);
+
 export const ButtonWrapper = ({ $state, _props, children }: ButtonBundle & { children?: ReactNode }) => {
-  const isPressed = useValue($state.isPressed);
-  const isFocused = useValue($state.isFocused);
-  const {
-    _classes, _componentTokens, _flags, _validatedText, _descriptionProps, _gradientBorder, readableColor, readableToken,
-    text, children: _children, type, size, variant, status, fluid, selected, loading, disabled, leftIcon, rightIcon, description,
-    descriptionSize, descriptionColor, notification, forceReadability, showFocusRing, showDisabledCursor, minWidth, color,
-    onPress, onClick, onPressIn, onPressOut, onHoverIn, onHoverOut, onFocus, onBlur, className, style, role, accessibilityRole, ...rest
-  } = _props;
+  const { _classes, _flags, _pressableProps, type, size, status, selected, showFocusRing, minWidth, onPress, onClick, className, style } = _props;
+  const { role, onPressIn, onPressOut, onHoverIn, onHoverOut, onFocus, onBlur, ...rest } = _pressableProps;
   const isBusy = status === 'pending';
   const press = onPress ?? onClick;
+  // The body knows its own state first; to follow `$state` as well would only cost.
+  const [isPressed, setPressed] = useState(false);
+  const [isFocused, setFocused] = useState(false);
+  const body = _classes.vui__button_wrapper({ isPressed, isFocused });
+  const showPressed = (pressed: boolean) => {
+    setPressed(pressed);
+    tell($state, 'isPressed', pressed);
+  };
+  const showFocused = (focused: boolean) => {
+    setFocused(focused);
+    tell($state, 'isFocused', focused);
+  };
 
   return (
     <Pressable
-      role={(role ?? (accessibilityRole ? undefined : 'button')) as PressableProps['role']}
-      accessibilityRole={accessibilityRole}
+      role={(role ?? (rest.accessibilityRole ? undefined : 'button')) as PressableProps['role']}
       hitSlop={slopBySize[size]}
       aria-busy={isBusy || undefined}
       aria-selected={selected || undefined}
@@ -38,30 +46,30 @@ export const ButtonWrapper = ({ $state, _props, children }: ButtonBundle & { chi
       onPress={press && ((event: GestureResponderEvent) => (isBusy ? undefined : press(event)))}
       disabled={_flags.isDisabled || type === 'skeleton'}
       onPressIn={(event) => {
-        $state.isPressed.set(true);
+        showPressed(true);
         onPressIn?.(event);
       }}
       onPressOut={(event) => {
-        $state.isPressed.set(false);
+        showPressed(false);
         onPressOut?.(event);
       }}
       onHoverIn={(event) => {
-        $state.isHovered.set(true);
+        tell($state, 'isHovered', true);
         onHoverIn?.(event);
       }}
       onHoverOut={(event) => {
-        $state.isHovered.set(false);
+        tell($state, 'isHovered', false);
         onHoverOut?.(event);
       }}
       onFocus={(event) => {
-        $state.isFocused.set(showFocusRing && isKeyboardFocus(event));
+        showFocused(showFocusRing && isKeyboardFocus(event));
         onFocus?.(event);
       }}
       onBlur={(event) => {
-        $state.isFocused.set(false);
+        showFocused(false);
         onBlur?.(event);
       }}
-      className={cx(_classes.vui__button_wrapper({ isPressed, isFocused }), _classes.wrapper, className)}
+      className={className ? cx(body, className) : body}
       style={minWidth === undefined ? style : [{ minWidth }, style]}
     >
       {children}

@@ -2,14 +2,15 @@ import { useObservable } from '@varantis/state';
 import { Platform } from 'react-native';
 import { extractGradientColors } from '../../../theme/gradient';
 import { getButtonTokens } from '../../../theme/themeTokens';
-import { variantThemes } from '../../../theme/tables/buttonColors';
+import { type ThemeKey, themes } from '../../../theme/themeKeys';
 import { useVUITheme } from '../../../theme/useVUITheme';
-import { getButtonDisabledClasses } from './buttonClasses';
-import type { ButtonProps } from './types';
-import { ButtonStyles } from './ButtonStyles';
+import { type ButtonVariants, getButtonLook, hasVariantColors } from './buttonLook';
 import { parseThemeKey } from './colorCV';
+import type { ButtonProps } from './types';
 import type { ButtonState } from './useButtonFgColor';
-import { useForceReadability } from './useForceReadability';
+import { useReadability } from './useForceReadability';
+
+const themeNames = Object.fromEntries(themes.map((key) => [key, parseThemeKey(key)?.theme])) as Record<ThemeKey, ButtonVariants['theme']>;
 
 const isLabel = (value: unknown): value is string | number =>
   (typeof value === 'string' && value !== '') || typeof value === 'number';
@@ -23,14 +24,18 @@ const joinLabel = (children: unknown): unknown =>
  * parts around content of their own.
  */
 export const useButton = (props: ButtonProps) => {
-  const { text, children, type = 'primary', size = 'md', variant, fluid = false, selected = false, color } = props;
-  const { leftIcon, rightIcon, description, descriptionSize = 'xs', descriptionColor, showFocusRing = true, showDisabledCursor = true } = props;
-  const status = props.loading ? 'pending' : (props.status ?? undefined);
-  const isDisabled = props.disabled === true;
+  const {
+    text, children, type = 'primary', size = 'md', variant, status: givenStatus, fluid = false, selected = false, loading, disabled, color,
+    leftIcon, rightIcon, description, descriptionSize = 'xs', descriptionColor, notification, forceReadability, showFocusRing = true,
+    showDisabledCursor = true, minWidth, onPress, onClick, className, style,
+    ..._pressableProps
+  } = props;
+  const status = loading ? 'pending' : (givenStatus ?? undefined);
+  const isDisabled = disabled === true;
 
   const $state = useObservable<ButtonState>({ isPressed: false, isHovered: false, isFocused: false });
   const { theme, mode } = useVUITheme();
-  const readability = useForceReadability(props.forceReadability);
+  const readability = useReadability(forceReadability, theme);
   const tokens = getButtonTokens(theme, type, status);
 
   const _validatedText = isLabel(text) ? text : joinLabel(children);
@@ -43,13 +48,10 @@ export const useButton = (props: ButtonProps) => {
     iconOnly: !hasText && (!!leftIcon || !!rightIcon),
   };
 
-  // A variant with colours of its own ("loyalty") must not get its label from the type's tokens.
-  const hasVariantColors = !status && !!variant && !!variantThemes[variant]?.[mode]?.[type];
-  const variantDisabled = hasVariantColors && isDisabled ? getButtonDisabledClasses({ source: variant, mode, type }) : null;
   const _gradientBorder = extractGradientColors(tokens?.vars?.['--btn-border']);
-  const forced = props.forceReadability?.type;
+  const forced = forceReadability?.type;
 
-  const slots = ButtonStyles({
+  const _classes = getButtonLook({
     type,
     size,
     variant,
@@ -65,7 +67,7 @@ export const useButton = (props: ButtonProps) => {
     showDisabledCursor,
     hasGradientBorder: !!_gradientBorder,
     _isWeb: Platform.OS === 'web',
-    theme: parseThemeKey(theme)?.theme as 'vrn',
+    theme: themeNames[theme],
     mode,
     forceReadability: forced === 'onLight' || forced === 'onDark' ? forced : undefined,
   });
@@ -83,19 +85,9 @@ export const useButton = (props: ButtonProps) => {
       rightIcon,
       description,
       showFocusRing,
-      _classes: {
-        ...slots,
-        wrapper: variantDisabled?.container ?? '',
-        inner: slots.vui__button_inner(),
-        content: slots.vui__button_content(),
-        text: slots.vui__button_text({ class: variantDisabled?.text }),
-        description: slots.vui__button_description(),
-        spacer: slots.vui__button_spacer(),
-        iconLeft: slots.vui__button_icon_left({ class: variantDisabled?.icon }),
-        iconRight: slots.vui__button_icon_right({ class: variantDisabled?.icon }),
-        notification: slots.vui__button_notification(),
-      },
-      _componentTokens: hasVariantColors ? { typography: tokens?.typography } : tokens,
+      _pressableProps,
+      _classes,
+      _componentTokens: hasVariantColors({ variant, status, mode, type }) ? { typography: tokens?.typography } : tokens,
       _flags,
       _validatedText,
       _descriptionProps: { descriptionSize, descriptionColor },

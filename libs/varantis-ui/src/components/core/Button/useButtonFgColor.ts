@@ -1,4 +1,5 @@
-import { type Observable, useValue } from '@varantis/state';
+import type { Observable } from '@varantis/state';
+import { useSyncExternalStore } from 'react';
 
 export interface ButtonState {
   isPressed: boolean;
@@ -14,16 +15,28 @@ interface FgColorOptions {
   readableColor?: string;
 }
 
+const getPhase = ($state: Observable<ButtonState>) => {
+  const { isPressed, isHovered } = $state.peek();
+  return isPressed ? '-pressed' : isHovered ? '-hover' : '';
+};
+const followNothing = () => () => {};
+
+const colorIn = (vars: Record<string, string>, phase: string) => vars[`--btn-fg${phase}`] ?? vars['--btn-fg'];
+
 export const useButtonFgColor = ({ $state, tokenVars, isDisabled, readableToken, readableColor }: FgColorOptions): string | undefined => {
-  // Read before any early result, so that a press always draws the content again.
-  const isPressed = useValue($state.isPressed);
-  const isHovered = useValue($state.isHovered);
+  // Most labels keep their colour through every state: those need not follow it.
+  const canChange =
+    !readableColor && !readableToken && !isDisabled && !!tokenVars &&
+    ['-pressed', '-hover'].some((phase) => colorIn(tokenVars, phase) !== tokenVars['--btn-fg']);
+  const phase = useSyncExternalStore(
+    canChange ? (onChange) => $state.onChange(() => onChange()) : followNothing,
+    () => (canChange ? getPhase($state) : ''),
+    () => '',
+  );
 
   if (readableColor) return readableColor;
   if (readableToken) return readableToken.replace('text-', '');
-  if (!tokenVars) return undefined;
-  const state = isDisabled ? '-disabled' : isPressed ? '-pressed' : isHovered ? '-hover' : '';
-  return tokenVars[`--btn-fg${state}`] ?? tokenVars['--btn-fg'];
+  return tokenVars && colorIn(tokenVars, isDisabled ? '-disabled' : phase);
 };
 
 export const extractColorFromClasses = (classes: string): string =>

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { getReadableColor, mixColors, parseColor, toHex } from '../../../theme/colorMath';
-import { useResolveRawColor } from '../../../theme/useResolveRawColor';
+import { resolveRawColor } from '../../../theme/resolveRawColor';
+import { useVUITheme } from '../../../theme/useVUITheme';
 
 /** Tells a button what it sits on, so that its content stays readable. */
 export interface ForceReadability {
@@ -45,16 +46,18 @@ const colorsFor = ({ type, color, colors }: ForceReadability, resolve: Resolve):
   return type === 'onColors' ? (colors ?? []).map((entry) => readableOn(entry, resolve)) : [];
 };
 
-export const useForceReadability = (option?: ForceReadability | null): Readability => {
-  const resolveRaw = useResolveRawColor();
+/** What stands readably on the surface that the option describes, under the given theme. */
+export const useReadability = (option: ForceReadability | null | undefined, theme: string): Readability => {
   const { type, color, colors } = option ?? {};
   return useMemo(() => {
     if (!type) return NONE;
-    const readableColors = colorsFor({ type, color, colors }, (name) => resolveRaw(name, name));
+    const readableColors = colorsFor({ type, color, colors }, (name) => resolveRawColor(name, name, theme));
     return {
       readableColors,
       readableTokens: readableColors.map((entry) => readableColorMap[entry] ?? ''),
       hasForceReadability: readableColors.length > 0,
     };
-  }, [type, color, colors, resolveRaw]);
+  }, [type, color, colors, theme]);
 };
+
+export const useForceReadability = (option?: ForceReadability | null): Readability => useReadability(option, useVUITheme().theme);

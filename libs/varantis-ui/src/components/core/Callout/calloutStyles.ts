@@ -61,7 +61,7 @@ export const CalloutStyles = tv({
         ctaContainer: 'items-center mt-0',
       },
       // The picture stands on the title's first line, however many it has.
-      false: { container: 'flex-col justify-start', header: 'items-start', iconWrapper: 'mt-1' },
+      false: { container: 'flex-col justify-start', header: 'items-start', iconWrapper: 'mt-0.5' },
     },
     visible: { true: { container: 'opacity-100' }, false: { container: 'opacity-0' } },
     animation: { true: { container: 'transition-opacity duration-200' } },

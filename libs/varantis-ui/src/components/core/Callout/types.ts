@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { BadgeProps } from '../Badge/types';
-import type { ButtonProps } from '../Button/buttonProps';
+import type { ButtonProps } from '../Button/types';
 
 export type CalloutStatus = 'default' | 'alert' | 'positive' | 'negative' | 'info' | 'pending' | 'tooltip';
 export type CalloutArrowPosition =

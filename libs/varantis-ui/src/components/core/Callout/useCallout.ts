@@ -39,7 +39,7 @@ export function useCallout(props: CalloutProps) {
         !visible && ({ pointerEvents: 'none' } as const),
         style,
       ],
-      _iconConfig: hasIcon ? { name: iconName, color: ofStatus?.color ?? _titleColor, size: 'lg' as const } : undefined,
+      _iconConfig: hasIcon ? { name: iconName, color: ofStatus?.color ?? _titleColor, size: 'md' as const } : undefined,
       _badgeConfig: badge,
       _titleColor,
       _descColor: statusDescColorMap[status],

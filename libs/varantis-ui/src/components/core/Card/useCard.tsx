@@ -25,7 +25,9 @@ export const useCard = (props: CardProps) => {
     children, noPad, isOpen, collapsible, handleHeaderClick, headerDetails, headerBg, restrictTo, ...refs,
   });
   const header = renderCardHeader({
-    title, description, actionText, headerDetails, headerBg, headerConfig, headingLevel, isOpen, handleHeaderClick,
+    title, description, actionText, headerDetails, headerBg, headingLevel, isOpen, handleHeaderClick,
+    // Over a padded body the title starts where its text does.
+    headerConfig: noPad ? headerConfig : { paddingClasses: 'px-4 py-3', ...headerConfig },
     collapsible: canToggle, slotHeader: slots.header,
   });
   const classes = styles({

@@ -9,5 +9,6 @@ export const gallery: GalleryEntry = {
   component: DepositButton,
   variants: { variant, disabled },
   props: { balance: 1234.5 },
+  surfaces: { 'variant ghost': 'self-start rounded-md bg-brand-vrn-pine p-xs' },
   states: { 'balance unknown': { balance: null } },
 };

@@ -10,7 +10,7 @@ export const DepositButtonStyles = tv({
     variant: {
       filled: { wrapper: 'bg-bg-layer-one rounded-full px-xs py-2xs gap-2xs' },
       outlined: {
-        wrapper: 'border border-solid border-fg-minimal bg-bg-layer-one rounded-md pl-sm pr-xs py-2xs',
+        wrapper: 'border border-solid border-fg-minimal bg-bg-layer-one rounded-md pl-md pr-xs py-2xs',
         icon: 'absolute -left-2',
       },
       ghost: { wrapper: 'bg-neutrals-opacity-20 rounded-full px-xs py-2xs gap-2xs' },

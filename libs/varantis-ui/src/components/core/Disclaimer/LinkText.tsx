@@ -9,7 +9,9 @@ interface LinkTextProps {
 }
 
 /** Browsers break a line at any hyphen: a number in two halves is misread. */
-const keepWhole = (url: string) => (/^https?:/.test(url) ? undefined : 'whitespace-nowrap');
+const WHOLE = 'whitespace-nowrap';
+const keepWhole = (url: string) => (/^https?:/.test(url) ? undefined : WHOLE);
+const PHONE_NUMBER = /(\(?\d(?:-\d+){3}\)?)/;
 
 /** A link inside a paragraph. Without an address it is plain text: a link that leads nowhere helps nobody. */
 export const LinkText = ({ text, url, onPress }: LinkTextProps) =>
@@ -23,6 +25,15 @@ export const LinkText = ({ text, url, onPress }: LinkTextProps) =>
 
 export const InlineText = ({ text }: { text: string }) => (
   <Body size="xs" color="fg-moderate">
-    {text}
+    {text.split(PHONE_NUMBER).map((part, index) =>
+      // Every second part is what the pattern has caught.
+      index % 2 === 1 ? (
+        <Body key={index} size="xs" color="fg-moderate" className={WHOLE}>
+          {part}
+        </Body>
+      ) : (
+        part
+      ),
+    )}
   </Body>
 );

@@ -2,6 +2,7 @@ import { Platform, StyleSheet, View, type LayoutChangeEvent } from 'react-native
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { cx } from '../../../styling/cx';
+import { ownLayer } from '../Gesture/ownLayer';
 import { SheetScroll } from '../Gesture/SheetScroll';
 import { Layer } from '../Layer/Layer';
 import { DrawerBackdrop } from './DrawerBackdrop';
@@ -36,12 +37,12 @@ export function Drawer(props: DrawerProps) {
       onLayout={(event) => drawer.measure('frame', heightOf(event))}
     >
       {showBackdrop ? (
-        <Animated.View style={[StyleSheet.absoluteFill, drawer.backdropStyle]} pointerEvents={isShown ? 'auto' : 'none'}>
+        <Animated.View style={[StyleSheet.absoluteFill, ownLayer.fading, drawer.backdropStyle]} pointerEvents={isShown ? 'auto' : 'none'}>
           <DrawerBackdrop onPress={closeOnBackdropPress && !disableBgClicks ? drawer.handleClose : undefined} />
         </Animated.View>
       ) : null}
       <GestureDetector gesture={drawer.gesture}>
-        <Animated.View style={[frame.panel, drawer.panelStyle]}>
+        <Animated.View style={[frame.panel, ownLayer.moving, drawer.panelStyle]}>
           <View
             className={cx(styles.panel(), props.className)}
             style={frame.focus}

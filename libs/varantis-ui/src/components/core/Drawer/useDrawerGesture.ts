@@ -3,6 +3,7 @@ import { cancelAnimation, useSharedValue, withSpring, type SharedValue } from 'r
 import { scheduleOnRN } from 'react-native-worklets';
 import { clamp } from '../Gesture/gestureMath';
 import { swallowClick } from '../Gesture/swallowClick';
+import { useReleaseSpeed } from '../Gesture/useReleaseSpeed';
 import type { SheetContent } from '../Gesture/useSheetContent';
 import { chooseStop } from './chooseStop';
 
@@ -38,6 +39,7 @@ export function useDrawerGesture(options: DrawerGesture) {
   const dragStartSnapAsc = useSharedValue(0);
   const scrolledAway = useSharedValue(0);
   const isDragging = useSharedValue(false);
+  const { noteMove, speedOf } = useReleaseSpeed();
 
   return Gesture.Pan()
     .withTestId('drawer-drag')
@@ -59,6 +61,7 @@ export function useDrawerGesture(options: DrawerGesture) {
     })
     .onUpdate((event) => {
       'worklet';
+      noteMove();
       if (preventDragSV.get()) return;
       if (scrollOffset.get() > 1) {
         if (event.translationY < 0) return;
@@ -73,20 +76,21 @@ export function useDrawerGesture(options: DrawerGesture) {
     })
     .onEnd((event) => {
       'worklet';
+      const velocity = speedOf(event.velocityY);
       const target = chooseStop({
         stops: snapValuesAsc.get(),
         startIndex: dragStartSnapAsc.get(),
         startPosition: dragStartTY.get(),
         position: translateY.get(),
         translation: event.translationY - scrolledAway.get(),
-        velocity: event.velocityY,
+        velocity,
         flingOnly: preventDragSV.get(),
         preventFlick: preventFlickSV.get(),
       });
       const value = snapValuesAsc.get()[target];
       if (value === undefined) return;
       snapIndexSV.set(target);
-      translateY.set(withSpring(value, { ...DRAWER_SPRING, velocity: event.velocityY }));
+      translateY.set(withSpring(value, { ...DRAWER_SPRING, velocity }));
       scheduleOnRN(notifySnapIndex, target);
     })
     .onFinalize(() => {

@@ -28,6 +28,7 @@ export function Dropdown(props: DropdownProps) {
           size={size}
           rightIcon="icon_ui_chevron_down"
           forceReadability={forceReadability}
+          aria-expanded={open}
           onPress={toggle}
         />
       )}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { ButtonProps } from '../Button/buttonProps';
+import type { ButtonProps } from '../Button/types';
 
 export interface DropdownItem {
   id: string;

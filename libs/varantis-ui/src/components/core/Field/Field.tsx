@@ -25,7 +25,7 @@ export interface FieldProps extends ViewProps {
   children?: ReactNode;
 }
 
-/** The frame of a form field: label above the control, description and status message below. */
+/** The frame of a form field: label and description above the control, status message below. */
 export const Field = ({
   label, labelTextSize, description, status, statusMessage, size = 'lg', hasInsetLabel = false,
   inputId, labelId, descriptionId, statusMessageId, className, children, ...rest
@@ -36,13 +36,13 @@ export const Field = ({
       {label && !hasInsetLabel ? (
         <Label label={label} labelId={labelId} inputId={inputId} size={size} textSize={labelTextSize} />
       ) : null}
-      {children}
       <Description
         description={description}
         id={descriptionId}
         size={size}
         className={hasInsetLabel ? classes.descriptionWithInsetLabel() : undefined}
       />
+      {children}
       <StatusMessage
         id={statusMessageId}
         text={statusMessage}

@@ -6,7 +6,6 @@ const press = () => {};
 export const gallery: GalleryEntry = {
   name: 'Footer',
   component: Footer,
-  width: 358,
   props: {
     regionCode: 'ms',
     brandDisplayName: 'Varantis Sportsbook',
@@ -20,5 +19,5 @@ export const gallery: GalleryEntry = {
     version: '1.0.0',
     buildNumber: '',
   },
-  states: { Massachusetts: { regionCode: 'ma' }, Tennessee: { regionCode: 'tn' } },
+  states: { 'wide window': { twoColumns: true }, Massachusetts: { regionCode: 'ma' }, Tennessee: { regionCode: 'tn' } },
 };

@@ -62,7 +62,7 @@ test('links go to the screen as they are, the chat opens, a helpline dials', () 
   press('Live Chat');
   expect(onLinkPress.mock.calls).toEqual([['/odds/nfl'], ['/app/how-to-install'], [BASE]]);
   expect(onLiveChatPress.mock.calls).toEqual([[]]);
-  fireEvent.press(screen.getByText('1-800-522-4700'));
+  fireEvent.press(screen.getByRole('link', { name: '1-800-522-4700' }));
   expect(openUrl).toHaveBeenCalledWith('tel:18005224700');
   expect(screen.getByText('v1.2.3')).toBeTruthy();
 });

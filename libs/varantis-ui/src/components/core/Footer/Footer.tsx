@@ -1,6 +1,7 @@
 import { casinoJurisdictions, isCasinoOnly } from '@varantis/core-buildtime-config';
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
+import { useVUITheme } from '../../../theme/useVUITheme';
 import { Button } from '../Button/Button';
 import { getDisclaimerComponent } from '../Disclaimer/getDisclaimerComponent';
 import { GoogleRequiredRGDisclaimer } from '../Disclaimer/GoogleRequiredRGDisclaimer';
@@ -40,7 +41,7 @@ function Logos({ brandLogoIcon, brandDisplayName, rgIcon, onRGIconClick, mode }:
   }
   if (rgIcon) {
     slots.push({
-      content: <Icon name={rgIcon} size={120} mode={mode} decorative />,
+      content: <Icon name={rgIcon} size="2xl" mode={mode} decorative />,
       onPress: onRGIconClick,
       accessibilityLabel: 'Responsible Gaming',
     });
@@ -50,8 +51,10 @@ function Logos({ brandLogoIcon, brandDisplayName, rgIcon, onRGIconClick, mode }:
 
 /** The regulatory footer at the foot of scrolling pages. */
 export function Footer(props: FooterProps) {
-  const { regionCode, brandDisplayName, rgHelpUrl, helpUrl, onLinkPress, onLiveChatPress, onScrollToTop, mode, twoColumns = false } = props;
+  const { regionCode, brandDisplayName, rgHelpUrl, helpUrl, onLinkPress, onLiveChatPress, onScrollToTop, twoColumns = false } = props;
   const { version, buildNumber, beforeDisclaimers, beforeVersion } = props;
+  const theme = useVUITheme();
+  const mode = props.mode ?? theme.mode;
   const links = useFooterLinkSections({ hideHouseRules: isCasinoOnly });
   const offersCasino = regionCode !== undefined && casinoJurisdictions.includes(regionCode);
 
@@ -73,7 +76,7 @@ export function Footer(props: FooterProps) {
       </View>
       <View className="w-full gap-md border-t border-solid border-fg-minimal pt-lg">
         <View className="flex-row flex-wrap items-center gap-md">
-          <Logos {...props} />
+          <Logos {...props} mode={mode} />
           {regionCode === 'ma' && <MGCLogo mode={mode} onLinkPress={onLinkPress} />}
           {regionCode === 'tn' && <TNRedlineLogo />}
         </View>

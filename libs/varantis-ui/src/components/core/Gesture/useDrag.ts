@@ -3,6 +3,7 @@ import { cancelAnimation, useSharedValue, type SharedValue } from 'react-native-
 import { scheduleOnRN } from 'react-native-worklets';
 import { rubberBand, type GestureBounds } from './gestureMath';
 import { swallowClick } from './swallowClick';
+import { useReleaseSpeed } from './useReleaseSpeed';
 
 interface Drag {
   position: SharedValue<number>;
@@ -19,6 +20,7 @@ interface Drag {
 /** A sideways drag that takes `position` from wherever it is and gives way at its bounds. */
 export function useDrag({ position, bounds, enabled = true, dimension, onDrag, onRelease, testID }: Drag) {
   const start = useSharedValue(0);
+  const { noteMove, speedOf } = useReleaseSpeed();
   const { min, max } = bounds;
   const pan = Gesture.Pan()
     .enabled(enabled)
@@ -34,11 +36,12 @@ export function useDrag({ position, bounds, enabled = true, dimension, onDrag, o
     })
     .onUpdate((event) => {
       'worklet';
+      noteMove();
       position.set(rubberBand(start.get() + event.translationX, min, max, dimension));
     })
     .onEnd((event) => {
       'worklet';
-      onRelease(position.get(), event.velocityX);
+      onRelease(position.get(), speedOf(event.velocityX));
     });
   return testID ? pan.withTestId(testID) : pan;
 }

@@ -1,6 +1,5 @@
 import { Button } from '../Button/Button';
 import { AvatarItem } from '../HeaderItem/AvatarItem';
-import { Body } from '../Typography/Typography';
 import type { TypographySize } from '../Typography/typographyMap';
 import type { HeaderAuth } from './types';
 
@@ -27,12 +26,7 @@ export function HeaderAuthControls({ auth, testID, size, avatarSize, initialsSiz
     <>
       {onLogin && <Button testID={`${testID}-login-button`} text={loginLabel} type={loginButtonType} size={size} onPress={onLogin} />}
       {onJoin && (
-        <Button testID={`${testID}-join-button`} type={joinButtonType} size={size} forceReadability={onDark} onPress={onJoin}>
-          {/* A ghost button's own label is a heading: beside "Log in" it would be the louder of the two. */}
-          <Body size={`${size}-bold`} color="fg-global-white">
-            {joinLabel}
-          </Body>
-        </Button>
+        <Button testID={`${testID}-join-button`} text={joinLabel} type={joinButtonType} size={size} forceReadability={onDark} onPress={onJoin} />
       )}
     </>
   );

@@ -3,13 +3,12 @@ import { Icon } from '../Icon/Icon';
 import { LogoLockup } from '../LogoLockup/LogoLockup';
 import type { LogoLockupGap } from '../LogoLockup/logoLockupStyles';
 import type { LogoSlot } from '../LogoLockup/types';
-import { logoPicture } from './logoPicture';
 import type { LogoIcon } from './types';
 import type { HeaderBundle } from './useGlobalHeader';
 
 const mobileSlot = (icon: LogoIcon): LogoSlot => ({
   content: icon.component ?? (
-    <Icon {...logoPicture(icon.name, icon.mobileSize ?? icon.size ?? '3xl')} color={icon.color} mode="dark" decorative />
+    <Icon name={icon.name} size={icon.mobileSize ?? icon.size ?? '3xl'} color={icon.color} mode="dark" decorative />
   ),
   href: icon.href,
   onPress: icon.onPress,
@@ -18,11 +17,9 @@ const mobileSlot = (icon: LogoIcon): LogoSlot => ({
 
 const wideSlot = (icon: LogoIcon): LogoSlot => {
   const size = icon.size ?? '3xl';
-  const picture = icon.exactAsset
-    ? { name: icon.exactAsset, exact: true, size }
-    : { ...logoPicture(icon.name, size), mode: 'dark' as const };
+  const picture = icon.exactAsset ? { name: icon.exactAsset, exact: true } : { name: icon.name, mode: 'dark' as const };
   return {
-    content: icon.component ?? <Icon {...picture} color={icon.color} decorative />,
+    content: icon.component ?? <Icon {...picture} size={size} color={icon.color} decorative />,
     href: icon.href,
     onPress: icon.onPress,
     accessibilityLabel: icon.accessibilityLabel,

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useObservableProp } from '../../../hooks/useObservableProp';
 import { Button } from '../Button/Button';
-import type { ButtonProps } from '../Button/buttonProps';
+import type { ButtonProps } from '../Button/types';
 import type { ActionButton } from './types';
 
 const onDark = { type: 'onDark' } as const;

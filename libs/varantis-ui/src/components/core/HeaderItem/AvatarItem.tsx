@@ -18,7 +18,7 @@ interface AvatarItemProps {
 
 function AlertMark() {
   return (
-    <View style={{ position: 'absolute', top: -3, right: -3, pointerEvents: 'none' }}>
+    <View className="rounded-full bg-fg-global-black" style={{ position: 'absolute', top: -3, right: -3, pointerEvents: 'none' }}>
       <Icon name="icon_ui_error" size="md" color="status-alert" accessibilityLabel="Needs attention" />
     </View>
   );

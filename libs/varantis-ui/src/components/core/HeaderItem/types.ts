@@ -1,5 +1,5 @@
 import type { ObservableProp } from '../../../hooks/useObservableProp';
-import type { NotificationMarker } from '../Button/buttonProps';
+import type { NotificationMarker } from '../Button/types';
 
 export interface ActionButton {
   id?: string;

@@ -1,5 +1,6 @@
+import { Platform } from 'react-native';
 import Svg, { Path, SvgXml } from 'react-native-svg';
-import { drawingSvg, STROKE_WIDTH } from '../../../icons/drawingSvg';
+import { drawingSvg } from '../../../icons/drawingSvg';
 import type { Drawing } from '../../../icons/getDrawing';
 
 interface DrawnIconProps {
@@ -9,15 +10,26 @@ interface DrawnIconProps {
   height?: number;
 }
 
+/** The phone looks a font up by one name; a browser needs something to show until it is there. */
+const MARK_FONT = Platform.OS === 'web' ? 'RobotoCondensedBold, sans-serif' : 'RobotoCondensedBold';
+
+/** A line that only grew with its icon would be a hair at 12 pixels and a bar at 72. */
+const strokeWidthAt = (size: number) => {
+  if (size <= 12) return 2.5;
+  if (size <= 16) return 2.25;
+  if (size <= 24) return 2;
+  return size <= 36 ? 1.75 : 1.5;
+};
+
 /** Draws from the built-in table: no request, no flash, the same on the phone and in the browser. */
 export const DrawnIcon = ({ drawing, color, width = drawing.width, height = drawing.height }: DrawnIconProps) => {
   if (drawing.kind === 'flag' || drawing.kind === 'mark') {
-    return <SvgXml xml={drawingSvg(drawing, color)} width={width} height={height} />;
+    return <SvgXml xml={drawingSvg(drawing, color, MARK_FONT)} width={width} height={height} />;
   }
   const paint =
     drawing.kind === 'solid'
       ? { fill: color }
-      : { stroke: color, strokeWidth: STROKE_WIDTH, strokeLinecap: 'round' as const, strokeLinejoin: 'round' as const };
+      : { stroke: color, strokeWidth: strokeWidthAt(height), strokeLinecap: 'round' as const, strokeLinejoin: 'round' as const };
   return (
     <Svg width={width} height={height} viewBox="0 0 24 24" fill="none">
       <Path d={drawing.path} {...paint} />

@@ -7,7 +7,7 @@ export interface RenderedSize {
 }
 
 // Wordmarks served as files: their shape is only known once they have loaded.
-const WIDE = ['_wordmark', '_lockup', 'responsible_gaming', 'responsible-gaming'];
+const WIDE = ['_wordmark', '_lockup'];
 
 export const getRenderedSize = (size: unknown, name: string | undefined, natural: Pick<ResolvedImage, 'intrinsicWidth' | 'intrinsicHeight'>): RenderedSize => {
   if (typeof size === 'object' && size !== null) {

@@ -67,7 +67,7 @@ describe('icon strings', () => {
 
 it('keeps the shape of a wide picture and refuses a record as size', () => {
   expect(getRenderedSize(90, 'brand_x', { intrinsicWidth: 60, intrinsicHeight: 20 })).toEqual({ width: 90, height: 30 });
-  expect(getRenderedSize('xl', 'icon_ui_x', { intrinsicWidth: 24, intrinsicHeight: 24 })).toEqual({ width: 24, height: 24 });
+  expect(getRenderedSize('lg', 'icon_ui_x', { intrinsicWidth: 24, intrinsicHeight: 24 })).toEqual({ width: 24, height: 24 });
   const error = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   expect(getRenderedSize({ width: 1 }, 'x', {})).toEqual({});
   expect(error).toHaveBeenCalledWith('VUI Image [Icon]: `size` cannot be an object.');

@@ -6,14 +6,15 @@ export interface SizeStyle {
   style: { flexShrink: 0 };
 }
 
+/** Each step fills what a button of that size leaves inside its padding: 44 less 24 is 20 for "md". */
 export const sizePixels: Record<SizeToken, number> = {
-  '2xs': 8,
-  xs: 10,
-  sm: 12,
-  md: 16,
-  lg: 18,
-  xl: 24,
-  '2xl': 36,
+  '2xs': 10,
+  xs: 12,
+  sm: 16,
+  md: 20,
+  lg: 24,
+  xl: 28,
+  '2xl': 32,
   '3xl': 48,
   '4xl': 64,
   '5xl': 72,
@@ -21,8 +22,8 @@ export const sizePixels: Record<SizeToken, number> = {
 
 const PIXELS = /^(\d+(?:\.\d+)?)(px)?$/;
 
-export const sizeStyles = (size?: SizeToken | number | string | null): SizeStyle => {
-  const pixels = typeof size === 'string' ? (sizePixels[size as SizeToken] ?? Number(PIXELS.exec(size)?.[1] ?? Number.NaN)) : size;
+export const sizeStyles = (size?: SizeToken | number | string | null, scale = sizePixels): SizeStyle => {
+  const pixels = typeof size === 'string' ? (scale[size as SizeToken] ?? Number(PIXELS.exec(size)?.[1] ?? Number.NaN)) : size;
   const box = typeof pixels === 'number' && Number.isFinite(pixels) ? { width: pixels, height: pixels } : {};
   return { sizeMap: box, style: { flexShrink: 0 } };
 };

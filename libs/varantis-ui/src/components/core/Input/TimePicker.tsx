@@ -17,7 +17,7 @@ export const renderTimeItem = (item: number | string, isSelected: boolean, label
   >
     <Body
       size={isSelected ? 'xs-bold' : 'xs'}
-      color={isSelected ? 'fg-global-white' : 'fg-default'}
+      color={isSelected ? 'fg-inverse' : 'fg-default'}
       className="text-center"
     >
       {label}

@@ -8,6 +8,7 @@ export const gallery: GalleryEntry = {
   name: 'Loading',
   component: Loading,
   variants: { size, variant },
+  surfaces: { 'variant inverse': 'self-start rounded-md bg-fg-default p-xs' },
   states: {
     dots: { type: 'dots' },
     'small subtle dots': { type: 'dots', size: 'sm', variant: 'subtle' },

@@ -5,7 +5,7 @@ export const LoadingStyles = tv({
   slots: {
     container: 'flex-col items-center justify-center',
     spinner: '',
-    label: 'max-w-[150px]',
+    label: 'max-w-[150px] text-center',
     dotsContainer: 'flex-row gap-1',
     dot: 'rounded-full',
   },

@@ -18,6 +18,10 @@ export const gallery: GalleryEntry = {
   states: {
     placeholders: { skeleton: true },
     'bottom border': { showBottomBorder: true },
+    'starts beyond its edge': {
+      items: ['All', 'Football', 'Basketball', 'Baseball', 'Hockey', 'Soccer', 'Tennis'].map((label) => ({ id: label, label })),
+      initialActive: 'Tennis',
+    },
     'equal widths': { simple: true, equalWidth: true, variant: 'pill', type: 'minimal' },
   },
 };

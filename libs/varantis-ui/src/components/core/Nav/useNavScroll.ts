@@ -21,14 +21,21 @@ export function useNavScroll(slideTo: Observable<number | undefined>) {
       edges.isBeginning.set(offset.current <= 1);
       edges.isEnd.set(offset.current + room.current >= content.current - 1);
     });
-  const scrollTo = (x: number) => {
+  const scrollTo = (x: number, animated = true) => {
     const end = Math.max(0, content.current - room.current);
-    scrollRef.current?.scrollTo({ x: Math.max(0, Math.min(x, end)), animated: true });
+    scrollRef.current?.scrollTo({ x: Math.max(0, Math.min(x, end)), animated });
   };
 
-  const showItem = (position: number) => {
+  // A bar may start with an item beyond its edge, which can only be shown once everything has its place.
+  const awaited = useRef<number | undefined>(undefined);
+  const showItem = (position: number, animated = true) => {
     const span = spans.current[position];
-    if (span) scrollTo(span.x + span.width / 2 - room.current / 2);
+    const isLaidOut = span !== undefined && room.current > 0 && content.current >= span.x + span.width;
+    awaited.current = isLaidOut ? undefined : position;
+    if (isLaidOut) scrollTo(span.x + span.width / 2 - room.current / 2, animated);
+  };
+  const showAwaited = () => {
+    if (awaited.current !== undefined) showItem(awaited.current, false);
   };
   useObserveEffect(() => {
     const position = slideTo.get();
@@ -44,6 +51,7 @@ export function useNavScroll(slideTo: Observable<number | undefined>) {
     turnPage: (step: 1 | -1) => scrollTo(offset.current + step * room.current * 0.8),
     measureItem: (position: number, span: Span) => {
       spans.current[position] = span;
+      showAwaited();
     },
     listeners: {
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -53,10 +61,12 @@ export function useNavScroll(slideTo: Observable<number | undefined>) {
       onLayout: (event: { nativeEvent: { layout: { width: number } } }) => {
         room.current = event.nativeEvent.layout.width;
         update();
+        showAwaited();
       },
       onContentSizeChange: (width: number) => {
         content.current = width;
         update();
+        showAwaited();
       },
     },
   };

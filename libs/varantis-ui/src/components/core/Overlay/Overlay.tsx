@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, useWindowDimensi
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useInsets } from '../Layer/useInsets';
+import { ownLayer } from '../Gesture/ownLayer';
 import { SheetScroll } from '../Gesture/SheetScroll';
 import { useSheetContent } from '../Gesture/useSheetContent';
 import { Layer } from '../Layer/Layer';
@@ -18,7 +19,7 @@ import { OverlayList } from './OverlayList';
 import { OverlayNavBar } from './OverlayNavBar';
 import { overlayStyles } from './overlayStyles';
 import { OverlayTitle } from './OverlayTitle';
-import { panelSize } from './panelSize';
+import { panelSize, WIDEST_SHEET } from './panelSize';
 import type { OverlayProps } from './types';
 import { useOverlayMotion } from './useOverlayMotion';
 import { useSwipeDown } from './useSwipeDown';
@@ -63,7 +64,7 @@ export function Overlay(props: OverlayProps) {
     : EDGE;
 
   const panel = (
-    <Animated.View style={[panelSize(type, props, window), type === 'sheet' && frame.fill, motion.panelStyle]}>
+    <Animated.View style={[panelSize(type, props, window), type === 'sheet' && frame.fill, ownLayer.moving, motion.panelStyle]}>
       <View
         // A sheet shorter than its least height still has to fill the animated box around it.
         className={styles.panel()}
@@ -84,7 +85,10 @@ export function Overlay(props: OverlayProps) {
         <SheetScroll
           content={sheetContent}
           scrollable={props.scrollable}
-          contentContainerStyle={{ flexGrow: 1, paddingHorizontal: reachesBottom ? 16 : EDGE, gap: OVERLAY_LAYOUT.contentGap, paddingTop: props.navTitle ? 8 : 0 }}
+          contentContainerStyle={[
+            { flexGrow: 1, paddingHorizontal: reachesBottom ? 16 : EDGE, gap: OVERLAY_LAYOUT.contentGap, paddingTop: props.navTitle ? 8 : 0 },
+            type === 'sheet' && props.scrollable !== false && frame.column,
+          ]}
         >
           <OverlayHeader />
           <OverlayTitle />
@@ -130,7 +134,7 @@ export function Overlay(props: OverlayProps) {
           },
         }}
       >
-        <Animated.View style={[StyleSheet.absoluteFill, motion.backdropStyle]}>
+        <Animated.View style={[StyleSheet.absoluteFill, ownLayer.fading, motion.backdropStyle]}>
           <Pressable
             className={styles.backdrop()}
             testID={props.dataQa ? `${props.dataQa}-backdrop` : undefined}
@@ -153,6 +157,7 @@ export function Overlay(props: OverlayProps) {
 
 const frame = StyleSheet.create({
   fill: { flex: 1 },
+  column: { width: '100%', maxWidth: WIDEST_SHEET, alignSelf: 'center' },
   // Focus rests on the panel itself until the keyboard moves on; a ring around all of it says nothing.
   panel: { flexShrink: 1, flexGrow: 1, outlineWidth: 0 },
 });

@@ -20,7 +20,7 @@ export const overlayStyles = tv({
     type: {
       modal: { container: 'items-center justify-center', panel: 'rounded-xl', ctaContainer: 'px-6' },
       'half-sheet': { container: 'items-center justify-end', panel: 'w-full rounded-t-xl', ctaContainer: 'mt-auto px-4' },
-      sheet: { panel: 'w-full flex-1', ctaContainer: 'mt-auto px-4' },
+      sheet: { panel: 'w-full flex-1', ctaContainer: 'mt-auto max-w-[640px] self-center px-4' },
     },
     textAlign: {
       center: { text: 'text-center', titleGroup: 'items-center', header: 'items-center' },

@@ -3,7 +3,8 @@ import { OVERLAY_LAYOUT } from './constants';
 import { resolveDimension } from './resolveDimension';
 import type { OverlayProps, OverlayType } from './types';
 
-const WIDEST_SHEET = 640;
+/** Lines longer than this are hard to read. */
+export const WIDEST_SHEET = 640;
 const WIDEST_MODAL = 560;
 const SIDE_MARGIN = 16;
 

@@ -2,6 +2,7 @@ import { Gesture } from 'react-native-gesture-handler';
 import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { swallowClick } from '../Gesture/swallowClick';
+import { useReleaseSpeed } from '../Gesture/useReleaseSpeed';
 import type { SheetContent } from '../Gesture/useSheetContent';
 import { OVERLAY_ANIMATION } from './constants';
 import { isSwipeDismissal } from './swipeRules';
@@ -20,6 +21,7 @@ export function useSwipeDown(options: SwipeDown) {
   const { enabled, panelOffset, backdropOpacity, content, windowHeight, onSweptOut } = options;
   const grabbedAt = useSharedValue(0);
   const scrolledAway = useSharedValue(0);
+  const { noteMove, speedOf } = useReleaseSpeed();
   const duration = OVERLAY_ANIMATION.halfSheetOut;
 
   const { scrollOffset, isTouched } = content;
@@ -37,6 +39,7 @@ export function useSwipeDown(options: SwipeDown) {
     })
     .onUpdate((event) => {
       'worklet';
+      noteMove();
       // Scrolled content goes back to its top first; from there on the sheet follows.
       if (isTouched.get() && scrollOffset.get() > 0 && panelOffset.get() <= 0) {
         scrolledAway.set(Math.max(0, event.translationY));
@@ -49,7 +52,7 @@ export function useSwipeDown(options: SwipeDown) {
     .onEnd((event) => {
       'worklet';
       const travel = panelOffset.get();
-      if (travel > 0 && isSwipeDismissal(travel, event.velocityY)) {
+      if (travel > 0 && isSwipeDismissal(travel, speedOf(event.velocityY))) {
         backdropOpacity.set(withTiming(0, { duration }));
         panelOffset.set(
           withTiming(windowHeight, { duration }, (finished) => {

@@ -1,30 +1,18 @@
-import { useEffect } from 'react';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { type SkeletonProps, useSkeleton } from './useSkeleton';
 
-const pulse = { duration: 1500, easing: Easing.inOut(Easing.ease) };
+/** Left to the platform whole: a page full of placeholders must not cost a step of ours at every frame. */
+const pulse = {
+  animationName: { from: { opacity: 1 }, to: { opacity: 0.5 } },
+  animationDuration: 1500,
+  animationTimingFunction: 'ease-in-out',
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+} as const;
 
 /** Stands in for content of known shape while that loads. */
 export function Skeleton(props: SkeletonProps) {
   const { skeletonClasses, className = '', _style, animation, ...rest } = useSkeleton(props)._props;
-  const opacity = useSharedValue(1);
-
-  useEffect(() => {
-    if (!animation) return;
-    opacity.set(withRepeat(withTiming(0.5, pulse), -1, true));
-    return () => {
-      cancelAnimation(opacity);
-      opacity.set(1);
-    };
-  }, [animation, opacity]);
-
-  const animated = useAnimatedStyle(() => ({ opacity: animation ? opacity.get() : 1 }));
-  return <Animated.View className={`${skeletonClasses} ${className}`.trim()} style={[_style, animated]} {...rest} />;
+  const isStill = useReducedMotion() || !animation;
+  return <Animated.View className={`${skeletonClasses} ${className}`.trim()} style={[_style, !isStill && pulse]} {...rest} />;
 }

@@ -1,3 +1,5 @@
+import { clamp } from '../Gesture/gestureMath';
+
 export interface SliderScale {
   min: number;
   max: number;
@@ -5,8 +7,6 @@ export interface SliderScale {
   /** The stops, ascending; empty for a slider that moves in steps. */
   marks: readonly number[];
 }
-
-export const clamp = (value: number, min: number, max: number) => Math.max(min, Math.min(max, value));
 
 const nearestMark = (value: number, marks: readonly number[]): number =>
   marks.reduce((best, mark) => (Math.abs(mark - value) < Math.abs(best - value) ? mark : best));

@@ -1,7 +1,8 @@
 import { isValidElement, useEffect, useRef } from 'react';
 import type { ReactNode } from 'react';
 import { useObservable } from '@varantis/state';
-import { clamp, neighbour, snapToStep as snap } from './sliderMath';
+import { clamp } from '../Gesture/gestureMath';
+import { neighbour, snapToStep as snap } from './sliderMath';
 import type { SliderScale } from './sliderMath';
 import type { MarkEntry, Marks, SliderProps } from './types';
 

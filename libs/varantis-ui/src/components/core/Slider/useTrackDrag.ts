@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { GestureResponderEvent, ViewProps } from 'react-native';
-import { clamp } from './sliderMath';
+import { clamp } from '../Gesture/gestureMath';
 
 interface TrackDragOptions {
   width: number;

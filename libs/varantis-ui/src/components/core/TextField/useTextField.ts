@@ -55,6 +55,7 @@ export const useTextField = (props: TextFieldProps) => {
     status: shownStatus,
     statusMessage: shownMessage,
     size: frameSizes[size],
+    hasInsetLabel: Boolean(rest.insetLabel),
     className,
   };
   const inputProps: InputProps = {

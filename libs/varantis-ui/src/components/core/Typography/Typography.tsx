@@ -2,16 +2,15 @@ import { memo } from 'react';
 import { Text } from 'react-native';
 import { type TypographyProps, useTypography } from './useTypography';
 
-const TypographyBase = ({ _props }: ReturnType<typeof useTypography>) => {
+export const Typography = memo((props: TypographyProps) => {
+  const { _props } = useTypography(props);
   const { children, _classes, _customColorStyle, className, tag, variant, size, color, style, ...rest } = _props;
   return (
     <Text className={_classes} style={_customColorStyle ? [_customColorStyle, style] : style} allowFontScaling={false} {...rest}>
       {children}
     </Text>
   );
-};
-
-export const Typography = memo((props: TypographyProps) => <TypographyBase {...useTypography(props)} />);
+});
 Typography.displayName = 'Typography';
 
 export const Body = memo((props: TypographyProps) => <Typography variant="body" {...props} />);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { ChallengeHandler } from './ChallengeHandler';
+import { ChallengeHandler } from '@varantis/core-networking';
 import { ChallengeModal } from './ChallengeModal';
 
 it('asks again when the answer is not believed, and closes when it is', async () => {
@@ -13,12 +13,14 @@ it('asks again when the answer is not believed, and closes when it is', async ()
   act(() => {
     answered = new ChallengeHandler({ ...config, captchaEnabled: true }, tokens).handleChallenge(new Response());
   });
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: "I'm a person" })));
+  const answer = () => act(async () => fireEvent.press(screen.getByRole('button', { name: "I'm a person" })));
+  await answer();
   expect(screen.getByText("That didn't work. Please try again.")).toBeTruthy();
 
   fetched.mockResolvedValueOnce(new Response('{}'));
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: "I'm a person" })));
+  await answer();
   await answered;
   expect(tokens.renew).toHaveBeenCalledTimes(1);
+  act(() => jest.advanceTimersByTime(1000));
   expect(screen.toJSON()).toBeNull();
 });

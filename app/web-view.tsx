@@ -1,1 +1,0 @@
-export { SupportWebViewRoute as default } from '@varantis/core-deeplinking';

@@ -1,0 +1,66 @@
+import type { Browser, Page } from 'playwright-core';
+
+export interface Buttons {
+  /** Mounting 300 buttons of the kit. */
+  buttonsMs: number;
+  /** Mounting 300 plain pressables with the same text. */
+  pressablesMs: number;
+  /** From choosing the other theme to 300 buttons drawn in it. */
+  themeMs: number;
+  /** How many of their elements a change of theme replaced: none, when it only repaints. */
+  replacedByTheme: number;
+}
+
+const WARM_UP = 3;
+const ROUNDS = 15;
+
+const median = (numbers: number[]) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0;
+
+async function mount(page: Page, kind: string): Promise<number> {
+  await page.getByRole('button', { name: 'none', exact: true }).click();
+  await page.getByText('empty', { exact: true }).waitFor();
+  await page.getByRole('button', { name: kind, exact: true }).click();
+  const report = page.getByTestId('bench-report').filter({ hasText: /^\d/ });
+  return Number(await report.innerText());
+}
+
+/** Runs in the page: a frame after the one in which the new theme is drawn has begun. */
+async function switchTheme(toggle: Element): Promise<{ ms: number; replaced: number }> {
+  const before = [...document.querySelectorAll('.vui__typography')];
+  const since = performance.now();
+  (toggle as HTMLElement).click();
+  await new Promise((resolve) => {
+    requestAnimationFrame(() => requestAnimationFrame(resolve));
+  });
+  const ms = performance.now() - since;
+  return { ms, replaced: before.filter((element) => !element.isConnected).length };
+}
+
+/** What the kit's button costs beside the least that could stand in its place. Takes a few seconds. */
+export async function measureButtons(browser: Browser, origin: string): Promise<Buttons> {
+  const page = await browser.newPage({
+    viewport: { width: 390, height: 844 },
+    // Else the first start's questions lie over the page.
+    permissions: ['geolocation', 'notifications'],
+    geolocation: { latitude: 32.3, longitude: -90.2 },
+  });
+  await page.goto(`${origin}/dev/bench-buttons`);
+  const buttons: number[] = [];
+  const pressables: number[] = [];
+  // Turn about, so that whatever else the machine does meets both alike.
+  for (let round = 0; round < WARM_UP + ROUNDS; round += 1) {
+    pressables.push(await mount(page, 'pressables'));
+    buttons.push(await mount(page, 'buttons'));
+  }
+  const switches: { ms: number; replaced: number }[] = [];
+  for (let round = 0; round < ROUNDS; round += 1) {
+    switches.push(await page.getByRole('button', { name: 'theme', exact: true }).evaluate(switchTheme));
+  }
+  await page.close();
+  return {
+    buttonsMs: median(buttons.slice(WARM_UP)),
+    pressablesMs: median(pressables.slice(WARM_UP)),
+    themeMs: median(switches.map(({ ms }) => ms)),
+    replacedByTheme: Math.max(...switches.map(({ replaced }) => replaced)),
+  };
+}

@@ -1,0 +1,27 @@
+import type { Page } from 'playwright-core';
+
+export const VERA = 'vera@sandbox.test';
+export const LISA = 'lisa@sandbox.test';
+/** Every player of the sandbox has it. */
+export const PASSWORD = 'Sandbox1!';
+
+/** A page that lies under another one stays in the document: only what is seen counts. */
+export const seen = (page: Page, role: Parameters<Page['getByRole']>[0], name: string | RegExp) =>
+  page.getByRole(role, { name, exact: true }).locator('visible=true').first();
+
+/** Fills in the login form and sends it. */
+export async function submitLogin(page: Page, username = VERA, password = PASSWORD): Promise<void> {
+  await page.getByLabel('Email Address').fill(username);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.getByRole('button', { name: 'Log In', exact: true }).locator('visible=true').last().click();
+}
+
+/** From the header of any page to that page again, logged in. */
+export async function logIn(page: Page, username = VERA): Promise<void> {
+  await seen(page, 'button', 'Log In').click();
+  await submitLogin(page, username);
+  await seen(page, 'button', 'Account').waitFor();
+}
+
+/** The header's balance, which is also the way to a deposit. */
+export const balance = (page: Page, amount: string) => seen(page, 'button', `Deposit, balance ${amount}`).waitFor();

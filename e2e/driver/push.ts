@@ -1,0 +1,31 @@
+import type { Sandbox } from '../../sandbox/server';
+import { until } from './until';
+
+export interface PushSession {
+  id: number;
+  path: string;
+  principal?: string;
+  selections: string[];
+  /** How often each topic was asked for: more than once is a fault of the app. */
+  asked: Record<string, number>;
+}
+
+/** The push service of a journey's sandbox. */
+export function pushOf({ origin }: Sandbox) {
+  const sessions = async () => (await (await fetch(`${origin}/sandbox/push/sessions`)).json()) as PushSession[];
+  return {
+    sessions,
+    /** The session under a path, as soon as it follows so many topics. */
+    session: (path: string, topics: number, after?: PushSession) =>
+      until(`a push session under ${path} with ${topics} topics`, async () =>
+        (await sessions()).find(
+          (session) => session.path === path && session.id !== after?.id && session.selections.length === topics,
+        ),
+      ),
+    /** A session that stays open and answers no more, like a dead line. */
+    silence: ({ id }: PushSession) =>
+      fetch(`${origin}/sandbox/push/pings`, { method: 'PUT', body: JSON.stringify({ answered: false, session: id }) }),
+    /** Cuts the line without a word. */
+    cut: ({ id }: PushSession) => fetch(`${origin}/sandbox/push/sessions/${id}?drop=1`, { method: 'DELETE' }),
+  };
+}

@@ -1,0 +1,211 @@
+import assert from 'node:assert/strict';
+import type { ConsoleMessage, Page } from 'playwright-core';
+import type { Sandbox } from '../../sandbox/server';
+import { journey } from '../driver/journey';
+import { balance, seen, submitLogin, VERA } from '../driver/player';
+
+const FLAGS = '/ofrep/v1/evaluate/flags';
+const multiState = { edition: 'varantis-sportsbook', runtimeEnv: 'test' };
+/** What a call to the operator looks like; vendors, pictures and switches have other paths. */
+const OPERATOR = /^\/(pam|regions)\//;
+
+async function until(isDue: () => boolean, what: string): Promise<void> {
+  for (let wait = 0; !isDue(); wait += 50) {
+    if (wait > 10_000) throw new Error(`waited in vain for ${what}`);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+}
+
+const flagCalls = ({ operator }: Sandbox) =>
+  operator.requests.list(FLAGS).map(({ path, body }) => ({ path, context: JSON.parse(body).context }));
+
+/** The player looks at another tab and comes back. */
+async function leaveAndReturn(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+}
+
+async function pickOnboardingState(page: Page, name: string): Promise<void> {
+  await page.getByText(name, { exact: true }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+}
+
+const turnFlag = ({ origin }: Sandbox, key: string, value: boolean, state: string) =>
+  fetch(`${origin}/sandbox/flags/${key}`, { method: 'PUT', body: JSON.stringify({ value, state }) });
+
+journey('the app of one state starts in it, and asks for all flags at once', { address: '/' }, async ({ page, sandbox }) => {
+  await page.getByTestId('tab-home').waitFor();
+  assert.equal(await page.getByText('Where do you play?').count(), 0);
+  assert.deepEqual(flagCalls(sandbox), [
+    {
+      path: `/regions/us/locations/ms/brands/vrn/sb${FLAGS}`,
+      context: { targetingKey: 'app', state: 'ms', platform: 'rn-android' },
+    },
+  ]);
+});
+
+for (const [runtimeEnv, isGuarded] of [['prod', true], ['test', false]] as const) {
+  journey(
+    `every call to the operator in ${runtimeEnv} carries what the gateway asks for`,
+    { address: '/dev/session', page: { runtimeEnv, appEnvAccessCode: 'AccessCodeAb' } },
+    async ({ page, sandbox }) => {
+      const { requests, world } = sandbox.operator;
+      const calls = () => requests.list().filter(({ method, path }) => OPERATOR.test(path) && !['OPTIONS', 'UPGRADE'].includes(method));
+      await seen(page, 'button', 'Log In').click();
+      await submitLogin(page);
+      await balance(page, '$1,234.50');
+      const [session] = [...world.sessions.values()];
+
+      requests.clear();
+      await leaveAndReturn(page);
+      await until(() => requests.list(FLAGS).length > 0, 'the flags');
+      for (const { path, headers } of calls()) {
+        assert.equal(headers.authorization, `Bearer ${session?.token}`, path);
+        assert.ok(headers['x-unique-device-id'] && headers['x-aws-waf-token'], path);
+        assert.equal(headers['x-qtl-sportsbook-app-env'], isGuarded ? 'AccessCodeAb' : undefined, path);
+      }
+
+      await seen(page, 'button', 'Log out').click();
+      await page.getByText('You successfully logged out').waitFor();
+      requests.clear();
+      await leaveAndReturn(page);
+      await until(() => requests.list(FLAGS).length > 0, 'the flags');
+      assert.deepEqual([...new Set(calls().map(({ headers }) => headers.authorization))], ['']);
+    },
+  );
+}
+
+const secrets = {
+  captchaApiKey: 'secret-of-the-captcha',
+  appEnvAccessCode: 'secret-access-code',
+  appsFlyerDevKey: 'secret-of-attribution',
+  retailAuthKey: 'secret-of-the-kiosk',
+  geolocationWebKey: 'secret-of-the-location',
+};
+
+journey(
+  'a challenged login goes on after one answer, and no secret of the build is written down',
+  { page: secrets, expectedErrors: [/status of (403|405)/] },
+  async ({ page, open, sandbox }) => {
+    const { controls, recorder, requests } = sandbox.operator;
+    const written: Promise<unknown>[] = [];
+    page.on('console', (message: ConsoleMessage) =>
+      written.push(...message.args().map((value) => value.jsonValue().catch(() => ''))),
+    );
+    await open('/login');
+    await page.getByLabel('Email Address').waitFor();
+    controls.add({ path: '/identity/v2/login', status: 405, times: 1 });
+    controls.add({ path: '/bot-control/solve', status: 403, times: 1 });
+    await submitLogin(page, VERA);
+    const dialog = page.getByRole('dialog', { name: 'Are you there?' });
+    await dialog.getByRole('button', { name: "I'm a person" }).click();
+    await dialog.getByText("That didn't work. Please try again.").waitFor();
+    await dialog.getByRole('button', { name: "I'm a person" }).click();
+    await balance(page, '$1,234.50');
+    const tokens = requests.list('/identity/v2/login').map(({ headers }) => headers['x-aws-waf-token']);
+    assert.equal(new Set(tokens).size, 2, 'the second try has a token of its own');
+
+    const stored = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
+    const told = JSON.stringify([await Promise.all(written), recorder.list()]);
+    assert.match(told, /LIVE_VALUES/);
+    for (const secret of Object.values(secrets)) {
+      assert.ok(!stored.includes(secret), `${secret} in the browser's storage`);
+      assert.ok(!told.includes(secret), `${secret} in a log`);
+    }
+  },
+);
+
+journey(
+  'flags follow the operator and the state, and outlast a failure of their service',
+  { address: '/', page: multiState, expectedErrors: [/status of 500/] },
+  async ({ page, sandbox }) => {
+    const { controls, recorder } = sandbox.operator;
+    const casino = page.getByTestId('tab-casino');
+    await pickOnboardingState(page, 'New Jersey');
+    await casino.waitFor();
+    await turnFlag(sandbox, 'ff_casino', false, 'nj');
+    await leaveAndReturn(page);
+    await casino.waitFor({ state: 'detached' });
+
+    await seen(page, 'button', 'Log In').click();
+    await seen(page, 'button', 'Select state, New Jersey').click();
+    await seen(page, 'button', 'Select Ontario').click();
+    await until(() => flagCalls(sandbox).at(-1)?.context.state === 'ca-on', 'the flags of Ontario');
+    assert.match(flagCalls(sandbox).at(-1)!.path, /^\/regions\/ca\/locations\/on\//);
+    await casino.waitFor({ state: 'attached' });
+
+    const rule = controls.add({ path: FLAGS, status: 500, body: {} });
+    await leaveAndReturn(page);
+    const reports = () => recorder.list('monitoring').filter(({ name }) => name === 'feature_flags.provider_error');
+    await until(() => reports().length > 0, 'the report');
+    controls.remove(rule);
+    assert.equal(await casino.count(), 1);
+    assert.equal(reports().length, 1);
+  },
+);
+
+journey(
+  'whatever storage and the flag service hold, the app starts and loses nothing',
+  { address: '/', expectedErrors: [/The flag service sent no list of flags/] },
+  async ({ page, sandbox }) => {
+    await page.getByTestId('tab-home').waitFor();
+    const before = await page.evaluate(() => {
+      for (const key of ['jurisdiction_/selected', 'appearance_/theme', 'betslip_prefs_/odds_format', 'pam_/session_token']) {
+        localStorage.setItem(`varantis\\${key}`, '');
+      }
+      for (const key of Object.keys(localStorage)) localStorage.setItem(key, '{"half":');
+      return Object.keys(localStorage);
+    });
+    sandbox.operator.controls.add({ path: FLAGS, status: 200, body: '<html>' });
+    await page.reload();
+    await page.getByTestId('tab-home').waitFor();
+    const left = await page.evaluate(() => Object.keys(localStorage));
+    // A session that can't be read is none: its token goes, as with any login that has ended.
+    const lost = before.filter((key) => !left.includes(key) && !key.endsWith('session_token'));
+    assert.deepEqual(lost, []);
+    const reports = () => sandbox.operator.recorder.list('monitoring').filter(({ name }) => name === 'feature_flags.provider_error');
+    await until(() => reports().length > 0, 'the report');
+    assert.equal(reports().length, 1);
+  },
+);
+
+journey(
+  'a developer points a test build at a temporary back-end, and takes it back',
+  { address: '/login', page: multiState },
+  async ({ page, sandbox }) => {
+    await pickOnboardingState(page, 'Ohio');
+    await seen(page, 'button', 'Create TempSBK').click();
+    const dialog = page.getByRole('dialog', { name: 'Create TempSBK' });
+    await dialog.getByLabel('Namespace').fill('a_b');
+    await dialog.getByText(/must start and end with a letter or number/).waitFor();
+    await dialog.getByLabel('Namespace').fill('abc');
+    await dialog.getByLabel('Select region').selectOption('New Jersey');
+    await dialog.getByRole('button', { name: 'Create' }).click();
+    await seen(page, 'button', 'Select state, ⏱ abc-gpt-nj').waitFor();
+    await until(() => sandbox.operator.requests.list('/us/locations/abc-gpt-nj/brands/vrn/sb/health').length === 1, 'the check');
+
+    await seen(page, 'button', 'Select state, ⏱ abc-gpt-nj').click();
+    assert.equal(await page.locator('button button').count(), 0, 'a button inside a button');
+    page.on('dialog', (question) => void question.accept());
+    await seen(page, 'button', 'Remove abc-gpt-nj from history').click();
+    await seen(page, 'button', 'Select ⏱ abc-gpt-nj').waitFor({ state: 'detached' });
+    await page.getByRole('dialog', { name: 'Select your state' }).getByRole('button', { name: 'Close' }).click();
+    await seen(page, 'button', 'Select state, New Jersey').waitFor();
+  },
+);
+
+journey('a text from outside reaches neither the app nor its storage, and its links open outside', { address: '/dev/page-view' }, async ({ page, context }) => {
+  await page.getByText('storage refused, app refused').waitFor();
+  await context.route('https://help.example/**', (route) => route.fulfill({ body: 'Help' }));
+  const [opened] = await Promise.all([
+    context.waitForEvent('page'),
+    page.frameLocator('iframe[title="Terms"]').getByRole('link', { name: 'More' }).click(),
+  ]);
+  await opened.waitForURL('https://help.example/terms');
+  assert.equal(await opened.evaluate(() => window.opener), null);
+  await page.frameLocator('iframe[title="Terms"]').getByRole('heading', { name: 'Terms' }).waitFor();
+});

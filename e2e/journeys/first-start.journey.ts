@@ -1,0 +1,158 @@
+import type { Page } from 'playwright-core';
+import { journey } from '../driver/journey';
+import { logIn } from '../driver/player';
+import { until } from '../driver/until';
+import type { Visit } from '../driver/visit';
+
+const heading = (page: Page, name: string | RegExp) =>
+  page.getByRole('heading', { name, exact: typeof name === 'string' }).locator('visible=true');
+
+/** Paths of what the app asked the operator before it opened, in order. */
+const asked = ({ sandbox }: Visit, ...parts: string[]) =>
+  sandbox.operator.requests
+    .list()
+    .filter(({ path }) => parts.some((part) => path.includes(part)))
+    .map(({ method, path }) => `${method} ${path}`);
+
+journey('a first start asks for the location before the app opens, and the second start for nothing', { permissions: [] }, async (visit) => {
+  const { page, context, sandbox } = visit;
+  const opened = Date.now();
+  await visit.open('/');
+  // Location first; the splash before it stays long enough to be seen.
+  await heading(page, 'Where are you playing?').waitFor();
+  if (Date.now() - opened < 1000) throw new Error('The splash was gone within a second');
+  const first = asked(visit, '/connectivity', '/outage/status/', '/forced-update-details');
+  const expected = [
+    'HEAD /sandbox/connectivity',
+    'GET /splash/us/outage/status/ms.json',
+    'GET /splash/configs/sportsbook/forced-update-details',
+  ];
+  if (first.join() !== expected.join()) throw new Error(`Asked in another order:\n${first.join('\n')}`);
+  const [update] = sandbox.operator.requests.list('/forced-update-details');
+  if (!update?.headers['x-aws-waf-token']) throw new Error('The update question went past the gateway client');
+
+  await context.grantPermissions(['geolocation']);
+  await page.getByRole('button', { name: 'Share location' }).click();
+  await heading(page, 'Home').waitFor();
+
+  // A price format that was chosen is back after the restart.
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Odds Format' }).click();
+  await page.getByRole('radio', { name: 'Decimal 3.75' }).click();
+  await page.getByRole('button', { name: 'Close' }).locator('visible=true').click();
+  await visit.open('/');
+  await heading(page, 'Home').waitFor();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Odds Format' }).click();
+  await page.getByRole('radio', { name: 'Decimal 3.75', checked: true }).waitFor();
+});
+
+journey(
+  'the edition of many states finds the player’s state by itself, or lets them choose',
+  { page: { edition: 'varantis-sportsbook' }, permissions: ['notifications'] },
+  async ({ page, context, open }) => {
+    await open('/');
+    await page.getByRole('button', { name: 'Not now' }).click();
+    // Without a position the player chooses, and nothing goes on until they have.
+    await heading(page, 'Where do you play?').waitFor();
+    await page.getByRole('searchbox', { name: 'Search states and provinces' }).fill('jer');
+    await page.getByRole('radio', { name: 'New Jersey' }).click();
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await heading(page, 'Home').waitFor();
+    // The casino belongs to the state.
+    await page.getByTestId('tab-casino').waitFor();
+
+    await page.evaluate(() => localStorage.clear());
+    await context.setGeolocation({ latitude: 33.4, longitude: -112.1 });
+    await context.grantPermissions(['geolocation', 'notifications']);
+    await open('/');
+    await heading(page, 'Home').waitFor();
+    await page.getByRole('button', { name: 'Settings' }).click();
+    await page.getByText('Arizona').waitFor();
+
+    // Another state has other pages: the app begins anew in it, without the sheet.
+    await open('/casino');
+    await heading(page, 'Casino').waitFor();
+    await page.getByRole('button', { name: 'Settings' }).click();
+    await page.getByRole('button', { name: 'Location' }).click();
+    await page.getByRole('button', { name: 'Pennsylvania' }).click();
+    await heading(page, 'Home').waitFor();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  },
+);
+
+journey(
+  'without a network the app says so, and goes on when it is back',
+  { expectedErrors: [/ERR_EMPTY_RESPONSE|ERR_CONNECTION|Failed to load/] },
+  async ({ page, sandbox, open }) => {
+    const rule = sandbox.operator.controls.add({ path: '/sandbox/connectivity', drop: true });
+    await open('/');
+    await heading(page, 'You’re offline').waitFor();
+    if (sandbox.operator.requests.list('/outage/status/').length > 0) throw new Error('Asked about outages while offline');
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await page.getByText('Still no connection.').waitFor();
+    sandbox.operator.controls.remove(rule);
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await heading(page, 'Home').waitFor();
+  },
+);
+
+journey(
+  'a check that never answers does not hold up the start',
+  { expectedErrors: [/Failed to load/] },
+  async ({ page, sandbox, open }) => {
+    sandbox.operator.controls.add({ path: '/splash/', hold: true });
+    await page.clock.install();
+    await open('/');
+    await until('the home page', async () => {
+      await page.clock.runFor(1000);
+      return heading(page, 'Home').isVisible();
+    });
+  },
+);
+
+journey('a version that is too old leads to its update and nowhere else', {}, async ({ page, sandbox, open }) => {
+  const answer = (enabled: string, version?: string) => ({
+    propertySources: [
+      {
+        source: {
+          'forced-update-details.android-vrn-ms.enabled': enabled,
+          ...(version && { 'forced-update-details.android-vrn-ms.version': version }),
+        },
+      },
+    ],
+  });
+  const say = (body: unknown, status = 200) => {
+    sandbox.operator.controls.remove();
+    sandbox.operator.controls.add({ path: '/forced-update-details', body, status });
+  };
+  say(answer('true', '99.0.0'));
+  await open('/promos');
+  const update = page.frameLocator('iframe[title="Update the app"]');
+  await update.getByText('/sportsbook-and-casino/ms/app-update').waitFor();
+  await page.reload();
+  await update.getByText('/sportsbook-and-casino/ms/app-update').waitFor();
+  if (await page.getByTestId('tab-home').isVisible()) throw new Error('There is a way past the update');
+
+  for (const harmless of [answer('false', '99.0.0'), answer('true'), 'no json']) {
+    say(harmless);
+    await open('/promos');
+    await heading(page, 'Rewards').waitFor();
+  }
+});
+
+// The session is among what can't be read any more.
+const older = { address: '/', expectedErrors: [/status of 401/] };
+
+journey('what an older version has left on the device never keeps the app from opening', older, async ({ page, open }) => {
+  await logIn(page);
+  const kept = await page.evaluate(() => {
+    const keys = Object.keys(localStorage);
+    for (const key of keys) localStorage.setItem(key, '{"version":1,');
+    return keys.length;
+  });
+  if (kept === 0) throw new Error('The app keeps nothing on the device');
+  await open('/promos');
+  await heading(page, 'Rewards').waitFor();
+  await page.getByRole('button', { name: 'Log In' }).waitFor();
+});

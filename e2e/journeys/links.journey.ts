@@ -1,0 +1,169 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Sandbox } from '../../sandbox/server';
+import { journey } from '../driver/journey';
+import { seen, submitLogin, VERA } from '../driver/player';
+
+const HELP = 'https://help.varantis.example';
+const ONE_LINK = 'https://go.varantis.example/Ab1C';
+const APP = 'derovivizarezaduzuv://';
+
+/** Waits until the app stands on an address; parameters may come in any order. */
+const standsOn = (page: Page, path: string, query: Record<string, string> = {}) =>
+  page.waitForURL(
+    (url) => url.pathname === path && Object.entries(query).every(([key, value]) => url.searchParams.get(key) === value),
+  );
+
+journey(
+  'the web address of a shared bet opens the betslip with its code',
+  { address: '/us/ms/bet/?deep_link_value=betslip&shortCode=AB12' },
+  async ({ page }) => {
+    await standsOn(page, '/betslip', { shortCode: 'AB12' });
+  },
+);
+
+journey('any address ends in a page of the app or in "Page Not Found"', {}, async ({ context, sandbox }) => {
+  const notFound = 'Page Not Found';
+  const leads = async (address: string, expected: string) => {
+    const tab = await context.newPage();
+    const thrown: Error[] = [];
+    tab.on('pageerror', (error) => thrown.push(error));
+    try {
+      await tab.goto(sandbox.origin + address);
+      if (expected === notFound) await seen(tab, 'heading', notFound).waitFor();
+      else await standsOn(tab, expected);
+      await tab.getByRole('heading').locator('visible=true').first().waitFor();
+      assert.deepEqual(thrown, []);
+    } catch (error) {
+      throw new Error(`"${address}" does not lead to ${expected}: ${(error as Error).message}`);
+    }
+    return tab;
+  };
+  const [lost] = await Promise.all([
+    leads('/%zz', notFound),
+    leads('//evil.example/x', notFound),
+    leads('/us/ms/bet//evil.example', notFound),
+    leads('/?deep_link_value=//evil.example', notFound),
+    leads('/US/MS/Bet/odds/nfl/', '/sport/americanfootball'),
+    leads('/promos/leaderboard', '/promos/leaderboards'),
+    leads('/all-sports?tab=1&tab=2&tab[]=%zz', '/all-sports'),
+    leads('/?dl=all-sports&dl=deposit', '/all-sports'),
+    leads('/sport/%E0%A4%A', '/sport/%E0%A4%A'),
+    leads('/web-view?url=javascript:alert(1)', '/account'),
+  ]);
+  await seen(lost, 'button', 'Go to home screen').click();
+  await seen(lost, 'heading', 'Home').waitFor();
+});
+
+journey(
+  'who sent the player is remembered until they register, also after a restart',
+  { address: '/us/ms/registration?bc=WELCOME&ar=AR1' },
+  async ({ page, open }) => {
+    await standsOn(page, '/registration');
+    await open('/');
+    await seen(page, 'heading', 'Home').waitFor();
+    const kept = await page.evaluate(() => Object.values(localStorage).join());
+    assert.match(kept, /"promoCode":"WELCOME","ar":"AR1"/);
+  },
+);
+
+/** Hands the app what only a phone gets: a link from the system, or a notification that was opened. */
+async function handOver(page: Page, hook: 'OPEN_LINK' | 'OPEN_NOTIFICATION', what: unknown) {
+  const name = `__VARANTIS_${hook}__`;
+  await page.waitForFunction((each) => each in globalThis, name);
+  await page.evaluate(([each, value]) => (globalThis as never as Record<string, (value: unknown) => void>)[each]!(value), [
+    name,
+    what,
+  ] as const);
+}
+
+journey('links from the system open their pages while the app runs', { address: '/' }, async ({ page, context }) => {
+  await seen(page, 'heading', 'Home').waitFor();
+  const standing = page.url();
+  const outside = context.waitForEvent('page');
+  await handOver(page, 'OPEN_LINK', 'https://sportsbook.varantis.example/payments/pam-deposits/done');
+  await handOver(page, 'OPEN_LINK', 'https://sportsbook.varantis.example/us/ms/bet/?mode=RETAIL_MODE&af_dp=x');
+  assert.equal((await outside).url().includes('af_dp'), false);
+  assert.equal(page.url(), standing);
+
+  await handOver(page, 'OPEN_LINK', `${APP}sport/basketball?event_id=12&tab_id=live`);
+  await standsOn(page, '/sport/basketball/event/12', { tabId: 'live' });
+  await handOver(page, 'OPEN_LINK', `${ONE_LINK}?deep_link_value=betslip&deep_link_sub5=AB12&af_channel=share_bet`);
+  await standsOn(page, '/betslip', { shortCode: 'AB12' });
+});
+
+journey(
+  'a link that names a state takes the player there, and its page stays',
+  { address: '/us/nj/bet/odds/nfl', page: { edition: 'varantis-sportsbook' } },
+  async ({ page }) => {
+    const keptState = (code: string) =>
+      page.waitForFunction((each) => Object.values(localStorage).includes(each), code);
+    await standsOn(page, '/sport/americanfootball');
+    await keptState('nj');
+    await handOver(page, 'OPEN_LINK', 'https://sportsbook.varantis.example/us/mi/bet/odds/nba');
+    await keptState('mi');
+    await standsOn(page, '/sport/basketball');
+    await seen(page, 'button', 'Log In').waitFor();
+    assert.equal(new URL(page.url()).pathname, '/sport/basketball');
+  },
+);
+
+journey('an opened notification leads to its page', { address: '/' }, async ({ page }) => {
+  await handOver(page, 'OPEN_NOTIFICATION', { af_push_link: '', custom: { af_push_link: 'us/ms/bet/odds/nba' } });
+  await standsOn(page, '/sport/basketball');
+  await handOver(page, 'OPEN_NOTIFICATION', { af_push_link: `${APP}betslip?selections=a,b` });
+  await standsOn(page, '/betslip', { selectionIds: 'a,b' });
+});
+
+/** What a vendor was told, once it has been told as much: the app sends it in parcels. */
+async function told({ operator }: Sandbox, channel: string, name: string, atLeast = 1) {
+  for (let left = 100; operator.recorder.list(channel).filter((entry) => entry.name === name).length < atLeast; left -= 1) {
+    assert.ok(left > 0, `${channel} was not told of "${name}"`);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+  return operator.recorder.list(channel).filter((entry) => entry.name === name).map(({ data }) => data);
+}
+
+journey(
+  'vendors hear of a login when there was one, and only session replay hears who it was',
+  { address: '/login', expectedErrors: [/status of 40\d/] },
+  async ({ page, sandbox }) => {
+    await submitLogin(page, VERA, 'wrong');
+    await told(sandbox, 'fullstory', 'form_next');
+    assert.deepEqual(sandbox.operator.recorder.list('appsflyer').filter(({ name }) => name === 'mb_login.success'), []);
+
+    await submitLogin(page);
+    await told(sandbox, 'appsflyer', 'mb_login.success');
+    await told(sandbox, 'fullstory', 'user_identified');
+    const { recorder, world } = sandbox.operator;
+    assert.deepEqual(await told(sandbox, 'optimove', 'registerUser'), [
+      { userId: `${world.playerByUsername(VERA)!.externalId}MS`, email: VERA },
+    ]);
+    for (const vendor of ['firebase', 'appsflyer', 'monitoring']) {
+      assert.equal(JSON.stringify(recorder.list(vendor)).includes(VERA), false, `${vendor} was told the e-mail address`);
+    }
+  },
+);
+
+journey(
+  'help pages open inside the app, others beside it',
+  { page: { helpBaseUrl: HELP } },
+  async ({ page, context, sandbox, open }) => {
+    await context.route(`${HELP}/**`, async (route) => {
+      const { pathname } = new URL(route.request().url());
+      await route.fulfill({ response: await route.fetch({ url: `${sandbox.origin}/sites/help${pathname}` }) });
+    });
+    await open('/support/need-help');
+    await seen(page, 'button', 'Login FAQs').click();
+    const help = page.frameLocator('iframe[title="Help"]');
+    await help.getByText('/ms/support/my-account').waitFor();
+    await seen(page, 'button', 'Close').click();
+    await standsOn(page, '/support/need-help');
+
+    // Opened by its address there is nothing below it but the home page.
+    await open(`/us/ms/bet/support/house-rules`);
+    await help.getByText('/ms/support/house-rules').waitFor();
+    await seen(page, 'button', 'Close').click();
+    await standsOn(page, '/');
+  },
+);

@@ -1,0 +1,54 @@
+import type { Page } from 'playwright-core';
+import { journey } from '../driver/journey';
+import { until } from '../driver/until';
+import type { Visit } from '../driver/visit';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).locator('visible=true');
+
+const takeDown = ({ sandbox }: Visit, kind: string) =>
+  fetch(`${sandbox.origin}/sandbox/outage/regions/ms`, { method: 'PUT', body: JSON.stringify({ kind }) });
+const bringUp = ({ sandbox }: Visit) => fetch(`${sandbox.origin}/sandbox/outage/regions/ms`, { method: 'DELETE' });
+
+/** The flags are asked for again when the app comes back to the front: a call of the gateway at our command. */
+const callGateway = (page: Page) =>
+  page.evaluate(() => {
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+
+journey('a region that is down at the start: the open question first, then the outage', { permissions: ['notifications'] }, async (visit) => {
+  const { page } = visit;
+  await takeDown(visit, 'MAINTENANCE');
+  await visit.open('/');
+  await heading(page, 'Where are you playing?').waitFor();
+  await page.getByRole('button', { name: 'Not now' }).click();
+  await heading(page, 'Scheduled maintenance').waitFor();
+  const message = page.getByText('We’re offline for scheduled maintenance.');
+  const capitals = await message.evaluate((element) => getComputedStyle(element).textTransform);
+  if (capitals !== 'uppercase') throw new Error(`The message is written in ${capitals}`);
+  await page.getByRole('link', { name: 'help.varantis.example', exact: true }).waitFor();
+
+  await bringUp(visit);
+  await page.getByRole('button', { name: 'Check again' }).click();
+  await heading(page, 'Home').waitFor();
+});
+
+journey('an outage during use takes the app away and gives it back where it was', { expectedErrors: [/status of 503/] }, async (visit) => {
+  const { page, sandbox } = visit;
+  const { controls, requests } = sandbox.operator;
+  await visit.open('/promos/refer');
+  await heading(page, 'Refer a Friend').waitFor();
+
+  // One service that is out of order is no outage.
+  requests.clear();
+  controls.add({ path: '/evaluate/flags', status: 503, times: 1 });
+  await callGateway(page);
+  await until('a look at the region', () => requests.list('/outage/status/ms').some(({ status }) => status === 200));
+  await heading(page, 'Refer a Friend').waitFor();
+
+  await takeDown(visit, 'OUTAGE');
+  await callGateway(page);
+  await heading(page, 'Service outage').waitFor();
+  await bringUp(visit);
+  await page.getByRole('button', { name: 'Check again' }).click();
+  await heading(page, 'Refer a Friend').waitFor();
+});

@@ -1,0 +1,139 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from '../driver/journey';
+import { seen, submitLogin, VERA } from '../driver/player';
+import { until } from '../driver/until';
+
+const PUSH = '/identity/mfa/push';
+const RESET = '/identity/forgot-password';
+const REFUSED = [/status of (401|403|404|422)/];
+const universe = 'bq-ms';
+
+const enterCode = (page: Page) => page.getByTestId('mfa-code-input').fill('123456');
+
+async function choosePassword(page: Page, password: string, repeated = password) {
+  await page.getByLabel('New Password').fill(password);
+  await page.getByLabel('Confirm Password').fill(repeated);
+  await seen(page, 'button', 'Change Password').click();
+}
+
+journey(
+  'an expired password is replaced, and the player logs in with the new one',
+  { address: '/login', expectedErrors: REFUSED },
+  async ({ page, sandbox }) => {
+    const { requests } = sandbox.operator;
+    await fetch(`${sandbox.origin}/sandbox/identity/outcomes`, {
+      method: 'PUT',
+      body: JSON.stringify({ username: VERA, outcome: 'PasswordExpired' }),
+    });
+    await submitLogin(page);
+    await seen(page, 'heading', 'Your Password Has Expired').waitFor();
+    await seen(page, 'button', 'Reset Password').click();
+
+    await page.getByTestId('request-code-field').fill(` ${VERA} `);
+    await seen(page, 'button', 'Next').click();
+    await enterCode(page);
+    assert.deepEqual(JSON.parse(requests.list(PUSH)[0]!.body), { userIdentifier: { email: VERA }, universe, channel: 'email' });
+
+    await choosePassword(page, 'Brandnew1', 'Brandnew2');
+    await page.getByText('Passwords must match').waitFor();
+    assert.equal(requests.list(RESET).length, 0);
+    await choosePassword(page, 'Brandnew1');
+    await seen(page, 'heading', 'Success').waitFor();
+    const reset = requests.list(RESET)[0]!;
+    assert.deepEqual(JSON.parse(reset.body), { userIdentifier: { email: VERA }, password: 'Brandnew1', universe });
+    assert.equal(reset.headers['mfa-id'], requests.list('/authenticate')[0]!.path.split('/').at(-2));
+
+    await seen(page, 'link', 'Continue to login page').click();
+    const email = page.getByTestId('login-email');
+    await email.waitFor();
+    assert.deepEqual([await email.inputValue(), await page.getByTestId('login-password').inputValue()], [VERA, '']);
+    await submitLogin(page, VERA, 'Brandnew1');
+    await seen(page, 'button', 'Account').waitFor();
+  },
+);
+
+journey(
+  'a password reset by phone fills in no name, and takes the old error with it',
+  { address: '/login', expectedErrors: REFUSED },
+  async ({ page, sandbox }) => {
+    const { mobileNumber } = sandbox.operator.world.playerByUsername(VERA)!.profile;
+    await submitLogin(page, 'vera', 'wrong');
+    await page.getByText('Invalid username or password').waitFor();
+    await seen(page, 'link', 'Need help logging in?').click();
+    await seen(page, 'button', 'I forgot my password').click();
+    await seen(page, 'button', 'Use phone number instead').click();
+    await page.getByLabel('Phone Number').fill(`+1 (${mobileNumber.slice(0, 3)}) ${mobileNumber.slice(3)}`);
+    await seen(page, 'button', 'Next').click();
+    await enterCode(page);
+    await choosePassword(page, 'Brandnew1');
+    await seen(page, 'link', 'Continue to login page').click();
+    await page.getByText('Invalid username or password').waitFor({ state: 'hidden' });
+    assert.deepEqual(
+      [await page.getByTestId('login-email').inputValue(), await page.getByTestId('login-password').inputValue()],
+      ['vera', ''],
+    );
+  },
+);
+
+for (const isTold of [true, false]) {
+  journey(
+    `a forgotten e-mail address is ${isTold ? 'shown and filled in' : 'sent to its owner, not shown'}`,
+    { address: '/support/forgot-email-address' },
+    async ({ page, sandbox }) => {
+      const { controls, requests, world } = sandbox.operator;
+      world.playerByUsername(VERA)!.profile.mobileNumber = '9171234567';
+      if (!isTold) controls.add({ path: '/forgot-username', status: 200, body: {} });
+
+      const phone = page.getByLabel('Phone Number');
+      await phone.pressSequentially('(917) 123-45678');
+      assert.equal(await phone.inputValue(), '917-123-4567');
+      await seen(page, 'button', 'Next').click();
+      await enterCode(page);
+      await seen(page, 'heading', 'We Found Your Email').waitFor();
+      assert.deepEqual(JSON.parse(requests.list(PUSH)[0]!.body), { userIdentifier: { phone: '+19171234567' }, universe });
+
+      if (isTold) {
+        // Each weight is a font of its own.
+        const font = await page.getByText(VERA, { exact: true }).evaluate((text) => getComputedStyle(text).fontFamily);
+        assert.match(font, /bold/i);
+      } else {
+        await page.getByText('We sent the username associated to this\naccount to your email.').waitFor();
+      }
+      await seen(page, 'link', 'Login').click();
+      const email = page.getByTestId('login-email');
+      await email.waitFor();
+      assert.equal(await email.inputValue(), isTold ? VERA : '');
+    },
+  );
+}
+
+journey(
+  'an unknown or shared number is told, and a step without its past leads to the first page',
+  { address: '/support/forgot-password/new-password', expectedErrors: REFUSED },
+  async ({ page, open, sandbox }) => {
+    await page.waitForURL('**/support/forgot-password');
+    await open('/support/forgot-email-address/success');
+    await page.waitForURL('**/support/forgot-email-address');
+
+    const phone = page.getByLabel('Phone Number');
+    const { mobileNumber } = sandbox.operator.world.playerByUsername('tina@sandbox.test')!.profile;
+    for (const [number, message] of [
+      ['917123', 'Please enter a valid 10-digit phone number'],
+      ['9171234567', 'The phone number you entered is not associated with an account. Please try again.'],
+      [mobileNumber, 'Multiple accounts are associated with this phone number. Please contact support.'],
+    ] as const) {
+      await phone.fill(number);
+      await seen(page, 'button', 'Next').click();
+      await page.getByText(message).waitFor();
+    }
+    assert.equal((await phone.inputValue()).replaceAll('-', ''), mobileNumber);
+    const statuses = () =>
+      sandbox.operator.recorder
+        .list('firebase')
+        .filter(({ name }) => name === 'login')
+        .map(({ data }) => (data as { login_status: string }).login_status);
+    await until('the two refusals', () => statuses().filter((status) => status === 'forgotten email error').length === 2);
+    assert.equal(statuses().filter((status) => status === 'forgotten email').length, 2);
+  },
+);

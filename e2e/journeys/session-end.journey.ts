@@ -1,0 +1,153 @@
+import assert from 'node:assert/strict';
+import type { Sandbox } from '../../sandbox/server';
+import { journey } from '../driver/journey';
+import { balance, LISA, logIn, seen, VERA } from '../driver/player';
+import { until } from '../driver/until';
+
+const KEEPALIVE = '/session-limits/keepalive';
+const PROFILE = '/players/v1/bq-ms/';
+const REFUSED = [/status of (401|403|404|409|500|503)/];
+
+const endSession = ({ origin }: Sandbox, ending: object, username = VERA) =>
+  fetch(`${origin}/sandbox/identity/end`, { method: 'POST', body: JSON.stringify({ username, ...ending }) });
+
+/** By which roads the sessions of this journey ended, as analytics knows them. */
+async function logoutMethods({ operator }: Sandbox) {
+  const logouts = () => operator.recorder.list('firebase').filter(({ name }) => name === 'logout');
+  await until('the event "logout"', () => logouts().length > 0);
+  return logouts().map(({ data }) => (data as Record<string, unknown>).logout_method);
+}
+
+for (const { found, rules, notice, stays } of [
+  { found: 'a session that lapsed', rules: [[KEEPALIVE, 409]], notice: 'Session expired' },
+  { found: 'an outage', rules: [[KEEPALIVE, 500], [PROFILE, 503]], stays: true },
+  { found: 'a profile that is refused', rules: [[PROFILE, 401]] },
+  { found: 'an app that was closed by hand', rules: [] },
+] as { found: string; rules: [string, number][]; notice?: string; stays?: boolean }[]) {
+  journey(`a restart finds ${found}`, { address: '/', expectedErrors: REFUSED }, async ({ page, sandbox }) => {
+    await logIn(page);
+    const device = () => page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('device_id'))?.[1]);
+    const before = await device();
+    for (const [path, status] of rules) sandbox.operator.controls.add({ path, status, body: {} });
+    if (rules.length === 0) await page.evaluate(() => localStorage.setItem('startup.userFinished', 'true'));
+    await page.reload();
+
+    if (stays) {
+      await seen(page, 'button', 'Account').waitFor();
+      const { recorder } = sandbox.operator;
+      const softFail = /session\.profile_soft_fail.*503/;
+      await until('the soft failure', () => recorder.list('monitoring').some((entry) => softFail.test(JSON.stringify(entry))));
+      return;
+    }
+    if (notice) {
+      const dialog = page.getByRole('dialog').filter({ hasText: notice });
+      await dialog.getByRole('link', { name: 'Call 1-800-GAMBLER' }).waitFor();
+      await dialog.getByRole('button', { name: 'Log back in' }).waitFor();
+      await dialog.getByRole('button', { name: 'Close' }).last().click();
+    }
+    await seen(page, 'button', 'Log In').waitFor();
+    assert.equal(await page.getByText('Session expired').count(), 0);
+    assert.equal(await device(), before);
+  });
+}
+
+for (const { by, ending, title, method, button } of [
+  {
+    by: 'a login on another device',
+    ending: { name: 'terminated-concurrent-session' },
+    title: 'You were logged out',
+    method: 'concurrent_session',
+    button: 'Log back in',
+  },
+  {
+    by: 'a suspension',
+    ending: { name: 'terminated-concurrent-session', underlyingReason: 'suspended' },
+    title: 'Account Suspended',
+    method: 'suspended',
+    button: 'Ok',
+  },
+]) {
+  journey(`a session is ended by ${by}`, { address: '/all-sports', expectedErrors: REFUSED }, async ({ page, sandbox }) => {
+    const { world, emit } = sandbox.operator;
+    await logIn(page);
+    await balance(page, '$1,234.50');
+
+    // Messages about another session, or about the player's own logout, end nothing.
+    const { id, player } = [...world.sessions.values()][0]!;
+    const topic = `PAM/v3/bq-ms/${player.playerId}/Session`;
+    emit('push', { topic, value: { id: 'another', type: 'terminated', name: 'terminated-concurrent-session' } });
+    emit('push', { topic, value: { id, type: 'terminated', name: 'logged-out' } });
+    player.wallet.playableBalance = 100;
+    emit('player.changed', player);
+    await balance(page, '$1.00');
+
+    await endSession(sandbox, ending);
+    const dialog = page.getByRole('dialog').filter({ hasText: title });
+    await dialog.getByRole('button', { name: button }).click();
+    if (button === 'Ok') await seen(page, 'button', 'Log In').waitFor();
+    else await page.waitForURL('**/login');
+    assert.deepEqual(await logoutMethods(sandbox), [method]);
+  });
+}
+
+journey(
+  'a time limit lets the running game end',
+  { address: '/dev/session', expectedErrors: REFUSED },
+  async ({ page, sandbox }) => {
+    await logIn(page);
+    await balance(page, '$1,234.50');
+    await seen(page, 'button', 'Open a game').click();
+    await endSession(sandbox, { name: 'time-limit-reached' });
+    await page.waitForFunction(() => Object.keys(localStorage).some((key) => key.endsWith('pendingTimeLimitLogout')));
+    // The platform refuses the token by now, and the player still plays.
+    const refused = page.waitForResponse((response) => response.url().includes(PROFILE) && response.status() === 401);
+    await seen(page, 'button', 'Read the profile').click();
+    await refused;
+    await page.getByText('Session: authenticated').waitFor();
+
+    await seen(page, 'button', 'Close the game').click();
+    await page.getByText('Session: unauthenticated').waitFor();
+    assert.deepEqual(await logoutMethods(sandbox), ['session_limit']);
+    assert.equal(await page.getByText(/Session (ended|expired)/).count(), 0);
+    assert.equal(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.endsWith('TimeLimitLogout')).length), 0);
+  },
+);
+
+journey(
+  'nothing of a player who left reaches the next one, however late it comes',
+  { address: '/dev/session', expectedErrors: REFUSED },
+  async ({ page, sandbox }) => {
+    const { controls, world, recorder, requests } = sandbox.operator;
+    const vera = world.playerByUsername(VERA)!;
+    vera.wallet.playableBalance = 99_900;
+    const wallet = controls.add({ path: `/wallets/v2/bq-ms/${vera.playerId}`, hold: true });
+    await logIn(page);
+    const token = [...world.sessions.values()][0]!.token;
+    const profile = controls.add({ path: PROFILE + vera.playerId, hold: true });
+    await seen(page, 'button', 'Read the profile').click();
+    await seen(page, 'button', 'Log out').click();
+    const dialog = page.getByRole('dialog').filter({ hasText: 'You successfully logged out' });
+    await dialog.getByRole('link', { name: 'Call 1-888-777-9696' }).waitFor();
+    await dialog.getByRole('button', { name: 'Close logout confirmation' }).click();
+
+    assert.deepEqual(await logoutMethods(sandbox), ['voluntary']);
+    const left = { requests: requests.list().length, recorder: recorder.list().length };
+    await logIn(page, LISA);
+    controls.remove(wallet);
+    controls.remove(profile);
+    await balance(page, '$1,234.50');
+    await page.getByText('Player: Lisa').waitFor();
+    // One more round to the platform, behind everything that was released.
+    const answered = page.waitForResponse((response) => response.url().includes(PROFILE));
+    await seen(page, 'button', 'Read the profile').click();
+    await answered;
+    await balance(page, '$1,234.50');
+
+    const kept = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.body.innerText]));
+    const sent = JSON.stringify([requests.list().slice(left.requests), recorder.list().slice(left.recorder)]);
+    for (const trace of [token, vera.playerId, vera.globalId, vera.externalId, VERA, 'Vera', '$999.00']) {
+      assert.ok(!kept.includes(trace), `the app still holds "${trace}"`);
+      assert.ok(!sent.includes(trace), `the app still sends "${trace}"`);
+    }
+  },
+);

@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import { journey } from '../driver/journey';
+import { balance, PASSWORD, seen, submitLogin, VERA } from '../driver/player';
+import { until } from '../driver/until';
+
+const LOGIN = '/pam/identity/v2/login';
+/** The operator's own services. Vendors and pages of others have paths of their own. */
+const OPERATOR = /^\/(pam|regions|splash)\//;
+
+const inAnyForm = (secret: string) => [secret, encodeURIComponent(secret), Buffer.from(secret).toString('base64').replace(/=+$/, '')];
+
+journey(
+  'the session token and the password stand only where they belong',
+  { expectedErrors: [/status of (401|403)/] },
+  async ({ page, open, sandbox }) => {
+    const { requests, recorder, world } = sandbox.operator;
+    const written: string[] = [];
+    const frames: { text: string; isFirst: boolean }[] = [];
+    page.on('console', (message) => written.push(message.text()));
+    page.on('framenavigated', (frame) => written.push(frame.url()));
+    page.on('request', (request) => written.push(request.url(), request.headers().referer ?? ''));
+    page.on('websocket', (socket) => {
+      let isFirst = true;
+      socket.on('framesent', ({ payload }) => {
+        frames.push({ text: payload.toString(), isFirst });
+        isFirst = false;
+      });
+    });
+    const stored = () =>
+      page.evaluate(async () => {
+        const databases = await indexedDB.databases();
+        const entries = [...Object.entries(localStorage), ...Object.entries(sessionStorage)];
+        return [...entries, ['cookie', document.cookie], ['databases', JSON.stringify(databases)], ['history', JSON.stringify(history.state)]];
+      }) as Promise<[string, string][]>;
+
+    await open('/dev/session');
+    await seen(page, 'button', 'Log In').click();
+    await submitLogin(page, VERA, `${PASSWORD}-wrong`);
+    await page.getByText('Invalid username or password').waitFor();
+    await submitLogin(page);
+    await balance(page, '$1,234.50');
+    const { token } = [...world.sessions.values()][0]!;
+    const secrets = [token, PASSWORD].flatMap(inAnyForm);
+
+    await open('/');
+    await balance(page, '$1,234.50');
+    for (const tab of ['live', 'all-sports', 'bets', 'rewards']) await page.getByTestId(`tab-${tab}`).click();
+    const holders = (await stored()).filter(([, value]) => secrets.some((secret) => value.includes(secret)));
+    assert.deepEqual(holders.map(([key]) => key.split('/').at(-1)), ['pam_session_token']);
+
+    await open('/dev/session');
+    await balance(page, '$1,234.50');
+    await seen(page, 'button', 'Log out').click();
+    await page.getByText('You successfully logged out').waitFor();
+    await until('the event "logout"', () => recorder.list('firebase').some(({ name }) => name === 'logout'));
+
+    for (const secret of secrets) {
+      assert.ok(!JSON.stringify(await stored()).includes(secret), 'left on the device');
+      assert.ok(!written.join('\n').includes(secret), 'in the console or in an address');
+      assert.ok(!JSON.stringify(recorder.list()).includes(secret), 'told to a vendor');
+    }
+    for (const { method, path, query, headers, body } of requests.list()) {
+      const { authorization = '', ...others } = headers;
+      const place = `${method} ${path}`;
+      assert.ok(!`${path}${query}${body}${JSON.stringify(others)}`.includes(token), `the token in ${place}`);
+      assert.ok(!authorization.includes(token) || OPERATOR.test(path), `the token sent to ${place}`);
+      assert.ok(path === LOGIN || !body.includes(PASSWORD), `the password in ${place}`);
+      assert.ok(!`${path}${query}${JSON.stringify(headers)}`.includes(PASSWORD), `the password in ${place}`);
+    }
+    const told = frames.filter(({ text }) => inAnyForm(token).some((form) => text.includes(form)));
+    assert.ok(told.length > 0 && told.every(({ isFirst }) => isFirst), 'the token after the greeting of the push service');
+    assert.ok(!inAnyForm(PASSWORD).some((form) => JSON.stringify(frames).includes(form)), 'the password in a socket');
+  },
+);

@@ -1,0 +1,150 @@
+import assert from 'node:assert/strict';
+import { journey } from '../driver/journey';
+import { balance, logIn, seen, submitLogin, VERA } from '../driver/player';
+import { until } from '../driver/until';
+
+const LOGIN = '/identity/v2/login';
+const KEEPALIVE = '/session-limits/keepalive';
+const PROFILE = '/players/v1/bq-ms/';
+const REFUSED = [/status of (401|403|404|409|500|503)/];
+
+journey(
+  'a player logs in, sees the balance move, and is still there after a reload',
+  { address: '/' },
+  async ({ page, sandbox }) => {
+    const { world, emit } = sandbox.operator;
+    await seen(page, 'button', 'Join').waitFor();
+    await logIn(page);
+    await balance(page, '$1,234.50');
+    assert.equal(await page.getByRole('button', { name: 'Join' }).locator('visible=true').count(), 0);
+
+    const vera = world.playerByUsername(VERA)!;
+    vera.wallet.playableBalance = 2000;
+    emit('player.changed', vera);
+    await balance(page, '$20.00');
+
+    await page.reload();
+    await balance(page, '$20.00');
+    const [session] = [...world.sessions.values()];
+    for (const path of [KEEPALIVE, PROFILE]) {
+      assert.equal(sandbox.operator.requests.list(path).at(-1)?.headers.authorization, `Bearer ${session?.token}`);
+    }
+  },
+);
+
+journey(
+  'a login with a one-time code: wrong, sent again, right',
+  { address: '/login', expectedErrors: REFUSED },
+  async ({ page, sandbox }) => {
+    const { requests } = sandbox.operator;
+    await submitLogin(page, 'cody@sandbox.test');
+    const code = page.getByTestId('mfa-code-input').locator('visible=true');
+    await code.fill('111111');
+    await page.getByText('Incorrect authentication code. Please try again.').waitFor();
+    assert.deepEqual(requests.list(LOGIN).map(({ headers }) => headers.authorization ?? ''), ['']);
+
+    await seen(page, 'button', 'Resend Code').click();
+    await page.getByText('A new code was sent.').waitFor();
+    await code.fill('');
+    await code.fill('123456');
+    await balance(page, '$1,234.50');
+
+    const checked = requests.list('/authenticate').map(({ path }) => path.split('/').at(-2));
+    assert.equal(checked.length, 2);
+    assert.notEqual(checked[0], checked[1]);
+    const second = requests.list(LOGIN)[1]!;
+    assert.equal(second.headers['mfa-id'], checked[1]);
+    assert.equal(typeof JSON.parse(second.body).disableMFA, 'boolean');
+  },
+);
+
+journey(
+  'a refused call has the session checked once',
+  { address: '/login?redirectTo=%2Fdev%2Fcodes%3Fpart%3Dpasskeys', expectedErrors: REFUSED },
+  async ({ page, sandbox }) => {
+    const { controls, requests } = sandbox.operator;
+    await submitLogin(page);
+    await seen(page, 'button', 'Add passkey').waitFor();
+    await until('the first keepalive', () => requests.list(KEEPALIVE).some(({ status }) => status === 204));
+    const before = requests.list(KEEPALIVE).length;
+    controls.add({ path: '/passkey/register/options', status: 401, body: {} });
+    const hold = controls.add({ path: KEEPALIVE, hold: true });
+    for (let press = 0; press < 3; press += 1) {
+      const refused = page.waitForResponse((response) => response.url().includes('/passkey/register/options'));
+      await seen(page, 'button', 'Add passkey').click();
+      await refused;
+    }
+    controls.remove(hold);
+    await until('the answer', () => requests.list(KEEPALIVE).every(({ status }) => status === 204));
+    assert.equal(requests.list(KEEPALIVE).length, before + 1);
+    await seen(page, 'button', 'Add passkey').waitFor();
+  },
+);
+
+journey(
+  'an idle player is asked before the session lapses, and stays by answering',
+  { address: '/login' },
+  async ({ page, sandbox }) => {
+    const keepalives = () => sandbox.operator.requests.list(KEEPALIVE).filter(({ status }) => status === 204).length;
+    await page.clock.install();
+    await submitLogin(page);
+    await balance(page, '$1,234.50');
+    const atLogin = await until('the first keepalive', keepalives);
+    // The last sign of life is told within a minute; from then on there is silence.
+    await page.keyboard.press('Shift');
+    await page.clock.runFor(61_000);
+    await until('the last keepalive', () => keepalives() > atLogin);
+    const active = keepalives();
+    const question = page.getByText('Are you still there?');
+    await page.clock.fastForward(28 * 60_000);
+    assert.equal(await question.count(), 0);
+    await until('the question', async () => {
+      await page.clock.fastForward(61_000);
+      return question.isVisible();
+    });
+    await seen(page, 'button', 'Continue session').click();
+    await question.waitFor({ state: 'detached' });
+    await until('the answer of the player', () => keepalives() > active);
+  },
+);
+
+journey(
+  'every refusal of a login is one clear sentence, and the next try goes on',
+  { address: '/login', expectedErrors: REFUSED },
+  async ({ page, sandbox }) => {
+    for (const [answer, sentence] of [
+      [{ status: 200, body: '' }, 'Login failed'],
+      [{ status: 200, body: { player: { session: { id: 'half' } } } }, 'Login failed'],
+      [{ status: 200, body: '<html>' }, 'Login failed'],
+      [{ status: 503, body: '<html>' }, 'Login is temporarily unavailable'],
+      [{ status: 409, body: [] }, 'Login failed'],
+      [{ status: 401, body: null }, 'Invalid username or password'],
+    ] as const) {
+      const rule = sandbox.operator.controls.add({ path: LOGIN, ...answer });
+      await submitLogin(page);
+      await page.getByText(sentence).locator('visible=true').first().waitFor();
+      sandbox.operator.controls.remove(rule);
+    }
+    await submitLogin(page);
+    await balance(page, '$1,234.50');
+    assert.equal(new URL(page.url()).pathname, '/');
+  },
+);
+
+journey(
+  'in Ontario a player confirms to be fit to play before each login',
+  { page: { edition: 'varantis-sportsbook' } },
+  async ({ page, open, sandbox }) => {
+    await page.addInitScript(() => localStorage.setItem('varantis\\jurisdiction_/selected', 'on'));
+    await open('/login');
+    await submitLogin(page);
+    await page.getByText('Are you fit to play?').waitFor();
+    await seen(page, 'button', 'I decline, log me out').click();
+    await page.getByText('Are you fit to play?').waitFor({ state: 'detached' });
+    assert.equal(sandbox.operator.requests.list(LOGIN).length, 0);
+
+    await submitLogin(page);
+    await seen(page, 'button', 'I am Fit to Play').click();
+    await seen(page, 'button', 'Account').waitFor();
+  },
+);

@@ -1,0 +1,30 @@
+import {
+  HOME_HEADER,
+  subpageHeader,
+  tabRootHeader,
+  UNBRANDED_PAGE_BACKGROUND as background,
+  usePageHeaderConfig,
+  type PageHeaderConfig,
+} from '@varantis/global-header';
+import { comingPages, type ComingPage } from './comingPages';
+
+/** The first pages of the tabs; every other page has a way back. */
+const tabRootIcons: Partial<Record<ComingPage, string>> = {
+  inplay: 'icon_ui_live',
+  'all-sports': 'icon_ui_all_sports',
+  'my-bets': 'icon_ui_receipt',
+  promos: 'icon_ui_promotions',
+  casino: 'icon_ui_casino',
+};
+
+function headerOf(page: ComingPage): PageHeaderConfig {
+  if (page === '') return HOME_HEADER;
+  const title = comingPages[page];
+  const titleIcon = tabRootIcons[page];
+  return titleIcon ? tabRootHeader({ title, titleIcon, background }) : subpageHeader({ title, background });
+}
+
+export function ComingPageHeader({ page }: { page: ComingPage }) {
+  usePageHeaderConfig(headerOf(page));
+  return null;
+}

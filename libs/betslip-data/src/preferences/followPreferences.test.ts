@@ -1,0 +1,39 @@
+import { AuthStatus, authState } from '@varantis/core-auth';
+import { resetJurisdictionForTests } from '@varantis/core-jurisdiction';
+import { ApiGatewayClient } from '@varantis/core-networking';
+import { clearStorageForTests } from '@varantis/storage';
+import { followPreferences } from './followPreferences';
+import { persistHomeDefault, persistOddsFormat } from './preferenceStorage';
+import { userPreferences$ } from './userPreferences';
+
+it('brings back the device’s choices, takes over the player’s at a login and forgets them after it', async () => {
+  clearStorageForTests();
+  resetJurisdictionForTests();
+  await persistOddsFormat('decimal');
+  await persistHomeDefault('sportsbook');
+  const get = jest.spyOn(ApiGatewayClient, 'get').mockImplementation(async () =>
+    Response.json({ userPreferences: { homeDefault: 'casino' }, bettingPreferences: { acceptPriceChangeType: 'acceptAll' } }),
+  );
+
+  const stop = followPreferences();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(userPreferences$.oddsFormat.peek()).toBe('decimal');
+
+  authState.assign({ status: AuthStatus.AUTHENTICATED, user: { id: '101' } as never });
+  await jest.advanceTimersByTimeAsync(499);
+  expect(get).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(get).toHaveBeenCalledTimes(2);
+  expect(userPreferences$.peek()).toEqual({ oddsFormat: 'decimal', oddsChangeBehavior: 'acceptAll', homeDefault: 'casino' });
+
+  authState.assign({ status: AuthStatus.UNAUTHENTICATED, user: null });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(userPreferences$.peek()).toEqual({ oddsFormat: 'decimal', oddsChangeBehavior: 'acceptAll', homeDefault: 'sportsbook' });
+
+  // Gone before the half second is over: nothing is asked for.
+  authState.assign({ status: AuthStatus.AUTHENTICATED, user: { id: '101' } as never });
+  authState.assign({ status: AuthStatus.UNAUTHENTICATED, user: null });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(get).toHaveBeenCalledTimes(2);
+  stop();
+});

@@ -1,0 +1,20 @@
+import { CLOSE_GUARD_MS } from './closeGuard';
+
+/** A finger never hits the same point twice. */
+const NEAR = 32;
+
+/**
+ * A browser shows the page below at once: the second tap of a double tap on "Close" would press
+ * whatever stands there. Called while the first one is being handled.
+ */
+export function ignoreSecondTap(): void {
+  const first = globalThis.event;
+  if (!(first instanceof MouseEvent)) return;
+  const swallow = (event: MouseEvent) => {
+    if (Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY) > NEAR) return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  document.addEventListener('click', swallow, true);
+  setTimeout(() => document.removeEventListener('click', swallow, true), CLOSE_GUARD_MS);
+}
