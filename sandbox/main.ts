@@ -15,8 +15,7 @@ async function main() {
   const sandbox = await startSandbox({ port, host, page, webFolder: existsSync(webFolder) ? webFolder : undefined });
 
   const players = sandbox.operator.world.players.map(
-    ({ username, password, status, needsCode }) =>
-      `  ${username.padEnd(24)} ${password}   ${needsCode ? 'asked for a code at login' : status}`,
+    ({ username, password, about }) => `  ${username.padEnd(24)} ${password}   ${about}`,
   );
   console.log(`\nThe app is at ${sandbox.origin}\n\nPlayers to log in as:\n${players.join('\n')}\n\nCtrl+C ends it.`);
 }

@@ -14,6 +14,8 @@ export interface Player {
   username: string;
   password: string;
   status: PlayerStatus;
+  /** What makes this player worth logging in as. */
+  about: string;
   /** Asked for a one-time code at login. */
   needsCode: boolean;
   profile: {
@@ -75,6 +77,7 @@ export function createPlayer(seed: PlayerSeed): Player {
     externalId: `ext-20${number}`,
     globalId: `global-30${number}`,
     password: 'Sandbox1!',
+    about: 'verified, with money to bet',
     status: 'verified',
     needsCode: false,
     wallet: { playableBalance: 123450, nonPlayableBalance: 0, withdrawableBalance: 100000 },
@@ -110,14 +113,16 @@ export function inventPlayers(): Player[] {
     createPlayer({ username: 'vera@sandbox.test' }),
     createPlayer({
       username: 'nick@sandbox.test',
+      about: 'new, not verified, no money',
       status: 'new',
       wallet: { playableBalance: 0, nonPlayableBalance: 0, withdrawableBalance: 0 },
     }),
-    createPlayer({ username: 'cody@sandbox.test', needsCode: true }),
-    createPlayer({ username: 'susan@sandbox.test', status: 'suspended' }),
-    createPlayer({ username: 'xavier@sandbox.test', status: 'self-excluded' }),
+    createPlayer({ username: 'cody@sandbox.test', about: 'asked for the code 123456', needsCode: true }),
+    createPlayer({ username: 'susan@sandbox.test', about: 'suspended', status: 'suspended' }),
+    createPlayer({ username: 'xavier@sandbox.test', about: 'self-excluded', status: 'self-excluded' }),
     createPlayer({
       username: 'lisa@sandbox.test',
+      about: 'has deposit and wager limits',
       limits: { deposit: { valueCents: 50000, period: 'week' }, wager: { valueCents: 20000, period: 'day' } },
     }),
   ];
@@ -126,8 +131,8 @@ export function inventPlayers(): Player[] {
 
 /** One person with two accounts: they share a phone number and can be merged. */
 function inventTwins(): Player[] {
-  const tina = createPlayer({ username: 'tina@sandbox.test' });
-  const former = createPlayer({ username: 'tina.old@sandbox.test' });
+  const tina = createPlayer({ username: 'tina@sandbox.test', about: 'has two accounts that can be merged' });
+  const former = createPlayer({ username: 'tina.old@sandbox.test', about: "tina's other account" });
   former.profile.mobileNumber = tina.profile.mobileNumber;
   tina.identity = { matches: [former.globalId] };
   return [tina, former];
