@@ -5,9 +5,7 @@ import { FeatureFlagProvider, useFlagsKnown } from '@varantis/feature-flags';
 import { OnboardingGate } from '@varantis/onboarding-screens';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { PortalHost } from '@varantis/ui/Portal';
-import { vuiFontAssets } from '@varantis/ui/Typography';
-import { useFonts } from 'expo-font';
-import { Platform } from 'react-native';
+import { useAppFonts } from '@varantis/ui/Typography';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { startApp } from '../startup/startApp';
 import { FeatureFlagSplashScreen } from './FeatureFlagSplashScreen';
@@ -19,28 +17,30 @@ startApp();
 
 const askForPushToken = () => void requestPushPermission();
 
-/** The pages, once the flags that decide what they show are known or have taken too long. */
+const pages = (
+  <SessionActivityBoundary>
+    <RootNavigator />
+    {rootPieces.map(({ purpose, Piece }) => Piece && <Piece key={purpose} />)}
+  </SessionActivityBoundary>
+);
+
+/** The pages come once the flags that decide what they show are known or have taken too long. */
 function App() {
-  if (!useFlagsKnown()) return <FeatureFlagSplashScreen />;
+  const areFlagsKnown = useFlagsKnown();
   return (
-    <SessionActivityBoundary>
-      <RootNavigator />
-      {rootPieces.map(({ purpose, Piece }) => Piece && <Piece key={purpose} />)}
-    </SessionActivityBoundary>
+    <OnboardingGate onNotificationPermissionGranted={askForPushToken}>
+      {areFlagsKnown ? pages : <FeatureFlagSplashScreen />}
+    </OnboardingGate>
   );
 }
 
 export function RootLayout() {
-  const [hasFonts, fontError] = useFonts(vuiFontAssets);
-  // A browser swaps fonts in by itself; a phone would keep the first text in the wrong one.
-  if (Platform.OS !== 'web' && !hasFonts && !fontError) return null;
+  if (!useAppFonts()) return null;
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <QueryClientProvider client={queryClient}>
         <FeatureFlagProvider>
-          <OnboardingGate onNotificationPermissionGranted={askForPushToken}>
-            <App />
-          </OnboardingGate>
+          <App />
           <PortalHost />
         </FeatureFlagProvider>
       </QueryClientProvider>

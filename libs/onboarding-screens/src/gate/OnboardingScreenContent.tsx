@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { Activity, type ReactNode } from 'react';
+import { Platform } from 'react-native';
 import { OutageScreen } from '../outage/OutageScreen';
 import { BluetoothScreen } from '../steps/BluetoothScreen';
 import { LocationAccessScreen } from '../steps/LocationAccessScreen';
@@ -20,7 +21,24 @@ interface OnboardingScreenContentProps {
   children?: ReactNode;
 }
 
+/**
+ * In a browser the home page is drawn out of sight while the splash has its second: without effects,
+ * so it asks for nothing yet. Only that page: one with a frame would miss what the frame says before
+ * anybody listens, and a link may still lead elsewhere. A phone draws fast enough to do without.
+ */
+const DRAWS_AHEAD = Platform.OS === 'web' && globalThis.location?.pathname === '/' && !globalThis.location.search;
+
 export function OnboardingScreenContent(props: OnboardingScreenContentProps) {
+  const isOpen = (props.activeStep === undefined || props.activeStep === 'ready') && !props.isOutageSplashed;
+  return (
+    <>
+      {!isOpen && <WhatStandsBefore {...props} />}
+      {(isOpen || DRAWS_AHEAD) && <Activity mode={isOpen ? 'visible' : 'hidden'}>{props.children}</Activity>}
+    </>
+  );
+}
+
+function WhatStandsBefore(props: OnboardingScreenContentProps) {
   const { activeStep, jurisdictionResolution, jurisdictionCode, onNotificationPermissionGranted } = props;
   const base = useOnboardingConfig(jurisdictionCode);
   const config = { ...base, options: { ...base.options, onNotificationPermissionGranted } };
@@ -45,6 +63,6 @@ export function OnboardingScreenContent(props: OnboardingScreenContentProps) {
       if (jurisdictionResolution === 'pending') return <SplashScreen config={config} autoAdvance={false} />;
       return <StateSelectorScreen config={config} />;
     default:
-      return props.isOutageSplashed ? <OutageScreen /> : <>{props.children}</>;
+      return <OutageScreen />;
   }
 }

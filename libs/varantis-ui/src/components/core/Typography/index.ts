@@ -3,4 +3,5 @@ export { Body, Display, Heading, Typography } from './Typography';
 export { type TypographySize, type TypographyVariant, typographyMap } from './typographyMap';
 export { TypographyStyles } from './TypographyStyles';
 export { type TypographyProps, useTypography } from './useTypography';
+export { useAppFonts } from './useAppFonts';
 export { vuiFontAssets } from './vuiFontAssets';
