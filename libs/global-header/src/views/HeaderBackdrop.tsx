@@ -1,10 +1,9 @@
 import { Background } from '@varantis/ui/Background';
 import { useGlobalHeaderBackground } from '@varantis/ui/GlobalHeader';
-import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useState } from 'react';
+import { View } from 'react-native';
 import type { PageHeaderBackground } from '../pageHeader/types';
-
-const FADE_MS = 200;
+import { FadingIn } from './FadingIn';
 
 interface Colors {
   primaryColor: string;
@@ -22,20 +21,19 @@ export function getPaint({ primaryColor, secondaryColor, ...rest }: PageHeaderBa
   };
 }
 
-/** Fills its parent with the page's colours, and fades from one page's to the next one's. */
+/** Fills its parent with the page's colours; the next page's fade in over them. */
 export function HeaderBackdrop({ background }: { background?: PageHeaderBackground }) {
   const theme = useGlobalHeaderBackground();
   const paint = getPaint(background, theme);
+  const key = JSON.stringify(paint);
+  const [shown, setShown] = useState({ key, paint, below: undefined as typeof paint | undefined });
+  if (shown.key !== key) setShown({ key, paint, below: shown.paint });
+  const fill = <Background {...paint} position="absolute" inset />;
   return (
     <View className="pointer-events-none absolute inset-0 overflow-hidden" style={{ backgroundColor: theme.primaryColor }}>
-      <Animated.View
-        key={JSON.stringify(paint)}
-        entering={FadeIn.duration(FADE_MS)}
-        exiting={FadeOut.duration(FADE_MS)}
-        style={StyleSheet.absoluteFill}
-      >
-        <Background {...paint} position="absolute" inset />
-      </Animated.View>
+      {shown.below && <Background {...shown.below} position="absolute" inset />}
+      {/* The first page's colours stand at once: the animation loads when there is something to fade. */}
+      {shown.below ? <FadingIn key={key}>{fill}</FadingIn> : fill}
     </View>
   );
 }
