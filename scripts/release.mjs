@@ -7,8 +7,8 @@ import { stop } from './lib/say.mjs';
 /** What a release can't do without; everything else has a harmless default. */
 const required = ['edition', 'runtimeEnv', 'prodOrigin', 'splashApiBaseUrl', 'sportsbookWebOrigin', 'mainWebOrigin', 'helpBaseUrl'];
 
-/** Marks of what only the sandbox build holds: the gallery, and settings taken from the page. */
-const forbidden = ['gallery-', '__VARANTIS_SETTINGS__', '/sandbox/recorder'];
+/** Marks of what only the sandbox build holds: the gallery, and whatever a page may tell the app. */
+const forbidden = ['gallery-', '__VARANTIS_', '/dev/gallery'];
 
 function readSettings(path) {
   if (!path) stop('A release needs its settings: npm run release -- settings.json');

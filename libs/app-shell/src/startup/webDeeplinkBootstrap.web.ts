@@ -1,4 +1,3 @@
-import { isReleaseBuild } from '@varantis/core-buildtime-config';
 import {
   captureClickIds,
   captureDeeplinkParams,
@@ -28,7 +27,7 @@ function keepAttribution(query: string): void {
 
 /** A web address may name another page in its query, as the links of campaigns do. */
 export function runWebDeeplinkBootstrap(): void {
-  if (!isReleaseBuild()) Object.assign(globalThis, { __VARANTIS_OPEN_LINK__: openLink });
+  if (process.env.EXPO_PUBLIC_BUILD !== 'release') Object.assign(globalThis, { __VARANTIS_OPEN_LINK__: openLink });
   registerStartupNavGate(StartupNavPriority.JURISDICTION, jurisdictionReady);
   const { pathname = '', search = '' } = globalThis.location ?? {};
   // Before the first screen, or it would ask for the state that the address names.

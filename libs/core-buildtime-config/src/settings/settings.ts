@@ -9,13 +9,14 @@ let current: Settings | undefined;
 let problem: string | null = null;
 const listeners = new Set<() => void>();
 
+const settingsOfPage = () => (globalThis as { __VARANTIS_SETTINGS__?: unknown }).__VARANTIS_SETTINGS__;
+
 function sources(): SettingsSource[] {
-  const page = (globalThis as { __VARANTIS_SETTINGS__?: unknown }).__VARANTIS_SETTINGS__;
   return [
     // The bundler replaces these expressions as they stand: no other way of writing them works.
     { name: 'the edition', value: process.env.EXPO_PUBLIC_EDITION ? { edition: process.env.EXPO_PUBLIC_EDITION } : '' },
     { name: 'the settings of the build', value: process.env.EXPO_PUBLIC_SETTINGS },
-    ...(isReleaseBuild() ? [] : [{ name: 'the settings of the page', value: page }]),
+    { name: 'the settings of the page', value: process.env.EXPO_PUBLIC_BUILD === 'release' ? '' : settingsOfPage() },
     { name: 'the settings of the test', value: forTests },
   ];
 }

@@ -1,4 +1,3 @@
-import { isReleaseBuild } from '@varantis/core-buildtime-config';
 import { pushService } from './pushService';
 import type { PushSdk } from './types';
 
@@ -9,7 +8,7 @@ import type { PushSdk } from './types';
 export const pushSdk: PushSdk = {
   setPushReceivedHandler() {},
   setPushOpenedHandler(handler) {
-    if (isReleaseBuild()) return;
+    if (process.env.EXPO_PUBLIC_BUILD === 'release') return;
     Object.assign(globalThis, { __VARANTIS_OPEN_NOTIFICATION__: (data: unknown) => handler({ data }) });
   },
   registerUser: pushService.registerUser,
