@@ -1,5 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { withUniwindConfig } = require('uniwind/metro');
+const { splitWebBundle } = require('./scripts/metro/splitWebBundle');
 const { themeNames } = require('./libs/varantis-ui/src/theme/themeNames.json');
 
 const escape = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
@@ -13,8 +14,6 @@ const hidden = [/[\\/]libs[\\/].*\.test\.tsx?$/, below('sandbox', 'e2e', 'dist',
 if (isRelease) hidden.push(below('app/dev'));
 config.resolver.blockList = [].concat(config.resolver.blockList ?? [], hidden);
 
-
-
 // Settings of the build are written into the code, so code translated for others must not be used again.
 const buildSettings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 if (buildSettings.length > 0) config.cacheVersion = JSON.stringify(buildSettings.sort());
@@ -23,9 +22,17 @@ if (buildSettings.length > 0) config.cacheVersion = JSON.stringify(buildSettings
 // imported for what they do, without a name, still run at once and in order.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
-// The schema package carries its messages in 50 languages; the app never shows them.
+// In a browser the root and the frames of the tabs come with the page, all else when it is asked for.
+const withThePage = new RegExp(`${below('app').source}(\\(tabs\\).*)?_layout\\.tsx$`);
+splitWebBundle(config, (path) => withThePage.test(path));
+const importLater = require.resolve('./scripts/metro/importLater');
+
 const resolveRequest = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && name === config.transformer.asyncRequireModulePath && context.originModulePath !== importLater) {
+    return { type: 'sourceFile', filePath: importLater };
+  }
+  // The schema package carries its messages in 50 languages; the app never shows them.
   if (name === '../locales/index.js' && /[\\/]zod[\\/]/.test(context.originModulePath)) return { type: 'empty' };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };

@@ -9,6 +9,8 @@ import { measureStart, type Start } from './measureStart';
 import { measureStreams } from './measureStreams';
 
 const ROUNDS = 7;
+/** The bar alone is no usable screen: the page above it has to stand too. */
+const HOME = ['[data-testid=tab-home]', '[data-testid=coming-page]'];
 const dist = (name: string) => join(__dirname, '..', 'dist', name);
 const median = (numbers: number[]) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0;
 
@@ -23,8 +25,8 @@ async function start(browser: Browser, app: Sandbox): Promise<void> {
   const empty: Start[] = [];
   // Turn about, so that whatever else the machine does meets both alike.
   for (let round = 0; round < ROUNDS; round += 1) {
-    empty.push(await measureStart(browser, { address: emptyApp.origin, usable: '[data-testid=usable]', intendedMs: 0 }));
-    own.push(await measureStart(browser, { address: app.origin, usable: '[data-testid=tab-home]', intendedMs: 1000 }));
+    empty.push(await measureStart(browser, { address: emptyApp.origin, usable: ['[data-testid=usable]'], intendedMs: 0 }));
+    own.push(await measureStart(browser, { address: app.origin, usable: HOME, intendedMs: 1000 }));
   }
   await emptyApp.close();
   const compare = (what: string, unit: string, pick: (start: Start) => number) =>

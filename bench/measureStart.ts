@@ -9,8 +9,8 @@ export interface Start {
 
 interface Target {
   address: string;
-  /** What the first usable screen shows. */
-  usable: string;
+  /** Selectors of what the first usable screen shows. */
+  usable: string[];
   /** Waiting that is meant to be, such as the splash's second. */
   intendedMs: number;
 }
@@ -25,6 +25,19 @@ async function scriptSize(client: CDPSession, scripts: Set<string>): Promise<() 
   return () => bytes / 1024;
 }
 
+/**
+ * The page looks at each of its frames and keeps its own time. Asked from outside it would be
+ * looked at every half second only, which is more than the difference that is being measured.
+ */
+const watchFor = (selectors: string[]) => `
+  globalThis.usableAt = new Promise((resolve) => {
+    const isShown = (selector) => document.querySelector(selector)?.checkVisibility();
+    const look = () => (${JSON.stringify(selectors)}.every(isShown) ? resolve(performance.now()) : requestAnimationFrame(look));
+    look();
+    setTimeout(() => resolve(null), 30000);
+  });
+`;
+
 /** Opens the address on a slow phone with an empty cache. */
 export async function measureStart(browser: Browser, { address, usable, intendedMs }: Target): Promise<Start> {
   const context = await browser.newContext({
@@ -36,13 +49,13 @@ export async function measureStart(browser: Browser, { address, usable, intended
   const client = await context.newCDPSession(page);
   await client.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   const scriptKb = await scriptSize(client, new Set());
-  const since = performance.now();
+  await page.addInitScript(watchFor(usable));
   await page.goto(address);
-  await page.locator(usable).first().waitFor();
-  const usableMs = performance.now() - since - intendedMs;
+  const usableAt = await page.evaluate<number | null>('usableAt');
+  if (usableAt === null) throw new Error(`${address} never showed ${usable.join(' and ')}.`);
   await page.waitForTimeout(1000);
   await client.send('HeapProfiler.collectGarbage');
   const { usedSize } = await client.send('Runtime.getHeapUsage');
   await context.close();
-  return { usableMs, scriptKb: scriptKb(), memoryMb: usedSize / 1024 / 1024 };
+  return { usableMs: usableAt - intendedMs, scriptKb: scriptKb(), memoryMb: usedSize / 1024 / 1024 };
 }

@@ -136,6 +136,7 @@ for (const [file, text] of texts) {
   const library = [...libraries.values()].find((entry) => entry.folder === folder);
   const imports = importsOf(text);
   for (const entry of imports) checkImport(file, library, entry);
+  if (/^export \* from/m.test(text)) tell(file, '"export *" runs the whole file for whoever opens this door. Name the exports.');
   graph.set(
     file,
     imports.filter((entry) => !entry.isType && !entry.isLater).map((entry) => fileBehind(file, entry.name)).filter(Boolean),

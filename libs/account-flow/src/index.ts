@@ -1,4 +1,17 @@
-export * from './checks/messages';
+export {
+  INVALID_CHANGE_EMAIL_MESSAGE,
+  EMAIL_TOO_SHORT_MESSAGE,
+  EMAIL_TOO_LONG_MESSAGE,
+  INVALID_CHANGE_MOBILE_MESSAGE,
+  INVALID_PHONE_MESSAGE,
+  INVALID_STREET_ADDRESS_MESSAGE,
+  INVALID_CITY_MESSAGE,
+  INVALID_STATE_MESSAGE,
+  INVALID_ZIP_CODE_MESSAGE,
+  INVALID_ZIP_MESSAGE,
+  INVALID_CA_POSTAL_MESSAGE,
+  PO_BOX_MESSAGE,
+} from './checks/messages';
 export { enterChangeEmailSchema } from './checks/enterChangeEmailSchema';
 export { enterVerifiedAddressSchema } from './checks/enterVerifiedAddressSchema';
 export { firstMessage } from './checks/firstMessage';
@@ -11,7 +24,15 @@ export {
 } from './checks/phoneSchemas';
 export { formatE164Phone, formatUsPhoneInput, toUsPhoneDigits } from './phone/usPhone';
 
-export * from './notices/selfServiceNotifications';
+export {
+  LIMIT_REACHED_NOTIFICATION,
+  GENERIC_ERROR_NOTIFICATION,
+  PHONE_TAKEN_NOTIFICATION,
+  PHONE_UNIQUENESS_ERROR_NOTIFICATION,
+  ADDRESS_UNCHANGED_NOTIFICATION,
+  PASSWORD_UPDATE_FAILED_NOTIFICATION,
+  LIMIT_REACHED_NAME_CHANGE_NOTIFICATION,
+} from './notices/selfServiceNotifications';
 export {
   classifyAccountChangeFailure,
   type AccountChangeFailure,
@@ -31,5 +52,19 @@ export { VerifyMFAScreen } from './frame/VerifyMFAScreen';
 export { FlowLinkRow, type FlowLinkRowProps } from './parts/FlowLinkRow';
 export { Z_INDEX } from './parts/zIndex';
 
-export * from './navigation/routes';
-export * from './support/supportLinks';
+export {
+  appRoutePaths,
+  ACCOUNT_FLOW_SCREEN_OPTIONS,
+  ACCOUNT_FLOW_ROUTES,
+  SUPPORT_FLOW_ROUTES,
+} from './navigation/routes';
+export {
+  CUSTOMER_SUPPORT_URL,
+  SUPPORT_PHONE_NUMBER,
+  SUPPORT_PHONE_TEL,
+  getHelpUrl,
+  getHelpTopicUrl,
+  getResponsibleGamingUrl,
+  getContactUsUrl,
+  getBetting101Url,
+} from './support/supportLinks';

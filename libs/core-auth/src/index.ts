@@ -39,7 +39,30 @@ export type {
 } from './state/types';
 export { DEFAULT_USER, fallbackUser } from './state/user';
 
-export * from './choices';
+export {
+  LOGIN_ERROR_BODY_KEYS,
+  type LoginErrorBodyKey,
+  type LoginErrorPlace,
+  type LoginErrorRule,
+  LOGIN_ERROR_RULES,
+  LOGIN_ERROR_BY_STATUS,
+  LOGIN_FAILED,
+  LOGIN_TIMEOUT_MS,
+  STATUS_CHECK_TIMEOUT_MS,
+  MFA_ERROR_TEXTS,
+  MFA_DEFAULT_LOCKOUT_MS,
+  KEEPALIVE,
+  PAM_STORAGE_PREFIX,
+  SESSION_TOKEN_KEY,
+  PLAYER_CONTEXT_KEY,
+  SESSION_STARTS_AT_KEY,
+  LAST_LOGIN_DATETIME_KEY,
+  ACCOUNT_CLOSED_KEY,
+  DEVICE_ID_KEY,
+  DEVICE_FOOTPRINT_KEY,
+  PENDING_TIME_LIMIT_LOGOUT_KEY,
+  SHOW_GAMING_LIMITS_KEY,
+} from './choices';
 export {
   AuthAdapterTimeoutError,
   AuthNotInitializedError,
@@ -70,13 +93,63 @@ export {
   type IdentityApiConfig,
 } from './identity/createIdentityApi';
 export { getMfaHttpDebugLog, setMfaHttpDebugLog } from './identity/mfaHttpDebugLog';
-export * from './identity/mfaSchemas';
-export * from './identity/mfaWire';
-export * from './identity/passkeySchemas';
+export {
+  MfaChannelSchema,
+  type MfaChannel,
+  MfaFailureReasonSchema,
+  type MfaFailureReason,
+  MfaPushRequestSchema,
+  type MfaPushRequest,
+  PushMfaByMfaIdRequestSchema,
+  MfaPushResponseSchema,
+  type MfaPushResponse,
+  MfaAuthRequestSchema,
+  MfaAttemptResponseSchema,
+  type MfaAttemptResponse,
+  MfaV3ProofResponseSchema,
+  MfaV3AttemptResponseSchema,
+  type MfaV3ProofResponse,
+  ActionRequiresMfaSchema,
+  MfaChallengeSchema,
+  type MfaChallenge,
+  type UserIdentifier,
+} from './identity/mfaSchemas';
+export {
+  resolvePamApiBaseUrl,
+  formatPhoneForPush,
+  extractMfaIdFromUnknown,
+  extractTempAuthTokenFromLoginPayload,
+  parseActionRequiresMfa,
+  buildMfaSubtitle,
+} from './identity/mfaWire';
+export {
+  PasskeyCredentialDescriptorSchema,
+  PasskeyCreationOptionsSchema,
+  type PasskeyCreationOptions,
+  PasskeyRequestOptionsSchema,
+  type PasskeyRequestOptions,
+  PasskeyRegistrationOptionsResponseSchema,
+  PasskeyAuthenticationOptionsResponseSchema,
+  PasskeyAuthenticationResultSchema,
+  PasskeyCredentialSchema,
+  type PasskeyCredential,
+  PasskeyCredentialsResponseSchema,
+} from './identity/passkeySchemas';
 
 export { createGlobalAccountsApi, type GlobalAccountsApi } from './players/createGlobalAccountsApi';
 export { createPlayerApi, type PlayerApi, type PlayerUpdate } from './players/createPlayerApi';
-export * from './players/globalAccountsSchemas';
+export {
+  MismatchingFieldsSchema,
+  MatchTargetSchema,
+  TargetMatchSchema,
+  AccountMatchResponseSchema,
+  type AccountMatchResponse,
+  ProfileSyncMfaChallengeSchema,
+  ProfileSyncResponseSchema,
+  type ProfileSyncResponse,
+  ProfileMergeResponseSchema,
+  type ProfileMergeResponse,
+} from './players/globalAccountsSchemas';
 export { PamApiHttpError } from './players/PamApiHttpError';
 
 export { normalizePamGatewayMfaError } from './pam/normalizePamGatewayMfaError';

@@ -44,4 +44,24 @@ export { brandApiConfig } from './endpoints/apiBrand';
 export { awsWaf } from './endpoints/awsWaf';
 export { featureFlagsApiUrl, getPamDiffusionSocket, sportsbookConfig } from './endpoints/sportsbookConfig';
 
-export * from './pam-api/pamApi';
+export {
+  assertPamUrl,
+  getApiBrand,
+  getGlobalPamBaseUrl,
+  getPamRegionCountryState,
+  getRegionPamBaseUrl,
+  interpolateRegionPamUrl,
+  PAM_JURISDICTION_REQUIRED_ERROR_PREFIX,
+  PAM_ORIGINS,
+  pamApiOrigin,
+  type PamLookupContext,
+  type PamLookupOptions,
+  type PamRegion,
+  type PamUrlMap,
+  pickUrl,
+  regionPamBaseUrl,
+  requirePamJurisdictionCode,
+  resolveGlobalByEnv,
+  resolvePamUrlFromEnvMap,
+  resolveRegionByEnv,
+} from './pam-api/pamApi';

@@ -38,7 +38,16 @@ export {
   type Unsubscribe,
 } from './stream/StreamAdapter';
 export { NoStreamAdapterError, StreamNotConnectedError } from './stream/streamErrors';
-export * from './stream/streamDefaults';
+export {
+  DEFAULT_PING_INTERVAL_MS,
+  DEFAULT_PING_TIMEOUT_MS,
+  DEFAULT_MAX_RECONNECT_ATTEMPTS,
+  RECONNECT_BASE_DELAY_MS,
+  RECONNECT_MAX_DELAY_MS,
+  RECONNECT_JITTER_MS,
+  SESSION_OPEN_TIMEOUT_MS,
+  MOCK_CONNECT_DELAY_MS,
+} from './stream/streamDefaults';
 export { StreamManager } from './stream/StreamManager';
 export { DEFAULT_STREAM_MANAGER, getStreamManager, setStreamAdapter } from './stream/streamManagers';
 export { MockAdapter } from './stream/MockAdapter';

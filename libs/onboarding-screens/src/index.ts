@@ -1,5 +1,6 @@
 export { OnboardingGate } from './gate/OnboardingGate';
 export { appStartupCheck } from './gate/appStartupCheck';
+export { DRAWS_HOME_AHEAD } from './gate/drawsHomeAhead';
 export { type OnboardingConfig, type OnboardingOptions, useOnboardingConfig } from './gate/useOnboardingConfig';
 export {
   appStartupChecksComplete$,

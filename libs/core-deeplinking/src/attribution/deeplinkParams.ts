@@ -1,5 +1,5 @@
 import { createPersistentStorage, readStoredRecord } from '@varantis/storage';
-import { z } from 'zod';
+import { StoredParamsSchema } from './storedParamsSchema';
 
 /** Who sent the player to us. It waits on the device until they register, however long that takes. */
 export interface PersistedDeeplinkParams {
@@ -20,9 +20,6 @@ export const PARAM_ALIASES: Readonly<Record<keyof PersistedDeeplinkParams, reado
 
 const storage = createPersistentStorage('core-deeplinking');
 const KEY = 'attribution';
-
-const text = z.string().min(1).optional();
-const StoredSchema = z.object({ promoCode: text, ar: text, invite: text, tier: text });
 
 export function extractDeeplinkParamsFromData(data: Readonly<Record<string, unknown>>): PersistedDeeplinkParams {
   const given = new Map<string, string>();
@@ -54,7 +51,7 @@ function inTurn<T>(work: () => Promise<T>): Promise<T> {
   return result;
 }
 
-const read = () => readStoredRecord<PersistedDeeplinkParams>(storage, KEY, (value) => StoredSchema.parse(value), {});
+const read = () => readStoredRecord<PersistedDeeplinkParams>(storage, KEY, (value) => StoredParamsSchema.parse(value), {});
 
 /**
  * Lays new values over those already kept; a link that names only some of them leaves the rest.

@@ -1,5 +1,4 @@
-import { Activity, type ReactNode } from 'react';
-import { Platform } from 'react-native';
+import { Activity, type ReactNode, useState } from 'react';
 import { OutageScreen } from '../outage/OutageScreen';
 import { BluetoothScreen } from '../steps/BluetoothScreen';
 import { LocationAccessScreen } from '../steps/LocationAccessScreen';
@@ -10,6 +9,7 @@ import { SplashScreen } from '../steps/SplashScreen';
 import { StateSelectorScreen } from '../steps/StateSelectorScreen';
 import type { JurisdictionResolution, OnboardingStep } from '../store/onboardingStore';
 import { ForcedUpdateScreen } from '../update/ForcedUpdateScreen';
+import { DRAWS_HOME_AHEAD } from './drawsHomeAhead';
 import { useOnboardingConfig } from './useOnboardingConfig';
 
 interface OnboardingScreenContentProps {
@@ -21,19 +21,15 @@ interface OnboardingScreenContentProps {
   children?: ReactNode;
 }
 
-/**
- * In a browser the home page is drawn out of sight while the splash has its second: without effects,
- * so it asks for nothing yet. Only that page: one with a frame would miss what the frame says before
- * anybody listens, and a link may still lead elsewhere. A phone draws fast enough to do without.
- */
-const DRAWS_AHEAD = Platform.OS === 'web' && globalThis.location?.pathname === '/' && !globalThis.location.search;
-
 export function OnboardingScreenContent(props: OnboardingScreenContentProps) {
   const isOpen = (props.activeStep === undefined || props.activeStep === 'ready') && !props.isOutageSplashed;
+  // Only until it has opened: hidden for an outage, the app would leave its open overlays in sight.
+  const [isAhead, setIsAhead] = useState(DRAWS_HOME_AHEAD);
+  if (isOpen && isAhead) setIsAhead(false);
   return (
     <>
       {!isOpen && <WhatStandsBefore {...props} />}
-      {(isOpen || DRAWS_AHEAD) && <Activity mode={isOpen ? 'visible' : 'hidden'}>{props.children}</Activity>}
+      {(isOpen || isAhead) && <Activity mode={isOpen ? 'visible' : 'hidden'}>{props.children}</Activity>}
     </>
   );
 }

@@ -6,7 +6,17 @@ export {
   toUsPhoneDigits,
 } from '@varantis/account-flow';
 export { VerifyMFAScreen } from '../parts/VerifyMFAScreen';
-export * from './forgotPasswordAnalytics';
+export {
+  ForgotPasswordScreens,
+  type ForgotPasswordScreen,
+  trackFormFlow,
+  trackOneTimePasscode,
+  trackCtaClick,
+  trackFormNext,
+  trackPasswordChanged,
+  trackFormStepField,
+  trackErrorEvent,
+} from './forgotPasswordAnalytics';
 export { ForgotPasswordLayout } from './ForgotPasswordLayout';
 export { ForgotPasswordProvider, useForgotPasswordContext } from './ForgotPasswordProvider';
 export { ForgotPasswordSuccessScreen } from './ForgotPasswordSuccessScreen';
