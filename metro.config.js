@@ -14,9 +14,10 @@ const hidden = [/[\\/]libs[\\/].*\.test\.tsx?$/, below('sandbox', 'e2e', 'dist',
 if (isRelease) hidden.push(below('app/dev'));
 config.resolver.blockList = [].concat(config.resolver.blockList ?? [], hidden);
 
-// Settings of the build are written into the code, so code translated for others must not be used again.
+// The app's manifest and the settings of the build are written into the code, so code translated
+// for others must not be used again.
 const buildSettings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-if (buildSettings.length > 0) config.cacheVersion = JSON.stringify(buildSettings.sort());
+config.cacheVersion = JSON.stringify([require('./app.json'), buildSettings.sort()]);
 
 // A module runs when something of it is first used: the first screen pays for itself only. Modules
 // imported for what they do, without a name, still run at once and in order.

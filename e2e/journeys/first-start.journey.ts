@@ -156,3 +156,14 @@ journey('what an older version has left on the device never keeps the app from o
   await heading(page, 'Rewards').waitFor();
   await page.getByRole('button', { name: 'Log In' }).waitFor();
 });
+
+journey('a challenge during the start can be answered before the app opens', { expectedErrors: [/status of 405/] }, async (visit) => {
+  const { page, sandbox } = visit;
+  sandbox.operator.controls.add({ path: '/forced-update-details', status: 405, times: 1 });
+  await visit.open('/');
+  const answer = page.getByRole('button', { name: "I'm a person" });
+  await answer.waitFor();
+  if (await page.getByTestId('tab-home').isVisible()) throw new Error('The question waited for the app');
+  await answer.click();
+  await heading(page, 'Home').waitFor();
+});

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey } from '../driver/journey';
+import { seen, submitLogin } from '../driver/player';
 import { until } from '../driver/until';
 import type { Visit } from '../driver/visit';
 
@@ -51,4 +52,17 @@ journey('an outage during use takes the app away and gives it back where it was'
   await bringUp(visit);
   await page.getByRole('button', { name: 'Check again' }).click();
   await heading(page, 'Refer a Friend').waitFor();
+});
+
+journey('nothing that was open stays over the outage page', { address: '/', expectedErrors: [/status of 401/] }, async (visit) => {
+  const { page, sandbox } = visit;
+  await seen(page, 'button', 'Log In').click();
+  sandbox.operator.controls.add({ path: '/identity/v2/login', status: 401, body: { TooManyFailedLoginAttempts: {} } });
+  await submitLogin(page);
+  const notice = page.getByTestId('login-error-modal');
+  await notice.waitFor();
+  await takeDown(visit, 'OUTAGE');
+  await callGateway(page);
+  await heading(page, 'Service outage').waitFor();
+  await notice.waitFor({ state: 'hidden' });
 });

@@ -66,26 +66,50 @@ journey('the selected tab leads back to its first page', { address: '/promos' },
   }
 });
 
-journey('any address leads to a page', {}, async ({ page, context, sandbox, errors, open }) => {
+journey('the way home leads out of every tab, and a link to a tab to its one first page', { address: '/' }, async ({ page }) => {
+  await heading(page, 'Home').waitFor();
+  for (const window of [phone, desktop]) {
+    await page.setViewportSize(window);
+    for (const [link, path, title] of [
+      ['/(inplay)', '/inplay', 'Live'],
+      ['/(my-bets)', '/my-bets', 'My Bets'],
+    ] as const) {
+      await openLink(page, link);
+      await page.waitForURL(`**${path}`);
+      await heading(page, title).first().waitFor();
+      const pages = await page.getByTestId('coming-page').count();
+      await openLink(page, `${link}/sport/3`);
+      await heading(page, 'Sport').first().waitFor();
+      await openLink(page, link);
+      await heading(page, title).first().waitFor();
+      await until('the first page, once', async () => (await page.getByTestId('coming-page').count()) === pages);
+      await page.getByRole('button', { name: 'Go to home screen' }).locator('visible=true').click();
+      await heading(page, 'Home').waitFor();
+      expectPath(page, '/');
+    }
+  }
+});
+
+journey('any address leads to a page', {}, async ({ page, open }) => {
   const pages: [address: string, title: string][] = [
     ['/sport/12', 'Sport'],
     ['/sport/12/event/99?tabId=live', 'Event'],
     ['/promos/tier-list', 'Tiers & Benefits'],
     ['/casino/game', 'Game Unavailable'],
     ['/registration/address', 'Join'],
+    ['/mybets', 'My Bets'],
+    ['/checkout/nuvei/oauth_return', 'Home'],
+    ['/promos/promo/collectionid/7', 'Rewards'],
     ['/no/such/page', 'Page Not Found'],
+    ['/_sitemap', 'Page Not Found'],
     ['/%E0%A4%A', 'Page Not Found'],
     ['/promos/nothing/here', 'Page Not Found'],
   ];
-  await Promise.all(
-    pages.map(async ([address, title]) => {
-      const tab = await context.newPage();
-      tab.on('pageerror', ({ message }) => errors.push(`${address}: ${message}`));
-      await tab.goto(sandbox.origin + address);
-      await heading(tab, title).waitFor();
-      await tab.close();
-    }),
-  );
+  for (const [address, title] of pages) {
+    await open(address);
+    await heading(page, title).waitFor();
+    if ((await page.getByTestId('tab-home').count()) > 1) throw new Error(`${address} has more than one set of tabs`);
+  }
   await open('/no/such/page');
   await page.getByRole('button', { name: 'Go to home screen' }).click();
   await heading(page, 'Home').waitFor();

@@ -27,7 +27,7 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     racebookWebOrigin: site('racebook'),
     pokerWebOrigin: site('poker'),
     helpBaseUrl: site('help'),
-    liveChatUrl: site('help/chat'),
+    liveChatUrl: site('main/sportsbook-and-casino/support/chat'),
     careersUrl: site('careers'),
     playStoreUrl: site('play-store'),
     appStoreUrl: site('app-store'),

@@ -1,7 +1,7 @@
 import { createHmac } from 'node:crypto';
 import type { Area } from '../../operator';
 
-/** Signs for the chat who the player is. The chat itself is a page under "/sites/help/chat". */
+/** Signs for the chat who the player is. The chat itself is a page of the main site. */
 export const area: Area = {
   name: 'live-chat',
   routes(app, { world }) {

@@ -3,7 +3,7 @@ import { getSettings, supportConfig } from '@varantis/core-buildtime-config';
 /** The operator's contact page. */
 export const CUSTOMER_SUPPORT_URL = `${getSettings().mainWebOrigin}/contact-us`;
 /** As it stands in texts. */
-export const SUPPORT_PHONE_NUMBER = '1-800-555-0142';
+export const SUPPORT_PHONE_NUMBER = supportConfig.phoneNumber;
 export const SUPPORT_PHONE_TEL = `tel:${SUPPORT_PHONE_NUMBER.replace(/\D/g, '')}`;
 
 type Code = string | null | undefined;

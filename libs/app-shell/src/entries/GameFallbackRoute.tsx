@@ -7,7 +7,7 @@ import { MessagePage } from './MessagePage';
 export function GameFallbackRoute() {
   const router = useRouter();
   return (
-    <MessagePage accessibilityLabel="Game unavailable">
+    <MessagePage className="bg-bg-base" accessibilityLabel="Game unavailable">
       <Typography variant="heading" size="md" accessibilityRole="header">
         Game Unavailable
       </Typography>

@@ -56,7 +56,7 @@ export class DynatraceRNMonitoring implements MonitoringProvider {
   }
 
   onRecordBreadCrumb(name: string, attributes?: Attributes): void {
-    attempt('recordBreadCrumb', (agent) =>
+    attempt(`recordBreadCrumb('${name}')`, (agent) =>
       agent.sendEvent({
         'event_properties.domain': DOMAIN.BREADCRUMB,
         'event_properties.metric': name,

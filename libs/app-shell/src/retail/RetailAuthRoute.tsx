@@ -1,6 +1,7 @@
 import { useAuthGuard } from '@varantis/core-auth';
+import { ReturnTo } from '@varantis/core-deeplinking/ReturnTo';
 import { ProviderStatus, useEnableSmoothAuthDeeplinkFlag, useOpenFeatureClientStatus } from '@varantis/feature-flags';
-import { Redirect, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { RetailAuthScreen } from './RetailAuthScreen';
 
 export function AuthGuardedRetailAuth() {
@@ -14,5 +15,5 @@ export function RetailAuthRoute() {
   const isOn = useEnableSmoothAuthDeeplinkFlag();
   const status = useOpenFeatureClientStatus();
   if (status === ProviderStatus.NOT_READY) return null;
-  return isOn ? <AuthGuardedRetailAuth /> : <Redirect href="/" />;
+  return isOn ? <AuthGuardedRetailAuth /> : <ReturnTo href="/" />;
 }

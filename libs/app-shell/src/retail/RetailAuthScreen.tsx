@@ -34,7 +34,7 @@ export function RetailAuthScreen({ slotId = '', deviceSessionId = '' }: RetailAu
   const dismiss = () => (router.canGoBack() ? router.back() : router.replace('/'));
 
   return (
-    <View className="flex-1 bg-bg-layer-one px-md" style={{ paddingTop: top + 16 }}>
+    <View className="flex-1 bg-bg-default px-md" style={{ paddingTop: top + 16 }}>
       <View className="items-end">
         <ModalCloseButton onPress={dismiss} />
       </View>

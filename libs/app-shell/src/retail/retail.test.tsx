@@ -16,7 +16,9 @@ jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   useRouter: () => mockRouter,
   useLocalSearchParams: () => mockPlace.params,
-  Redirect: ({ href }: { href: string }) => {
+}));
+jest.mock('@varantis/core-deeplinking/ReturnTo', () => ({
+  ReturnTo: ({ href }: { href: string }) => {
     mockPlace.redirectedTo = href;
     return null;
   },
@@ -80,16 +82,17 @@ it('hands the kiosk to the player and shows its code', async () => {
 const refusal = (status: number) => () => Promise.reject(new ResponseNotOKError(new Response('', { status })));
 
 it.each([
-  ['a kiosk that is taken', refusal(409), 'Failed-BusinessRules'],
-  ['a kiosk that nobody knows', refusal(404), 'Failed-BusinessRules'],
-  ['a broken service', refusal(500), 'Failed-UnexpectedError'],
-  ['an answer without a code', async () => Response.json({}), 'Failed-UnexpectedError'],
-])('asks for another scan after %s', async (_what, answer, result) => {
+  ['a kiosk that is taken', refusal(409), 'Failed-BusinessRules', '409'],
+  ['a kiosk that nobody knows', refusal(404), 'Failed-BusinessRules', '404'],
+  ['a broken service', refusal(500), 'Failed-UnexpectedError', undefined],
+  ['an answer without a code', async () => Response.json({}), 'Failed-UnexpectedError', undefined],
+])('asks for another scan after %s', async (_what, answer, result, status) => {
   post.mockImplementation(answer);
   await open();
   expect(screen.getByText('Sorry.\nThere’s been a problem.\nScan the QR code again.')).toBeTruthy();
   const [reports, others] = result === 'Failed-BusinessRules' ? [told, captureError] : [captureError, told];
   expect(reports.mock.calls.flat().at(-1)).toMatchObject({ metric: 'retail_auth.acquire', result });
+  if (status) expect(JSON.stringify(told.mock.calls)).toMatch(new RegExp(`http_status\\W+${status}`));
   expect(others).not.toHaveBeenCalled();
 });
 

@@ -1,5 +1,6 @@
-import { lazy, Suspense } from 'react';
+import { lazy } from 'react';
 import { DeferredMount } from './DeferredMount';
+import { Dispensable } from './Dispensable';
 
 const LiveChatOverlay = lazy(async () => ({ default: (await import('@varantis/live-chat')).LiveChatOverlay }));
 const SelfServiceMergePrompt = lazy(async () => ({
@@ -12,12 +13,11 @@ const SiteSeoJsonLd = lazy(async () => ({ default: (await import('./useSiteJsonL
 export function LatePieces() {
   return (
     <DeferredMount>
-      <Suspense fallback={null}>
-        <LiveChatOverlay />
-        <SelfServiceMergePrompt />
-        <MergeResultToast />
-        <SiteSeoJsonLd />
-      </Suspense>
+      {[LiveChatOverlay, SelfServiceMergePrompt, MergeResultToast, SiteSeoJsonLd].map((Piece, index) => (
+        <Dispensable key={index}>
+          <Piece />
+        </Dispensable>
+      ))}
     </DeferredMount>
   );
 }

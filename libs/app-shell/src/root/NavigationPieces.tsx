@@ -5,16 +5,18 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { setRouterReady } from '@varantis/platform';
 import { useEffect } from 'react';
 import { useHitchHangScreenContext } from '../monitoring/useHitchHangScreenContext';
-import { useHomeBelowOverlays } from './useHomeBelowOverlays';
 import { useReturnAfterOutage } from './useReturnAfterOutage';
 import { useResetNavigationOnJurisdictionChange } from './useResetNavigationOnJurisdictionChange';
 
 /** What follows the player from page to page. Mounted beside the navigator, so it is ready here. */
 export function NavigationPieces() {
   const { jurisdictionCode } = useCurrentJurisdiction();
-  useEffect(() => setRouterReady(), []);
-  useHomeBelowOverlays();
   useReturnAfterOutage(jurisdictionCode);
+  // After the return, so that a link that has waited out the outage has the last word.
+  useEffect(() => {
+    setRouterReady();
+    return () => setRouterReady(false);
+  }, []);
   useScreenTracking();
   useHitchHangScreenContext();
   usePushDeeplinkNavigation(true);

@@ -8,6 +8,7 @@ import { PortalHost } from '@varantis/ui/Portal';
 import { useAppFonts } from '@varantis/ui/Typography';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { startApp } from '../startup/startApp';
+import { DeferredMount } from './DeferredMount';
 import { FeatureFlagSplashScreen } from './FeatureFlagSplashScreen';
 import { RootNavigator } from './RootNavigator';
 import { rootPieces } from './rootPieces';
@@ -17,10 +18,13 @@ startApp();
 
 const askForPushToken = () => void requestPushPermission();
 
+const pieces = (isOutside: boolean) =>
+  rootPieces.map(({ purpose, Piece, outsideGate = false }) => Piece && outsideGate === isOutside && <Piece key={purpose} />);
+
 const pages = (
   <SessionActivityBoundary>
     <RootNavigator />
-    {rootPieces.map(({ purpose, Piece }) => Piece && <Piece key={purpose} />)}
+    {pieces(false)}
   </SessionActivityBoundary>
 );
 
@@ -41,6 +45,7 @@ export function RootLayout() {
       <QueryClientProvider client={queryClient}>
         <FeatureFlagProvider>
           <App />
+          <DeferredMount>{pieces(true)}</DeferredMount>
           <PortalHost />
         </FeatureFlagProvider>
       </QueryClientProvider>

@@ -2,6 +2,7 @@ import { useAnalyticsIdentify } from '@varantis/core-auth';
 import { KeepAliveModal, useNavigationKeepalive, useSessionKeepalive } from '@varantis/core-auth/keepalive';
 import { whenIdle } from '@varantis/platform';
 import { useEffect } from 'react';
+import { reportPageFailure } from './reportPageFailure';
 
 /** Every code screen offers the login's help, which lies above it. */
 async function connectHelp(): Promise<void> {
@@ -17,6 +18,6 @@ export function SessionPieces() {
   useSessionKeepalive();
   useNavigationKeepalive();
   useAnalyticsIdentify();
-  useEffect(() => whenIdle(() => void connectHelp()), []);
+  useEffect(() => whenIdle(() => void connectHelp().catch(reportPageFailure)), []);
   return <KeepAliveModal />;
 }

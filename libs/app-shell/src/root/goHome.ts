@@ -1,3 +1,4 @@
+import { ROUTES } from '@varantis/sportsbook-shared';
 import type { Href } from 'expo-router';
 
 interface HomeRouter {
@@ -8,6 +9,6 @@ interface HomeRouter {
 
 /** A replace alone would put a second set of tabs on top of the one that lies below. */
 export function goHome(router: HomeRouter): void {
-  if (router.canDismiss()) router.dismissTo('/');
-  else router.replace('/');
+  if (router.canDismiss()) router.dismissTo(ROUTES.HOME.path());
+  else router.replace(ROUTES.HOME.path());
 }

@@ -39,14 +39,15 @@ describe('another state', () => {
     rerender({ code: 'nj', isSuppressed: false });
     expect(mockRouter.dismissTo).not.toHaveBeenCalled();
     rerender({ code: 'pa', isSuppressed: false });
-    expect(mockRouter.dismissTo.mock.calls).toEqual([['/']]);
+    expect(mockRouter.dismissTo.mock.calls).toEqual([['/(home)']]);
     mockRouter.canDismiss.mockReturnValue(false);
     rerender({ code: 'mi', isSuppressed: false });
-    expect(mockRouter.replace.mock.calls).toEqual([['/']]);
+    expect(mockRouter.replace.mock.calls).toEqual([['/(home)']]);
   });
 
   it.each([
     ['on a page of the registration', '/registration/address', false],
+    ['on the login page, where the state is picked', '/login', false],
     ['while a link opens its own page', '/sport/12', true],
   ])('is used up %s: nothing moves then or later', (_when, pathname, isSuppressed) => {
     mockPlace.pathname = pathname;
@@ -71,7 +72,7 @@ it('opens the cashier over the home page, once, when the player is known', () =>
   mockGuard.isLoading = false;
   rerender(<DepositScreen />);
   expect(open.mock.calls).toEqual([['ACCOUNT']]);
-  expect(mockRouter.dismissTo.mock.calls).toEqual([['/']]);
+  expect(mockRouter.dismissTo.mock.calls).toEqual([['/(home)']]);
   registerDepositOpener(undefined);
 });
 
@@ -79,7 +80,7 @@ it('leads from a page that is not there to one that is', () => {
   render(<NotFoundScreen />);
   expect(screen.getByLabelText('Page not found')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Go to home screen' }));
-  expect(mockRouter.dismissTo.mock.calls).toEqual([['/']]);
+  expect(mockRouter.dismissTo.mock.calls).toEqual([['/(home)']]);
 
   render(<GameFallbackRoute />);
   fireEvent.press(screen.getByRole('button', { name: 'Navigate to casino lobby' }));

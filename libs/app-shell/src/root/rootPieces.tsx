@@ -11,6 +11,8 @@ export interface RootPiece {
   purpose: string;
   /** Absent while the feature behind it is still being built. */
   Piece?: ComponentType;
+  /** Needed during onboarding and an outage too, where there is no navigator. */
+  outsideGate?: boolean;
 }
 
 /** Everything that is mounted exactly once, beside the navigator and above every page. */
@@ -18,8 +20,8 @@ export const rootPieces: readonly RootPiece[] = [
   { purpose: 'screen views, push links, a fresh start in another state', Piece: NavigationPieces },
   { purpose: 'a session that lasts while the player is active', Piece: SessionPieces },
   { purpose: 'the reason when a session ends', Piece: AuthModals },
-  { purpose: 'proof that a person is at the phone', Piece: ChallengeModal },
-  { purpose: 'updates while the app is open', Piece: ForegroundUpdatesBootstrap },
+  { purpose: 'proof that a person is at the phone', Piece: ChallengeModal, outsideGate: true },
+  { purpose: 'updates while the app is open', Piece: ForegroundUpdatesBootstrap, outsideGate: true },
   { purpose: 'live chat inside the app, and two accounts of one person that become one', Piece: LatePieces },
   { purpose: 'location check' },
   { purpose: 'identity status' },

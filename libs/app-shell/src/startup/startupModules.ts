@@ -4,9 +4,9 @@ import { registerAuthModalParts } from '@varantis/core-auth/modals';
 import { vuiBrand, vuiImagesDir } from '@varantis/core-buildtime-config';
 import '@varantis/core-deeplinking/click-ids';
 import { registerLocationDetection } from '@varantis/settings/location';
-import { detectJurisdictionFromLocation } from '@varantis/onboarding-screens';
+import { detectJurisdictionFromLocation, registerOutageInterceptor } from '@varantis/onboarding-screens';
 import { setupVUIConfig } from '@varantis/ui/setup';
-import { whenIdle } from '@varantis/platform';
+import { keepSplash, whenIdle } from '@varantis/platform';
 import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
 import { connectGroundFloor } from './connectGroundFloor';
 import { connectSession } from './connectSession';
@@ -61,6 +61,9 @@ export const idleModules: readonly StartupModule[] = [
  */
 export const startupModules: readonly StartupModule[] = [
   { name: 'ground floor', start: connectGroundFloor },
+  // The gate is drawn after the fonts: the system's end of the splash and the first answer come sooner.
+  { name: 'the system’s splash', start: keepSplash },
+  { name: 'signs of an outage', start: registerOutageInterceptor },
   {
     name: 'appearance',
     start: () => {

@@ -15,6 +15,7 @@ function mockCalls(...names: string[]) {
 
 jest.mock('@varantis/platform', () => ({
   ...jest.requireActual('@varantis/platform'),
+  ...mockCalls('keepSplash'),
   whenIdle: (work: () => void) => void mockIdle.push(work),
 }));
 jest.mock('@varantis/core-jurisdiction', () => ({
@@ -31,6 +32,7 @@ jest.mock('@varantis/feature-flags', () => ({
   initializeFeatureFlags: ({ jurisdictionCode }: { jurisdictionCode: string }) =>
     void mockStarted.push(`initializeFeatureFlags ${jurisdictionCode}`),
 }));
+jest.mock('@varantis/onboarding-screens', () => mockCalls('registerOutageInterceptor'));
 jest.mock('../monitoring/bootstrapMonitoring', () => mockCalls('bootstrapMonitoring'));
 jest.mock('@varantis/core-analytics/start', () => mockCalls('startAnalytics'));
 jest.mock('@varantis/core-auth', () => ({
@@ -49,6 +51,8 @@ it('starts in one order: flags wait for the jurisdiction, and the rest for an id
   startApp();
   startApp();
   expect(begun()).toEqual([
+    'keepSplash',
+    'registerOutageInterceptor',
     'hydratePersistedJurisdiction',
     'bootstrapMonitoring',
     'startAnalytics',

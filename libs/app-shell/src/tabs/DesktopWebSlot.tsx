@@ -1,4 +1,4 @@
-import { Slot, usePathname } from 'expo-router';
+import { Slot, usePathname, useSegments } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 
@@ -9,7 +9,14 @@ import { ScrollView } from 'react-native';
 export function DesktopWebSlot() {
   const pathname = usePathname();
   const scroll = useRef<ScrollView>(null);
-  useEffect(() => scroll.current?.scrollTo({ y: 0, animated: false }), [pathname]);
+  const isCovered = useSegments()[0] !== '(tabs)';
+  const shown = useRef(pathname);
+  // The address changes for a modal too: the page below it keeps its place.
+  useEffect(() => {
+    if (isCovered || pathname === shown.current) return;
+    shown.current = pathname;
+    scroll.current?.scrollTo({ y: 0, animated: false });
+  }, [isCovered, pathname]);
   return (
     <ScrollView ref={scroll} className="w-full flex-1" contentContainerClassName="w-full grow">
       <Slot />

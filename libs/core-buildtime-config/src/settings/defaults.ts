@@ -45,7 +45,7 @@ export const defaultSettings = {
   /** Empty: the sportsbook web site serves icons and pictures. */
   assetOrigin: '',
   helpBaseUrl: 'https://help.varantis.example',
-  liveChatUrl: 'https://help.varantis.example/chat',
+  liveChatUrl: 'https://www.varantis.example/sportsbook-and-casino/support/chat',
   careersUrl: 'https://careers.varantis.example',
   playStoreUrl: 'https://play.store.example/apps/details',
   appStoreUrl: 'https://apps.store.example/app',
@@ -74,6 +74,7 @@ export const defaultSettings = {
 
   // Services of single features.
   retailAuthKey: '0'.repeat(50),
+  liveChatAppId: '000000000000000000000000_app_0000000',
   feedbackAppId: '00000000-0000-4000-8000-000000000000',
   feedbackWebScriptId: '000000000000',
   feedbackFormId: '0'.repeat(24),

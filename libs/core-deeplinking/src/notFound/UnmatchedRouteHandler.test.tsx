@@ -4,16 +4,15 @@ import { router } from 'expo-router';
 import { UnmatchedRouteHandler } from './UnmatchedRouteHandler';
 
 const mockRoute: { params: object } = { params: {} };
-const mockRedirect = jest.fn();
 jest.mock('expo-router', () => ({
   router: { dismissTo: jest.fn() },
   useLocalSearchParams: () => mockRoute.params,
-  Redirect: ({ href }: { href: string }) => mockRedirect(href) ?? null,
+  useFocusEffect: (effect: () => void) => effect(),
   Stack: { Screen: () => null },
 }));
 
 beforeEach(() => {
-  mockRedirect.mockClear();
+  jest.mocked(router.dismissTo).mockClear();
   resetJurisdictionForTests();
 });
 
@@ -26,7 +25,7 @@ test.each([
 ])('%j goes to %s', (unmatched, route) => {
   mockRoute.params = { unmatched };
   render(<UnmatchedRouteHandler />);
-  expect(mockRedirect).toHaveBeenCalledWith(route);
+  expect(router.dismissTo).toHaveBeenCalledWith(route);
   expect(getCurrentJurisdiction()?.jurisdictionCode).toBe('ms');
 });
 
@@ -34,7 +33,7 @@ test.each([
 test.each([[['nowhere']], [['casino', 'game', '7']]])('%j has no screen', (unmatched) => {
   mockRoute.params = { unmatched };
   render(<UnmatchedRouteHandler />);
-  expect(mockRedirect).not.toHaveBeenCalled();
+  expect(router.dismissTo).not.toHaveBeenCalled();
   expect(screen.getByRole('header')).toHaveTextContent('Page Not Found');
   fireEvent.press(screen.getByLabelText('Go to home screen'));
   expect(router.dismissTo).toHaveBeenCalledWith('/');

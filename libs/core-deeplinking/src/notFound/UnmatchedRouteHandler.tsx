@@ -1,4 +1,4 @@
-import { type Href, Redirect, router, useLocalSearchParams } from 'expo-router';
+import { type Href, router, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { mapRoute } from '../mapper/mapRoute';
 import { normalizePath } from '../mapper/normalizePath';
@@ -6,6 +6,7 @@ import { resolveDeeplinkJurisdiction } from '../mapper/resolveDeeplinkJurisdicti
 import { getRouteMappings } from '../mapper/routeMappings';
 import { hasTranslationConfig, resolveRoute } from '../registry/resolveRoute';
 import { NotFoundView } from './NotFoundView';
+import { ReturnTo } from './ReturnTo';
 
 const goHome = () => router.dismissTo('/');
 
@@ -20,12 +21,12 @@ export function UnmatchedRouteHandler() {
     if (regionCode) resolveDeeplinkJurisdiction(regionCode);
   }, [regionCode]);
 
-  if (!path) return <Redirect href="/" />;
+  if (!path) return <ReturnTo href="/" />;
   // Some targets are no routes themselves: "promos/leaderboard" leads to the list of them.
   if (mapping.wasMapped || hasTranslationConfig(normalizedPath)) {
     const route = resolveRoute(mapping);
     // An address that maps to itself and has no screen would come back here for ever.
-    if (normalizePath(route).path !== normalizePath(path).path) return <Redirect href={route as Href} />;
+    if (normalizePath(route).path !== normalizePath(path).path) return <ReturnTo href={route as Href} />;
   }
   return <NotFoundView onGoHome={goHome} />;
 }

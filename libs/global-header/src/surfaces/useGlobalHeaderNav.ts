@@ -1,3 +1,4 @@
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { isAtOrBelow } from '../contentRoute/surfacePaths';
 import { useContentRoute } from '../contentRoute/useContentRoute';
 import { useGuardedNavigate } from '../navigation/useGuardedNavigate';
@@ -13,7 +14,7 @@ export function useGlobalHeaderNav(items: readonly SurfaceItem[]) {
   const { path } = useContentRoute();
   const { guardedPush } = useGuardedNavigate();
   return items.map(({ id, label, route }) => {
-    const open = () => guardedPush(route);
+    const open = () => guardedPush(route === '/' ? ROUTES.HOME.path() : route);
     return { id, label, onPress: open, onClick: open, selected: isSurfaceSelected(route, path) };
   });
 }

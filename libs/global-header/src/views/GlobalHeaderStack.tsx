@@ -1,5 +1,5 @@
 import { brandDisplayName } from '@varantis/core-buildtime-config';
-import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { GlobalHeader as HeaderBar } from '@varantis/ui/GlobalHeader';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -27,14 +27,14 @@ export function GlobalHeaderStack(props: GlobalHeaderStackProps) {
   const { guardedNavigate, guardedPush, router } = useGuardedNavigate();
 
   // A page opened by its address has nothing below it to go back to.
-  const goBack = () => guardedNavigate(() => (router.canGoBack() ? router.back() : router.replace('/')));
+  const goBack = () => guardedNavigate(() => (router.canGoBack() ? router.back() : router.replace(ROUTES.HOME.path())));
 
   const shared = {
     logo: icons && {
       icons: icons.map((icon) => ({ accessibilityLabel: brandDisplayName, ...icon })),
       showDivider: true,
     },
-    onLogoPress: () => guardedPush('/'),
+    onLogoPress: () => guardedPush(ROUTES.HOME.path()),
     auth,
     actionButtons,
     balance: auth.isLoggedIn ? balanceInDollars : undefined,

@@ -125,6 +125,17 @@ test('an answer that comes after the player went on skips nothing', async () => 
   expect(onboardingStore$.activeStep.get()).toBe('bluetooth');
 });
 
+test('a double tap passes one step, not the next one unseen', async () => {
+  showAt(['splash', 'notifications', 'bluetooth', 'ready'], 1);
+  press('Not now');
+  await wait(150);
+  press('Not now');
+  expect(onboardingStore$.activeStep.get()).toBe('bluetooth');
+  await wait(500);
+  press('Not now');
+  expect(screen.getByText('The app')).toBeTruthy();
+});
+
 test('the state selector waits for the device, finds a state by its name and goes on with it', async () => {
   act(() => onboardingStore$.jurisdictionResolution.set('pending'));
   showAt(['splash', 'stateSelector', 'ready'], 1);

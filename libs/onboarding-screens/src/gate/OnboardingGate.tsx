@@ -2,23 +2,16 @@ import { getBrandConfig } from '@varantis/branded';
 import { isCasinoOnly, vuiBrand } from '@varantis/core-buildtime-config';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useUpdateHold } from '@varantis/core-updates';
-import { keepSplash } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { useThemeVar, VUITheme } from '@varantis/ui/theme';
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
-import { registerOutageInterceptor } from '../outage/registerOutageInterceptor';
 import { splashOutageStore } from '../outage/splashOutageStore';
 import { useInsets } from '../pieces/useInsets';
 import { type OnboardingStep, onboardingStore$ } from '../store/onboardingStore';
 import { appStartupCheck } from './appStartupCheck';
 import { OnboardingScreenContent } from './OnboardingScreenContent';
 import { useRegionWatch } from './useRegionWatch';
-
-// While the module loads: the first response and the system's own end of the splash may come
-// before anything is drawn.
-keepSplash();
-registerOutageInterceptor();
 
 interface OnboardingGateProps {
   /** The app, once nothing stands before it. */

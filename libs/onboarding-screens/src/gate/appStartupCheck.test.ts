@@ -1,11 +1,15 @@
 import { type BrandId, setSettingsForTests } from '@varantis/core-buildtime-config';
 import { resetJurisdictionForTests, writePersistedJurisdiction } from '@varantis/core-jurisdiction';
+import { markAppInteractive } from '@varantis/core-monitoring';
 import { ApiGatewayClient } from '@varantis/core-networking';
-import { setPermissionsForTests } from '@varantis/platform';
+import { hideSplash, setPermissionsForTests } from '@varantis/platform';
 import * as ReactNative from 'react-native';
 import { clearOutage, splashOutageStore } from '../outage/splashOutageStore';
 import { appStartupChecksComplete$, onboardingStore$, resetOnboardingForTests } from '../store/onboardingStore';
 import { appStartupCheck } from './appStartupCheck';
+
+jest.mock('@varantis/platform', () => ({ ...jest.requireActual('@varantis/platform'), hideSplash: jest.fn() }));
+jest.mock('@varantis/core-monitoring', () => ({ ...jest.requireActual('@varantis/core-monitoring'), markAppInteractive: jest.fn() }));
 
 let asked: string[];
 let answers: Record<string, () => Promise<Response>>;
@@ -24,6 +28,7 @@ function start(edition: BrandId = 'varantis-mississippi') {
 }
 
 beforeEach(() => {
+  jest.clearAllMocks();
   writePersistedJurisdiction(null);
   resetOnboardingForTests();
   start();
@@ -51,6 +56,7 @@ async function steps(afterMs = 0) {
   await jest.advanceTimersByTimeAsync(afterMs);
   await check;
   expect(appStartupChecksComplete$.peek()).toBe(true);
+  expect(hideSplash).toHaveBeenCalledTimes(1);
   return onboardingStore$.onboardingSteps.peek();
 }
 
@@ -59,6 +65,7 @@ test('nothing open: the operator is asked in its order, once, and the app is nex
   expect(asked).toEqual(['probe', 'us/outage/status/ms.json', 'configs/sportsbook/forced-update-details']);
   await appStartupCheck();
   expect(asked).toHaveLength(3);
+  expect(markAppInteractive).not.toHaveBeenCalled();
 });
 
 test('everything open: one step for each, in order', async () => {
@@ -66,6 +73,7 @@ test('everything open: one step for each, in order', async () => {
   jest.spyOn(ReactNative.PermissionsAndroid, 'check').mockResolvedValue(false);
   answers['forced-update'] = versionIs('99');
   expect(await steps()).toEqual(['splash', 'location', 'notifications', 'bluetooth', 'forcedUpdate', 'ready']);
+  expect(markAppInteractive).toHaveBeenCalledWith('onboarding');
 });
 
 test('offline without a state: the operator is not asked; a refusal for good is not argued with', async () => {

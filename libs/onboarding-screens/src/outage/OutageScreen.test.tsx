@@ -31,6 +31,15 @@ test('the message carries the support link in its middle, without the scheme', (
   expect(link).toBeTruthy();
 });
 
+test('customer service’s number stands there only when the operator says so', () => {
+  show({ state: 'ready', config });
+  expect(screen.queryByText(/Call support/)).toBeNull();
+  act(() => splashOutageStore.details.set({ state: 'ready', config: { ...config, displayCsPhoneNumber: true } }));
+  const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  fireEvent.press(screen.getByRole('button', { name: 'Call support: 1-800-555-0142' }));
+  expect(opened).toHaveBeenLastCalledWith('tel:18005550142');
+});
+
 test('without the operator’s document the built-in words do; while it is on its way nothing is claimed', () => {
   show({ state: 'missing' });
   expect(screen.getByText(/due to scheduled maintenance/)).toBeTruthy();

@@ -32,7 +32,7 @@ export function OutageScreen() {
       isStillDown={watch.isStillDown}
       onLook={() => void watch.lookNow()}
       onSupport={() => void openUrl(config.supportLink)}
-      onCall={() => void openUrl(toPhoneAddress(config.gamblersHotline))}
+      onCall={(number) => void openUrl(toPhoneAddress(number))}
     />
   );
 }

@@ -1,4 +1,5 @@
 import { getOutagePictures } from '@varantis/branded';
+import { supportConfig } from '@varantis/core-buildtime-config';
 import { Button } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { Image, View } from 'react-native';
@@ -16,11 +17,12 @@ interface OutageViewProps {
   isStillDown: boolean;
   onLook: () => void;
   onSupport: () => void;
-  onCall: () => void;
+  onCall: (number: string) => void;
 }
 
 export function OutageView({ kind, config, style, isLooking, isStillDown, onLook, onSupport, onCall }: OutageViewProps) {
-  const { customHeaderMessage, customBodyMessage, displayCsSection, gamblersHotline } = config;
+  const { customHeaderMessage, customBodyMessage, displayCsPhoneNumber, displayCsSection, gamblersHotline } = config;
+  const { phoneNumber } = supportConfig;
   return (
     <OutageFrame style={style}>
       <OutageTitle kind={kind} style={style} />
@@ -37,8 +39,11 @@ export function OutageView({ kind, config, style, isLooking, isStillDown, onLook
       <View className="mt-lg w-full max-w-xs gap-xs">
         <Button type="secondary" fluid text="Check again" loading={isLooking} onPress={onLook} />
         {displayCsSection && <Button type="minimal" fluid text="Contact support" onPress={onSupport} />}
+        {displayCsPhoneNumber && (
+          <Button type="minimal" fluid text={`Call support: ${phoneNumber}`} onPress={() => onCall(phoneNumber)} />
+        )}
       </View>
-      <OutageFooter hotline={gamblersHotline} color={style.disclaimerTextColor} onCall={onCall} />
+      <OutageFooter hotline={gamblersHotline} color={style.disclaimerTextColor} onCall={() => onCall(gamblersHotline)} />
     </OutageFrame>
   );
 }

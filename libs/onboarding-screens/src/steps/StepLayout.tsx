@@ -5,6 +5,7 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useInsets } from '../pieces/useInsets';
+import { isSecondTap } from '../store/onboardingStore';
 
 interface StepLayoutProps {
   content: StepContent;
@@ -18,6 +19,10 @@ interface StepLayoutProps {
   onAction: () => void;
   onSkip: () => void;
 }
+
+const onFirstTap = (act: () => void) => () => {
+  if (!isSecondTap()) act();
+};
 
 /** What all steps share: a picture, a sentence or two, one thing to do, and the way on without it. */
 export function StepLayout({ content, picture, hero, children, notice, isBusy, onAction, onSkip }: StepLayoutProps) {
@@ -52,8 +57,8 @@ export function StepLayout({ content, picture, hero, children, notice, isBusy, o
             </Body>
           ) : null}
         </View>
-        <Button size="lg" fluid text={content.action} loading={isBusy} onPress={onAction} />
-        <Button type="minimal" fluid text={content.skip} onPress={onSkip} />
+        <Button size="lg" fluid text={content.action} loading={isBusy} onPress={onFirstTap(onAction)} />
+        <Button type="minimal" fluid text={content.skip} onPress={onFirstTap(onSkip)} />
       </View>
     </View>
   );

@@ -44,6 +44,12 @@ export const onboardingStore$: Observable<OnboardingState> = observable({
 /** True once the start-up check has written the list: only then may the splash move on. */
 export const appStartupChecksComplete$ = observable(false);
 
+const DOUBLE_TAP_MS = 400;
+let stepLeftAt = 0;
+
+/** The next step has its buttons where the last one had them: a press this soon was meant for that one. */
+export const isSecondTap = (): boolean => Date.now() - stepLeftAt < DOUBLE_TAP_MS;
+
 /**
  * Moves on by one, if the step is still the one at hand. A second press, or an answer that comes
  * after the player has gone on, would otherwise skip the next step. `next` is put in between first.
@@ -52,6 +58,7 @@ export function finishStep(step: OnboardingStep, next?: OnboardingStep): void {
   const index = onboardingStore$.stepIndex.peek();
   const steps = onboardingStore$.onboardingSteps.peek();
   if (steps[index] !== step) return;
+  if (step !== 'splash') stepLeftAt = Date.now();
   batch(() => {
     if (next && steps[index + 1] !== next) {
       onboardingStore$.onboardingSteps.set([...steps.slice(0, index + 1), next, ...steps.slice(index + 1)]);
@@ -61,6 +68,7 @@ export function finishStep(step: OnboardingStep, next?: OnboardingStep): void {
 }
 
 export function resetOnboardingForTests(): void {
+  stepLeftAt = 0;
   batch(() => {
     onboardingStore$.assign(initialState());
     appStartupChecksComplete$.set(false);

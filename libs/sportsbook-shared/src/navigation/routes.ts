@@ -10,6 +10,7 @@ const inGroup = (group: string | undefined, path: string) => (group ? `/${group}
 
 /** Where the app can go: each entry's `path` makes what the router is given. */
 export const ROUTES = {
+  // From inside a tab, name this one: there a bare "/" is the first page of the Live or the Bets tab too.
   HOME: { name: '(home)', path: () => '/(home)', title: 'Home', activeTab: ActiveTab.HOME },
   INPLAY: { name: '(inplay)', path: () => '/(inplay)', title: 'Live', activeTab: ActiveTab.IN_PLAY },
   ALL_SPORTS: {
