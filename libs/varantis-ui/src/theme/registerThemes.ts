@@ -1,0 +1,2 @@
+// On a phone the style sheet brings the themes along.
+export const registerThemes = (): void => {};
