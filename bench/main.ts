@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import type { Browser } from 'playwright-core';
+import type { Browser } from '@playwright/test';
 import { openBrowser } from '../e2e/driver/browser';
 import { startSandbox, type Sandbox } from '../sandbox/server';
 import { measureButtons } from './measureButtons';

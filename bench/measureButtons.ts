@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Page } from '@playwright/test';
 
 export interface Buttons {
   /** Mounting 300 buttons of the kit. */

@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Page } from '@playwright/test';
 
 export interface Streams {
   /** Of a screen with 300 prices that do not move. */

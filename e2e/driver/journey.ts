@@ -1,4 +1,4 @@
-import type { Browser } from 'playwright-core';
+import type { Browser } from '@playwright/test';
 import { visit, type Visit, type VisitOptions } from './visit';
 
 export interface Journey {

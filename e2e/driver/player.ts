@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 export const VERA = 'vera@sandbox.test';
 export const LISA = 'lisa@sandbox.test';

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { ConsoleMessage, Page } from 'playwright-core';
+import type { ConsoleMessage, Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { journey } from '../driver/journey';
 import { balance, seen, submitLogin, VERA } from '../driver/player';

@@ -1,5 +1,5 @@
 import { deepStrictEqual } from 'node:assert';
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page } from '@playwright/test';
 import { desktop, type Visit } from '../driver/visit';
 import { handOf } from '../driver/hand';
 import { journey } from '../driver/journey';

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Locator } from 'playwright-core';
+import type { Locator } from '@playwright/test';
 import { journey } from '../driver/journey';
 import { balance, logIn, VERA } from '../driver/player';
 import { until } from '../driver/until';

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 import { journey } from '../driver/journey';
 import { seen, submitLogin, VERA } from '../driver/player';
 import { until } from '../driver/until';

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 import { journey } from '../driver/journey';
 import { logIn, submitLogin } from '../driver/player';
 import { until } from '../driver/until';
