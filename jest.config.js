@@ -10,6 +10,8 @@ module.exports = {
   testMatch: ['<rootDir>/{libs,app,sandbox,scripts}/**/*.test.{ts,tsx}'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
-  transformIgnorePatterns: transformIgnorePatterns.map((pattern) => pattern.replace('(?!(', `(?!(${untranslated.join('|')}|`)),
+  transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!(', `(?!(${untranslated.join('|')}|`),
+  ),
   cacheDirectory: '<rootDir>/.cache/jest',
 };

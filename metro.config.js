@@ -30,7 +30,11 @@ const importLater = require.resolve('./scripts/metro/importLater');
 
 const resolveRequest = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform === 'web' && name === config.transformer.asyncRequireModulePath && context.originModulePath !== importLater) {
+  if (
+    platform === 'web' &&
+    name === config.transformer.asyncRequireModulePath &&
+    context.originModulePath !== importLater
+  ) {
     return { type: 'sourceFile', filePath: importLater };
   }
   // The schema package carries its messages in 50 languages; the app never shows them.

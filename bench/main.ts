@@ -16,7 +16,9 @@ const median = (numbers: number[]) => numbers.toSorted((a, b) => a - b)[Math.flo
 
 function line(what: string, own: number, unit: string, other: string, beside: number): void {
   const number = (value: number) => value.toFixed(value < 100 ? 1 : 0).padStart(7);
-  console.log(`${what.padEnd(44)}${number(own)} ${unit.padEnd(4)} ${other.padEnd(18)}${number(beside)}   ratio ${(own / beside).toFixed(2)}`);
+  console.log(
+    `${what.padEnd(44)}${number(own)} ${unit.padEnd(4)} ${other.padEnd(18)}${number(beside)}   ratio ${(own / beside).toFixed(2)}`,
+  );
 }
 
 async function start(browser: Browser, app: Sandbox): Promise<void> {
@@ -25,7 +27,9 @@ async function start(browser: Browser, app: Sandbox): Promise<void> {
   const empty: Start[] = [];
   // Turn about, so that whatever else the machine does meets both alike.
   for (let round = 0; round < ROUNDS; round += 1) {
-    empty.push(await measureStart(browser, { address: emptyApp.origin, usable: ['[data-testid=usable]'], intendedMs: 0 }));
+    empty.push(
+      await measureStart(browser, { address: emptyApp.origin, usable: ['[data-testid=usable]'], intendedMs: 0 }),
+    );
     own.push(await measureStart(browser, { address: app.origin, usable: HOME, intendedMs: 1000 }));
   }
   await emptyApp.close();

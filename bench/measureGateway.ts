@@ -51,7 +51,10 @@ export async function measureGateway(): Promise<number> {
   const restore = withoutThePhone();
   const info = console.info;
   console.info = () => {};
-  process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify({ gatewayOrigin: origin, wafScriptUrl: `${origin}/waf/challenge.js` });
+  process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify({
+    gatewayOrigin: origin,
+    wafScriptUrl: `${origin}/waf/challenge.js`,
+  });
   try {
     const { ApiGatewayClient } = require('@varantis/core-networking') as typeof import('@varantis/core-networking');
     const plain = () => fetch(`${origin}/wallet`, { headers: HEADERS });

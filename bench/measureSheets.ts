@@ -41,7 +41,11 @@ const watch = (page: Page, testID: string) =>
     const eye = {
       look(time: number) {
         if (window.watchedFrames !== frames) return;
-        frames.push({ time, finger, top: document.querySelector(`[data-testid="${id}"]`)?.getBoundingClientRect().y ?? Number.NaN });
+        frames.push({
+          time,
+          finger,
+          top: document.querySelector(`[data-testid="${id}"]`)?.getBoundingClientRect().y ?? Number.NaN,
+        });
         requestAnimationFrame(eye.look);
       },
     };

@@ -15,7 +15,9 @@ const timeLimit = () =>
 
 async function main() {
   const folder = join(__dirname, 'journeys');
-  const files = readdirSync(folder).filter((name) => name.endsWith('.journey.ts')).sort();
+  const files = readdirSync(folder)
+    .filter((name) => name.endsWith('.journey.ts'))
+    .sort();
   const chosen = files.flatMap((file) => {
     const before = declared().length;
     require(join(folder, file));
@@ -36,7 +38,9 @@ async function main() {
       const time = `${((Date.now() - since) / 1000).toFixed(1)} s`;
       if (problem) failed += 1;
       else passed += 1;
-      console.log(problem ? `  ✗ ${next.name} (${time})\n${problem.replaceAll(/^/gm, '      ')}` : `  ✓ ${next.name} (${time})`);
+      console.log(
+        problem ? `  ✗ ${next.name} (${time})\n${problem.replaceAll(/^/gm, '      ')}` : `  ✓ ${next.name} (${time})`,
+      );
     }
   };
   await Promise.all(Array.from({ length: AT_ONCE }, walker));

@@ -34,12 +34,14 @@ export interface Sandbox {
 
 function areas(): Area[] {
   const folder = join(__dirname, 'areas');
-  return readdirSync(folder, { withFileTypes: true })
-    .filter((entry) => entry.isDirectory())
-    .map((entry) => entry.name)
-    .sort()
-    // Areas are found by their folder, so that a new one needs no list to be edited.
-    .map((name) => (require(join(folder, name, 'index')) as { area: Area }).area);
+  return (
+    readdirSync(folder, { withFileTypes: true })
+      .filter((entry) => entry.isDirectory())
+      .map((entry) => entry.name)
+      .sort()
+      // Areas are found by their folder, so that a new one needs no list to be edited.
+      .map((name) => (require(join(folder, name, 'index')) as { area: Area }).area)
+  );
 }
 
 export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbox> {

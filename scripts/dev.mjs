@@ -7,7 +7,8 @@ import { startSettings } from './lib/startSettings.mjs';
 /** The app with reload: the sandbox answers calls on its port, the development server has its own. */
 const settings = startSettings(process.argv.slice(2));
 await ensureInstalled();
-const node = (args, env) => spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } });
+const node = (args, env) =>
+  spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } });
 const tsx = join(root, 'node_modules/tsx/dist/cli.mjs');
 const sandbox = node([tsx, 'watch', 'sandbox/main.ts'], {
   SANDBOX_SETTINGS: JSON.stringify(settings),

@@ -40,13 +40,19 @@ function importsOf(text) {
   }));
 }
 
-const packageOf = (name) => name.split('/').slice(0, name.startsWith('@') ? 2 : 1).join('/');
+const packageOf = (name) =>
+  name
+    .split('/')
+    .slice(0, name.startsWith('@') ? 2 : 1)
+    .join('/');
 
 function hasDoor(library, name) {
   const door = `.${name.slice(library.name.length)}`;
   if (typeof library.exports === 'string') return door === '.';
   return Object.keys(library.exports ?? {}).some((key) =>
-    key.includes('*') ? door.startsWith(key.split('*')[0]) && !door.slice(key.split('*')[0].length).includes('/') : key === door,
+    key.includes('*')
+      ? door.startsWith(key.split('*')[0]) && !door.slice(key.split('*')[0].length).includes('/')
+      : key === door,
   );
 }
 
@@ -71,13 +77,18 @@ function checkImport(file, library, { name }) {
   if (name.startsWith('node:') || builtinModules.includes(target)) return;
 
   const owner = oneDoor[target];
-  if (owner && library?.folder !== owner.door && !isTest) tell(file, `"${target}" has one door of ours. Use ${owner.use}.`);
+  if (owner && library?.folder !== owner.door && !isTest)
+    tell(file, `"${target}" has one door of ours. Use ${owner.use}.`);
 
   const own = libraries.get(target);
   if (own) {
-    if (!hasDoor(own, name)) tell(file, `"${name}" is no door of ${target}. Use one listed under "exports" of its package.json.`);
+    if (!hasDoor(own, name))
+      tell(file, `"${name}" is no door of ${target}. Use one listed under "exports" of its package.json.`);
     if (library && own !== library && !mayImport(library, own)) {
-      tell(file, `${library.name} may not import ${target}, which stands higher or beside it. Move what both need down, or register it from above.`);
+      tell(
+        file,
+        `${library.name} may not import ${target}, which stands higher or beside it. Move what both need down, or register it from above.`,
+      );
     }
     if (own === library) tell(file, `"${name}" is the library's own door. Import the file itself.`);
     if (!isTest && outside.some((folder) => file.startsWith(join(root, folder)))) {
@@ -117,12 +128,16 @@ function fileBehind(file, name) {
   else if (own) {
     const door = `.${name.slice(own.name.length)}`;
     const exact = own.exports?.[door];
-    const star = Object.entries(own.exports ?? {}).find(([key]) => key.includes('*') && door.startsWith(key.split('*')[0]));
+    const star = Object.entries(own.exports ?? {}).find(
+      ([key]) => key.includes('*') && door.startsWith(key.split('*')[0]),
+    );
     const found = exact ?? star?.[1].replace('*', door.slice(star[0].indexOf('*')));
     if (!found) return undefined;
     base = join(root, 'libs', own.folder, found);
   } else return undefined;
-  return [base, `${base}.ts`, `${base}.tsx`, join(base, 'index.ts'), join(base, 'index.tsx')].find((path) => texts.has(path));
+  return [base, `${base}.ts`, `${base}.tsx`, join(base, 'index.ts'), join(base, 'index.tsx')].find((path) =>
+    texts.has(path),
+  );
 }
 
 const texts = new Map();
@@ -136,15 +151,21 @@ for (const [file, text] of texts) {
   const library = [...libraries.values()].find((entry) => entry.folder === folder);
   const imports = importsOf(text);
   for (const entry of imports) checkImport(file, library, entry);
-  if (/^export \* from/m.test(text)) tell(file, '"export *" runs the whole file for whoever opens this door. Name the exports.');
+  if (/^export \* from/m.test(text))
+    tell(file, '"export *" runs the whole file for whoever opens this door. Name the exports.');
   graph.set(
     file,
-    imports.filter((entry) => !entry.isType && !entry.isLater).map((entry) => fileBehind(file, entry.name)).filter(Boolean),
+    imports
+      .filter((entry) => !entry.isType && !entry.isLater)
+      .map((entry) => fileBehind(file, entry.name))
+      .filter(Boolean),
   );
 }
 findCircles(graph);
 
 const unique = [...new Set(problems)];
 for (const problem of unique) console.error(problem);
-console.log(unique.length === 0 ? `The house is in order: ${texts.size} files.` : `${unique.length} things to put in order.`);
+console.log(
+  unique.length === 0 ? `The house is in order: ${texts.size} files.` : `${unique.length} things to put in order.`,
+);
 process.exit(unique.length === 0 ? 0 : 1);

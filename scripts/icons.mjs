@@ -5,7 +5,9 @@ import { readFileSync, writeFileSync } from 'node:fs';
 
 const folder = new URL('../libs/varantis-ui/src/icons/', import.meta.url);
 const table = JSON.parse(readFileSync(new URL('iconTable.json', folder), 'utf8')).drawings;
-const nodes = JSON.parse(readFileSync(new URL('../node_modules/lucide-static/icon-nodes.json', import.meta.url), 'utf8'));
+const nodes = JSON.parse(
+  readFileSync(new URL('../node_modules/lucide-static/icon-nodes.json', import.meta.url), 'utf8'),
+);
 
 const number = (value) => Number(value ?? 0);
 
@@ -57,5 +59,7 @@ for (const [group, names] of Object.entries(table)) {
   }
 }
 
-const lines = Object.keys(drawings).sort().map((name) => `  ${JSON.stringify(name)}: ${JSON.stringify(drawings[name])}`);
+const lines = Object.keys(drawings)
+  .sort()
+  .map((name) => `  ${JSON.stringify(name)}: ${JSON.stringify(drawings[name])}`);
 writeFileSync(new URL('drawings.json', folder), `{\n${lines.join(',\n')}\n}\n`);

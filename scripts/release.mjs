@@ -5,7 +5,15 @@ import { ensureInstalled } from './lib/install.mjs';
 import { stop } from './lib/say.mjs';
 
 /** What a release can't do without; everything else has a harmless default. */
-const required = ['edition', 'runtimeEnv', 'prodOrigin', 'splashApiBaseUrl', 'sportsbookWebOrigin', 'mainWebOrigin', 'helpBaseUrl'];
+const required = [
+  'edition',
+  'runtimeEnv',
+  'prodOrigin',
+  'splashApiBaseUrl',
+  'sportsbookWebOrigin',
+  'mainWebOrigin',
+  'helpBaseUrl',
+];
 
 /** Marks of what only the sandbox build holds: the gallery, and whatever a page may tell the app. */
 const forbidden = ['gallery-', '__VARANTIS_', '/dev/gallery'];

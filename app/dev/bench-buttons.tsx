@@ -48,7 +48,10 @@ export default function BenchButtons() {
         <Text role="button" onPress={() => choose()}>
           none
         </Text>
-        <Text role="button" onPress={() => setTheme(themeInMode(theme, getThemeMode(theme) === 'dark' ? 'light' : 'dark'))}>
+        <Text
+          role="button"
+          onPress={() => setTheme(themeInMode(theme, getThemeMode(theme) === 'dark' ? 'light' : 'dark'))}
+        >
           theme
         </Text>
       </View>

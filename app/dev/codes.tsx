@@ -67,7 +67,12 @@ function Passkeys() {
     <View className="gap-4 p-4">
       <Body>{isSupported ? 'Passkeys work here' : 'No passkeys here'}</Body>
       {list.data?.map(({ credentialId, label }) => (
-        <Button key={credentialId} type="tertiary" text={`Remove ${label}`} onPress={() => remove.mutate({ credentialId })} />
+        <Button
+          key={credentialId}
+          type="tertiary"
+          text={`Remove ${label}`}
+          onPress={() => remove.mutate({ credentialId })}
+        />
       ))}
       <Button text="Add passkey" disabled={add.isPending} onPress={() => add.mutate()} />
       {add.isError ? <Body>{passkeyErrorMessage(add.error, 'It failed.')}</Body> : null}

@@ -21,7 +21,13 @@ const layers = [
     config: subpageHeader({
       title: 'NFL',
       titleIcon: 'brand_nfl',
-      background: { primaryColor: '#013369', secondaryColor: '#D50A0A', gradient: 'horizontal', colorType: 'dark', fades },
+      background: {
+        primaryColor: '#013369',
+        secondaryColor: '#D50A0A',
+        gradient: 'horizontal',
+        colorType: 'dark',
+        fades,
+      },
     }),
   },
 ];
@@ -34,7 +40,14 @@ const pages = {
     title: 'A very long competition name that has to end somewhere',
     showTitleDropdown: true,
     onTitlePress: () => pageHeaderConfig$.set(HOME_HEADER),
-    background: { primaryColor: '#00338D', secondaryColor: '#E31837', gradient: 'horizontal', colorMode: 'both', colorType: 'dark', fades },
+    background: {
+      primaryColor: '#00338D',
+      secondaryColor: '#E31837',
+      gradient: 'horizontal',
+      colorMode: 'both',
+      colorType: 'dark',
+      fades,
+    },
   }),
 };
 

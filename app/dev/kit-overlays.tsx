@@ -13,7 +13,9 @@ import { Overlay, type OverlayProps } from '@varantis/ui/Overlay';
 import { Slider } from '@varantis/ui/Slider';
 import { VUITheme } from '@varantis/ui/theme';
 
-const long = Array.from({ length: 30 }, (_, line) => `Line ${line + 1} of a text that is longer than the sheet.`).join(' ');
+const long = Array.from({ length: 30 }, (_, line) => `Line ${line + 1} of a text that is longer than the sheet.`).join(
+  ' ',
+);
 
 const overlays: Record<string, Omit<OverlayProps, 'open'>> = {
   modal: {
@@ -27,7 +29,11 @@ const overlays: Record<string, Omit<OverlayProps, 'open'>> = {
       secondaryCta: 'Never mind',
     },
   },
-  'modal-inline': { dataQa: 'modal-inline', size: 'lg', content: { title: 'Log out?', body: 'Your betslip stays.', primaryCta: 'Log out', secondaryCta: 'Stay' } },
+  'modal-inline': {
+    dataQa: 'modal-inline',
+    size: 'lg',
+    content: { title: 'Log out?', body: 'Your betslip stays.', primaryCta: 'Log out', secondaryCta: 'Stay' },
+  },
   'modal-long': { dataQa: 'modal-long', content: { title: 'Terms', body: long + long, primaryCta: 'OK' } },
   half: {
     dataQa: 'half',
@@ -36,7 +42,13 @@ const overlays: Record<string, Omit<OverlayProps, 'open'>> = {
     content: { title: 'Accepted documents', list: ['Passport', 'Driving licence', 'State ID'], primaryCta: 'Continue' },
   },
   'half-long': { dataQa: 'half-long', type: 'half-sheet', content: { title: 'Terms', body: long, primaryCta: 'OK' } },
-  sheet: { dataQa: 'sheet', type: 'sheet', navTitle: 'Deposit limits', showBack: true, content: { body: long, primaryCta: 'Save' } },
+  sheet: {
+    dataQa: 'sheet',
+    type: 'sheet',
+    navTitle: 'Deposit limits',
+    showBack: true,
+    content: { body: long, primaryCta: 'Save' },
+  },
 };
 
 function Section({ title, children }: { title: string; children: ReactNode }) {
@@ -98,7 +110,13 @@ export default function KitOverlays() {
                 {Object.keys(overlays).map((name) => (
                   <Button key={name} size="sm" text={name} testID={`open-${name}`} onPress={() => setShown(name)} />
                 ))}
-                <Button size="sm" type="secondary" text={keepOpen ? 'owner keeps' : 'owner closes'} testID="keep" onPress={() => setKeepOpen(!keepOpen)} />
+                <Button
+                  size="sm"
+                  type="secondary"
+                  text={keepOpen ? 'owner keeps' : 'owner closes'}
+                  testID="keep"
+                  onPress={() => setKeepOpen(!keepOpen)}
+                />
               </View>
               <Body testID="log">{log.join(' ')}</Body>
             </Section>
@@ -109,15 +127,38 @@ export default function KitOverlays() {
               <LineSlider />
             </Section>
             <Section title="Nav">
-              <Nav items={['Popular', 'Game lines', 'Player props', 'Team props', 'Halves', 'Quarters', 'Specials', 'Futures']} showBottomBorder id="tabs" />
-              <Nav variant="pill" size="sm" leftPadding={8} items={['All', 'NFL', 'NBA', 'MLB', 'NHL', 'College football', 'College basketball', 'Tennis']} id="pills" />
+              <Nav
+                items={[
+                  'Popular',
+                  'Game lines',
+                  'Player props',
+                  'Team props',
+                  'Halves',
+                  'Quarters',
+                  'Specials',
+                  'Futures',
+                ]}
+                showBottomBorder
+                id="tabs"
+              />
+              <Nav
+                variant="pill"
+                size="sm"
+                leftPadding={8}
+                items={['All', 'NFL', 'NBA', 'MLB', 'NHL', 'College football', 'College basketball', 'Tennis']}
+                id="pills"
+              />
               <Nav
                 simple
                 equalWidth
                 variant="pill"
                 type="minimal"
                 size="sm"
-                items={[{ id: 'straights', label: 'Straights' }, { id: 'parlays', label: 'Parlays' }, { id: 'teasers', label: 'Teasers', disabled: true }]}
+                items={[
+                  { id: 'straights', label: 'Straights' },
+                  { id: 'parlays', label: 'Parlays' },
+                  { id: 'teasers', label: 'Teasers', disabled: true },
+                ]}
                 activateItem={segment}
                 onActiveItem={setSegment}
               />
@@ -128,7 +169,11 @@ export default function KitOverlays() {
                 items={[
                   { id: 'live', label: 'Live', leadingIcon: 'icon_ui_live_animated' },
                   { id: 'boosts', label: 'Boosts', leadingIcon: 'icon_ui_boost', badge: 3 },
-                  ...['Football', 'Basketball', 'Baseball', 'Hockey', 'Soccer', 'Golf'].map((label) => ({ id: label, label, leadingIcon: 'ui_trophy' })),
+                  ...['Football', 'Basketball', 'Baseball', 'Hockey', 'Soccer', 'Golf'].map((label) => ({
+                    id: label,
+                    label,
+                    leadingIcon: 'ui_trophy',
+                  })),
                 ]}
               />
               <Nav skeleton items={['a', 'b', 'c']} initialActive={-1} />
@@ -149,7 +194,9 @@ export default function KitOverlays() {
             <Section title="Item">
               <Item
                 trailing={<Button type="tertiary" size="xs" leftIcon="icon_ui_x" accessibilityLabel="Remove" />}
-                swipeOptions={[{ text: 'Remove', bgColor: 'status-negative', onClick: ({ id }) => note(`removed:${id}`) }]}
+                swipeOptions={[
+                  { text: 'Remove', bgColor: 'status-negative', onClick: ({ id }) => note(`removed:${id}`) },
+                ]}
                 testID="item"
               >
                 <Body>Recent search</Body>
@@ -159,7 +206,14 @@ export default function KitOverlays() {
               </Item>
             </Section>
           </ScrollView>
-          <Drawer ref={bar} onStateChange={(state) => note(`bar:${state}`)} closedValue={56} showHandle disableSheet testID="bar">
+          <Drawer
+            ref={bar}
+            onStateChange={(state) => note(`bar:${state}`)}
+            closedValue={56}
+            showHandle
+            disableSheet
+            testID="bar"
+          >
             <View className="gap-sm p-md">
               <Body>Quick bet</Body>
               {tile(0, 300)}

@@ -26,8 +26,12 @@ const american = (price: PushedPrice | null | undefined) =>
 function Row({ name, children }: { name: string; children: ReactNode }) {
   return (
     <View className="flex-row justify-between gap-md border-b border-fg-minimal py-xs" role="row">
-      <Body color="fg-moderate" role="rowheader">{name}</Body>
-      <Body role="cell" aria-label={name}>{children}</Body>
+      <Body color="fg-moderate" role="rowheader">
+        {name}
+      </Body>
+      <Body role="cell" aria-label={name}>
+        {children}
+      </Body>
     </View>
   );
 }
@@ -68,7 +72,9 @@ export default function LiveEvent() {
     <ScrollView className="flex-1 bg-bg-base" contentContainerClassName="w-full max-w-screen-sm self-center p-md">
       <Heading size="lg-bold">{id}</Heading>
       <Row name="Connected">
-        {Object.entries(streams).flatMap(([name, isConnected]) => (isConnected ? [name] : [])).join(', ') || 'none'}
+        {Object.entries(streams)
+          .flatMap(([name, isConnected]) => (isConnected ? [name] : []))
+          .join(', ') || 'none'}
       </Row>
       <Row name="Status">{`${status.started ? 'in play' : 'not started'}, ${status.display ? 'shown' : 'hidden'}`}</Row>
       <Row name="Score">{score?.scores ? `${score.scores.home} : ${score.scores.away}` : '–'}</Row>
@@ -76,7 +82,9 @@ export default function LiveEvent() {
       <SelectionPrice name="Home wins" path={`${id}/${id}-moneyline/${id}-moneyline-home`} />
       <SelectionPrice name="Away wins" path={`${id}/${id}-moneyline/${id}-moneyline-away`} />
       {lines?.linePrices?.map(({ line, selections }) => (
-        <Row key={line} name={`Line ${line}`}>{lineText(selections)}</Row>
+        <Row key={line} name={`Line ${line}`}>
+          {lineText(selections)}
+        </Row>
       ))}
     </ScrollView>
   );

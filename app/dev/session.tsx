@@ -21,8 +21,16 @@ export default function Session() {
         <Body>{`Player: ${user ? `${user.firstName || 'no name'}, ${user.permissions.length} permissions` : 'nobody'}`}</Body>
         <Button text="Log out" onPress={() => void logOut()} />
         <Button text="Read the profile" type="secondary" onPress={() => void authService.refreshUser()} />
-        <Button text="Open a game" type="secondary" onPress={() => timeLimitDeferralService.setGameSessionActive(true)} />
-        <Button text="Close the game" type="secondary" onPress={() => timeLimitDeferralService.setGameSessionActive(false)} />
+        <Button
+          text="Open a game"
+          type="secondary"
+          onPress={() => timeLimitDeferralService.setGameSessionActive(true)}
+        />
+        <Button
+          text="Close the game"
+          type="secondary"
+          onPress={() => timeLimitDeferralService.setGameSessionActive(false)}
+        />
       </View>
     </View>
   );

@@ -24,7 +24,11 @@ export async function handOf(page: Page, kind: 'finger' | 'mouse' = 'finger') {
   const send = (phase: 'Start' | 'Move' | 'End') => {
     const timestamp = time / 1000;
     if (kind === 'finger') {
-      return client.send('Input.dispatchTouchEvent', { type: `touch${phase}`, touchPoints: phase === 'End' ? [] : [at], timestamp });
+      return client.send('Input.dispatchTouchEvent', {
+        type: `touch${phase}`,
+        touchPoints: phase === 'End' ? [] : [at],
+        timestamp,
+      });
     }
     const type = ({ Start: 'mousePressed', Move: 'mouseMoved', End: 'mouseReleased' } as const)[phase];
     const buttons = phase === 'End' ? 0 : 1;

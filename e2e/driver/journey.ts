@@ -17,7 +17,11 @@ export function journey(name: string, options: VisitOptions, walk: Journey['walk
 export const declared = (): readonly Journey[] => journeys;
 
 /** Walks one journey; gives what went wrong, or nothing. A console error fails it. */
-export async function walkOne(browser: Browser, { name, options, walk }: Journey, pictures: string): Promise<string | undefined> {
+export async function walkOne(
+  browser: Browser,
+  { name, options, walk }: Journey,
+  pictures: string,
+): Promise<string | undefined> {
   let opened: Visit | undefined;
   try {
     opened = await visit(browser, options);

@@ -37,24 +37,32 @@ async function pickOnboardingState(page: Page, name: string): Promise<void> {
 const turnFlag = ({ origin }: Sandbox, key: string, value: boolean, state: string) =>
   fetch(`${origin}/sandbox/flags/${key}`, { method: 'PUT', body: JSON.stringify({ value, state }) });
 
-journey('the app of one state starts in it, and asks for all flags at once', { address: '/' }, async ({ page, sandbox }) => {
-  await page.getByTestId('tab-home').waitFor();
-  assert.equal(await page.getByText('Where do you play?').count(), 0);
-  assert.deepEqual(flagCalls(sandbox), [
-    {
-      path: `/regions/us/locations/ms/brands/vrn/sb${FLAGS}`,
-      context: { targetingKey: 'app', state: 'ms', platform: 'rn-android' },
-    },
-  ]);
-});
+journey(
+  'the app of one state starts in it, and asks for all flags at once',
+  { address: '/' },
+  async ({ page, sandbox }) => {
+    await page.getByTestId('tab-home').waitFor();
+    assert.equal(await page.getByText('Where do you play?').count(), 0);
+    assert.deepEqual(flagCalls(sandbox), [
+      {
+        path: `/regions/us/locations/ms/brands/vrn/sb${FLAGS}`,
+        context: { targetingKey: 'app', state: 'ms', platform: 'rn-android' },
+      },
+    ]);
+  },
+);
 
-for (const [runtimeEnv, isGuarded] of [['prod', true], ['test', false]] as const) {
+for (const [runtimeEnv, isGuarded] of [
+  ['prod', true],
+  ['test', false],
+] as const) {
   journey(
     `every call to the operator in ${runtimeEnv} carries what the gateway asks for`,
     { address: '/dev/session', page: { runtimeEnv, appEnvAccessCode: 'AccessCodeAb' } },
     async ({ page, sandbox }) => {
       const { requests, world } = sandbox.operator;
-      const calls = () => requests.list().filter(({ method, path }) => OPERATOR.test(path) && !['OPTIONS', 'UPGRADE'].includes(method));
+      const calls = () =>
+        requests.list().filter(({ method, path }) => OPERATOR.test(path) && !['OPTIONS', 'UPGRADE'].includes(method));
       await seen(page, 'button', 'Log In').click();
       await submitLogin(page);
       await balance(page, '$1,234.50');
@@ -109,7 +117,9 @@ journey(
     const tokens = requests.list('/identity/v2/login').map(({ headers }) => headers['x-aws-waf-token']);
     assert.equal(new Set(tokens).size, 2, 'the second try has a token of its own');
 
-    const stored = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
+    const stored = await page.evaluate(() =>
+      JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]),
+    );
     const told = JSON.stringify([await Promise.all(written), recorder.list()]);
     assert.match(told, /LIVE_VALUES/);
     for (const secret of Object.values(secrets)) {
@@ -154,7 +164,12 @@ journey(
   async ({ page, sandbox }) => {
     await page.getByTestId('tab-home').waitFor();
     const before = await page.evaluate(() => {
-      for (const key of ['jurisdiction_/selected', 'appearance_/theme', 'betslip_prefs_/odds_format', 'pam_/session_token']) {
+      for (const key of [
+        'jurisdiction_/selected',
+        'appearance_/theme',
+        'betslip_prefs_/odds_format',
+        'pam_/session_token',
+      ]) {
         localStorage.setItem(`varantis\\${key}`, '');
       }
       for (const key of Object.keys(localStorage)) localStorage.setItem(key, '{"half":');
@@ -167,7 +182,8 @@ journey(
     // A session that can't be read is none: its token goes, as with any login that has ended.
     const lost = before.filter((key) => !left.includes(key) && !key.endsWith('session_token'));
     assert.deepEqual(lost, []);
-    const reports = () => sandbox.operator.recorder.list('monitoring').filter(({ name }) => name === 'feature_flags.provider_error');
+    const reports = () =>
+      sandbox.operator.recorder.list('monitoring').filter(({ name }) => name === 'feature_flags.provider_error');
     await until(() => reports().length > 0, 'the report');
     assert.equal(reports().length, 1);
   },
@@ -186,7 +202,10 @@ journey(
     await dialog.getByLabel('Select region').selectOption('New Jersey');
     await dialog.getByRole('button', { name: 'Create' }).click();
     await seen(page, 'button', 'Select state, ⏱ abc-gpt-nj').waitFor();
-    await until(() => sandbox.operator.requests.list('/us/locations/abc-gpt-nj/brands/vrn/sb/health').length === 1, 'the check');
+    await until(
+      () => sandbox.operator.requests.list('/us/locations/abc-gpt-nj/brands/vrn/sb/health').length === 1,
+      'the check',
+    );
 
     await seen(page, 'button', 'Select state, ⏱ abc-gpt-nj').click();
     assert.equal(await page.locator('button button').count(), 0, 'a button inside a button');
@@ -198,14 +217,18 @@ journey(
   },
 );
 
-journey('a text from outside reaches neither the app nor its storage, and its links open outside', { address: '/dev/page-view' }, async ({ page, context }) => {
-  await page.getByText('storage refused, app refused').waitFor();
-  await context.route('https://help.example/**', (route) => route.fulfill({ body: 'Help' }));
-  const [opened] = await Promise.all([
-    context.waitForEvent('page'),
-    page.frameLocator('iframe[title="Terms"]').getByRole('link', { name: 'More' }).click(),
-  ]);
-  await opened.waitForURL('https://help.example/terms');
-  assert.equal(await opened.evaluate(() => window.opener), null);
-  await page.frameLocator('iframe[title="Terms"]').getByRole('heading', { name: 'Terms' }).waitFor();
-});
+journey(
+  'a text from outside reaches neither the app nor its storage, and its links open outside',
+  { address: '/dev/page-view' },
+  async ({ page, context }) => {
+    await page.getByText('storage refused, app refused').waitFor();
+    await context.route('https://help.example/**', (route) => route.fulfill({ body: 'Help' }));
+    const [opened] = await Promise.all([
+      context.waitForEvent('page'),
+      page.frameLocator('iframe[title="Terms"]').getByRole('link', { name: 'More' }).click(),
+    ]);
+    await opened.waitForURL('https://help.example/terms');
+    assert.equal(await opened.evaluate(() => window.opener), null);
+    await page.frameLocator('iframe[title="Terms"]').getByRole('heading', { name: 'Terms' }).waitFor();
+  },
+);

@@ -14,38 +14,42 @@ const asked = ({ sandbox }: Visit, ...parts: string[]) =>
     .filter(({ path }) => parts.some((part) => path.includes(part)))
     .map(({ method, path }) => `${method} ${path}`);
 
-journey('a first start asks for the location before the app opens, and the second start for nothing', { permissions: [] }, async (visit) => {
-  const { page, context, sandbox } = visit;
-  const opened = Date.now();
-  await visit.open('/');
-  // Location first; the splash before it stays long enough to be seen.
-  await heading(page, 'Where are you playing?').waitFor();
-  if (Date.now() - opened < 1000) throw new Error('The splash was gone within a second');
-  const first = asked(visit, '/connectivity', '/outage/status/', '/forced-update-details');
-  const expected = [
-    'HEAD /sandbox/connectivity',
-    'GET /splash/us/outage/status/ms.json',
-    'GET /splash/configs/sportsbook/forced-update-details',
-  ];
-  if (first.join() !== expected.join()) throw new Error(`Asked in another order:\n${first.join('\n')}`);
-  const [update] = sandbox.operator.requests.list('/forced-update-details');
-  if (!update?.headers['x-aws-waf-token']) throw new Error('The update question went past the gateway client');
+journey(
+  'a first start asks for the location before the app opens, and the second start for nothing',
+  { permissions: [] },
+  async (visit) => {
+    const { page, context, sandbox } = visit;
+    const opened = Date.now();
+    await visit.open('/');
+    // Location first; the splash before it stays long enough to be seen.
+    await heading(page, 'Where are you playing?').waitFor();
+    if (Date.now() - opened < 1000) throw new Error('The splash was gone within a second');
+    const first = asked(visit, '/connectivity', '/outage/status/', '/forced-update-details');
+    const expected = [
+      'HEAD /sandbox/connectivity',
+      'GET /splash/us/outage/status/ms.json',
+      'GET /splash/configs/sportsbook/forced-update-details',
+    ];
+    if (first.join() !== expected.join()) throw new Error(`Asked in another order:\n${first.join('\n')}`);
+    const [update] = sandbox.operator.requests.list('/forced-update-details');
+    if (!update?.headers['x-aws-waf-token']) throw new Error('The update question went past the gateway client');
 
-  await context.grantPermissions(['geolocation']);
-  await page.getByRole('button', { name: 'Share location' }).click();
-  await heading(page, 'Home').waitFor();
+    await context.grantPermissions(['geolocation']);
+    await page.getByRole('button', { name: 'Share location' }).click();
+    await heading(page, 'Home').waitFor();
 
-  // A price format that was chosen is back after the restart.
-  await page.getByRole('button', { name: 'Settings' }).click();
-  await page.getByRole('button', { name: 'Odds Format' }).click();
-  await page.getByRole('radio', { name: 'Decimal 3.75' }).click();
-  await page.getByRole('button', { name: 'Close' }).locator('visible=true').click();
-  await visit.open('/');
-  await heading(page, 'Home').waitFor();
-  await page.getByRole('button', { name: 'Settings' }).click();
-  await page.getByRole('button', { name: 'Odds Format' }).click();
-  await page.getByRole('radio', { name: 'Decimal 3.75', checked: true }).waitFor();
-});
+    // A price format that was chosen is back after the restart.
+    await page.getByRole('button', { name: 'Settings' }).click();
+    await page.getByRole('button', { name: 'Odds Format' }).click();
+    await page.getByRole('radio', { name: 'Decimal 3.75' }).click();
+    await page.getByRole('button', { name: 'Close' }).locator('visible=true').click();
+    await visit.open('/');
+    await heading(page, 'Home').waitFor();
+    await page.getByRole('button', { name: 'Settings' }).click();
+    await page.getByRole('button', { name: 'Odds Format' }).click();
+    await page.getByRole('radio', { name: 'Decimal 3.75', checked: true }).waitFor();
+  },
+);
 
 journey(
   'the edition of many states finds the player’s state by itself, or lets them choose',
@@ -88,7 +92,8 @@ journey(
     const rule = sandbox.operator.controls.add({ path: '/sandbox/connectivity', drop: true });
     await open('/');
     await heading(page, 'You’re offline').waitFor();
-    if (sandbox.operator.requests.list('/outage/status/').length > 0) throw new Error('Asked about outages while offline');
+    if (sandbox.operator.requests.list('/outage/status/').length > 0)
+      throw new Error('Asked about outages while offline');
     await page.getByRole('button', { name: 'Try again' }).click();
     await page.getByText('Still no connection.').waitFor();
     sandbox.operator.controls.remove(rule);
@@ -144,26 +149,34 @@ journey('a version that is too old leads to its update and nowhere else', {}, as
 // The session is among what can't be read any more.
 const older = { address: '/', expectedErrors: [/status of 401/] };
 
-journey('what an older version has left on the device never keeps the app from opening', older, async ({ page, open }) => {
-  await logIn(page);
-  const kept = await page.evaluate(() => {
-    const keys = Object.keys(localStorage);
-    for (const key of keys) localStorage.setItem(key, '{"version":1,');
-    return keys.length;
-  });
-  if (kept === 0) throw new Error('The app keeps nothing on the device');
-  await open('/promos');
-  await heading(page, 'Rewards').waitFor();
-  await page.getByRole('button', { name: 'Log In' }).waitFor();
-});
+journey(
+  'what an older version has left on the device never keeps the app from opening',
+  older,
+  async ({ page, open }) => {
+    await logIn(page);
+    const kept = await page.evaluate(() => {
+      const keys = Object.keys(localStorage);
+      for (const key of keys) localStorage.setItem(key, '{"version":1,');
+      return keys.length;
+    });
+    if (kept === 0) throw new Error('The app keeps nothing on the device');
+    await open('/promos');
+    await heading(page, 'Rewards').waitFor();
+    await page.getByRole('button', { name: 'Log In' }).waitFor();
+  },
+);
 
-journey('a challenge during the start can be answered before the app opens', { expectedErrors: [/status of 405/] }, async (visit) => {
-  const { page, sandbox } = visit;
-  sandbox.operator.controls.add({ path: '/forced-update-details', status: 405, times: 1 });
-  await visit.open('/');
-  const answer = page.getByRole('button', { name: "I'm a person" });
-  await answer.waitFor();
-  if (await page.getByTestId('tab-home').isVisible()) throw new Error('The question waited for the app');
-  await answer.click();
-  await heading(page, 'Home').waitFor();
-});
+journey(
+  'a challenge during the start can be answered before the app opens',
+  { expectedErrors: [/status of 405/] },
+  async (visit) => {
+    const { page, sandbox } = visit;
+    sandbox.operator.controls.add({ path: '/forced-update-details', status: 405, times: 1 });
+    await visit.open('/');
+    const answer = page.getByRole('button', { name: "I'm a person" });
+    await answer.waitFor();
+    if (await page.getByTestId('tab-home').isVisible()) throw new Error('The question waited for the app');
+    await answer.click();
+    await heading(page, 'Home').waitFor();
+  },
+);

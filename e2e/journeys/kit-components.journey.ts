@@ -26,14 +26,20 @@ async function comesTo(wanted: number, read: () => Promise<number>, pass: (ms: n
 }
 
 const reports = async (page: Page) => (await page.getByTestId('log').innerText()).split(' ').slice(1);
-const pointers = [['finger', undefined], ['mouse', desktop]] as const;
+const pointers = [
+  ['finger', undefined],
+  ['mouse', desktop],
+] as const;
 
 journey('an overlay fades out in its time, reports once, and can be opened again while it fades', {}, async (visit) => {
   const { page } = visit;
   const { pass } = await openKit(visit);
   const show = (name: string) => page.getByTestId(`open-${name}`).click();
 
-  for (const [name, there, gone] of [['half', 150, 250], ['modal', 250, 350]] as const) {
+  for (const [name, there, gone] of [
+    ['half', 150, 250],
+    ['modal', 250, 350],
+  ] as const) {
     const dialog = page.getByTestId(name);
     await show(name);
     await pass(1000);
@@ -126,28 +132,32 @@ for (const [kind, window] of pointers) {
     deepStrictEqual([await reports(page), await shown()], [['bar:open', 'bar:closed'], 56]);
   });
 
-  journey(`the line slider moves by buttons, keys and ${kind}, and stops at its last line`, { window }, async (visit) => {
-    const { page } = visit;
-    const hand = await openKit(visit, kind);
-    const slider = page.getByRole('slider', { name: 'Line' });
-    const line = async () => {
-      await hand.pass(50);
-      return page.getByTestId('line').innerText();
-    };
-    const seen = [await line()];
-    for (let press = 0; press < 3; press += 1) {
-      await page.getByRole('button', { name: 'Increase' }).click();
-      seen.push(await line());
-    }
-    deepStrictEqual(seen, ['Over 214.5', 'Over 216.5', 'Over 218.5', 'Over 218.5']);
+  journey(
+    `the line slider moves by buttons, keys and ${kind}, and stops at its last line`,
+    { window },
+    async (visit) => {
+      const { page } = visit;
+      const hand = await openKit(visit, kind);
+      const slider = page.getByRole('slider', { name: 'Line' });
+      const line = async () => {
+        await hand.pass(50);
+        return page.getByTestId('line').innerText();
+      };
+      const seen = [await line()];
+      for (let press = 0; press < 3; press += 1) {
+        await page.getByRole('button', { name: 'Increase' }).click();
+        seen.push(await line());
+      }
+      deepStrictEqual(seen, ['Over 214.5', 'Over 216.5', 'Over 218.5', 'Over 218.5']);
 
-    const { x, y, width, height } = (await slider.boundingBox())!;
-    await hand.drag({ x: x + width - 1, y: y + height / 2 }, { x: -width * 0.74 });
-    deepStrictEqual(await line(), 'Over 212.5');
-    await slider.press('End');
-    await slider.press('ArrowLeft');
-    deepStrictEqual(await line(), 'Over 216.5');
-  });
+      const { x, y, width, height } = (await slider.boundingBox())!;
+      await hand.drag({ x: x + width - 1, y: y + height / 2 }, { x: -width * 0.74 });
+      deepStrictEqual(await line(), 'Over 212.5');
+      await slider.press('End');
+      await slider.press('ArrowLeft');
+      deepStrictEqual(await line(), 'Over 216.5');
+    },
+  );
 }
 
 journey('a sheet whose owner keeps it comes back into view', {}, async (visit) => {
@@ -208,23 +218,40 @@ journey('whoever asks for less motion gets sheets that stand at once', {}, async
   deepStrictEqual(await sheet.count(), 0);
 });
 
-journey('the regulatory footer names the helpline and leads to the help site', {}, async ({ page, context, sandbox, open }) => {
-  const helpUrl = `${sandbox.origin}/ms/support`;
-  await open(`/dev/gallery?component=Footer&theme=vrn-light&row=as it comes&props=${encodeURIComponent(JSON.stringify({ helpUrl }))}`);
-  const footer = page.getByRole('contentinfo');
-  const lines = (await footer.locator('.vui__disclaimer').first().innerText()).split('\n');
-  deepStrictEqual(
-    [lines.length, lines[0]?.startsWith('Must be 21 or older to gamble. '), ...lines.slice(1)],
-    [3, true, 'Gambling problem? Call 1-800-522-4700', 'Varantis Sportsbook Mississippi is committed to supporting Responsible Gaming.'],
-  );
-  // The browser hands the number to the system's dialler, which a journey can't see.
-  deepStrictEqual(await footer.getByRole('link', { name: '1-800-522-4700' }).getAttribute('href'), 'tel:18005224700');
+journey(
+  'the regulatory footer names the helpline and leads to the help site',
+  {},
+  async ({ page, context, sandbox, open }) => {
+    const helpUrl = `${sandbox.origin}/ms/support`;
+    await open(
+      `/dev/gallery?component=Footer&theme=vrn-light&row=as it comes&props=${encodeURIComponent(JSON.stringify({ helpUrl }))}`,
+    );
+    const footer = page.getByRole('contentinfo');
+    const lines = (await footer.locator('.vui__disclaimer').first().innerText()).split('\n');
+    deepStrictEqual(
+      [lines.length, lines[0]?.startsWith('Must be 21 or older to gamble. '), ...lines.slice(1)],
+      [
+        3,
+        true,
+        'Gambling problem? Call 1-800-522-4700',
+        'Varantis Sportsbook Mississippi is committed to supporting Responsible Gaming.',
+      ],
+    );
+    // The browser hands the number to the system's dialler, which a journey can't see.
+    deepStrictEqual(await footer.getByRole('link', { name: '1-800-522-4700' }).getAttribute('href'), 'tel:18005224700');
 
-  const odds = footer.getByRole('link', { name: / Odds$/ });
-  const columns = await odds.evaluateAll((links) => links.map((link) => Math.round(link.getBoundingClientRect().x)));
-  deepStrictEqual(columns.map((x) => columns.indexOf(x)), [...Array<number>(7).fill(0), ...Array<number>(7).fill(7)]);
-  deepStrictEqual(await odds.locator('svg, img').count(), 0);
+    const odds = footer.getByRole('link', { name: / Odds$/ });
+    const columns = await odds.evaluateAll((links) => links.map((link) => Math.round(link.getBoundingClientRect().x)));
+    deepStrictEqual(
+      columns.map((x) => columns.indexOf(x)),
+      [...Array<number>(7).fill(0), ...Array<number>(7).fill(7)],
+    );
+    deepStrictEqual(await odds.locator('svg, img').count(), 0);
 
-  const [help] = await Promise.all([context.waitForEvent('page'), footer.getByRole('link', { name: 'Help', exact: true }).click()]);
-  await help.waitForURL(helpUrl);
-});
+    const [help] = await Promise.all([
+      context.waitForEvent('page'),
+      footer.getByRole('link', { name: 'Help', exact: true }).click(),
+    ]);
+    await help.waitForURL(helpUrl);
+  },
+);

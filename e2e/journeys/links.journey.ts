@@ -11,7 +11,8 @@ const APP = 'derovivizarezaduzuv://';
 /** Waits until the app stands on an address; parameters may come in any order. */
 const standsOn = (page: Page, path: string, query: Record<string, string> = {}) =>
   page.waitForURL(
-    (url) => url.pathname === path && Object.entries(query).every(([key, value]) => url.searchParams.get(key) === value),
+    (url) =>
+      url.pathname === path && Object.entries(query).every(([key, value]) => url.searchParams.get(key) === value),
   );
 
 journey(
@@ -71,10 +72,10 @@ journey(
 async function handOver(page: Page, hook: 'OPEN_LINK' | 'OPEN_NOTIFICATION', what: unknown) {
   const name = `__VARANTIS_${hook}__`;
   await page.waitForFunction((each) => each in globalThis, name);
-  await page.evaluate(([each, value]) => (globalThis as never as Record<string, (value: unknown) => void>)[each]!(value), [
-    name,
-    what,
-  ] as const);
+  await page.evaluate(
+    ([each, value]) => (globalThis as never as Record<string, (value: unknown) => void>)[each]!(value),
+    [name, what] as const,
+  );
 }
 
 journey('links from the system open their pages while the app runs', { address: '/' }, async ({ page, context }) => {
@@ -117,11 +118,18 @@ journey('an opened notification leads to its page', { address: '/' }, async ({ p
 
 /** What a vendor was told, once it has been told as much: the app sends it in parcels. */
 async function told({ operator }: Sandbox, channel: string, name: string, atLeast = 1) {
-  for (let left = 100; operator.recorder.list(channel).filter((entry) => entry.name === name).length < atLeast; left -= 1) {
+  for (
+    let left = 100;
+    operator.recorder.list(channel).filter((entry) => entry.name === name).length < atLeast;
+    left -= 1
+  ) {
     assert.ok(left > 0, `${channel} was not told of "${name}"`);
     await new Promise((resolve) => setTimeout(resolve, 50));
   }
-  return operator.recorder.list(channel).filter((entry) => entry.name === name).map(({ data }) => data);
+  return operator.recorder
+    .list(channel)
+    .filter((entry) => entry.name === name)
+    .map(({ data }) => data);
 }
 
 journey(
@@ -130,7 +138,10 @@ journey(
   async ({ page, sandbox }) => {
     await submitLogin(page, VERA, 'wrong');
     await told(sandbox, 'fullstory', 'form_next');
-    assert.deepEqual(sandbox.operator.recorder.list('appsflyer').filter(({ name }) => name === 'mb_login.success'), []);
+    assert.deepEqual(
+      sandbox.operator.recorder.list('appsflyer').filter(({ name }) => name === 'mb_login.success'),
+      [],
+    );
 
     await submitLogin(page);
     await told(sandbox, 'appsflyer', 'mb_login.success');
@@ -140,7 +151,11 @@ journey(
       { userId: `${world.playerByUsername(VERA)!.externalId}MS`, email: VERA },
     ]);
     for (const vendor of ['firebase', 'appsflyer', 'monitoring']) {
-      assert.equal(JSON.stringify(recorder.list(vendor)).includes(VERA), false, `${vendor} was told the e-mail address`);
+      assert.equal(
+        JSON.stringify(recorder.list(vendor)).includes(VERA),
+        false,
+        `${vendor} was told the e-mail address`,
+      );
     }
   },
 );

@@ -50,24 +50,28 @@ journey(
   },
 );
 
-journey('the offer to use a finger holds the login screen until it is answered', {}, async ({ page, open, sandbox }) => {
-  const { requests, world } = sandbox.operator;
-  await lendSensor(page);
-  await open('/login');
-  await page.getByRole('switch', { name: 'Log in with Fingerprint' }).click();
-  await submitLogin(page, TINA);
-  await seen(page, 'heading', 'Log in with Fingerprint next time?').waitFor();
-  assert.equal(world.sessions.size, 1);
-  // The player's record is there, so whatever waits for a player would have begun.
-  await until("the player's record", () => requests.list('/players/v1/bq-ms/').some(({ status }) => status === 200));
-  await page.keyboard.press('Escape');
-  assert.equal(new URL(page.url()).pathname, '/login');
-  assert.equal(requests.list(MATCH).length, 0);
+journey(
+  'the offer to use a finger holds the login screen until it is answered',
+  {},
+  async ({ page, open, sandbox }) => {
+    const { requests, world } = sandbox.operator;
+    await lendSensor(page);
+    await open('/login');
+    await page.getByRole('switch', { name: 'Log in with Fingerprint' }).click();
+    await submitLogin(page, TINA);
+    await seen(page, 'heading', 'Log in with Fingerprint next time?').waitFor();
+    assert.equal(world.sessions.size, 1);
+    // The player's record is there, so whatever waits for a player would have begun.
+    await until("the player's record", () => requests.list('/players/v1/bq-ms/').some(({ status }) => status === 200));
+    await page.keyboard.press('Escape');
+    assert.equal(new URL(page.url()).pathname, '/login');
+    assert.equal(requests.list(MATCH).length, 0);
 
-  await seen(page, 'button', 'Not Now').click();
-  await page.waitForURL('**/account-flows/merge-accounts**');
-  assert.equal(requests.list(MATCH).length, 1);
-});
+    await seen(page, 'button', 'Not Now').click();
+    await page.waitForURL('**/account-flows/merge-accounts**');
+    assert.equal(requests.list(MATCH).length, 1);
+  },
+);
 
 journey(
   'a finger whose password was changed elsewhere opens nothing more, and says so',
@@ -131,12 +135,16 @@ for (const [player, title] of [
   ['susan@sandbox.test', 'Your Account is Suspended'],
   ['xavier@sandbox.test', 'Your Account is Restricted'],
 ] as const) {
-  journey(`"${title}" is told once, and the form keeps what was typed`, { address: '/login', expectedErrors: REFUSED }, async ({ page }) => {
-    await submitLogin(page, player);
-    await seen(page, 'heading', title).waitFor();
-    await seen(page, 'button', 'Got it').click();
-    await seen(page, 'heading', title).waitFor({ state: 'hidden' });
-    assert.equal(await page.getByLabel('Email Address').inputValue(), player);
-    assert.equal(await page.getByTestId('login-error').count(), 0);
-  });
+  journey(
+    `"${title}" is told once, and the form keeps what was typed`,
+    { address: '/login', expectedErrors: REFUSED },
+    async ({ page }) => {
+      await submitLogin(page, player);
+      await seen(page, 'heading', title).waitFor();
+      await seen(page, 'button', 'Got it').click();
+      await seen(page, 'heading', title).waitFor({ state: 'hidden' });
+      assert.equal(await page.getByLabel('Email Address').inputValue(), player);
+      assert.equal(await page.getByTestId('login-error').count(), 0);
+    },
+  );
 }

@@ -16,53 +16,69 @@ const callGateway = (page: Page) =>
     document.dispatchEvent(new Event('visibilitychange'));
   });
 
-journey('a region that is down at the start: the open question first, then the outage', { permissions: ['notifications'] }, async (visit) => {
-  const { page } = visit;
-  await takeDown(visit, 'MAINTENANCE');
-  await visit.open('/');
-  await heading(page, 'Where are you playing?').waitFor();
-  await page.getByRole('button', { name: 'Not now' }).click();
-  await heading(page, 'Scheduled maintenance').waitFor();
-  const message = page.getByText('We’re offline for scheduled maintenance.');
-  const capitals = await message.evaluate((element) => getComputedStyle(element).textTransform);
-  if (capitals !== 'uppercase') throw new Error(`The message is written in ${capitals}`);
-  await page.getByRole('link', { name: 'help.varantis.example', exact: true }).waitFor();
+journey(
+  'a region that is down at the start: the open question first, then the outage',
+  { permissions: ['notifications'] },
+  async (visit) => {
+    const { page } = visit;
+    await takeDown(visit, 'MAINTENANCE');
+    await visit.open('/');
+    await heading(page, 'Where are you playing?').waitFor();
+    await page.getByRole('button', { name: 'Not now' }).click();
+    await heading(page, 'Scheduled maintenance').waitFor();
+    const message = page.getByText('We’re offline for scheduled maintenance.');
+    const capitals = await message.evaluate((element) => getComputedStyle(element).textTransform);
+    if (capitals !== 'uppercase') throw new Error(`The message is written in ${capitals}`);
+    await page.getByRole('link', { name: 'help.varantis.example', exact: true }).waitFor();
 
-  await bringUp(visit);
-  await page.getByRole('button', { name: 'Check again' }).click();
-  await heading(page, 'Home').waitFor();
-});
+    await bringUp(visit);
+    await page.getByRole('button', { name: 'Check again' }).click();
+    await heading(page, 'Home').waitFor();
+  },
+);
 
-journey('an outage during use takes the app away and gives it back where it was', { expectedErrors: [/status of 503/] }, async (visit) => {
-  const { page, sandbox } = visit;
-  const { controls, requests } = sandbox.operator;
-  await visit.open('/promos/refer');
-  await heading(page, 'Refer a Friend').waitFor();
+journey(
+  'an outage during use takes the app away and gives it back where it was',
+  { expectedErrors: [/status of 503/] },
+  async (visit) => {
+    const { page, sandbox } = visit;
+    const { controls, requests } = sandbox.operator;
+    await visit.open('/promos/refer');
+    await heading(page, 'Refer a Friend').waitFor();
 
-  // One service that is out of order is no outage.
-  requests.clear();
-  controls.add({ path: '/evaluate/flags', status: 503, times: 1 });
-  await callGateway(page);
-  await until('a look at the region', () => requests.list('/outage/status/ms').some(({ status }) => status === 200));
-  await heading(page, 'Refer a Friend').waitFor();
+    // One service that is out of order is no outage.
+    requests.clear();
+    controls.add({ path: '/evaluate/flags', status: 503, times: 1 });
+    await callGateway(page);
+    await until('a look at the region', () => requests.list('/outage/status/ms').some(({ status }) => status === 200));
+    await heading(page, 'Refer a Friend').waitFor();
 
-  await takeDown(visit, 'OUTAGE');
-  await callGateway(page);
-  await heading(page, 'Service outage').waitFor();
-  await bringUp(visit);
-  await page.getByRole('button', { name: 'Check again' }).click();
-  await heading(page, 'Refer a Friend').waitFor();
-});
+    await takeDown(visit, 'OUTAGE');
+    await callGateway(page);
+    await heading(page, 'Service outage').waitFor();
+    await bringUp(visit);
+    await page.getByRole('button', { name: 'Check again' }).click();
+    await heading(page, 'Refer a Friend').waitFor();
+  },
+);
 
-journey('nothing that was open stays over the outage page', { address: '/', expectedErrors: [/status of 401/] }, async (visit) => {
-  const { page, sandbox } = visit;
-  await seen(page, 'button', 'Log In').click();
-  sandbox.operator.controls.add({ path: '/identity/v2/login', status: 401, body: { TooManyFailedLoginAttempts: {} } });
-  await submitLogin(page);
-  const notice = page.getByTestId('login-error-modal');
-  await notice.waitFor();
-  await takeDown(visit, 'OUTAGE');
-  await callGateway(page);
-  await heading(page, 'Service outage').waitFor();
-  await notice.waitFor({ state: 'hidden' });
-});
+journey(
+  'nothing that was open stays over the outage page',
+  { address: '/', expectedErrors: [/status of 401/] },
+  async (visit) => {
+    const { page, sandbox } = visit;
+    await seen(page, 'button', 'Log In').click();
+    sandbox.operator.controls.add({
+      path: '/identity/v2/login',
+      status: 401,
+      body: { TooManyFailedLoginAttempts: {} },
+    });
+    await submitLogin(page);
+    const notice = page.getByTestId('login-error-modal');
+    await notice.waitFor();
+    await takeDown(visit, 'OUTAGE');
+    await callGateway(page);
+    await heading(page, 'Service outage').waitFor();
+    await notice.waitFor({ state: 'hidden' });
+  },
+);

@@ -31,21 +31,25 @@ journey('a page fetches its own code and no other page’s', {}, async ({ page, 
   await until('the code of the recovery', async () => (await fetched()).includes('recovery'));
 });
 
-journey('code that does not come leaves no blank screen', { expectedErrors: [/Failed to load|Loading module/] }, async ({ page, open }) => {
-  // What the app fetches when it is idle never comes: the home page doesn't need it.
-  const lost: string[] = [];
-  await page.route('**/useSiteJsonLd-*.js', (route) => {
-    lost.push(route.request().url());
-    return route.abort();
-  });
-  await open('/');
-  await until('a request for the late pieces', () => lost.length > 0);
-  await seen(page, 'heading', 'Home').waitFor();
+journey(
+  'code that does not come leaves no blank screen',
+  { expectedErrors: [/Failed to load|Loading module/] },
+  async ({ page, open }) => {
+    // What the app fetches when it is idle never comes: the home page doesn't need it.
+    const lost: string[] = [];
+    await page.route('**/useSiteJsonLd-*.js', (route) => {
+      lost.push(route.request().url());
+      return route.abort();
+    });
+    await open('/');
+    await until('a request for the late pieces', () => lost.length > 0);
+    await seen(page, 'heading', 'Home').waitFor();
 
-  await page.route('**/*.js', (route) => route.abort());
-  await seen(page, 'button', 'Log In').click();
-  await seen(page, 'heading', 'This page didn’t load').waitFor();
-  await page.unrouteAll();
-  await seen(page, 'button', 'Try again').click();
-  await seen(page, 'button', 'Log In').waitFor();
-});
+    await page.route('**/*.js', (route) => route.abort());
+    await seen(page, 'button', 'Log In').click();
+    await seen(page, 'heading', 'This page didn’t load').waitFor();
+    await page.unrouteAll();
+    await seen(page, 'button', 'Try again').click();
+    await seen(page, 'button', 'Log In').waitFor();
+  },
+);

@@ -33,7 +33,11 @@ journey(
     await page.getByTestId('request-code-field').fill(` ${VERA} `);
     await seen(page, 'button', 'Next').click();
     await enterCode(page);
-    assert.deepEqual(JSON.parse(requests.list(PUSH)[0]!.body), { userIdentifier: { email: VERA }, universe, channel: 'email' });
+    assert.deepEqual(JSON.parse(requests.list(PUSH)[0]!.body), {
+      userIdentifier: { email: VERA },
+      universe,
+      channel: 'email',
+    });
 
     await choosePassword(page, 'Brandnew1', 'Brandnew2');
     await page.getByText('Passwords must match').waitFor();
@@ -91,7 +95,10 @@ for (const isTold of [true, false]) {
       await seen(page, 'button', 'Next').click();
       await enterCode(page);
       await seen(page, 'heading', 'We Found Your Email').waitFor();
-      assert.deepEqual(JSON.parse(requests.list(PUSH)[0]!.body), { userIdentifier: { phone: '+19171234567' }, universe });
+      assert.deepEqual(JSON.parse(requests.list(PUSH)[0]!.body), {
+        userIdentifier: { phone: '+19171234567' },
+        universe,
+      });
 
       if (isTold) {
         // Each weight is a font of its own.
@@ -133,7 +140,10 @@ journey(
         .list('firebase')
         .filter(({ name }) => name === 'login')
         .map(({ data }) => (data as { login_status: string }).login_status);
-    await until('the two refusals', () => statuses().filter((status) => status === 'forgotten email error').length === 2);
+    await until(
+      'the two refusals',
+      () => statuses().filter((status) => status === 'forgotten email error').length === 2,
+    );
     assert.equal(statuses().filter((status) => status === 'forgotten email').length, 2);
   },
 );

@@ -20,13 +20,21 @@ async function logoutMethods({ operator }: Sandbox) {
 
 for (const { found, rules, notice, stays } of [
   { found: 'a session that lapsed', rules: [[KEEPALIVE, 409]], notice: 'Session expired' },
-  { found: 'an outage', rules: [[KEEPALIVE, 500], [PROFILE, 503]], stays: true },
+  {
+    found: 'an outage',
+    rules: [
+      [KEEPALIVE, 500],
+      [PROFILE, 503],
+    ],
+    stays: true,
+  },
   { found: 'a profile that is refused', rules: [[PROFILE, 401]] },
   { found: 'an app that was closed by hand', rules: [] },
 ] as { found: string; rules: [string, number][]; notice?: string; stays?: boolean }[]) {
   journey(`a restart finds ${found}`, { address: '/', expectedErrors: REFUSED }, async ({ page, sandbox }) => {
     await logIn(page);
-    const device = () => page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('device_id'))?.[1]);
+    const device = () =>
+      page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('device_id'))?.[1]);
     const before = await device();
     for (const [path, status] of rules) sandbox.operator.controls.add({ path, status, body: {} });
     if (rules.length === 0) await page.evaluate(() => localStorage.setItem('startup.userFinished', 'true'));
@@ -36,7 +44,9 @@ for (const { found, rules, notice, stays } of [
       await seen(page, 'button', 'Account').waitFor();
       const { recorder } = sandbox.operator;
       const softFail = /session\.profile_soft_fail.*503/;
-      await until('the soft failure', () => recorder.list('monitoring').some((entry) => softFail.test(JSON.stringify(entry))));
+      await until('the soft failure', () =>
+        recorder.list('monitoring').some((entry) => softFail.test(JSON.stringify(entry))),
+      );
       return;
     }
     if (notice) {
@@ -67,27 +77,31 @@ for (const { by, ending, title, method, button } of [
     button: 'Ok',
   },
 ]) {
-  journey(`a session is ended by ${by}`, { address: '/all-sports', expectedErrors: REFUSED }, async ({ page, sandbox }) => {
-    const { world, emit } = sandbox.operator;
-    await logIn(page);
-    await balance(page, '$1,234.50');
+  journey(
+    `a session is ended by ${by}`,
+    { address: '/all-sports', expectedErrors: REFUSED },
+    async ({ page, sandbox }) => {
+      const { world, emit } = sandbox.operator;
+      await logIn(page);
+      await balance(page, '$1,234.50');
 
-    // Messages about another session, or about the player's own logout, end nothing.
-    const { id, player } = [...world.sessions.values()][0]!;
-    const topic = `PAM/v3/bq-ms/${player.playerId}/Session`;
-    emit('push', { topic, value: { id: 'another', type: 'terminated', name: 'terminated-concurrent-session' } });
-    emit('push', { topic, value: { id, type: 'terminated', name: 'logged-out' } });
-    player.wallet.playableBalance = 100;
-    emit('player.changed', player);
-    await balance(page, '$1.00');
+      // Messages about another session, or about the player's own logout, end nothing.
+      const { id, player } = [...world.sessions.values()][0]!;
+      const topic = `PAM/v3/bq-ms/${player.playerId}/Session`;
+      emit('push', { topic, value: { id: 'another', type: 'terminated', name: 'terminated-concurrent-session' } });
+      emit('push', { topic, value: { id, type: 'terminated', name: 'logged-out' } });
+      player.wallet.playableBalance = 100;
+      emit('player.changed', player);
+      await balance(page, '$1.00');
 
-    await endSession(sandbox, ending);
-    const dialog = page.getByRole('dialog').filter({ hasText: title });
-    await dialog.getByRole('button', { name: button }).click();
-    if (button === 'Ok') await seen(page, 'button', 'Log In').waitFor();
-    else await page.waitForURL('**/login');
-    assert.deepEqual(await logoutMethods(sandbox), [method]);
-  });
+      await endSession(sandbox, ending);
+      const dialog = page.getByRole('dialog').filter({ hasText: title });
+      await dialog.getByRole('button', { name: button }).click();
+      if (button === 'Ok') await seen(page, 'button', 'Log In').waitFor();
+      else await page.waitForURL('**/login');
+      assert.deepEqual(await logoutMethods(sandbox), [method]);
+    },
+  );
 }
 
 journey(
@@ -109,7 +123,10 @@ journey(
     await page.getByText('Session: unauthenticated').waitFor();
     assert.deepEqual(await logoutMethods(sandbox), ['session_limit']);
     assert.equal(await page.getByText(/Session (ended|expired)/).count(), 0);
-    assert.equal(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.endsWith('TimeLimitLogout')).length), 0);
+    assert.equal(
+      await page.evaluate(() => Object.keys(localStorage).filter((key) => key.endsWith('TimeLimitLogout')).length),
+      0,
+    );
   },
 );
 
@@ -143,7 +160,9 @@ journey(
     await answered;
     await balance(page, '$1,234.50');
 
-    const kept = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.body.innerText]));
+    const kept = await page.evaluate(() =>
+      JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.body.innerText]),
+    );
     const sent = JSON.stringify([requests.list().slice(left.requests), recorder.list().slice(left.recorder)]);
     for (const trace of [token, vera.playerId, vera.globalId, vera.externalId, VERA, 'Vera', '$999.00']) {
       assert.ok(!kept.includes(trace), `the app still holds "${trace}"`);

@@ -7,7 +7,11 @@ const LOGIN = '/pam/identity/v2/login';
 /** The operator's own services. Vendors and pages of others have paths of their own. */
 const OPERATOR = /^\/(pam|regions|splash)\//;
 
-const inAnyForm = (secret: string) => [secret, encodeURIComponent(secret), Buffer.from(secret).toString('base64').replace(/=+$/, '')];
+const inAnyForm = (secret: string) => [
+  secret,
+  encodeURIComponent(secret),
+  Buffer.from(secret).toString('base64').replace(/=+$/, ''),
+];
 
 journey(
   'the session token and the password stand only where they belong',
@@ -30,7 +34,12 @@ journey(
       page.evaluate(async () => {
         const databases = await indexedDB.databases();
         const entries = [...Object.entries(localStorage), ...Object.entries(sessionStorage)];
-        return [...entries, ['cookie', document.cookie], ['databases', JSON.stringify(databases)], ['history', JSON.stringify(history.state)]];
+        return [
+          ...entries,
+          ['cookie', document.cookie],
+          ['databases', JSON.stringify(databases)],
+          ['history', JSON.stringify(history.state)],
+        ];
       }) as Promise<[string, string][]>;
 
     await open('/dev/session');
@@ -46,7 +55,10 @@ journey(
     await balance(page, '$1,234.50');
     for (const tab of ['live', 'all-sports', 'bets', 'rewards']) await page.getByTestId(`tab-${tab}`).click();
     const holders = (await stored()).filter(([, value]) => secrets.some((secret) => value.includes(secret)));
-    assert.deepEqual(holders.map(([key]) => key.split('/').at(-1)), ['pam_session_token']);
+    assert.deepEqual(
+      holders.map(([key]) => key.split('/').at(-1)),
+      ['pam_session_token'],
+    );
 
     await open('/dev/session');
     await balance(page, '$1,234.50');
@@ -68,7 +80,10 @@ journey(
       assert.ok(!`${path}${query}${JSON.stringify(headers)}`.includes(PASSWORD), `the password in ${place}`);
     }
     const told = frames.filter(({ text }) => inAnyForm(token).some((form) => text.includes(form)));
-    assert.ok(told.length > 0 && told.every(({ isFirst }) => isFirst), 'the token after the greeting of the push service');
+    assert.ok(
+      told.length > 0 && told.every(({ isFirst }) => isFirst),
+      'the token after the greeting of the push service',
+    );
     assert.ok(!inAnyForm(PASSWORD).some((form) => JSON.stringify(frames).includes(form)), 'the password in a socket');
   },
 );

@@ -41,7 +41,10 @@ journey(
     const code = page.getByTestId('mfa-code-input').locator('visible=true');
     await code.fill('111111');
     await page.getByText('Incorrect authentication code. Please try again.').waitFor();
-    assert.deepEqual(requests.list(LOGIN).map(({ headers }) => headers.authorization ?? ''), ['']);
+    assert.deepEqual(
+      requests.list(LOGIN).map(({ headers }) => headers.authorization ?? ''),
+      [''],
+    );
 
     await seen(page, 'button', 'Resend Code').click();
     await page.getByText('A new code was sent.').waitFor();

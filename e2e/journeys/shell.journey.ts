@@ -14,26 +14,30 @@ function expectPath(page: Page, path: string): void {
   if (pathOf(page) !== path) throw new Error(`The app is at ${pathOf(page)}, not at ${path}`);
 }
 
-journey('a modal leaves once, however often Close is pressed, and after a reload too', { address: '/promos' }, async ({ page }) => {
-  await heading(page, 'Rewards').waitFor();
-  await page.getByRole('button', { name: 'Log In' }).dblclick();
-  const close = page.getByRole('button', { name: 'Close' }).locator('visible=true');
-  await close.waitFor();
-  expectPath(page, '/login');
-  await close.dblclick();
-  await heading(page, 'Rewards').waitFor();
-  expectPath(page, '/promos');
+journey(
+  'a modal leaves once, however often Close is pressed, and after a reload too',
+  { address: '/promos' },
+  async ({ page }) => {
+    await heading(page, 'Rewards').waitFor();
+    await page.getByRole('button', { name: 'Log In' }).dblclick();
+    const close = page.getByRole('button', { name: 'Close' }).locator('visible=true');
+    await close.waitFor();
+    expectPath(page, '/login');
+    await close.dblclick();
+    await heading(page, 'Rewards').waitFor();
+    expectPath(page, '/promos');
 
-  // Opened twice by the double tap, it would still be there.
-  await page.getByRole('button', { name: 'Log In' }).click();
-  await close.waitFor();
-  await page.reload();
-  await close.waitFor();
-  expectPath(page, '/login');
-  await close.click();
-  await heading(page, 'Home').waitFor();
-  if ((await page.getByTestId('tab-home').count()) !== 1) throw new Error('There is more than one set of tabs');
-});
+    // Opened twice by the double tap, it would still be there.
+    await page.getByRole('button', { name: 'Log In' }).click();
+    await close.waitFor();
+    await page.reload();
+    await close.waitFor();
+    expectPath(page, '/login');
+    await close.click();
+    await heading(page, 'Home').waitFor();
+    if ((await page.getByTestId('tab-home').count()) !== 1) throw new Error('There is more than one set of tabs');
+  },
+);
 
 journey('the selected tab leads back to its first page', { address: '/promos' }, async ({ page, open }) => {
   await heading(page, 'Rewards').waitFor();
@@ -66,29 +70,33 @@ journey('the selected tab leads back to its first page', { address: '/promos' },
   }
 });
 
-journey('the way home leads out of every tab, and a link to a tab to its one first page', { address: '/' }, async ({ page }) => {
-  await heading(page, 'Home').waitFor();
-  for (const window of [phone, desktop]) {
-    await page.setViewportSize(window);
-    for (const [link, path, title] of [
-      ['/(inplay)', '/inplay', 'Live'],
-      ['/(my-bets)', '/my-bets', 'My Bets'],
-    ] as const) {
-      await openLink(page, link);
-      await page.waitForURL(`**${path}`);
-      await heading(page, title).first().waitFor();
-      const pages = await page.getByTestId('coming-page').count();
-      await openLink(page, `${link}/sport/3`);
-      await heading(page, 'Sport').first().waitFor();
-      await openLink(page, link);
-      await heading(page, title).first().waitFor();
-      await until('the first page, once', async () => (await page.getByTestId('coming-page').count()) === pages);
-      await page.getByRole('button', { name: 'Go to home screen' }).locator('visible=true').click();
-      await heading(page, 'Home').waitFor();
-      expectPath(page, '/');
+journey(
+  'the way home leads out of every tab, and a link to a tab to its one first page',
+  { address: '/' },
+  async ({ page }) => {
+    await heading(page, 'Home').waitFor();
+    for (const window of [phone, desktop]) {
+      await page.setViewportSize(window);
+      for (const [link, path, title] of [
+        ['/(inplay)', '/inplay', 'Live'],
+        ['/(my-bets)', '/my-bets', 'My Bets'],
+      ] as const) {
+        await openLink(page, link);
+        await page.waitForURL(`**${path}`);
+        await heading(page, title).first().waitFor();
+        const pages = await page.getByTestId('coming-page').count();
+        await openLink(page, `${link}/sport/3`);
+        await heading(page, 'Sport').first().waitFor();
+        await openLink(page, link);
+        await heading(page, title).first().waitFor();
+        await until('the first page, once', async () => (await page.getByTestId('coming-page').count()) === pages);
+        await page.getByRole('button', { name: 'Go to home screen' }).locator('visible=true').click();
+        await heading(page, 'Home').waitFor();
+        expectPath(page, '/');
+      }
     }
-  }
-});
+  },
+);
 
 journey('any address leads to a page', {}, async ({ page, open }) => {
   const pages: [address: string, title: string][] = [
@@ -119,41 +127,60 @@ journey('any address leads to a page', {}, async ({ page, open }) => {
   await page.waitForURL('**/login?redirectTo=%2Fdeposit');
 });
 
-journey('a desktop window shows modals in a frame over the page', { address: '/promos', window: desktop }, async ({ page }) => {
-  await heading(page, 'Rewards').waitFor();
-  await page.getByRole('button', { name: 'Settings' }).click();
-  const frame = page.getByRole('dialog', { name: 'Settings' });
-  await frame.waitFor();
-  const box = await frame.boundingBox();
-  if (!box || box.width !== 500) throw new Error(`The frame is ${box?.width} wide`);
-  await page.getByTestId('tab-home').waitFor();
-  await page.keyboard.press('Escape');
-  await frame.waitFor({ state: 'detached' });
-  expectPath(page, '/promos');
+journey(
+  'a desktop window shows modals in a frame over the page',
+  { address: '/promos', window: desktop },
+  async ({ page }) => {
+    await heading(page, 'Rewards').waitFor();
+    await page.getByRole('button', { name: 'Settings' }).click();
+    const frame = page.getByRole('dialog', { name: 'Settings' });
+    await frame.waitFor();
+    const box = await frame.boundingBox();
+    if (!box || box.width !== 500) throw new Error(`The frame is ${box?.width} wide`);
+    await page.getByTestId('tab-home').waitFor();
+    await page.keyboard.press('Escape');
+    await frame.waitFor({ state: 'detached' });
+    expectPath(page, '/promos');
 
-  // A window made narrow keeps the page.
-  await page.setViewportSize({ width: 500, height: 800 });
-  await heading(page, 'Rewards').waitFor();
-  expectPath(page, '/promos');
-});
+    // A window made narrow keeps the page.
+    await page.setViewportSize({ width: 500, height: 800 });
+    await heading(page, 'Rewards').waitFor();
+    expectPath(page, '/promos');
+  },
+);
 
-journey('a kiosk’s code leads through the login to the kiosk, which is asked once', {}, async ({ page, sandbox, open }) => {
-  await open('/retail-auth?slotId=A%2FB&deviceSessionId=x%20y');
-  await submitLogin(page);
-  await page.getByLabel('7K2P', { exact: true }).waitFor();
-  const sent = sandbox.operator.requests.list('/acquire').map(({ method, path, body }) => `${method} ${path} ${body}`);
-  const [only, ...others] = sent;
-  if (!only?.endsWith('/sb/devices/A%2FB/sessions/x%20y/acquire ') || others.length > 0) throw new Error(sent.join('\n'));
-  await page.getByRole('button', { name: "I'm done" }).click();
-  await heading(page, 'Home').waitFor();
+journey(
+  'a kiosk’s code leads through the login to the kiosk, which is asked once',
+  {},
+  async ({ page, sandbox, open }) => {
+    await open('/retail-auth?slotId=A%2FB&deviceSessionId=x%20y');
+    await submitLogin(page);
+    await page.getByLabel('7K2P', { exact: true }).waitFor();
+    const sent = sandbox.operator.requests
+      .list('/acquire')
+      .map(({ method, path, body }) => `${method} ${path} ${body}`);
+    const [only, ...others] = sent;
+    if (!only?.endsWith('/sb/devices/A%2FB/sessions/x%20y/acquire ') || others.length > 0)
+      throw new Error(sent.join('\n'));
+    await page.getByRole('button', { name: "I'm done" }).click();
+    await heading(page, 'Home').waitFor();
 
-  await open('/retail-auth?slotId=A%2FB');
-  await page.getByText('Scan the QR code again.').waitFor();
-});
+    await open('/retail-auth?slotId=A%2FB');
+    await page.getByText('Scan the QR code again.').waitFor();
+  },
+);
 
-journey('support is told who the player is, by the platform and in their name only', { address: '/' }, async ({ page, sandbox }) => {
-  await logIn(page);
-  const asked = await until('a request for the chat’s signature', () => sandbox.operator.requests.list('/sprinklr/signature')[0]);
-  const player = sandbox.operator.world.sessionOf(asked.headers.authorization)?.player;
-  if (player?.username !== 'vera@sandbox.test' || !asked.headers['x-sprinklr-app-id']) throw new Error('The request names no player');
-});
+journey(
+  'support is told who the player is, by the platform and in their name only',
+  { address: '/' },
+  async ({ page, sandbox }) => {
+    await logIn(page);
+    const asked = await until(
+      'a request for the chat’s signature',
+      () => sandbox.operator.requests.list('/sprinklr/signature')[0],
+    );
+    const player = sandbox.operator.world.sessionOf(asked.headers.authorization)?.player;
+    if (player?.username !== 'vera@sandbox.test' || !asked.headers['x-sprinklr-app-id'])
+      throw new Error('The request names no player');
+  },
+);

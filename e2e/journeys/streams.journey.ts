@@ -58,7 +58,10 @@ journey("the balance follows the player's pushes, also after a lost line", {}, a
   await page.clock.fastForward(2_000);
   await balance(page, '$2,000.00');
   const own = (await push.sessions()).filter(({ path }) => path === '/pam');
-  assert.deepEqual(own.map(({ selections }) => selections), [topics]);
+  assert.deepEqual(
+    own.map(({ selections }) => selections),
+    [topics],
+  );
   // The pushes told it all.
   assert.equal(requests.list(`${vera.playerId}/balance`).length, 1);
 });

@@ -26,7 +26,8 @@ export function misbehave(operator: Operator): MiddlewareHandler<{ Bindings: Htt
     }
 
     if (rule?.status !== undefined) {
-      const body = rule.body === undefined || typeof rule.body === 'string' ? (rule.body ?? '') : JSON.stringify(rule.body);
+      const body =
+        rule.body === undefined || typeof rule.body === 'string' ? (rule.body ?? '') : JSON.stringify(rule.body);
       const mayHaveBody = ![204, 205, 304].includes(rule.status);
       c.res = new Response(mayHaveBody ? body : null, {
         status: rule.status,

@@ -43,10 +43,42 @@ interface Fixture {
 }
 
 const fixtures: Fixture[] = [
-  { sport: 'basketball', competition: 'River League', home: 'Delta Pilots', away: 'Harbor Kings', startsInHours: -1, prices: [1.74, 2.15], line: -3.5 },
-  { sport: 'basketball', competition: 'River League', home: 'Gulf Herons', away: 'Pine Foxes', startsInHours: 5, prices: [1.91, 1.91], line: 1.5 },
-  { sport: 'americanfootball', competition: 'Magnolia Conference', home: 'Natchez Barons', away: 'Tupelo Rams', startsInHours: 26, prices: [1.5, 2.65], line: -7 },
-  { sport: 'baseball', competition: 'Coast Series', home: 'Biloxi Gulls', away: 'Oxford Owls', startsInHours: 50, prices: [2.05, 1.8], line: -1.5 },
+  {
+    sport: 'basketball',
+    competition: 'River League',
+    home: 'Delta Pilots',
+    away: 'Harbor Kings',
+    startsInHours: -1,
+    prices: [1.74, 2.15],
+    line: -3.5,
+  },
+  {
+    sport: 'basketball',
+    competition: 'River League',
+    home: 'Gulf Herons',
+    away: 'Pine Foxes',
+    startsInHours: 5,
+    prices: [1.91, 1.91],
+    line: 1.5,
+  },
+  {
+    sport: 'americanfootball',
+    competition: 'Magnolia Conference',
+    home: 'Natchez Barons',
+    away: 'Tupelo Rams',
+    startsInHours: 26,
+    prices: [1.5, 2.65],
+    line: -7,
+  },
+  {
+    sport: 'baseball',
+    competition: 'Coast Series',
+    home: 'Biloxi Gulls',
+    away: 'Oxford Owls',
+    startsInHours: 50,
+    prices: [2.05, 1.8],
+    line: -1.5,
+  },
 ];
 
 function marketOf(eventId: string, kind: string, name: string, selections: Selection[], line?: number): Market {

@@ -81,9 +81,12 @@ export function createPlayer(seed: PlayerSeed): Player {
     status: 'verified',
     needsCode: false,
     wallet: { playableBalance: 123450, nonPlayableBalance: 0, withdrawableBalance: 100000 },
-    permissions: ['place_bet', 'view_games', 'withdraw', 'deposit', 'view_history', 'edit_profile'].concat(
-      ['sportsbook.place-bet', 'casino.play', 'cashier.deposit', 'cashier.withdraw'],
-    ),
+    permissions: ['place_bet', 'view_games', 'withdraw', 'deposit', 'view_history', 'edit_profile'].concat([
+      'sportsbook.place-bet',
+      'casino.play',
+      'cashier.deposit',
+      'cashier.withdraw',
+    ]),
     limits: {},
     ...seed,
     profile: {

@@ -4,7 +4,18 @@ import { join } from 'node:path';
 import { root, run } from './run.mjs';
 import { seconds } from './say.mjs';
 
-const sources = ['app', 'libs', 'assets', 'public', 'scripts/metro', 'app.json', 'babel.config.js', 'global.css', 'metro.config.js', 'package-lock.json'];
+const sources = [
+  'app',
+  'libs',
+  'assets',
+  'public',
+  'scripts/metro',
+  'app.json',
+  'babel.config.js',
+  'global.css',
+  'metro.config.js',
+  'package-lock.json',
+];
 const skipped = /(^|\/)(node_modules|\.expo)$|\.test\.tsx?$|\.md$/;
 
 function addTo(hash, path) {

@@ -16,6 +16,7 @@ function countsOf({ code, output }) {
 export const quickSteps = [
   { name: 'types of the phone files', work: typescript('tsconfig.json') },
   { name: 'types of the web files', work: typescript('tsconfig.web.json') },
+  { name: 'format', work: () => run('oxfmt', ['--check'], { quiet: true }) },
   { name: 'lint', work: () => run('oxlint', ['--quiet'], { quiet: true }) },
   { name: 'who imports whom', work: () => run('node', ['scripts/house.mjs'], { quiet: true }) },
 ];
@@ -38,7 +39,9 @@ export async function runSteps(list) {
       total.passed += passed;
       total.failed += failed;
       const time = `${((Date.now() - since) / 1000).toFixed(1)} s`.padStart(8);
-      console.log(`${failed ? '✗' : '✓'} ${time}  ${name}${passed + failed > 1 ? ` (${passed} of ${passed + failed})` : ''}`);
+      console.log(
+        `${failed ? '✗' : '✓'} ${time}  ${name}${passed + failed > 1 ? ` (${passed} of ${passed + failed})` : ''}`,
+      );
       if (failed) console.log(result.output.split('\n').slice(-400).join('\n'));
     }),
   );

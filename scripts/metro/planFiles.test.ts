@@ -21,7 +21,11 @@ const modules = new Map(
   }),
 );
 const { first, filesOf } = planFiles(modules, ['entry', 'layout']);
-const fetchedFor = (target: string) => filesOf.get(target)?.flatMap((file) => file.modules).sort();
+const fetchedFor = (target: string) =>
+  filesOf
+    .get(target)
+    ?.flatMap((file) => file.modules)
+    .sort();
 
 test('the page brings the roots and what they need, in several files, the entry in the first', () => {
   expect(first.flat().sort()).toEqual(['entry', 'framework', 'kit', 'layout']);

@@ -4,14 +4,17 @@ const { planFiles } = require('./planFiles');
 
 // Not a documented door of Expo's: after an update of it, the journeys tell whether this still fits.
 const { Chunk } = require(
-  require.resolve('@expo/metro-config/build/serializer/serializeChunks', { paths: [require.resolve('expo/package.json')] }),
+  require.resolve('@expo/metro-config/build/serializer/serializeChunks', {
+    paths: [require.resolve('expo/package.json')],
+  }),
 );
 
 function describe(module) {
   const described = { size: module.output[0].data.code.length, now: [], later: [] };
   for (const { absolutePath, data } of module.dependencies.values()) {
     const kind = data.data.asyncType;
-    if (kind && kind !== 'async') throw new Error(`${module.path}: only import() can load later, not "${kind}" (${data.name}).`);
+    if (kind && kind !== 'async')
+      throw new Error(`${module.path}: only import() can load later, not "${kind}" (${data.name}).`);
     // An optional import that was not found has no path.
     if (absolutePath) described[kind ? 'later' : 'now'].push(absolutePath);
   }
@@ -25,12 +28,23 @@ async function writeScripts(config, comesWithPage, [entry, preModules, graph, op
   const { first, filesOf } = planFiles(modules, [...starters, ...[...modules.keys()].filter(comesWithPage)]);
 
   const chunkOf = (name, paths, { isAsync = false, isVendor = false } = {}) =>
-    new Chunk(name, paths.map((path) => graph.dependencies.get(path)), graph, options, isAsync, isVendor);
+    new Chunk(
+      name,
+      paths.map((path) => graph.dependencies.get(path)),
+      graph,
+      options,
+      isAsync,
+      isVendor,
+    );
   // The page runs its scripts in this order: the module system, the modules, and last the word to begin.
   const runtime = chunkOf('runtime', [], { isVendor: true });
   runtime.preModules = new Set(preModules);
   const [beginning, ...rest] = first;
-  const pageChunks = [runtime, ...rest.map((paths) => chunkOf('shell', paths, { isVendor: true })), chunkOf(entry, beginning)];
+  const pageChunks = [
+    runtime,
+    ...rest.map((paths) => chunkOf('shell', paths, { isVendor: true })),
+    chunkOf(entry, beginning),
+  ];
   const files = new Set([...filesOf.values()].flat());
   const laterChunks = new Map([...files].map((file) => [file, chunkOf(file.name, file.modules, { isAsync: true })]));
   const chunks = [...pageChunks, ...laterChunks.values()];
@@ -40,7 +54,9 @@ async function writeScripts(config, comesWithPage, [entry, preModules, graph, op
   for (const chunk of chunks) hash.update(chunk.getStableChunkSource(config.serializer));
   const version = hash.digest('hex').slice(0, 12);
   const stem = ({ name }) => basename(name, extname(name)).replace(/[^\w.-]/g, '');
-  const names = new Map(chunks.map((chunk, index) => [chunk, `_expo/static/js/web/${stem(chunk)}-${index}-${version}.js`]));
+  const names = new Map(
+    chunks.map((chunk, index) => [chunk, `_expo/static/js/web/${stem(chunk)}-${index}-${version}.js`]),
+  );
   const addresses = Object.fromEntries(
     [...filesOf].map(([target, own]) => [target, own.map((file) => `/${names.get(laterChunks.get(file))}`)]),
   );
@@ -63,7 +79,10 @@ function splitWebBundle(config, comesWithPage) {
     const [entry, preModules, graph, options] = input;
     const { exporting, splitChunks } = options.serializerOptions ?? {};
     if (graph.transformOptions.platform !== 'web' || !exporting || !splitChunks) return expoSerializer(...input);
-    const inOnePiece = { ...options, serializerOptions: { ...options.serializerOptions, splitChunks: false, includeSourceMaps: false } };
+    const inOnePiece = {
+      ...options,
+      serializerOptions: { ...options.serializerOptions, splitChunks: false, includeSourceMaps: false },
+    };
     const { artifacts, assets } = await expoSerializer(entry, preModules, graph, inOnePiece);
     const scripts = await writeScripts(config, comesWithPage, input);
     return { artifacts: [...scripts, ...artifacts.filter(({ type }) => type !== 'js')], assets };

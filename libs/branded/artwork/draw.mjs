@@ -58,7 +58,9 @@ function map(width, height, dark) {
     const at = index * (width / 12);
     const thick = index % 4 === 0 ? 9 : 3.5;
     lines.push(`<path d="M${at} ${-height * 0.1}L${at + width * 0.32} ${height * 1.1}" stroke-width="${thick}"/>`);
-    lines.push(`<path d="M${-width * 0.1} ${at * 0.8 + height * 0.1}L${width * 1.1} ${at * 0.8 - height * 0.14}" stroke-width="${thick}"/>`);
+    lines.push(
+      `<path d="M${-width * 0.1} ${at * 0.8 + height * 0.1}L${width * 1.1} ${at * 0.8 - height * 0.14}" stroke-width="${thick}"/>`,
+    );
   }
   return svg(
     width,
@@ -133,7 +135,10 @@ const pictures = {
 
 /** A vector logo stays text: whoever shows it chooses the colour of what is marked as fill. */
 const logo = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${wordmark.width} 62"><path fill="var(--brandLogoFill)" d="${wordmark.path}"/><path transform="translate(${(wordmark.width - subline.width) / 2} 49)" fill="var(--brandLogoFill)" d="${subline.path}"/></svg>`;
-writeFileSync(`${folder}varantis-mississippi/LogoSVG.ts`, `// Written by artwork/draw.mjs.\nexport const LogoSVG =\n  '${logo}';\n`);
+writeFileSync(
+  `${folder}varantis-mississippi/LogoSVG.ts`,
+  `// Written by artwork/draw.mjs.\nexport const LogoSVG =\n  '${logo}';\n`,
+);
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium' });
 const page = await browser.newPage();

@@ -1,10 +1,4 @@
-export {
-  analytics as default,
-  analytics,
-  getCurrentScreen,
-  logEvent,
-  logScreen,
-} from './client/analytics';
+export { analytics as default, analytics, getCurrentScreen, logEvent, logScreen } from './client/analytics';
 export type { AnalyticsClient } from './client/createAnalyticsClient';
 export type { AnalyticsEvent, AnalyticsParameters, AnalyticsProvider, AnalyticsTrigger } from './client/types';
 export { generateUUID } from './client/generateUUID';

@@ -22,11 +22,7 @@ export {
   redactSensitiveJsonForLog,
 } from './state/debugLog';
 export { isAndroid, isIos, isWeb } from './state/platformTests';
-export {
-  parseSessionIdFromToken,
-  parseSessionToken,
-  type SessionTokenClaims,
-} from './state/sessionToken';
+export { parseSessionIdFromToken, parseSessionToken, type SessionTokenClaims } from './state/sessionToken';
 export { AuthStatus, Permission } from './state/types';
 export type {
   AuthState,

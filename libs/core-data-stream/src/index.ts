@@ -15,11 +15,7 @@ export {
   quickPlayFeatureDisabledTopic,
   quickPlayFeatureEnabledTopic,
 } from './topics/quickPlay';
-export {
-  rewardsTierStateTopic,
-  varantisRewardsFetchRequestedTopic,
-  varantisRewardsStateTopic,
-} from './topics/rewards';
+export { rewardsTierStateTopic, varantisRewardsFetchRequestedTopic, varantisRewardsStateTopic } from './topics/rewards';
 export {
   forYouRefreshRequestedTopic,
   geoModalRequestedTopic,

@@ -12,13 +12,7 @@ export type {
 export { DOMAIN } from './facade/domain';
 export { createErrorContext, createEventContext } from './facade/context';
 export { createRecorderProvider } from './facade/recorderProvider';
-export {
-  CPU_METRICS,
-  HITCH_HANG_METRICS,
-  MEMORY_METRICS,
-  NETWORK_METRICS,
-  STARTUP_METRICS,
-} from './facade/metrics';
+export { CPU_METRICS, HITCH_HANG_METRICS, MEMORY_METRICS, NETWORK_METRICS, STARTUP_METRICS } from './facade/metrics';
 
 export type { FetchAdapter } from './network/FetchAdapter';
 export { createLatencyInterceptor, LatencyInterceptorAdapter } from './network/LatencyInterceptorAdapter';
@@ -46,11 +40,7 @@ export type { StartupMetrics } from './startup/startupTiming.types';
 
 export { getJsHeapMetrics } from './performance/getJsHeapMetrics';
 export type { JsHeapMetrics } from './performance/getJsHeapMetrics';
-export {
-  buildMemoryMetricEvents,
-  SCREEN_CAPTURE_MEMORY_METRICS,
-  shouldReportMemory,
-} from './performance/memoryRules';
+export { buildMemoryMetricEvents, SCREEN_CAPTURE_MEMORY_METRICS, shouldReportMemory } from './performance/memoryRules';
 export type { MemoryMetricEvent, MemoryReportingOptions } from './performance/memoryRules';
 export { Perf } from './performance/perf';
 export type { CpuSample, CpuUsage, MemorySample, PerfModule } from './performance/perf.types';

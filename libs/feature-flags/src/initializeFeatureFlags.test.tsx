@@ -114,7 +114,7 @@ it('keeps the last values when the service fails, reports it once, and recovers'
   expect(captureError).toHaveBeenCalledTimes(1);
 });
 
-it('asks one by one where the service can\'t answer for all', async () => {
+it("asks one by one where the service can't answer for all", async () => {
   answer = ({ url }) =>
     url.endsWith('/ff_casino') ? Response.json({ value: true }) : new Response('{}', { status: 404 });
   initializeFeatureFlags({ jurisdictionCode: 'nj', apiBaseUrl });

@@ -12,10 +12,7 @@ export { UrlBuilder } from './urlBuilder';
 export { runWhenRouterReady, setRouterReady, waitForRouterReady } from './routerReady';
 export { permissions, setPermissionsForTests } from './permissions/permissions';
 export type { PermissionKind, PermissionState } from './permissions/types';
-export {
-  getAndroidBluetoothPermissions,
-  requestAndroid31Permissions,
-} from './permissions/androidBluetooth';
+export { getAndroidBluetoothPermissions, requestAndroid31Permissions } from './permissions/androidBluetooth';
 export { hideSplash, keepSplash } from './splash/splash';
 export { whenIdle } from './whenIdle';
 export { biometrics, setBiometricsForTests } from './biometrics/biometrics';

@@ -29,5 +29,4 @@ export function runWhenRouterReady(callback: () => void): void {
 }
 
 /** Never rejects. */
-export const waitForRouterReady = (): Promise<void> =>
-  new Promise((resolve) => runWhenRouterReady(resolve));
+export const waitForRouterReady = (): Promise<void> => new Promise((resolve) => runWhenRouterReady(resolve));

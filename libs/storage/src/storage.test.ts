@@ -43,14 +43,18 @@ describe.each([
 
 const Settings = z.object({ odds: z.string() });
 
-test.each(['{"odds":', '{"odds":5}', 'null', '"text"', ''])('a stored %p falls back, told once and kept', async (text) => {
-  const storage = createPersistentStorage(`prefs${text}`);
-  await storage.set(`record${text}`, text);
-  const read = () => readStoredRecord(storage, `record${text}`, (value) => Settings.parse(value), { odds: 'american' });
-  expect([await read(), await read()]).toEqual([{ odds: 'american' }, { odds: 'american' }]);
-  expect(report).toHaveBeenCalledTimes(1);
-  expect(await storage.get(`record${text}#unreadable`)).toBe(text);
-});
+test.each(['{"odds":', '{"odds":5}', 'null', '"text"', ''])(
+  'a stored %p falls back, told once and kept',
+  async (text) => {
+    const storage = createPersistentStorage(`prefs${text}`);
+    await storage.set(`record${text}`, text);
+    const read = () =>
+      readStoredRecord(storage, `record${text}`, (value) => Settings.parse(value), { odds: 'american' });
+    expect([await read(), await read()]).toEqual([{ odds: 'american' }, { odds: 'american' }]);
+    expect(report).toHaveBeenCalledTimes(1);
+    expect(await storage.get(`record${text}#unreadable`)).toBe(text);
+  },
+);
 
 describe('observable records', () => {
   const open = async (storage: KeyValueStorage, name: string) => {

@@ -9,7 +9,11 @@ let paths: Record<string, string> | undefined;
 const escape = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const lettered = (name: string) => {
-  const text = name.replace(/^(icon_sports_flag|icon_sports|brand|flag|logo)_+|_(color|onDark|onLight).*$/g, '').replace(/[_-]+/g, ' ').trim().toUpperCase();
+  const text = name
+    .replace(/^(icon_sports_flag|icon_sports|brand|flag|logo)_+|_(color|onDark|onLight).*$/g, '')
+    .replace(/[_-]+/g, ' ')
+    .trim()
+    .toUpperCase();
   const width = Math.max(24, text.length * 9);
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="24" viewBox="0 0 ${width} 24"><text x="${width / 2}" y="17.5" text-anchor="middle" font-family="sans-serif" font-weight="700" font-size="14" fill="${name.includes('_onDark') ? '#fff' : '#14181b'}">${escape(text)}</text></svg>`;
 };
@@ -20,6 +24,8 @@ export function drawIcon(name: string, folder: string): string | undefined {
   const path = paths[name.replace(/^icon_/, '').replaceAll('-', '_')];
   if (!path) return folder === 'ui-icons' ? undefined : lettered(name);
   const solid = path.startsWith('fill:');
-  const paint = solid ? 'fill="#14181b"' : 'fill="none" stroke="#14181b" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"';
+  const paint = solid
+    ? 'fill="#14181b"'
+    : 'fill="none" stroke="#14181b" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"';
   return `<svg xmlns="http://www.w3.org/2000/svg" width="24" height="24" viewBox="0 0 24 24" ${paint}><path d="${solid ? path.slice(5) : path}"/></svg>`;
 }

@@ -20,7 +20,9 @@ export const area: Area = {
       return svg ? picture(c, svg) : c.notFound();
     });
     for (const path of ['/sites/*', '/us/build/*']) {
-      app.get(path, (c, next) => (PICTURE.test(c.req.path) ? Promise.resolve(picture(c, drawBanner(c.req.path))) : next()));
+      app.get(path, (c, next) =>
+        PICTURE.test(c.req.path) ? Promise.resolve(picture(c, drawBanner(c.req.path))) : next(),
+      );
     }
   },
 };

@@ -20,7 +20,9 @@ export const area: Area = {
       const state = await stateOf(c);
       if (!state) return c.json({ errorCode: 'INVALID_CONTEXT' }, 400);
       const flags = table.all(state).map((flag) => ({ ...flag, reason: 'TARGETING_MATCH' }));
-      const etag = `"${createHash('sha1').update(state + JSON.stringify(flags)).digest('hex')}"`;
+      const etag = `"${createHash('sha1')
+        .update(state + JSON.stringify(flags))
+        .digest('hex')}"`;
       if (c.req.header('if-none-match') === etag) return c.body(null, 304, { etag });
       return c.json({ flags }, 200, { etag });
     });

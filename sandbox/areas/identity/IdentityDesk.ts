@@ -60,7 +60,8 @@ export class IdentityDesk {
   private readonly sent = new Map<string, number>();
 
   reset(): void {
-    for (const memory of [this.outcomes, this.failures, this.challenges, this.sent, this.proofs, this.ceremonies]) memory.clear();
+    for (const memory of [this.outcomes, this.failures, this.challenges, this.sent, this.proofs, this.ceremonies])
+      memory.clear();
     this.withCodes.clear();
     this.rules = CODE_RULES;
   }

@@ -17,8 +17,7 @@ export function globalAccountRoutes(app: Hono, operator: Operator, desk: Identit
     const { email, phone } = c.req.query();
     const isTaken = world.players.some(
       ({ profile }) =>
-        (email && profile.email === email.toLowerCase()) ||
-        (phone && profile.mobileNumber === last(phone)),
+        (email && profile.email === email.toLowerCase()) || (phone && profile.mobileNumber === last(phone)),
     );
     return c.json(!isTaken);
   });

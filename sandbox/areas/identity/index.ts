@@ -46,9 +46,7 @@ export const area: Area = {
 
     app.post('/sandbox/identity/end', async (c) => {
       const { username, ...ending } = await c.req.json<Ending & { username: string }>();
-      const sessions = [...operator.world.sessions.values()].filter(
-        ({ player }) => player.username === username,
-      );
+      const sessions = [...operator.world.sessions.values()].filter(({ player }) => player.username === username);
       for (const session of sessions) endSession(operator, session, ending);
       return c.json({ ended: sessions.length });
     });

@@ -66,7 +66,11 @@ export function passkeyRoutes(app: Hono, operator: Operator, desk: IdentityDesk)
         pubKeyCredParams: ALGORITHMS.map((alg) => ({ type: 'public-key', alg })),
         timeout: 60_000,
         excludeCredentials: descriptors(player),
-        authenticatorSelection: { authenticatorAttachment: null, residentKey: 'preferred', userVerification: 'preferred' },
+        authenticatorSelection: {
+          authenticatorAttachment: null,
+          residentKey: 'preferred',
+          userVerification: 'preferred',
+        },
         attestation: null,
       },
       mfaId: null,

@@ -98,9 +98,7 @@ beforeEach(async () => {
   platform = createTestPlatform();
   jest.spyOn(globalThis, 'fetch').mockImplementation(platform.fetch);
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  platform.operator.on('push', ({ topic, value }: { topic: string; value: unknown }) =>
-    push?.handler?.(topic, value),
-  );
+  platform.operator.on('push', ({ topic, value }: { topic: string; value: unknown }) => push?.handler?.(topic, value));
   events = [];
   registerAuthAnalytics({ logEvent: (event) => events.push(event) });
   FakePush.held = undefined;
@@ -177,7 +175,10 @@ describe('login', () => {
     const warned = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
     platform.rule({ path: profilePath(VERA.username), status: 500, times: 1 });
     await authService.login(VERA);
-    expect(authState.peek()).toMatchObject({ status: 'authenticated', user: { acceptedLatestTerms: true, firstName: '' } });
+    expect(authState.peek()).toMatchObject({
+      status: 'authenticated',
+      user: { acceptedLatestTerms: true, firstName: '' },
+    });
     expect(warned).toHaveBeenCalledTimes(1);
 
     platform.rule({ path: profilePath(VERA.username), status: 403 });
@@ -275,9 +276,7 @@ describe('ended by the platform', () => {
     await settle();
     expect(authState.peek()).toMatchObject({ status: 'unauthenticated', user: null, sessionToken: null });
     expect(pamDiffusionState.logoutReason.peek()).toBe(reason);
-    expect(events).toEqual([
-      { name: 'logout', parameters: expect.objectContaining({ logout_method: method }) },
-    ]);
+    expect(events).toEqual([{ name: 'logout', parameters: expect.objectContaining({ logout_method: method }) }]);
     expect(FakePush.opened).toEqual([]);
   });
 
@@ -384,7 +383,10 @@ describe('one player after another', () => {
   it("keeps the first player's late answers from the second", async () => {
     const world = platform.operator.world;
     world.playerByUsername(VERA.username)!.wallet.playableBalance = 999;
-    const held = platform.rule({ path: `${profilePath(VERA.username)}/balance`.replace('players/v1', 'wallets/v2'), hold: true });
+    const held = platform.rule({
+      path: `${profilePath(VERA.username)}/balance`.replace('players/v1', 'wallets/v2'),
+      hold: true,
+    });
     let open = () => {};
     FakePush.held = new Promise((resolve) => {
       open = resolve;
@@ -430,7 +432,11 @@ describe('one player after another', () => {
     platform.operator.controls.remove();
     expect(await first).toBe('Login failed');
     await settle();
-    expect(authState.peek()).toMatchObject({ status: 'authenticated', sessionToken: token, user: { firstName: 'Lisa' } });
+    expect(authState.peek()).toMatchObject({
+      status: 'authenticated',
+      sessionToken: token,
+      user: { firstName: 'Lisa' },
+    });
     expect(ApiGatewayClient.getHeaders().Authorization).toBe(`Bearer ${token}`);
     expect(await createPersistentStorage('pam_').get('pam_session_token')).toBe(token);
   });

@@ -40,9 +40,7 @@ export interface Ending {
 export function endSession(operator: Operator, session: PlayerSession, ending: Ending): void {
   const { name = 'terminated', underlyingReason, keep } = ending;
   if (!keep) operator.world.sessions.delete(session.id);
-  const { uni } = JSON.parse(
-    Buffer.from(session.token.split('.')[1] ?? '', 'base64url').toString(),
-  ) as { uni: string };
+  const { uni } = JSON.parse(Buffer.from(session.token.split('.')[1] ?? '', 'base64url').toString()) as { uni: string };
   operator.emit('push', {
     topic: `PAM/v3/${uni}/${session.player.playerId}/Session`,
     value: { id: session.id, name, type: 'terminated', underlyingReason },

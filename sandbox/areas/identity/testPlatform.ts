@@ -42,8 +42,7 @@ export function createTestPlatform() {
     rule: (rule: Rule) => operator.controls.add(rule),
     outcome: (username: string, outcome?: string) =>
       request('/sandbox/identity/outcomes', 'PUT', { username, outcome }),
-    end: (username: string, ending: object) =>
-      request('/sandbox/identity/end', 'POST', { username, ...ending }),
+    end: (username: string, ending: object) => request('/sandbox/identity/end', 'POST', { username, ...ending }),
     sent: (path: string) => operator.requests.list(path),
   };
 }

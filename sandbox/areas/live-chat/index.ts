@@ -12,9 +12,17 @@ export const area: Area = {
       if (!appId) return c.json({ message: 'X-Sprinklr-App-Id is missing' }, 400);
 
       const { firstName, lastName, email, countryCallCode, mobileNumber } = player.profile;
-      const identity = { id: player.globalId, firstName, lastName, email, phoneNo: `+${countryCallCode}${mobileNumber}` };
+      const identity = {
+        id: player.globalId,
+        firstName,
+        lastName,
+        email,
+        phoneNo: `+${countryCallCode}${mobileNumber}`,
+      };
       const hashCreationTime = Date.now();
-      const hash = createHmac('sha256', appId).update(JSON.stringify([identity, hashCreationTime])).digest('hex');
+      const hash = createHmac('sha256', appId)
+        .update(JSON.stringify([identity, hashCreationTime]))
+        .digest('hex');
       return c.json({ ...identity, hash, hashCreationTime });
     });
   },

@@ -9,7 +9,9 @@ export const area: Area = {
   routes(app, operator) {
     const switches = new StartSwitches(operator);
 
-    app.get('/splash/us/outage/status/:file', (c) => c.json(switches.statusOf(c.req.param('file').replace(/\.json$/, ''))));
+    app.get('/splash/us/outage/status/:file', (c) =>
+      c.json(switches.statusOf(c.req.param('file').replace(/\.json$/, ''))),
+    );
     app.get('/splash/us/outage/states/:file', (c) => {
       const document = documentFor(c.req.param('file').replace(/\.json$/, ''));
       return document ? c.json(document) : c.json({ error: 'not found' }, 404);

@@ -15,7 +15,8 @@ export const area: Area = {
     operator.on('world.reset', () => kept.clear());
     // The app names a player by the account's id or by the session's: both mean one person.
     const keyOf = (id = '') => operator.world.playerById(id)?.globalId ?? id;
-    const keep = (id: string | undefined, change: Preferences) => kept.set(keyOf(id), { ...kept.get(keyOf(id)), ...change });
+    const keep = (id: string | undefined, change: Preferences) =>
+      kept.set(keyOf(id), { ...kept.get(keyOf(id)), ...change });
 
     app.get(`${BASE}/:id`, (c) => {
       const { homeDefault, acceptPriceChangeType } = kept.get(keyOf(c.req.param('id'))) ?? {};

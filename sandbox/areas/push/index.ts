@@ -43,7 +43,8 @@ export const area: Area = {
     });
     app.post('/sandbox/push/topics', async (c) => {
       const { topic, value } = await c.req.json<{ topic?: unknown; value?: unknown }>();
-      if (typeof topic !== 'string' || value === undefined) return c.json({ error: 'topic and value are expected' }, 400);
+      if (typeof topic !== 'string' || value === undefined)
+        return c.json({ error: 'topic and value are expected' }, 400);
       return c.json({ told: hub.publish(topic, value) });
     });
     app.put('/sandbox/push/pings', async (c) => {

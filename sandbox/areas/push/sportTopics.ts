@@ -13,7 +13,12 @@ const selectionValue = (selection: Selection) => ({
   price: price(selection.decimalPrice),
 });
 
-const marketValue = ({ id, active, line }: Market) => ({ id, active, display: true, ...(line === undefined ? {} : { line }) });
+const marketValue = ({ id, active, line }: Market) => ({
+  id,
+  active,
+  display: true,
+  ...(line === undefined ? {} : { line }),
+});
 
 /** Three steps to either side of the main line; a better line costs a lower price. */
 function movingLines(market: Market) {

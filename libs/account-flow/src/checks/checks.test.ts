@@ -23,7 +23,14 @@ it('takes a phone number only when it is whole', () => {
   expect(enterChangeMobileSchema.safeParse({ phone: '917-123-456' }).success).toBe(false);
 });
 
-const address = { streetAddress: '1 Main St', houseNumber: '', city: 'Jackson', state: 'MS', zipCode: '39201', country: 'US' };
+const address = {
+  streetAddress: '1 Main St',
+  houseNumber: '',
+  city: 'Jackson',
+  state: 'MS',
+  zipCode: '39201',
+  country: 'US',
+};
 
 it.each([
   [{}, 'zipCode', undefined],
@@ -32,8 +39,16 @@ it.each([
   [{ zipCode: '0710', city: '' }, 'zipCode', 'Please enter a valid zip code'],
   [{ zipCode: '12345', country: 'CA' }, 'zipCode', 'Please enter a valid postal code'],
   [{ zipCode: 'k1a-0b1', country: 'CA' }, 'zipCode', undefined],
-  [{ streetAddress: 'P.O. Box 7' }, 'streetAddress', 'P.O. Boxes are not allowed. A residential street address is required.'],
-  [{ houseNumber: 'Lockbox 3' }, 'houseNumber', 'P.O. Boxes are not allowed. A residential street address is required.'],
+  [
+    { streetAddress: 'P.O. Box 7' },
+    'streetAddress',
+    'P.O. Boxes are not allowed. A residential street address is required.',
+  ],
+  [
+    { houseNumber: 'Lockbox 3' },
+    'houseNumber',
+    'P.O. Boxes are not allowed. A residential street address is required.',
+  ],
   [{ streetAddress: '' }, 'streetAddress', 'Please enter your street address'],
 ])('checks the address with %j', (change, field, message) => {
   const { error } = enterVerifiedAddressSchema.safeParse({ ...address, ...change });

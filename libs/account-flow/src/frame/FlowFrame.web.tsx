@@ -11,7 +11,10 @@ export function FlowFrame({ label, children }: FlowFrameProps) {
   const isDesktopWeb = useIsDesktopWeb();
 
   useLayoutEffect(() => {
-    navigation.setOptions({ contentStyle: undefined, ...(isDesktopWeb ? dialogScreenOptions : modalScreenOptions) } as object);
+    navigation.setOptions({
+      contentStyle: undefined,
+      ...(isDesktopWeb ? dialogScreenOptions : modalScreenOptions),
+    } as object);
   }, [navigation, isDesktopWeb]);
 
   // The flow's own entry is the one this layout belongs to, so that going back leaves all its steps.

@@ -2,7 +2,11 @@ import { leaveFlow, type NestedNavigation } from './leaveFlow';
 
 function setUp(index: number, isNested: boolean) {
   const root: NestedNavigation = { getState: () => undefined, getParent: () => undefined, dispatch: jest.fn() };
-  const presenting = { getState: () => ({ key: 'root', index }), getParent: () => (isNested ? root : undefined), dispatch: jest.fn() };
+  const presenting = {
+    getState: () => ({ key: 'root', index }),
+    getParent: () => (isNested ? root : undefined),
+    dispatch: jest.fn(),
+  };
   const screen: NestedNavigation = { getState: () => undefined, getParent: () => presenting, dispatch: jest.fn() };
   const router = { canDismiss: () => false, canGoBack: () => false, dismiss: jest.fn(), replace: jest.fn() };
   leaveFlow(screen, router as unknown as Parameters<typeof leaveFlow>[1]);

@@ -9,7 +9,9 @@ test('no monitor does anything while the app is in the background', async () => 
   const listeners = new Set<(state: string) => void>();
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
     listeners.add(listener as (state: string) => void);
-    return { remove: () => listeners.delete(listener as (state: string) => void) } as ReturnType<typeof AppState.addEventListener>;
+    return { remove: () => listeners.delete(listener as (state: string) => void) } as ReturnType<
+      typeof AppState.addEventListener
+    >;
   });
   const change = (state: typeof AppState.currentState) => {
     AppState.currentState = state;
@@ -32,7 +34,12 @@ test('no monitor does anything while the app is in the background', async () => 
   const told = jest.spyOn(monitoring, 'captureUserEvent');
   expect(jest.getTimerCount()).toBe(0);
   expect(sampling.map((spy) => spy.mock.calls.length)).toEqual([1, 1]);
-  NetworkLatencyMonitor.getInstance().recordRequest({ url: 'https://a.b/c', method: 'GET', status: 200, durationMs: 9000 });
+  NetworkLatencyMonitor.getInstance().recordRequest({
+    url: 'https://a.b/c',
+    method: 'GET',
+    status: 200,
+    durationMs: 9000,
+  });
   expect(told).not.toHaveBeenCalled();
 
   change('active');

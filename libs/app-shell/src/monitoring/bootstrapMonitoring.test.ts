@@ -10,7 +10,11 @@ import { flattenAttributes } from './flattenAttributes';
 
 jest.mock('@varantis/core-analytics', () => ({ getUniqueDeviceID: jest.fn() }));
 
-const told = (name: string) => recorder.entries('monitoring').filter((entry) => entry.name === name).map(({ data }) => data);
+const told = (name: string) =>
+  recorder
+    .entries('monitoring')
+    .filter((entry) => entry.name === name)
+    .map(({ data }) => data);
 
 test('without the vendor there is a debug record and nothing else', () => {
   jest.spyOn(console, 'info').mockImplementation(() => {});

@@ -1,7 +1,11 @@
 import { getUniqueDeviceID } from '@varantis/core-analytics';
 import { authService } from '@varantis/core-auth';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
-import monitoring, { initStartupMonitor, startHitchHangMonitor, startNetworkLatencyMonitor } from '@varantis/core-monitoring';
+import monitoring, {
+  initStartupMonitor,
+  startHitchHangMonitor,
+  startNetworkLatencyMonitor,
+} from '@varantis/core-monitoring';
 import { UpdatesManager } from '@varantis/core-updates';
 import { whenIdle } from '@varantis/platform';
 import { observe } from '@varantis/state';

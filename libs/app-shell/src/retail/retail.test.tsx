@@ -11,7 +11,12 @@ import { getRetailSbBase } from './acquireDeviceSession';
 import { RetailAuthRoute } from './RetailAuthRoute';
 
 const mockPlace = { params: {} as Record<string, string>, redirectedTo: '', canGoBack: false };
-const mockRouter = { canGoBack: () => mockPlace.canGoBack, canDismiss: () => false, back: jest.fn(), replace: jest.fn() };
+const mockRouter = {
+  canGoBack: () => mockPlace.canGoBack,
+  canDismiss: () => false,
+  back: jest.fn(),
+  replace: jest.fn(),
+};
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   useRouter: () => mockRouter,
@@ -62,7 +67,9 @@ beforeEach(() => {
   Object.assign(mockFlags, { isOn: true, status: 'READY' });
   Object.assign(mockPlace, { redirectedTo: '', canGoBack: false });
   mockRouter.replace.mockReset();
-  post = jest.spyOn(ApiGatewayClient, 'post').mockImplementation(async () => Response.json({ challenge: '7K2P', more: 1 }));
+  post = jest
+    .spyOn(ApiGatewayClient, 'post')
+    .mockImplementation(async () => Response.json({ challenge: '7K2P', more: 1 }));
   told = jest.spyOn(monitoring, 'captureUserEvent').mockImplementation(() => {});
   captureError = jest.spyOn(monitoring, 'captureError').mockImplementation(() => {});
 });

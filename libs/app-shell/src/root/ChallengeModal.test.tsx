@@ -4,7 +4,12 @@ import { ChallengeModal } from './ChallengeModal';
 
 it('asks again when the answer is not believed, and closes when it is', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('', { status: 403 }));
-  const config = { scriptUrl: '', domainList: [], captchaScriptUrl: 'https://waf.example/captcha.js', captchaApiKey: 'k' };
+  const config = {
+    scriptUrl: '',
+    domainList: [],
+    captchaScriptUrl: 'https://waf.example/captcha.js',
+    captchaApiKey: 'k',
+  };
   const tokens = { init() {}, getToken: async () => 't', addListener: () => ({ remove() {} }), renew: jest.fn() };
   render(<ChallengeModal />);
   expect(screen.toJSON()).toBeNull();

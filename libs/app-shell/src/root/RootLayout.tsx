@@ -19,7 +19,9 @@ startApp();
 const askForPushToken = () => void requestPushPermission();
 
 const pieces = (isOutside: boolean) =>
-  rootPieces.map(({ purpose, Piece, outsideGate = false }) => Piece && outsideGate === isOutside && <Piece key={purpose} />);
+  rootPieces.map(
+    ({ purpose, Piece, outsideGate = false }) => Piece && outsideGate === isOutside && <Piece key={purpose} />,
+  );
 
 const pages = (
   <SessionActivityBoundary>

@@ -30,9 +30,13 @@ beforeEach(() => {
 
 describe('another state', () => {
   const follow = (code: string | null, isSuppressed = false) =>
-    renderHook(({ code, isSuppressed }: { code: string | null; isSuppressed: boolean }) => useResetNavigationOnJurisdictionChange(code, isSuppressed), {
-      initialProps: { code, isSuppressed },
-    });
+    renderHook(
+      ({ code, isSuppressed }: { code: string | null; isSuppressed: boolean }) =>
+        useResetNavigationOnJurisdictionChange(code, isSuppressed),
+      {
+        initialProps: { code, isSuppressed },
+      },
+    );
 
   it('leads home, from modals too, and only when it is another one', () => {
     const { rerender } = follow('nj');

@@ -1,4 +1,10 @@
-import { authService, pamDiffusionService, PamAuthAdapter, registerSessionExpiredInterceptor, wireWalletSync } from '@varantis/core-auth';
+import {
+  authService,
+  pamDiffusionService,
+  PamAuthAdapter,
+  registerSessionExpiredInterceptor,
+  wireWalletSync,
+} from '@varantis/core-auth';
 import { getPamDiffusionSocket, sportsbookConfig } from '@varantis/core-buildtime-config';
 import { cashoutDiffusionService } from '@varantis/core-data-stream/sportsbook';
 import { startAnalytics } from '@varantis/core-analytics/start';

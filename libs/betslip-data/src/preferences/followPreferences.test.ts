@@ -12,7 +12,10 @@ it('brings back the device’s choices, takes over the player’s at a login and
   await persistOddsFormat('decimal');
   await persistHomeDefault('sportsbook');
   const get = jest.spyOn(ApiGatewayClient, 'get').mockImplementation(async () =>
-    Response.json({ userPreferences: { homeDefault: 'casino' }, bettingPreferences: { acceptPriceChangeType: 'acceptAll' } }),
+    Response.json({
+      userPreferences: { homeDefault: 'casino' },
+      bettingPreferences: { acceptPriceChangeType: 'acceptAll' },
+    }),
   );
 
   const stop = followPreferences();
@@ -24,11 +27,19 @@ it('brings back the device’s choices, takes over the player’s at a login and
   expect(get).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   expect(get).toHaveBeenCalledTimes(2);
-  expect(userPreferences$.peek()).toEqual({ oddsFormat: 'decimal', oddsChangeBehavior: 'acceptAll', homeDefault: 'casino' });
+  expect(userPreferences$.peek()).toEqual({
+    oddsFormat: 'decimal',
+    oddsChangeBehavior: 'acceptAll',
+    homeDefault: 'casino',
+  });
 
   authState.assign({ status: AuthStatus.UNAUTHENTICATED, user: null });
   await jest.advanceTimersByTimeAsync(0);
-  expect(userPreferences$.peek()).toEqual({ oddsFormat: 'decimal', oddsChangeBehavior: 'acceptAll', homeDefault: 'sportsbook' });
+  expect(userPreferences$.peek()).toEqual({
+    oddsFormat: 'decimal',
+    oddsChangeBehavior: 'acceptAll',
+    homeDefault: 'sportsbook',
+  });
 
   // Gone before the half second is over: nothing is asked for.
   authState.assign({ status: AuthStatus.AUTHENTICATED, user: { id: '101' } as never });

@@ -33,7 +33,8 @@ const write = (key: string, value: string) => quietly(preferenceStorage.set(key,
 const remove = (key: string) => quietly(preferenceStorage.remove(key), undefined);
 
 export const persistOddsFormat = (value: OddsFormat): Promise<void> => write('oddsFormat', value);
-export const persistOddsChangeBehavior = (value: OddsChangeBehavior): Promise<void> => write('oddsChangeBehavior', value);
+export const persistOddsChangeBehavior = (value: OddsChangeBehavior): Promise<void> =>
+  write('oddsChangeBehavior', value);
 export const persistHomeDefault = (value: HomeDefault): Promise<void> => write('homeDefault', value);
 
 export const clearPersistedOddsChangeBehavior = (): Promise<void> => remove('oddsChangeBehavior');

@@ -67,7 +67,11 @@ it('gives up only the home default when the player leaves', async () => {
   setHomeDefault('casino');
   await resetPreferences();
   await initUserPreferences();
-  expect(userPreferences$.peek()).toEqual({ oddsFormat: 'decimal', oddsChangeBehavior: 'acceptAll', homeDefault: 'sportsbook' });
+  expect(userPreferences$.peek()).toEqual({
+    oddsFormat: 'decimal',
+    oddsChangeBehavior: 'acceptAll',
+    homeDefault: 'sportsbook',
+  });
 });
 
 it('sends choices to the service of the jurisdiction, under the right ids', async () => {
@@ -94,7 +98,10 @@ it('sends choices to the service of the jurisdiction, under the right ids', asyn
 it('takes known values of the service, and none after the player has left', async () => {
   authState.assign({ sessionToken: tokenOf('ext-1') });
   const get = jest.spyOn(ApiGatewayClient, 'get').mockImplementation(async () =>
-    Response.json({ userPreferences: { homeDefault: 'Casino' }, bettingPreferences: { acceptPriceChangeType: 'acceptAll' } }),
+    Response.json({
+      userPreferences: { homeDefault: 'Casino' },
+      bettingPreferences: { acceptPriceChangeType: 'acceptAll' },
+    }),
   );
   await syncHomeDefaultFromServer('101');
   const late = syncOddsChangeBehaviorFromServer('101');

@@ -10,7 +10,10 @@ const JSON_BODY = { 'Content-Type': 'application/json' };
 
 // A value of one preference that nobody knows must not hide the other.
 const answerSchema = z.object({
-  userPreferences: z.object({ homeDefault: HomeDefaultSchema.optional().catch(undefined) }).optional().catch(undefined),
+  userPreferences: z
+    .object({ homeDefault: HomeDefaultSchema.optional().catch(undefined) })
+    .optional()
+    .catch(undefined),
   bettingPreferences: z
     .object({ acceptPriceChangeType: OddsChangeBehaviorSchema.optional().catch(undefined) })
     .optional()

@@ -17,7 +17,12 @@ export const userPreferences$ = observable<UserPreferences>({ ...defaultPreferen
 /** How often each field was chosen: a choice made while the saved ones are being read is the newer one. */
 const choices: Record<Field, number> = { oddsFormat: 0, oddsChangeBehavior: 0, homeDefault: 0 };
 
-function choose<F extends Field>(field: F, value: unknown, persist: (value: UserPreferences[F]) => Promise<void>, what: string) {
+function choose<F extends Field>(
+  field: F,
+  value: unknown,
+  persist: (value: UserPreferences[F]) => Promise<void>,
+  what: string,
+) {
   const parsed = preferenceSchemas[field].safeParse(value);
   if (!parsed.success) {
     console.warn(`[user-preferences] Invalid ${what}:`, value);
@@ -32,7 +37,8 @@ function choose<F extends Field>(field: F, value: unknown, persist: (value: User
 export const setOddsFormat = (value: unknown): void => choose('oddsFormat', value, persistOddsFormat, 'odds format');
 export const setOddsChangeBehavior = (value: unknown): void =>
   choose('oddsChangeBehavior', value, persistOddsChangeBehavior, 'odds change behavior');
-export const setHomeDefault = (value: unknown): void => choose('homeDefault', value, persistHomeDefault, 'home default');
+export const setHomeDefault = (value: unknown): void =>
+  choose('homeDefault', value, persistHomeDefault, 'home default');
 
 /** Loads what the device keeps. */
 export async function initUserPreferences(): Promise<void> {
@@ -43,7 +49,8 @@ export async function initUserPreferences(): Promise<void> {
     getPersistedHomeDefault(),
   ]);
   if (choices.oddsFormat === before.oddsFormat) userPreferences$.oddsFormat.set(oddsFormat);
-  if (choices.oddsChangeBehavior === before.oddsChangeBehavior) userPreferences$.oddsChangeBehavior.set(oddsChangeBehavior);
+  if (choices.oddsChangeBehavior === before.oddsChangeBehavior)
+    userPreferences$.oddsChangeBehavior.set(oddsChangeBehavior);
   if (choices.homeDefault === before.homeDefault) userPreferences$.homeDefault.set(homeDefault);
 }
 

@@ -3,7 +3,14 @@ import type { ImageSourcePropType } from 'react-native';
 export type Picture = ImageSourcePropType;
 
 /** In every brand's folder, or simply absent. */
-export const COMMON_PICTURES = ['Splash', 'BG_Light', 'BG_Dark', 'Notification', 'BackgroundMapLight', 'BackgroundMapDark'] as const;
+export const COMMON_PICTURES = [
+  'Splash',
+  'BG_Light',
+  'BG_Dark',
+  'Notification',
+  'BackgroundMapLight',
+  'BackgroundMapDark',
+] as const;
 
 /** Null where the brand has none. */
 export const OPTIONAL_PICTURES = [

@@ -12,7 +12,10 @@ const casinoConfig: BrandConfig = {
     location: {
       ...content.location,
       body: 'We’re licensed state by state, so we need to know where you are before you can play.',
-      access: { ...content.location.access, body: 'You’re welcome to look around. To play, we need to know where you are.' },
+      access: {
+        ...content.location.access,
+        body: 'You’re welcome to look around. To play, we need to know where you are.',
+      },
     },
     notifications: {
       ...content.notifications,
@@ -38,7 +41,8 @@ const configs: Readonly<Record<string, BrandConfig>> = {
 export function getBrandConfig(brandKey: string, jurisdictionCode: string | null): BrandConfig {
   const config = (Object.hasOwn(configs, brandKey) ? configs[brandKey] : undefined) ?? sportsbookConfig;
   const overrides = config.jurisdictionOverrides ?? {};
-  const override = jurisdictionCode && Object.hasOwn(overrides, jurisdictionCode) ? overrides[jurisdictionCode] : undefined;
+  const override =
+    jurisdictionCode && Object.hasOwn(overrides, jurisdictionCode) ? overrides[jurisdictionCode] : undefined;
   if (!override) return config;
   return {
     ...config,

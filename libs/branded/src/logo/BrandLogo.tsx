@@ -25,7 +25,10 @@ export function BrandLogo({ logoImage, logoSvg, height, primaryColor, ...props }
         accessible
         accessibilityRole="image"
         accessibilityLabel={accessibilityLabel}
-        style={{ width: (width ?? '100%') as DimensionValue, ...(height === undefined ? { aspectRatio: 3 } : { height }) }}
+        style={{
+          width: (width ?? '100%') as DimensionValue,
+          ...(height === undefined ? { aspectRatio: 3 } : { height }),
+        }}
       />
     );
   }

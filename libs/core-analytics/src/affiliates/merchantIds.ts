@@ -3,8 +3,28 @@ import { brandCode } from '@varantis/core-buildtime-config';
 type MerchantIds = Readonly<Record<string, number>>;
 
 const SPORTSBOOK: MerchantIds = {
-  AZ: 20, CO: 8, DC: 71, IA: 12, IL: 18, IN: 4, KS: 37, KY: 55, LA: 22, MA: 43, MD: 41, ME: 57,
-  MI: 10, NC: 59, NJ: 2, NY: 27, OH: 39, ON: 29, TN: 14, VA: 16, WV: 6, WY: 32,
+  AZ: 20,
+  CO: 8,
+  DC: 71,
+  IA: 12,
+  IL: 18,
+  IN: 4,
+  KS: 37,
+  KY: 55,
+  LA: 22,
+  MA: 43,
+  MD: 41,
+  ME: 57,
+  MI: 10,
+  NC: 59,
+  NJ: 2,
+  NY: 27,
+  OH: 39,
+  ON: 29,
+  TN: 14,
+  VA: 16,
+  WV: 6,
+  WY: 32,
 };
 
 const BY_BRAND: Readonly<Record<string, MerchantIds>> = {

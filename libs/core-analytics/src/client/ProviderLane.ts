@@ -61,7 +61,9 @@ export class ProviderLane {
 
   private admits(event: AnalyticsEvent): boolean {
     const { triggers } = this.provider;
-    return !triggers || triggers.some(({ eventName, onlyIf }) => eventName === event.name && (!onlyIf || onlyIf(event)));
+    return (
+      !triggers || triggers.some(({ eventName, onlyIf }) => eventName === event.name && (!onlyIf || onlyIf(event)))
+    );
   }
 
   private run(operation: string, call: Call): void {

@@ -2,7 +2,11 @@ import { jurisdiction$, resetJurisdictionForTests, setCurrentJurisdiction } from
 import { monitoring } from '@varantis/core-monitoring';
 import { playerScope } from '@varantis/platform';
 import { BetTrackingEventType, safeSendBetTrackingEvent, sendBetTrackingEvent } from './betTracking';
-import { consumePendingUpsellTracking, hasPendingUpsellTracking, setPendingUpsellTracking } from './pendingUpsellTracking';
+import {
+  consumePendingUpsellTracking,
+  hasPendingUpsellTracking,
+  setPendingUpsellTracking,
+} from './pendingUpsellTracking';
 import { configureSendFn } from './pixelEventDispatcher';
 
 const item = { trackingId: 't', name: 'Parlay', time: 1, position: 0, pageContext: 'betslip' };

@@ -31,7 +31,8 @@ export class FullStoryAnalytics implements AnalyticsProvider {
 
   async onLogEvent({ name, parameters = {} }: AnalyticsEvent): Promise<void> {
     if (!this.enabled) return;
-    if (name === 'fs:setProperties') fullStory.setUserVars(isRecord(parameters.properties) ? parameters.properties : {});
+    if (name === 'fs:setProperties')
+      fullStory.setUserVars(isRecord(parameters.properties) ? parameters.properties : {});
     else if (name === 'fs:setIdentity') this.identify(parameters);
     else fullStory.event(name, parameters);
   }

@@ -10,7 +10,11 @@ import { FullStoryAnalytics } from './FullStoryAnalytics';
 import { GA4Analytics } from './GA4Analytics';
 
 it('asks three times for the app instance id, a second apart', async () => {
-  const getAppInstanceId = jest.fn().mockRejectedValueOnce(new Error('not yet')).mockResolvedValueOnce('').mockResolvedValue('ga-1');
+  const getAppInstanceId = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('not yet'))
+    .mockResolvedValueOnce('')
+    .mockResolvedValue('ga-1');
   jest.spyOn(firebase, 'getAnalytics').mockReturnValue({ ...firebase.getAnalytics(), getAppInstanceId });
   const ga4 = new GA4Analytics();
   await ga4.onLogEvent({ name: 'too_early' });
@@ -60,7 +64,12 @@ it('keeps the link that installed the app until somebody takes it', async () => 
 it('describes the install to partners without empty fields', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const data = await new AppsFlyerAnalytics().getAdPartnerData({ gaClientId: '', arCode: 'AR1' });
-  expect(data.appsFlyer).toEqual({ appsFlyerId: null, appId: expect.any(String), bundleId: expect.any(String), arCode: 'AR1' });
+  expect(data.appsFlyer).toEqual({
+    appsFlyerId: null,
+    appId: expect.any(String),
+    bundleId: expect.any(String),
+    arCode: 'AR1',
+  });
 });
 
 it.each([

@@ -45,5 +45,4 @@ export class AuthServiceLoginError extends Error {
   }
 }
 
-export const toError = (value: unknown): Error =>
-  value instanceof Error ? value : new Error(String(value));
+export const toError = (value: unknown): Error => (value instanceof Error ? value : new Error(String(value)));

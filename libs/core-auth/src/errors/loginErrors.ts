@@ -103,8 +103,7 @@ export function getLoginErrorDisplay(error: unknown): LoginErrorDisplay {
 export const getLoginErrorMessage = (error: unknown): string =>
   getAuthApiErrorPayload(error)?.displayMessage || titleOf(error);
 
-export const isLoginMfaRequired = (error: unknown): boolean =>
-  getAuthApiErrorPayload(error)?.code === 'REQUIRES_MFA';
+export const isLoginMfaRequired = (error: unknown): boolean => getAuthApiErrorPayload(error)?.code === 'REQUIRES_MFA';
 
 export function parseLoginMfaChallengeFromError(error: unknown): LoginMfaChallenge | null {
   if (!isLoginMfaRequired(error)) return null;
@@ -128,10 +127,7 @@ export function getLoginErrorPlace(error: unknown): LoginErrorPlace {
 }
 
 /** Turns the platform's refusal of a login into what the player reads. */
-export function normalizePamLoginError(response: {
-  status: number | null;
-  body: unknown;
-}): LoginErrorPayload {
+export function normalizePamLoginError(response: { status: number | null; body: unknown }): LoginErrorPayload {
   const { status, body } = response;
   const text = bodyAsText(body);
   const rule =

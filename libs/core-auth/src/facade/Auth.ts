@@ -1,8 +1,4 @@
-import {
-  AuthAdapterTimeoutError,
-  AuthNotInitializedError,
-  AuthValidationError,
-} from '../errors/authErrors';
+import { AuthAdapterTimeoutError, AuthNotInitializedError, AuthValidationError } from '../errors/authErrors';
 import { loginFailed } from '../errors/loginFailed';
 import type { IdentityApi } from '../identity/createIdentityApi';
 import type { GlobalAccountsApi } from '../players/createGlobalAccountsApi';
@@ -11,13 +7,7 @@ import { isRefused } from '../session/extractHttpStatus';
 import { authState } from '../state/authState';
 import { AuthStatus, type User } from '../state/types';
 import { fallbackUser } from '../state/user';
-import type {
-  AuthAdapter,
-  LoginCredentials,
-  LoginMfaInput,
-  LoginResult,
-  ResendLoginMfaInput,
-} from './adapter';
+import type { AuthAdapter, LoginCredentials, LoginMfaInput, LoginResult, ResendLoginMfaInput } from './adapter';
 import { currentScreenName, logAuthEvent } from './analytics';
 import {
   assignSession,

@@ -47,15 +47,12 @@ export function setAuthenticated(user: User, session: SessionValues = {}): void 
     user: known ? mergeRecords(known, user) : user,
     playerId: user.id,
     sessionToken: session.sessionToken === undefined ? current.sessionToken : session.sessionToken,
-    sessionStartsAt:
-      session.sessionStartsAt === undefined ? current.sessionStartsAt : session.sessionStartsAt,
+    sessionStartsAt: session.sessionStartsAt === undefined ? current.sessionStartsAt : session.sessionStartsAt,
   });
 }
 
 /** The token is needed by the requests that fetch the user, so it comes first. */
-export function assignSession(
-  session: { sessionToken: string; playerId: string; sessionStartsAt?: string },
-): void {
+export function assignSession(session: { sessionToken: string; playerId: string; sessionStartsAt?: string }): void {
   belongsTo(session.playerId);
   batch(() => {
     const former = authState.peek().user;

@@ -8,8 +8,6 @@ export function guardTarget(pathname: string, params: RouteParams, segments: rea
   const inPath = new Set(segments.map((segment) => /^\[(?:\.\.\.)?(.+)\]$/.exec(segment)?.[1]));
   const pairs = Object.entries(params)
     .filter(([key, value]) => key !== 'redirectTo' && value != null && !inPath.has(key))
-    .flatMap(([key, value]) =>
-      [value!].flat().map((each) => `${encodeURIComponent(key)}=${encodeURIComponent(each)}`),
-    );
+    .flatMap(([key, value]) => [value!].flat().map((each) => `${encodeURIComponent(key)}=${encodeURIComponent(each)}`));
   return pairs.length > 0 ? `${pathname}?${pairs.join('&')}` : pathname;
 }

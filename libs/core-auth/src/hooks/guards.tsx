@@ -21,9 +21,5 @@ export function RequiresPermission({
 }: GuardProps & { permissions: Permission | readonly Permission[] }) {
   const { hasPermission } = useUser();
   const { children, fallback = null } = guard;
-  return (
-    <RequiresAuthenticated {...guard}>
-      {hasPermission(permissions) ? children : fallback}
-    </RequiresAuthenticated>
-  );
+  return <RequiresAuthenticated {...guard}>{hasPermission(permissions) ? children : fallback}</RequiresAuthenticated>;
 }

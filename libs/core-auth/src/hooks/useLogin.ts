@@ -19,10 +19,7 @@ export function useLogin() {
     completeLoginMfa: (input: LoginMfaInput): Promise<LoginOutcome> =>
       run(() => authService.completeLoginMfa(input)).then(done, failed),
     resendLoginMfaPush: (input: ResendLoginMfaInput): Promise<ResendOutcome> =>
-      run(() => authService.resendLoginMfaPush(input)).then(
-        ({ id }) => ({ ok: true as const, id }),
-        failed,
-      ),
+      run(() => authService.resendLoginMfaPush(input)).then(({ id }) => ({ ok: true as const, id }), failed),
     clearError: () => setError(null),
     failWithError: (failure: Error) => setError(failure),
     isLoading,

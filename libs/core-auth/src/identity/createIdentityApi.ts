@@ -72,9 +72,7 @@ export function createIdentityApi({ baseUrl, universe, debugAuthFlows }: Identit
   }
 
   async function push(path: string, body: object, log?: MfaHttpDebugLog): Promise<MfaPushResponse> {
-    return MfaPushResponseSchema.parse(
-      await json({ method: 'POST', path, body, keepErrorBody: true, log }),
-    );
+    return MfaPushResponseSchema.parse(await json({ method: 'POST', path, body, keepErrorBody: true, log }));
   }
 
   async function authenticate(
@@ -84,9 +82,7 @@ export function createIdentityApi({ baseUrl, universe, debugAuthFlows }: Identit
   ): Promise<MfaAttemptResponse> {
     const { mfaId, code } = MfaAuthRequestSchema.parse(input);
     const path = `${prefix}/mfa/${segment(mfaId)}/authenticate?${formEncode({ code })}`;
-    return MfaAttemptResponseSchema.parse(
-      await json({ method: 'PATCH', path, body: '', log: logOf(options) }),
-    );
+    return MfaAttemptResponseSchema.parse(await json({ method: 'PATCH', path, body: '', log: logOf(options) }));
   }
 
   async function switchMfa(path: string, sessionToken: string, mfaId: string, options?: LogOption) {
@@ -117,11 +113,7 @@ export function createIdentityApi({ baseUrl, universe, debugAuthFlows }: Identit
         ownLog,
       ),
 
-    pushMfaCodeV1: (input: {
-      userIdentifier: UserIdentifier;
-      universe: string;
-      channel?: MfaChannel;
-    }) => {
+    pushMfaCodeV1: (input: { userIdentifier: UserIdentifier; universe: string; channel?: MfaChannel }) => {
       const { userIdentifier, channel } = input;
       const body = { userIdentifier, universe: input.universe, ...(channel ? { channel } : {}) };
       return push('/mfa/push', body, getMfaHttpDebugLog());
@@ -209,8 +201,7 @@ export function createIdentityApi({ baseUrl, universe, debugAuthFlows }: Identit
     }): Promise<unknown> =>
       jsonOrNothing({ method: 'PATCH', path: '/change-password', body, headers: mfaHeader(mfaId) }),
 
-    signup: (record: object): Promise<unknown> =>
-      json({ method: 'POST', path: '/v2/signup', body: record }),
+    signup: (record: object): Promise<unknown> => json({ method: 'POST', path: '/v2/signup', body: record }),
 
     ...createPasskeyCalls(baseUrl),
   };

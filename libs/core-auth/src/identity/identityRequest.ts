@@ -57,10 +57,7 @@ function dispatch(url: string, { method, headers }: IdentityCall, body?: string)
   }
 }
 
-export async function sendIdentity(
-  baseUrl: string | (() => string),
-  call: IdentityCall,
-): Promise<Response> {
+export async function sendIdentity(baseUrl: string | (() => string), call: IdentityCall): Promise<Response> {
   const path = call.path.startsWith('/') ? call.path : `/${call.path}`;
   const url = `${resolvePamApiBaseUrl(baseUrl).replace(/\/$/, '')}/identity${path}`;
   const body = typeof call.body === 'object' ? JSON.stringify(call.body) : call.body;
@@ -78,10 +75,7 @@ export async function sendIdentity(
   }
 }
 
-export async function sendForJson(
-  baseUrl: string | (() => string),
-  call: IdentityCall,
-): Promise<unknown> {
+export async function sendForJson(baseUrl: string | (() => string), call: IdentityCall): Promise<unknown> {
   const response = await sendIdentity(baseUrl, call);
   const data: unknown = await response.json();
   call.log?.('http response', {

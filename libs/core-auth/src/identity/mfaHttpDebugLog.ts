@@ -1,7 +1,4 @@
-export type MfaHttpDebugLog = (
-  label: 'http request' | 'http response',
-  record: Record<string, unknown>,
-) => void;
+export type MfaHttpDebugLog = (label: 'http request' | 'http response', record: Record<string, unknown>) => void;
 
 let current: MfaHttpDebugLog | undefined;
 

@@ -1,10 +1,8 @@
 import { ActionRequiresMfaSchema, type MfaChannel } from './mfaSchemas';
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  value !== null && typeof value === 'object';
+const isRecord = (value: unknown): value is Record<string, unknown> => value !== null && typeof value === 'object';
 
-const filledText = (value: unknown): string | null =>
-  typeof value === 'string' && value !== '' ? value : null;
+const filledText = (value: unknown): string | null => (typeof value === 'string' && value !== '' ? value : null);
 
 export const resolvePamApiBaseUrl = (baseUrl: string | (() => string)): string =>
   typeof baseUrl === 'function' ? baseUrl() : baseUrl;

@@ -20,10 +20,7 @@ export function createPasskeyCalls(baseUrl: string | (() => string)) {
         }),
       ),
 
-    passkeyRegisterComplete: async (
-      sessionToken: string,
-      body: { credential: object; label: string },
-    ) =>
+    passkeyRegisterComplete: async (sessionToken: string, body: { credential: object; label: string }) =>
       PasskeyCredentialSchema.parse(
         await json({
           method: 'POST',

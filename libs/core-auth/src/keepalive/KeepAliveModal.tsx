@@ -11,10 +11,7 @@ export function KeepAliveModal() {
   return (
     <Modal transparent visible animationType="fade" accessibilityViewIsModal onRequestClose={confirm}>
       <View className="flex-1 items-center justify-center bg-black/60 p-6">
-        <View
-          accessibilityRole="alert"
-          className="w-full max-w-[400px] gap-4 rounded-2xl bg-bg-layer-one p-6"
-        >
+        <View accessibilityRole="alert" className="w-full max-w-[400px] gap-4 rounded-2xl bg-bg-layer-one p-6">
           <Heading size="xl-bold" accessibilityRole="header" className="text-center">
             Are you still there?
           </Heading>

@@ -17,8 +17,7 @@ let lastSentAt = Number.NEGATIVE_INFINITY;
 let isVerifying = false;
 
 /** 401 and 409 mean that the platform knows the session no more. */
-export const isSessionGone = (error: unknown): boolean =>
-  [401, 409].includes(extractHttpStatus(error) ?? 0);
+export const isSessionGone = (error: unknown): boolean => [401, 409].includes(extractHttpStatus(error) ?? 0);
 
 function cancelTimer() {
   clearTimeout(timer);

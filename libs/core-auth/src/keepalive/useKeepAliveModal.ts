@@ -1,11 +1,7 @@
 import { useValue } from '@varantis/state';
 import { useEffect } from 'react';
 import { KEEPALIVE } from '../choices';
-import {
-  cancelKeepAliveTimer,
-  isKeepAliveModalVisible$,
-  showKeepAliveModalAfter,
-} from './keepAliveModalState';
+import { cancelKeepAliveTimer, isKeepAliveModalVisible$, showKeepAliveModalAfter } from './keepAliveModalState';
 import { sessionKeepalive, sessionKeepaliveState$ } from './sessionKeepalive';
 
 /** Warns an idle player shortly before the session lapses. */

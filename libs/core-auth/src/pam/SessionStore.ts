@@ -51,9 +51,7 @@ export class SessionStore {
 
   /** After a hard close, before anything is loaded. */
   wipe(): Promise<unknown> {
-    return this.enqueue(() =>
-      Promise.allSettled(SESSION_KEYS.map((key) => this.storage.remove(key))),
-    );
+    return this.enqueue(() => Promise.allSettled(SESSION_KEYS.map((key) => this.storage.remove(key))));
   }
 
   async open(token: string, playerId: string, startsAt?: string | null): Promise<void> {
@@ -90,16 +88,12 @@ export class SessionStore {
     await Promise.allSettled(SESSION_KEYS.map((key) => this.write(key, null)));
   }
 
-  readDeviceId = (): Promise<string | null | undefined> =>
-    this.storage.get(DEVICE_ID_KEY).catch(() => null);
+  readDeviceId = (): Promise<string | null | undefined> => this.storage.get(DEVICE_ID_KEY).catch(() => null);
 
-  saveDeviceId = (id: string): Promise<void> =>
-    this.write(DEVICE_ID_KEY, id).catch(() => undefined);
+  saveDeviceId = (id: string): Promise<void> => this.write(DEVICE_ID_KEY, id).catch(() => undefined);
 
   private write(key: string, value: string | null): Promise<void> {
-    return this.enqueue(() =>
-      value === null ? this.storage.remove(key) : this.storage.set(key, value),
-    );
+    return this.enqueue(() => (value === null ? this.storage.remove(key) : this.storage.set(key, value)));
   }
 
   private enqueue<T>(work: () => Promise<T>): Promise<T> {

@@ -9,8 +9,7 @@ export function readDeviceInfo(): DeviceInfo {
   const browser: Browser | undefined = globalThis.navigator;
   return {
     deviceType: deviceTypeName(Device.deviceType),
-    deviceOperatingSystem:
-      Device.osName ?? browser?.platform ?? browser?.userAgentData?.platform ?? undefined,
+    deviceOperatingSystem: Device.osName ?? browser?.platform ?? browser?.userAgentData?.platform ?? undefined,
     deviceOperatingSystemVersion: Device.osVersion ?? browser?.userAgent,
     appName: Constants.expoConfig?.name ?? browser?.appName,
   };

@@ -75,8 +75,6 @@ export function readLoginResponse(body: unknown): LoginAnswer {
       : null,
     idToken: identity?.idToken || undefined,
     deviceFootprint: identity?.deviceFootprint || undefined,
-    needsCode:
-      extractMfaIdFromUnknown(body) !== null ||
-      bodyAsText(body).includes(LOGIN_ERROR_BODY_KEYS.REQUIRES_MFA),
+    needsCode: extractMfaIdFromUnknown(body) !== null || bodyAsText(body).includes(LOGIN_ERROR_BODY_KEYS.REQUIRES_MFA),
   };
 }

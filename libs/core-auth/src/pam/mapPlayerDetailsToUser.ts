@@ -68,12 +68,10 @@ export function mapPlayerDetailsToUser(answer: unknown, session: SessionFacts): 
     isTestAccount: flag('isTestAccount'),
     acceptedLatestTerms: flag('acceptedLatestTerms'),
     rgAcknowledgementDatetime: textOrNull('rgAcknowledgementDatetime'),
-    multiverse: multiverse.map(
-      ({ universe, playerId }): UniverseAccount => ({
-        universe: String(universe ?? ''),
-        playerId: String(playerId ?? ''),
-      }),
-    ),
+    multiverse: multiverse.map(({ universe, playerId }): UniverseAccount => ({
+      universe: String(universe ?? ''),
+      playerId: String(playerId ?? ''),
+    })),
     mergeNotify: flag('mergeNotify'),
     alternateReference: textOrNull('alternateReference'),
     regionFields: ontarioFields(details.universeFields),

@@ -40,8 +40,7 @@ function told({ status, body }: Refusal): Omit<LoginErrorPayload, 'status' | 'bo
   if (status === 400 && text.includes('InvalidUniverse')) {
     return {
       ...COULD_NOT_SEND,
-      displaySubtext:
-        'The region for this request is not valid. Try signing in again from the home jurisdiction.',
+      displaySubtext: 'The region for this request is not valid. Try signing in again from the home jurisdiction.',
     };
   }
   if (status === 400 && text.includes('MultiplePlayersFound')) {

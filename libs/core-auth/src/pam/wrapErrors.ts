@@ -1,8 +1,4 @@
-import {
-  AuthServiceLoginError,
-  toError,
-  type LoginErrorPayload,
-} from '../errors/authErrors';
+import { AuthServiceLoginError, toError, type LoginErrorPayload } from '../errors/authErrors';
 import { loginFailed } from '../errors/loginFailed';
 import { normalizePamLoginError } from '../errors/loginErrors';
 import { normalizePamGatewayMfaError } from './normalizePamGatewayMfaError';
@@ -20,9 +16,7 @@ async function bodyOf(response: Response): Promise<unknown> {
 /** A refusal by HTTP becomes an error with the player's text; every other error stays what it is. */
 async function wrap(error: unknown, normalize: Normalize): Promise<Error> {
   const response =
-    error !== null && typeof error === 'object' && 'response' in error
-      ? (error.response as Response | null)
-      : null;
+    error !== null && typeof error === 'object' && 'response' in error ? (error.response as Response | null) : null;
   if (typeof response?.status !== 'number') return toError(error);
   const { status } = response;
   const body = await bodyOf(response);
@@ -36,5 +30,4 @@ export async function wrapLoginError(error: unknown): Promise<Error> {
   return wrap(error, normalizePamLoginError);
 }
 
-export const wrapGatewayMfaError = (error: unknown): Promise<Error> =>
-  wrap(error, normalizePamGatewayMfaError);
+export const wrapGatewayMfaError = (error: unknown): Promise<Error> => wrap(error, normalizePamGatewayMfaError);

@@ -28,7 +28,9 @@ export const isAlreadyRegisteredError = (error: unknown): boolean =>
 
 /** The platform's own wording first: it names the failure by a key whose value has a message. */
 export function passkeyErrorMessage(error: unknown, fallback: string): string {
-  const told = Object.values(bodyOf(error) ?? {}).map(messageOf).find(Boolean);
+  const told = Object.values(bodyOf(error) ?? {})
+    .map(messageOf)
+    .find(Boolean);
   return told ?? messageOf(error) ?? fallback;
 }
 

@@ -65,7 +65,9 @@ test.each<[string, unknown, unknown, string | null]>([
 test('without a session nothing is asked', async () => {
   authState.sessionToken.set(null);
   const { result } = renderWithApi(useDeletePasskey, api);
-  await act(() => expect(result.current.mutateAsync({ credentialId: 'c' })).rejects.toThrow('No session token available'));
+  await act(() =>
+    expect(result.current.mutateAsync({ credentialId: 'c' })).rejects.toThrow('No session token available'),
+  );
   expect(api.deletePasskeyCredential).not.toHaveBeenCalled();
 });
 

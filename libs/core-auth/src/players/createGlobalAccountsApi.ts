@@ -16,8 +16,7 @@ export interface GlobalAccountsApiConfig {
 
 /** Works on the player's identity across all states. */
 export function createGlobalAccountsApi({ baseUrl }: GlobalAccountsApiConfig) {
-  const at = (path: string) =>
-    `${resolvePamApiBaseUrl(baseUrl).replace(/\/$/, '')}/global-accounts${path}`;
+  const at = (path: string) => `${resolvePamApiBaseUrl(baseUrl).replace(/\/$/, '')}/global-accounts${path}`;
 
   return {
     /** Exactly `true` means that the identifier is free. */

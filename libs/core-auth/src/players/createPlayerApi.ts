@@ -22,8 +22,7 @@ async function refusalOf(error: ResponseNotOKError): Promise<PamApiHttpError> {
   } catch {
     // The refusal says nothing more than its status.
   }
-  const message =
-    body !== null && typeof body === 'object' && 'message' in body ? body.message : undefined;
+  const message = body !== null && typeof body === 'object' && 'message' in body ? body.message : undefined;
   return new PamApiHttpError(typeof message === 'string' ? message : error.message, {
     status: 403,
     body,

@@ -124,7 +124,10 @@ it('keeps one session, and nothing of the player before, when the next one logs 
   }
   expect(connects.slice(-2)).toEqual(['bq-ms/A', 'bq-ms/B']);
   expect([...open]).toEqual([adapter]);
-  expect(pamDiffusionState.wallet.peek()).toMatchObject({ topic: 'PAM/v3/bq-ms/B/Wallet', message: { playableBalance: 222 } });
+  expect(pamDiffusionState.wallet.peek()).toMatchObject({
+    topic: 'PAM/v3/bq-ms/B/Wallet',
+    message: { playableBalance: 222 },
+  });
 });
 
 it('prefers what was pushed to an answer that was on its way longer', async () => {

@@ -12,12 +12,7 @@ import { AuthStatus } from '../state/types';
 import { fetchWallet } from './fetchWallet';
 import { createPamDiffusionLogger } from './pamDiffusionLogger';
 import { pamDiffusionState, resetPamDiffusionState } from './pamDiffusionState';
-import {
-  buildPamTopicPaths,
-  buildPamTopicPrefix,
-  extractUniverseFromPrefix,
-  mapConnectionState,
-} from './pamTopics';
+import { buildPamTopicPaths, buildPamTopicPrefix, extractUniverseFromPrefix, mapConnectionState } from './pamTopics';
 import { registerPushTeardown } from './pushTeardown';
 import { routeMessage } from './routeMessage';
 import { wirePushToAuth } from './wirePushToAuth';

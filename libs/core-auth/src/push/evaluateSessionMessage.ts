@@ -8,9 +8,7 @@ export interface RoutingContext {
   subscriptionSid?: string | null;
 }
 
-export type SessionDecision =
-  | { action: 'skip' }
-  | { action: 'force-logout'; reason?: PamLogoutReason };
+export type SessionDecision = { action: 'skip' } | { action: 'force-logout'; reason?: PamLogoutReason };
 
 const SKIP: SessionDecision = { action: 'skip' };
 const CAUSES = ['self-excluded', 'suspended', 'prohibited'] as const;
@@ -26,8 +24,6 @@ export function evaluateSessionMessage(message: unknown, context: RoutingContext
   // The player's own logout ends the session by its own road.
   if (name === 'logged-out' || id !== liveSid || type !== 'terminated') return SKIP;
   const reason =
-    CAUSES.find((cause) => cause === underlyingReason) ??
-    NAMES.find((known) => known === name) ??
-    'inactivity';
+    CAUSES.find((cause) => cause === underlyingReason) ?? NAMES.find((known) => known === name) ?? 'inactivity';
   return { action: 'force-logout', reason };
 }

@@ -2,12 +2,7 @@ import { playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import type { PamLogoutReason } from '../state/types';
 
-export type PamConnectionStatus =
-  | 'disconnected'
-  | 'connecting'
-  | 'connected'
-  | 'reconnecting'
-  | 'error';
+export type PamConnectionStatus = 'disconnected' | 'connecting' | 'connected' | 'reconnecting' | 'error';
 
 /** The last message of a topic, as it was received. */
 export interface PamSlot {

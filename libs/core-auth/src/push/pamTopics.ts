@@ -25,11 +25,9 @@ export function buildPamTopicPaths(playerId: string): string[] {
   return prefix ? PAM_SESSION_START_TOPICS.map((name) => `${prefix}/${name}`) : [];
 }
 
-export const extractTopicName = (path: string | null | undefined): string =>
-  path?.split('/').at(-1) ?? '';
+export const extractTopicName = (path: string | null | undefined): string => path?.split('/').at(-1) ?? '';
 
-export const extractUniverseFromPrefix = (prefix: string | null | undefined): string =>
-  prefix?.split('/')[2] ?? '';
+export const extractUniverseFromPrefix = (prefix: string | null | undefined): string => prefix?.split('/')[2] ?? '';
 
 const STATUS_OF: Record<string, PamConnectionStatus> = {
   connected: 'connected',
@@ -39,5 +37,4 @@ const STATUS_OF: Record<string, PamConnectionStatus> = {
   error: 'error',
 };
 
-export const mapConnectionState = (state: string): PamConnectionStatus =>
-  STATUS_OF[state] ?? 'disconnected';
+export const mapConnectionState = (state: string): PamConnectionStatus => STATUS_OF[state] ?? 'disconnected';

@@ -3,5 +3,4 @@ import { pamDiffusionState, type PamConnectionStatus, type PamSlot } from './pam
 
 export const usePamSession = (): PamSlot | null => useValue(pamDiffusionState.session);
 
-export const usePamConnectionStatus = (): PamConnectionStatus =>
-  useValue(pamDiffusionState.connectionStatus);
+export const usePamConnectionStatus = (): PamConnectionStatus => useValue(pamDiffusionState.connectionStatus);

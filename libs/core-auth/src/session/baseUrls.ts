@@ -1,8 +1,4 @@
-import {
-  getGlobalPamBaseUrl,
-  getRegionPamBaseUrl,
-  requirePamJurisdictionCode,
-} from '@varantis/core-buildtime-config';
+import { getGlobalPamBaseUrl, getRegionPamBaseUrl, requirePamJurisdictionCode } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 
 const currentCode = () => requirePamJurisdictionCode(getCurrentJurisdiction()?.jurisdictionCode);

@@ -12,10 +12,7 @@ export function createSessionApi({ baseUrl }: SessionApiOptions) {
     },
 
     /** Ends the given token's session, which need not be the one the client holds by now. */
-    logout: async (
-      sessionToken: string,
-      options: { handoff?: boolean } = {},
-    ): Promise<Record<string, unknown>> => {
+    logout: async (sessionToken: string, options: { handoff?: boolean } = {}): Promise<Record<string, unknown>> => {
       const query = options.handoff ? '?handoff=true' : '';
       const url = `${resolvePamApiBaseUrl(baseUrl)}/players/v1/logout${query}`;
       const headers = { Authorization: `Bearer ${sessionToken}` };

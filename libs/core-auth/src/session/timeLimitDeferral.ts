@@ -23,12 +23,10 @@ const removeFlags = async () => {
 const isSet = async (flag: string) => (await storage.get(flag).catch(() => null)) === 'true';
 
 /** While it is, the platform may already refuse the token, and the player still plays on. */
-export const isTimeLimitLogoutHeldBack = (): boolean =>
-  timeLimitDeferralState$.pendingTimeLimitLogout.peek();
+export const isTimeLimitLogoutHeldBack = (): boolean => timeLimitDeferralState$.pendingTimeLimitLogout.peek();
 
 /** The last run of the app ended between the time limit and its logout. */
-export const wasTimeLimitLogoutLeftOver = (): Promise<boolean> =>
-  isSet(PENDING_TIME_LIMIT_LOGOUT_KEY);
+export const wasTimeLimitLogoutLeftOver = (): Promise<boolean> => isSet(PENDING_TIME_LIMIT_LOGOUT_KEY);
 
 async function logOutForTimeLimit(): Promise<void> {
   await removeFlags();

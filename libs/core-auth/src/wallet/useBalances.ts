@@ -11,8 +11,6 @@ export const usePlayableCashBalanceInCents = (): number | null =>
 export const useUnavailableCashBalanceInCents = (): number | null =>
   useValue(() => authState.user.get()?.unavailableCashBalanceInCents ?? null);
 
-export const usePlayableCashBalanceInDollars = (): number | null =>
-  inDollars(usePlayableCashBalanceInCents());
+export const usePlayableCashBalanceInDollars = (): number | null => inDollars(usePlayableCashBalanceInCents());
 
-export const useUnavailableCashBalanceInDollars = (): number | null =>
-  inDollars(useUnavailableCashBalanceInCents());
+export const useUnavailableCashBalanceInDollars = (): number | null => inDollars(useUnavailableCashBalanceInCents());

@@ -21,9 +21,7 @@ test.each([
   expect(sportsbookConfig.livescoresDiffusionSocket(code)).toBe(`${base}/livescores`);
   expect(sportsbookConfig.cashoutDiffusionSocket(code)).toBe(`${base}/cashout`);
   expect(sportsbookConfig.registerShareBetUrl(code)).toBe(`https://${base}/sb/v2/shareable-bet`);
-  expect(sportsbookConfig.microbettingDiffusionSocket(code)).toBe(
-    `${base.replace(/[^/]+$/, 'vrn')}/microbetting`,
-  );
+  expect(sportsbookConfig.microbettingDiffusionSocket(code)).toBe(`${base.replace(/[^/]+$/, 'vrn')}/microbetting`);
   expect(featureFlagsApiUrl(code)).toBe(`https://${base.replace(/[^/]+$/, flagBrand)}/sb`);
 });
 

@@ -9,7 +9,12 @@ import {
   resolvePamUrlFromEnvMap,
 } from './pamApi';
 
-const origins = { testOrigin: 'http://t', certOrigin: 'http://c', prodOrigin: 'http://p', internalProdOrigin: 'http://i' };
+const origins = {
+  testOrigin: 'http://t',
+  certOrigin: 'http://c',
+  prodOrigin: 'http://p',
+  internalProdOrigin: 'http://i',
+};
 
 afterEach(() => setSettingsForTests());
 

@@ -27,9 +27,10 @@ export function StreamBench({ messagesPerSecond = 480, most = Infinity }: Partia
     const { adapter, sent } = createBenchSource({ messagesPerSecond, most });
     const online = { isOnline: async () => true, onOnline: () => () => {} };
     // Without health checks: nothing here can be lost.
-    void adapter
-      .connect({ url: 'bench', networkDetector: online, pingInterval: 0 })
-      .then(() => setStreamAdapter(adapter, MANAGER), () => {});
+    void adapter.connect({ url: 'bench', networkDetector: online, pingInterval: 0 }).then(
+      () => setStreamAdapter(adapter, MANAGER),
+      () => {},
+    );
     let seconds = 0;
     let before = 0;
     const stop = measureFrames((frames) => {

@@ -11,7 +11,6 @@ export interface Channel {
 export function createChannel(feature: string): Channel {
   return {
     feature,
-    topic: (name, { sticky, schema }) =>
-      new Topic({ name: `${feature}.${name}`, sticky: sticky === true, schema }),
+    topic: (name, { sticky, schema }) => new Topic({ name: `${feature}.${name}`, sticky: sticky === true, schema }),
   };
 }

@@ -33,7 +33,12 @@ afterEach(() => {
 });
 
 async function connect(options: Partial<StreamConnectOptions> = {}) {
-  const connected = adapter.connect({ url: 'push.example/pam', autoReconnect: true, networkDetector: online, ...options });
+  const connected = adapter.connect({
+    url: 'push.example/pam',
+    autoReconnect: true,
+    networkDetector: online,
+    ...options,
+  });
   await pass();
   await connected;
 }
@@ -210,8 +215,14 @@ it('is left with nothing when it is disconnected while it connects', async () =>
 it.each([
   [{ url: 'wss://push.example/pam' }, { host: 'push.example', path: '/pam' }],
   [{ url: 'push.example' }, { host: 'push.example', path: '' }],
-  [{ url: 'h', principal: 'p' }, { host: 'h', path: '' }],
-  [{ url: 'h', principal: 'p', credentials: 'é' }, { host: 'h', path: '', principal: 'p', credentials: new Uint8Array([195, 169]) }],
+  [
+    { url: 'h', principal: 'p' },
+    { host: 'h', path: '' },
+  ],
+  [
+    { url: 'h', principal: 'p', credentials: 'é' },
+    { host: 'h', path: '', principal: 'p', credentials: new Uint8Array([195, 169]) },
+  ],
 ])('turns %j into what a session needs', (options, expected) => {
   expect(buildConnectionOptions(options)).toEqual({ secure: true, reconnect: false, ...expected });
 });

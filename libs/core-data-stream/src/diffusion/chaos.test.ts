@@ -65,7 +65,9 @@ async function live(seed: number) {
   ];
 
   const networkDetector = { isOnline: async () => true, onOnline: () => () => {} };
-  void adapter.connect({ url: 'push.example', autoReconnect: true, maxReconnectAttempts: 0, networkDetector }).catch(() => {});
+  void adapter
+    .connect({ url: 'push.example', autoReconnect: true, maxReconnectAttempts: 0, networkDetector })
+    .catch(() => {});
   await pass(100);
   for (let step = 0; step < 150; step += 1) {
     steps[random(steps.length)]!();

@@ -92,7 +92,12 @@ it('serves live scores that were wanted before the stream was there, even when i
   await pass();
   expect(result.current.peek()).toBeUndefined();
   expect(server.open.map(({ url }) => url)).toEqual(['wss://push.example/ms/livescores']);
-  expect([...server.open[0]!.selected].sort()).toEqual(['?livescores/e1', '?playerStats/m1', '?playerStats/m1/s1', 'early']);
+  expect([...server.open[0]!.selected].sort()).toEqual([
+    '?livescores/e1',
+    '?playerStats/m1',
+    '?playerStats/m1/s1',
+    'early',
+  ]);
 
   server.tellAll({ type: 'value', topic: 'livescores/e1', value: { scores: 1 } });
   server.tellAll({ type: 'value', topic: 'playerStats/m1/s1', value: { line: '2.5' } });
@@ -114,7 +119,10 @@ it('keeps one cash-out connection for each player, and none for a guest', async 
     manager: 'cashout-test',
     log: logCashoutDiffusion,
   });
-  service.wireToAuth((code) => `push.example/${code}/cashout`, () => player$.get());
+  service.wireToAuth(
+    (code) => `push.example/${code}/cashout`,
+    () => player$.get(),
+  );
   jurisdiction$.jurisdictionCode.set('ms');
   await pass();
   expect(server.lines).toHaveLength(0);

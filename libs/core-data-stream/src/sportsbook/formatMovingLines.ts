@@ -2,11 +2,7 @@ import { z } from 'zod';
 
 import type { PushedPrice } from './priceMessages';
 
-const prices = z.tuple([
-  z.union([z.number(), z.string()]).nullish(),
-  z.number().nullish(),
-  z.string().nullish(),
-]);
+const prices = z.tuple([z.union([z.number(), z.string()]).nullish(), z.number().nullish(), z.string().nullish()]);
 
 /** The compact form in which the moving lines of a market are pushed. */
 export const movingLinesMessageSchema = z.object({

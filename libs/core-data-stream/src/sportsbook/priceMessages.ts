@@ -49,5 +49,3 @@ export function objectTypeIdentifierFromPricingDiffusion(topicPath: string, data
   const kind = KINDS[segments.length - (segments.includes('v2') ? 4 : 3)];
   return kind ? ({ kind, data: data ?? {} } as PriceObject) : { kind: 'unknown' };
 }
-
-

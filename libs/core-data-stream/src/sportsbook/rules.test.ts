@@ -42,12 +42,21 @@ it('sorts moving lines by their number and leaves out empty ones', () => {
     movingLines: {
       active: true,
       display: false,
-      linePrices: { '2.5': { a: true, d: true, p: { home: [-110, 1.91, '10/11'] } }, '-1.5': { a: false, d: true }, '3': null },
+      linePrices: {
+        '2.5': { a: true, d: true, p: { home: [-110, 1.91, '10/11'] } },
+        '-1.5': { a: false, d: true },
+        '3': null,
+      },
     },
   });
   expect(lines?.linePrices).toEqual([
     { line: -1.5, active: false, display: true, selections: [] },
-    { line: 2.5, active: true, display: true, selections: [{ selectionType: 'home', price: { a: -110, d: 1.91, f: '10/11' } }] },
+    {
+      line: 2.5,
+      active: true,
+      display: true,
+      selections: [{ selectionType: 'home', price: { a: -110, d: 1.91, f: '10/11' } }],
+    },
   ]);
   expect(Object.keys(lines?.linePriceMap ?? {})).toEqual(['2.5', '-1.5']);
   expect(formatMovingLines({ movingLines: { active: true, display: true } })).toEqual({ active: true, display: true });

@@ -15,8 +15,7 @@ export interface StreamState {
 
 export type StreamLogger = (...details: unknown[]) => void;
 
-const createState = () =>
-  observable<StreamState>({ isConnected: false, connectionUrl: null, isLoggerEnabled: false });
+const createState = () => observable<StreamState>({ isConnected: false, connectionUrl: null, isLoggerEnabled: false });
 
 const createLogger =
   (state$: Observable<StreamState>, manager: string): StreamLogger =>

@@ -1,11 +1,21 @@
 import { MOCK_CONNECT_DELAY_MS } from './streamDefaults';
-import { StreamAdapter, type StreamConnectOptions, type StreamHandler, type StreamSubscription, type Unsubscribe } from './StreamAdapter';
+import {
+  StreamAdapter,
+  type StreamConnectOptions,
+  type StreamHandler,
+  type StreamSubscription,
+  type Unsubscribe,
+} from './StreamAdapter';
 
 /** For development without a push server: messages are simulated by hand. */
 export class MockAdapter extends StreamAdapter {
   private readonly handlers = new Map<string, Set<StreamHandler>>();
 
-  async doConnect({ principal: _principal, credentials: _credentials, ...options }: StreamConnectOptions): Promise<void> {
+  async doConnect({
+    principal: _principal,
+    credentials: _credentials,
+    ...options
+  }: StreamConnectOptions): Promise<void> {
     // The credentials are the player's session token: they never reach a log.
     console.debug('[MockAdapter] connect', options);
     await new Promise<void>((resolve) => setTimeout(resolve, MOCK_CONNECT_DELAY_MS));
@@ -31,7 +41,9 @@ export class MockAdapter extends StreamAdapter {
   }
 
   getSubscriptionsForRestore(): StreamSubscription[] {
-    return [...this.handlers].flatMap(([topic, handlers]) => [...handlers].map((handler) => ({ topics: [topic], handler })));
+    return [...this.handlers].flatMap(([topic, handlers]) =>
+      [...handlers].map((handler) => ({ topics: [topic], handler })),
+    );
   }
 
   clearSubscriptions(): void {

@@ -1,4 +1,9 @@
-import { GameLaunchedFrom, lobbyTypeToGameLaunchedFrom, resolveLaunchSource, resolveQuicklinkSource } from './GameLaunchedFrom';
+import {
+  GameLaunchedFrom,
+  lobbyTypeToGameLaunchedFrom,
+  resolveLaunchSource,
+  resolveQuicklinkSource,
+} from './GameLaunchedFrom';
 import { launchRequestedTopic } from './gameLauncher';
 import { varantisRewardsStateTopic } from './rewards';
 
@@ -19,6 +24,10 @@ it.each([
 it('refuses a launch that cannot be traced or paid', () => {
   const launch = { gameId: 'g', mode: 'real', source: 'promos', correlationId: 'c' };
   const accepts = (payload: object) => launchRequestedTopic.schema.safeParse(payload).success;
-  expect([launch, { ...launch, correlationId: undefined }, { ...launch, mode: 'free' }].map(accepts)).toEqual([true, false, false]);
+  expect([launch, { ...launch, correlationId: undefined }, { ...launch, mode: 'free' }].map(accepts)).toEqual([
+    true,
+    false,
+    false,
+  ]);
   expect(varantisRewardsStateTopic.name).toBe('varantisRewards.varantisRewards.state');
 });

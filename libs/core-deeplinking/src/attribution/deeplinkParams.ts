@@ -51,7 +51,8 @@ function inTurn<T>(work: () => Promise<T>): Promise<T> {
   return result;
 }
 
-const read = () => readStoredRecord<PersistedDeeplinkParams>(storage, KEY, (value) => StoredParamsSchema.parse(value), {});
+const read = () =>
+  readStoredRecord<PersistedDeeplinkParams>(storage, KEY, (value) => StoredParamsSchema.parse(value), {});
 
 /**
  * Lays new values over those already kept; a link that names only some of them leaves the rest.

@@ -55,9 +55,7 @@ function resolveLink(path: string, query: string | null): Resolution {
   const override = getRouteOverride(params);
   // The state always comes from the path, also when the query names the target.
   resolveDeeplinkJurisdiction(byPath.regionCode);
-  const mapping = override
-    ? { ...mapRoute(override, mappings), queryParams: withoutRouteOverride(params) }
-    : byPath;
+  const mapping = override ? { ...mapRoute(override, mappings), queryParams: withoutRouteOverride(params) } : byPath;
   return { route: resolveRoute(mapping), target: mapping.target, wasMapped: mapping.wasMapped };
 }
 

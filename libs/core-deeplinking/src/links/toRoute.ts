@@ -4,6 +4,9 @@
  */
 export function toRoute(path: string, query?: string | null): string {
   // oxlint-disable-next-line no-control-regex
-  const inside = path.replace(/[\u0000-\u001f\u007f]/g, '').replace(/\\/g, '/').replace(/^[\s/]+/, '');
+  const inside = path
+    .replace(/[\u0000-\u001f\u007f]/g, '')
+    .replace(/\\/g, '/')
+    .replace(/^[\s/]+/, '');
   return `/${inside}${query ? `?${query}` : ''}`;
 }

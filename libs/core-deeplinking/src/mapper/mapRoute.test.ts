@@ -42,7 +42,11 @@ test.each([
 
 test('the first mapping that matches wins, and may make parameters of the path', () => {
   const mappings = [
-    { match: (path: string) => path.startsWith('old/'), target: 'new', params: (path: string) => `id=${path.slice(4)}` },
+    {
+      match: (path: string) => path.startsWith('old/'),
+      target: 'new',
+      params: (path: string) => `id=${path.slice(4)}`,
+    },
     { match: () => true, target: 'other' },
   ];
   expect(mapRoute('us/nj/bet/old/7?x=1', mappings)).toMatchObject({
@@ -70,7 +74,11 @@ test('a link changes the state only to one that the edition serves, a device in 
 test('a state counts as named by a link until the player chooses another', () => {
   setSettingsForTests({ edition: 'varantis-sportsbook' });
   const { result } = renderHook(useIsJurisdictionFromLink);
-  const seen = [() => resolveDeeplinkJurisdiction('nj'), () => setCurrentJurisdiction('pa'), () => setCurrentJurisdiction('nj')];
+  const seen = [
+    () => resolveDeeplinkJurisdiction('nj'),
+    () => setCurrentJurisdiction('pa'),
+    () => setCurrentJurisdiction('nj'),
+  ];
   expect(seen.map((change) => (act(() => void change()), result.current))).toEqual([true, false, false]);
   setSettingsForTests();
 });

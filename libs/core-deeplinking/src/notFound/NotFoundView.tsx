@@ -10,10 +10,7 @@ export function NotFoundView({ onGoHome }: { onGoHome: () => void }) {
   return (
     <>
       <Stack.Screen options={{ title: '' }} />
-      <View
-        aria-label="Page not found"
-        className="flex-1 items-center justify-center gap-4 bg-bg-base p-6"
-      >
+      <View aria-label="Page not found" className="flex-1 items-center justify-center gap-4 bg-bg-base p-6">
         <Heading size="lg" accessibilityRole="header" aria-level={1} className="text-center">
           Page Not Found
         </Heading>

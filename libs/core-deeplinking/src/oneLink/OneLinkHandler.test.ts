@@ -31,7 +31,10 @@ test('an install that a link brought is reported once', () => {
   ]);
 });
 
-test.each([null, undefined, 7, 'x', [], { data: null }, { data: { deep_link_value: 3 } }])('%j is no link', (result) => {
-  expect(() => OneLinkHandler.handleDeepLink(result)).not.toThrow();
-  expect(() => OneLinkHandler.handleConversionData(result)).not.toThrow();
-});
+test.each([null, undefined, 7, 'x', [], { data: null }, { data: { deep_link_value: 3 } }])(
+  '%j is no link',
+  (result) => {
+    expect(() => OneLinkHandler.handleDeepLink(result)).not.toThrow();
+    expect(() => OneLinkHandler.handleConversionData(result)).not.toThrow();
+  },
+);

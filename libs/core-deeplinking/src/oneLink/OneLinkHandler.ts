@@ -21,7 +21,8 @@ import { META_KEYS } from './metaKeys';
 type Data = Readonly<Record<string, unknown>>;
 
 const source = 'one_link';
-const isRecord = (value: unknown): value is Data => typeof value === 'object' && value !== null && !Array.isArray(value);
+const isRecord = (value: unknown): value is Data =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
 const isTrue = (value: unknown) => value === true || value === 'true';
 const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
 

@@ -115,7 +115,11 @@ test.each([
 test('the push service knows the player while they are logged in', async () => {
   const token = `x.${btoa(JSON.stringify({ eid: 'e1' }))}.y`;
   const logIn = () =>
-    authState.assign({ status: AuthStatus.AUTHENTICATED, sessionToken: token, user: { id: '1', email: 'a@b.c' } as never });
+    authState.assign({
+      status: AuthStatus.AUTHENTICATED,
+      sessionToken: token,
+      user: { id: '1', email: 'a@b.c' } as never,
+    });
   const told = () => recorder.entries('optimove').map(({ name }) => name);
   resetJurisdictionForTests();
   setCurrentJurisdiction(null);

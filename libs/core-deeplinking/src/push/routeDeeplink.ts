@@ -7,7 +7,8 @@ import { queueDeeplink } from './pendingDeeplink';
 import { reportFailure } from './reportFailure';
 
 const linkIn = (record: unknown): string | null => {
-  const link = typeof record === 'object' && record !== null ? (record as { af_push_link?: unknown }).af_push_link : null;
+  const link =
+    typeof record === 'object' && record !== null ? (record as { af_push_link?: unknown }).af_push_link : null;
   return typeof link === 'string' && link ? link : null;
 };
 

@@ -7,8 +7,7 @@ import { buildShareLink } from './buildShareLink';
 jest.mock('expo-router', () => ({ router: { navigate: jest.fn() } }));
 
 const input = { deepLinkUrl: 'https://x.example/?a=1&shortCode=AB12', selectionIds: ['s1', 's2'] };
-const ONE_LINK =
-  'https://go.varantis.example/Ab1C?deep_link_value=betslip&deep_link_sub5=AB12&af_channel=share_bet';
+const ONE_LINK = 'https://go.varantis.example/Ab1C?deep_link_value=betslip&deep_link_sub5=AB12&af_channel=share_bet';
 let post: jest.SpyInstance;
 
 beforeEach(() => {
@@ -37,10 +36,13 @@ test('other lines go along; a bet that the back-end refuses has no link', async 
   ]);
 });
 
-test.each(['', 'https://x.example/?shortcode=AB12', 'https://x.example/?shortCode='])('%j has no code', async (deepLinkUrl) => {
-  expect(await buildShareLink({ ...input, deepLinkUrl })).toBeNull();
-  expect(post).not.toHaveBeenCalled();
-});
+test.each(['', 'https://x.example/?shortcode=AB12', 'https://x.example/?shortCode='])(
+  '%j has no code',
+  async (deepLinkUrl) => {
+    expect(await buildShareLink({ ...input, deepLinkUrl })).toBeNull();
+    expect(post).not.toHaveBeenCalled();
+  },
+);
 
 test('without a state only a bet without selections can be shared, by a web link', async () => {
   setCurrentJurisdiction(null);

@@ -55,7 +55,6 @@ export async function buildShareLink(input: ShareLinkInput): Promise<{ url: stri
   const jurisdiction = getCurrentJurisdiction()?.jurisdictionCode ?? 'nj';
   if (input.selectionIds.length > 0) await registerSharedBet(shareCode, input);
 
-  const url =
-    (await makeInviteLink(shareCode)) ?? makeOneLink(shareCode) ?? makeUniversalLink(shareCode, jurisdiction);
+  const url = (await makeInviteLink(shareCode)) ?? makeOneLink(shareCode) ?? makeUniversalLink(shareCode, jurisdiction);
   return url ? { url, message: `${input.message ?? ''} ${url}`.trim() } : null;
 }

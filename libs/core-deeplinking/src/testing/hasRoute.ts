@@ -9,7 +9,12 @@ function segmentsOf(file: string): string[] | null {
 }
 
 const groupsOf = (segment = ''): string[] | null =>
-  segment.startsWith('(') ? segment.slice(1, -1).split(',').map((group) => `(${group.trim()})`) : null;
+  segment.startsWith('(')
+    ? segment
+        .slice(1, -1)
+        .split(',')
+        .map((group) => `(${group.trim()})`)
+    : null;
 
 function leadsTo(file: string[], path: string[]): boolean {
   const [first, ...rest] = file;

@@ -52,6 +52,17 @@ test.each([
 test('codes are read exactly by the back-end name, kindly by the Canadian check', () => {
   expect(['ab', 'wa-ov', 'nj-pam', 'ON'].map(getApiUniverse)).toEqual(['bq-ca-ab', 'bq-wa-ov', 'bq-nj-pam', 'bq-ON']);
   expect(['ON', 'AB-PAM', 'ca-on', undefined].map(isCanadianRegion)).toEqual([true, true, false, false]);
-  expect(['', null, 'ab', 'wa-ov', 'nj'].map(isCrossStateActivationEnabled)).toEqual([false, false, false, false, true]);
-  expect(['mi-pam', 'xx', 'MS', 'toString'].map(toJurisdictionDisplayName)).toEqual(['Michigan (PAM)', 'XX', 'MS', 'TOSTRING']);
+  expect(['', null, 'ab', 'wa-ov', 'nj'].map(isCrossStateActivationEnabled)).toEqual([
+    false,
+    false,
+    false,
+    false,
+    true,
+  ]);
+  expect(['mi-pam', 'xx', 'MS', 'toString'].map(toJurisdictionDisplayName)).toEqual([
+    'Michigan (PAM)',
+    'XX',
+    'MS',
+    'TOSTRING',
+  ]);
 });

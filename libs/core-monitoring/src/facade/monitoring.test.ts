@@ -18,7 +18,13 @@ it('reaches nobody before it has a provider, and everybody after', () => {
     ['add_to_betslip', { kind: 'event', domain: 'betting', metric: 'add_to_betslip', value: 1 }],
     [
       'login.failure',
-      { kind: 'error', error: 'Error', message: 'sent Bearer [removed] with it', domain: 'auth', metric: 'login.failure' },
+      {
+        kind: 'error',
+        error: 'Error',
+        message: 'sent Bearer [removed] with it',
+        domain: 'auth',
+        metric: 'login.failure',
+      },
     ],
   ]);
 });

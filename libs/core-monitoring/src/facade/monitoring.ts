@@ -1,11 +1,5 @@
 import { DOMAIN } from './domain';
-import type {
-  Attributes,
-  ErrorAttributes,
-  MonitoringProvider,
-  SubscribeToBackground,
-  UserEvent,
-} from './types';
+import type { Attributes, ErrorAttributes, MonitoringProvider, SubscribeToBackground, UserEvent } from './types';
 
 interface Timing {
   startedAt: number;

@@ -13,7 +13,14 @@ beforeEach(() => {
 });
 
 const slow = (over: Partial<RequestMeasurement> = {}) =>
-  monitor.recordRequest({ url: 'https://a.b/c', method: 'GET', status: 200, durationMs: 4000, requestSizeBytes: 0, ...over });
+  monitor.recordRequest({
+    url: 'https://a.b/c',
+    method: 'GET',
+    status: 200,
+    durationMs: 4000,
+    requestSizeBytes: 0,
+    ...over,
+  });
 
 it.each([
   [3000, 0],
@@ -60,7 +67,10 @@ it('measures a request without touching its outcome', async () => {
   const seen: RequestMeasurement[] = [];
   const failure = new Error('no answer');
   const adapter = new LatencyInterceptorAdapter(
-    { fetch: async (url) => (url === 'bad' ? Promise.reject(failure) : new Response('', { headers: { 'content-length': '12' } })) },
+    {
+      fetch: async (url) =>
+        url === 'bad' ? Promise.reject(failure) : new Response('', { headers: { 'content-length': '12' } }),
+    },
     (measurement) => {
       seen.push(measurement);
       throw new Error('a broken monitor');

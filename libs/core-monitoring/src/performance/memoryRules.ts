@@ -45,10 +45,7 @@ export function buildMemoryMetricEvents(sample: MemorySample, heap: JsHeapMetric
     [MEMORY_METRICS.JAVA_HEAP_MAX_MB, sample.javaHeapMaxMB],
     [MEMORY_METRICS.AVAILABLE_MB, sample.availableMemoryMB],
     [MEMORY_METRICS.TOTAL_DEVICE_MB, sample.totalDeviceMemoryMB],
-    [
-      MEMORY_METRICS.TOTAL_USED_MB,
-      totalUsed([sample.usedMemoryMB, sample.nativeHeapAllocatedMB, heap.jsHeapSizeMB]),
-    ],
+    [MEMORY_METRICS.TOTAL_USED_MB, totalUsed([sample.usedMemoryMB, sample.nativeHeapAllocatedMB, heap.jsHeapSizeMB])],
     [MEMORY_METRICS.LOW, sample.lowMemory ? 1 : 0],
     [MEMORY_METRICS.THRESHOLD_MB, sample.thresholdMB],
     [MEMORY_METRICS.NATIVE_HEAP_ALLOCATED_MB, sample.nativeHeapAllocatedMB],

@@ -17,7 +17,10 @@ const config = {
 let answers: number[];
 let sent: Record<string, string>[];
 
-function setUp({ tokens = ['t1', 't2', 't3', 't4', 't5'], ...rest }: { tokens?: string[]; captchaEnabled?: boolean } = {}) {
+function setUp({
+  tokens = ['t1', 't2', 't3', 't4', 't5'],
+  ...rest
+}: { tokens?: string[]; captchaEnabled?: boolean } = {}) {
   const provider: AwsWafTokenProvider = {
     init: jest.fn(),
     getToken: async () => tokens.shift(),

@@ -46,7 +46,8 @@ export async function solveChallenge(): Promise<void> {
 }
 
 /** The requests that wait for the answer fail; the next one may be challenged again. */
-export const abandonChallenge = (): void => close((each) => each.abandoned(new Error('The challenge was left unsolved')));
+export const abandonChallenge = (): void =>
+  close((each) => each.abandoned(new Error('The challenge was left unsolved')));
 
 /** Requests that are challenged together wait for one and the same window. */
 export class ChallengeHandler {

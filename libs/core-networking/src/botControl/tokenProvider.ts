@@ -32,7 +32,9 @@ export function createTokenProvider(now: () => number = Date.now): AwsWafTokenPr
 
   async function ask(): Promise<string> {
     try {
-      const response = await fetch(`${address}/token?domain=${encodeURIComponent(protectedDomain)}`, { method: 'POST' });
+      const response = await fetch(`${address}/token?domain=${encodeURIComponent(protectedDomain)}`, {
+        method: 'POST',
+      });
       if (!response.ok) return fail('The token was refused', response.status);
       const answer = (await response.json()) as { token?: unknown; expiresInMs?: unknown };
       if (typeof answer.token !== 'string' || !answer.token) return fail('The answer holds no token', 'empty');

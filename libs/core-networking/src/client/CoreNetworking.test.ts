@@ -17,7 +17,7 @@ function setUp(answer: () => Response | Promise<Response> = () => new Response('
 const url = 'https://gateway.example/path';
 
 describe('headers', () => {
-  it('lays those of a request over the client\'s own in any spelling, for that request only', async () => {
+  it("lays those of a request over the client's own in any spelling, for that request only", async () => {
     const { client, last } = setUp();
     client.setDeviceId('device');
     client.setAuthToken('session');
@@ -88,7 +88,7 @@ describe('answers', () => {
     expect([error.name, error.message, error.cause]).toEqual(['RequestFailedError', 'Network request failed', cause]);
   });
 
-  it('comes back from a raw request whatever its status, without the client\'s headers', async () => {
+  it("comes back from a raw request whatever its status, without the client's headers", async () => {
     const { client, last } = setUp(() => new Response('', { status: 500 }));
     client.setAuthToken('session');
     expect((await client.rawFetch(url, { method: 'POST', headers: { a: 'b' } })).status).toBe(500);

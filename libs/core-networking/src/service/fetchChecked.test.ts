@@ -4,7 +4,10 @@ import { fetchChecked } from './fetchChecked';
 import { pathSegment } from './pathSegment';
 
 const schema = z.object({ id: z.number() });
-const answer = (body: string, status = 200) => async () => new Response(body, { status });
+const answer =
+  (body: string, status = 200) =>
+  async () =>
+    new Response(body, { status });
 
 it.each([
   ['ok', answer('{"id":1}'), { data: { id: 1 } }],

@@ -4,6 +4,6 @@
  */
 export function pathSegment(id: string | number): string {
   const text = String(id);
-  if (text === '' || text === '.' || text === '..') throw new Error('An id can\'t be empty or made of dots');
+  if (text === '' || text === '.' || text === '..') throw new Error("An id can't be empty or made of dots");
   return encodeURIComponent(text);
 }

@@ -18,8 +18,16 @@ it.each([
 it.each<[string, State | undefined, string]>([
   ['by name', only({ name: 'promos/games' }), '/promos'],
   ['by a path without a slash', only({ name: 'x', path: 'casino' }), '/casino'],
-  ['through what is nested', only({ name: '(tabs)', state: { index: 1, routes: [{ name: 'a' }, { name: 'casino' }] } }), '/casino'],
-  ['through a screen that was opened and never changed', only({ name: '(tabs)', params: { screen: 'rewards' } }), '/rewards'],
+  [
+    'through what is nested',
+    only({ name: '(tabs)', state: { index: 1, routes: [{ name: 'a' }, { name: 'casino' }] } }),
+    '/casino',
+  ],
+  [
+    'through a screen that was opened and never changed',
+    only({ name: '(tabs)', params: { screen: 'rewards' } }),
+    '/rewards',
+  ],
   ['not by the first letters', only({ name: 'casinos', path: '/promotions' }), '/'],
   ['without a route', { routes: [] }, '/'],
   ['without a state', undefined, '/'],

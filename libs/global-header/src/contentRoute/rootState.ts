@@ -1,4 +1,9 @@
-import { getFocusedRoute, getNestedState, type NavigationRoute, type NavigationStateLike } from '@varantis/sportsbook-shared';
+import {
+  getFocusedRoute,
+  getNestedState,
+  type NavigationRoute,
+  type NavigationStateLike,
+} from '@varantis/sportsbook-shared';
 import { surfacePathFromTabsState } from './surfacePaths';
 
 /** While one of these is focused at the root, an overlay covers the content. */

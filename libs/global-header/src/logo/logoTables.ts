@@ -10,10 +10,7 @@ const responsibleGaming = (jurisdictionCode?: string): LogoIcon => ({
 });
 
 export const headerLogo: { icons: LogoIcon[] } = {
-  icons: [
-    { name: 'brand_varantis_sportsbook_color_onDark', size: 100, mobileSize: '5xl' },
-    responsibleGaming(),
-  ],
+  icons: [{ name: 'brand_varantis_sportsbook_color_onDark', size: 100, mobileSize: '5xl' }, responsibleGaming()],
 };
 
 /** What a state adds to the logo. */

@@ -1,7 +1,11 @@
 import type { PageHeaderConfig } from './types';
 
 /** The first page of a tab: an upper-cased title, no way back. */
-export const tabRootHeader = ({ title, titleIconSize = 'lg', ...rest }: PageHeaderConfig & { title: string }): PageHeaderConfig => ({
+export const tabRootHeader = ({
+  title,
+  titleIconSize = 'lg',
+  ...rest
+}: PageHeaderConfig & { title: string }): PageHeaderConfig => ({
   showLogo: false,
   title: title.toUpperCase(),
   titleIconSize,

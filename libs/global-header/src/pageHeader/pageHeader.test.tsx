@@ -35,7 +35,9 @@ observe(() => {
 });
 
 it('builds the two usual kinds', () => {
-  expect(tabRootHeader({ title: 'My Bets', titleIcon: 'icon_ui_receipt', background: UNBRANDED_PAGE_BACKGROUND })).toEqual({
+  expect(
+    tabRootHeader({ title: 'My Bets', titleIcon: 'icon_ui_receipt', background: UNBRANDED_PAGE_BACKGROUND }),
+  ).toEqual({
     showLogo: false,
     title: 'MY BETS',
     titleIcon: 'icon_ui_receipt',

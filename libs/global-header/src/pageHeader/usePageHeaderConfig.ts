@@ -5,7 +5,9 @@ import type { PageHeaderConfig } from './types';
 
 function isShallowEqual(a: PageHeaderConfig, b: PageHeaderConfig): boolean {
   const fields = Object.keys(a) as (keyof PageHeaderConfig)[];
-  return fields.length === Object.keys(b).length && fields.every((field) => field in b && Object.is(a[field], b[field]));
+  return (
+    fields.length === Object.keys(b).length && fields.every((field) => field in b && Object.is(a[field], b[field]))
+  );
 }
 
 /** Makes this the app header's configuration while the calling screen is focused. */
@@ -29,7 +31,8 @@ export function usePageHeaderConfig(config: PageHeaderConfig): void {
 
   const { title, titleIcon, showTitleDropdown, onTitlePress, background } = config;
   useEffect(() => {
-    if (isFocused.current && !isShallowEqual(pageHeaderConfig$.peek(), latest.current)) publishPageHeader(latest.current);
+    if (isFocused.current && !isShallowEqual(pageHeaderConfig$.peek(), latest.current))
+      publishPageHeader(latest.current);
   }, [
     title,
     titleIcon,

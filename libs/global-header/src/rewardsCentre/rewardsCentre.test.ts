@@ -11,7 +11,13 @@ it.each([
 it('blocks pages of a player for who is logged out, on desktop only', () => {
   const blocked = { isDesktopWeb: true, onRewardsBase: true, isAuthenticated: false, tabSegment: 'refer' };
   expect(isAuthBlockedDesktopRoute(blocked)).toBe(true);
-  for (const change of [{ isDesktopWeb: false }, { onRewardsBase: false }, { isAuthenticated: true }, { tabSegment: '' }, { tabSegment: 'games' }]) {
+  for (const change of [
+    { isDesktopWeb: false },
+    { onRewardsBase: false },
+    { isAuthenticated: true },
+    { tabSegment: '' },
+    { tabSegment: 'games' },
+  ]) {
     expect(isAuthBlockedDesktopRoute({ ...blocked, ...change })).toBe(false);
   }
 });

@@ -22,7 +22,12 @@ interface RewardsLocation {
 }
 
 /** A logged-out player on a page of the rewards centre that belongs to a player. */
-export const isAuthBlockedDesktopRoute = ({ isDesktopWeb, onRewardsBase, isAuthenticated, tabSegment }: RewardsLocation): boolean =>
+export const isAuthBlockedDesktopRoute = ({
+  isDesktopWeb,
+  onRewardsBase,
+  isAuthenticated,
+  tabSegment,
+}: RewardsLocation): boolean =>
   isDesktopWeb &&
   onRewardsBase &&
   !isAuthenticated &&

@@ -11,5 +11,7 @@ it.each([
   [CASINO_NAV_ITEMS, '/', 'casino'],
   [CASINO_NAV_ITEMS, '/rewards/tier', 'rewards'],
 ])('%j at %s marks %s', (items, path, expected) => {
-  expect(items.filter(({ route }) => isSurfaceSelected(route, path)).map(({ id }) => id)).toEqual(expected ? [expected] : []);
+  expect(items.filter(({ route }) => isSurfaceSelected(route, path)).map(({ id }) => id)).toEqual(
+    expected ? [expected] : [],
+  );
 });

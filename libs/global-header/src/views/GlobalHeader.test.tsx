@@ -26,7 +26,12 @@ const Sportsbook = () => (
   />
 );
 const open = (Header: () => React.JSX.Element) =>
-  renderRouter({ _layout: () => <Stack screenOptions={{ headerShown: false }} />, index: Header, login: () => null, account: () => null });
+  renderRouter({
+    _layout: () => <Stack screenOptions={{ headerShown: false }} />,
+    index: Header,
+    login: () => null,
+    account: () => null,
+  });
 
 const logIn = () => act(async () => void (await authService.login({ username: 'a', password: 'b' })));
 

@@ -30,7 +30,10 @@ export function HeaderBackdrop({ background }: { background?: PageHeaderBackgrou
   if (shown.key !== key) setShown({ key, paint, below: shown.paint });
   const fill = <Background {...paint} position="absolute" inset />;
   return (
-    <View className="pointer-events-none absolute inset-0 overflow-hidden" style={{ backgroundColor: theme.primaryColor }}>
+    <View
+      className="pointer-events-none absolute inset-0 overflow-hidden"
+      style={{ backgroundColor: theme.primaryColor }}
+    >
       {shown.below && <Background {...shown.below} position="absolute" inset />}
       {/* The first page's colours stand at once: the animation loads when there is something to fade. */}
       {shown.below ? <FadingIn key={key}>{fill}</FadingIn> : fill}

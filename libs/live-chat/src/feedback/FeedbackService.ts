@@ -10,6 +10,8 @@ export const FeedbackService = {
   /** True when the form is open. */
   async openFeedbackForm(formId: string): Promise<boolean> {
     recorder.record('feedback', 'openForm', { formId });
-    return openUrl(new UrlBuilder(supportConfig.helpBaseUrl).buildUrl(`feedback/${encodeURIComponent(formId)}`).toString());
+    return openUrl(
+      new UrlBuilder(supportConfig.helpBaseUrl).buildUrl(`feedback/${encodeURIComponent(formId)}`).toString(),
+    );
   },
 };

@@ -19,7 +19,10 @@ it('opens the chat page with where the player came from', async () => {
     <>
       <LiveChatLink source="footer" />
       <Text>
-        Ask <LiveChatLink source="request-security-code" accessibilityLabel="Need help?" inline>Need help?</LiveChatLink>
+        Ask{' '}
+        <LiveChatLink source="request-security-code" accessibilityLabel="Need help?" inline>
+          Need help?
+        </LiveChatLink>
       </Text>
     </>,
   );

@@ -15,7 +15,12 @@ const reported = () => {
   return { message: error.message, context: JSON.parse(attributes.context) };
 };
 
-const failure = { errorLocation: 'credentials', errorMessage: 'Invalid', errorType: 'api', errorCode: 'CREDENTIALS_INVALID' };
+const failure = {
+  errorLocation: 'credentials',
+  errorMessage: 'Invalid',
+  errorType: 'api',
+  errorCode: 'CREDENTIALS_INVALID',
+};
 
 test.each([
   [{ ...failure, httpStatus: 401 }, 'HTTP 401 · CREDENTIALS_INVALID · Invalid', { http_status: '401' }],

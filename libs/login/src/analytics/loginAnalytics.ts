@@ -14,7 +14,9 @@ type Fields = Record<string, unknown>;
 
 /** An empty value is left out, never sent as such. */
 const given = (fields: Fields): Fields =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== null && value !== ''));
+  Object.fromEntries(
+    Object.entries(fields).filter(([, value]) => value !== undefined && value !== null && value !== ''),
+  );
 
 const send = (name: string, parameters: Fields) => logEvent({ name, parameters });
 const sendLogin = (parameters: Fields) => send('login', parameters);
@@ -153,7 +155,13 @@ export function trackLoginPasswordExpired(): void {
   reportError('Password expired', 'login.password_expired', code);
 }
 
-export function trackLoginAccountBlocked({ errorCode, errorMessage }: { errorCode: string; errorMessage: string }): void {
+export function trackLoginAccountBlocked({
+  errorCode,
+  errorMessage,
+}: {
+  errorCode: string;
+  errorMessage: string;
+}): void {
   const fields = { error_code: errorCode, error_message: errorMessage };
   void sendFailure('account blocked', fields);
   reportError(errorMessage, 'login.account_blocked', fields);

@@ -53,22 +53,30 @@ test('a refused prompt keeps nothing', async () => {
   expect(biometricState.isEnabled.peek()).toBe(false);
 });
 
-test.each([undefined, 'no json', '{"username":"a"}', 'null'])('stored %p switches biometric login off', async (text) => {
-  await preferences.set('enabled', 'true');
-  if (text) await secure.set('creds', text);
-  expect(await service.loginWithBiometric()).toEqual({ ok: false, kind: 'stale-credentials' });
-  expect(biometricState.peek()).toMatchObject({ isEnabled: false, resetCalloutPending: true });
-  expect(sessionState.promptSuppressedThisSession).toBe(true);
-  expect(await service.hasStoredCredentials()).toBe(false);
-  expect(login).not.toHaveBeenCalled();
-});
+test.each([undefined, 'no json', '{"username":"a"}', 'null'])(
+  'stored %p switches biometric login off',
+  async (text) => {
+    await preferences.set('enabled', 'true');
+    if (text) await secure.set('creds', text);
+    expect(await service.loginWithBiometric()).toEqual({ ok: false, kind: 'stale-credentials' });
+    expect(biometricState.peek()).toMatchObject({ isEnabled: false, resetCalloutPending: true });
+    expect(sessionState.promptSuppressedThisSession).toBe(true);
+    expect(await service.hasStoredCredentials()).toBe(false);
+    expect(login).not.toHaveBeenCalled();
+  },
+);
 
 test('refused credentials are forgotten, a code is asked for with everything left on', async () => {
   await service.enableBiometric(vera);
   await service.setSuppressSavePrompt('VERA@sandbox.test');
   login.mockRejectedValueOnce(refusal('REQUIRES_MFA', { ActionRequiresMfa: { mfaId: 'm1', channel: 'email' } }));
   expect(await service.loginWithBiometric()).toEqual({
-    ok: false, kind: 'mfa-required', mfaId: 'm1', channel: 'email', reason: null, credentials: vera,
+    ok: false,
+    kind: 'mfa-required',
+    mfaId: 'm1',
+    channel: 'email',
+    reason: null,
+    credentials: vera,
   });
   expect(biometricState.isEnabled.peek()).toBe(true);
 

@@ -47,7 +47,12 @@ async function outcomeOf(error: unknown, stored: LoginCredentials, disable: Biom
   }
 }
 
-async function run({ adapter, credentials, ensureInitialized, disable }: BiometricLogin): Promise<BiometricLoginOutcome> {
+async function run({
+  adapter,
+  credentials,
+  ensureInitialized,
+  disable,
+}: BiometricLogin): Promise<BiometricLoginOutcome> {
   await ensureInitialized();
   const attempts = sessionState.biometricLoginAttemptsThisSession;
   if (attempts >= MAX_BIOMETRIC_LOGIN_ATTEMPTS) {

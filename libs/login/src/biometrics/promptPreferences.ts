@@ -13,8 +13,7 @@ export function userScope(username: string): string {
   }
 }
 
-const flagKey = (flag: PromptFlag, username?: string) =>
-  username?.trim() ? `${flag}:${userScope(username)}` : flag;
+const flagKey = (flag: PromptFlag, username?: string) => (username?.trim() ? `${flag}:${userScope(username)}` : flag);
 
 /** What the player answered to the offer to save credentials, per user or, without one, for the device. */
 export class PromptPreferences {

@@ -15,7 +15,12 @@ export function LoginLayout() {
   const navigation = useNavigation();
   useModalShellScreen({
     // In a low window the preset's least height would be more than the window has.
-    size: { ...MODAL_SHELL_SIZES.login, minHeight: Math.min(MODAL_SHELL_SIZES.login.minHeight, height), height, maxHeight: height },
+    size: {
+      ...MODAL_SHELL_SIZES.login,
+      minHeight: Math.min(MODAL_SHELL_SIZES.login.minHeight, height),
+      height,
+      maxHeight: height,
+    },
     transparentContent: true,
   });
 

@@ -22,7 +22,12 @@ import { LoginScreen } from './LoginScreen';
 
 const mockParameters: Record<string, string> = {};
 const mockRouter = {
-  push: jest.fn(), replace: jest.fn(), back: jest.fn(), dismissTo: jest.fn(), canGoBack: () => true, canDismiss: () => true,
+  push: jest.fn(),
+  replace: jest.fn(),
+  back: jest.fn(),
+  dismissTo: jest.fn(),
+  canGoBack: () => true,
+  canDismiss: () => true,
 };
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
@@ -36,7 +41,11 @@ jest.mock('@varantis/feature-flags', () => ({ useAutoLoginBiometricsFlag: () => 
 
 const session: LoginResult = { playerId: 'mock-user-123', sessionId: 's', sessionToken: 't', userName: 'u' };
 const pendingCsa = {
-  playerId: '', sessionId: '', sessionToken: '', userName: 'u', tempAuthToken: 'temp',
+  playerId: '',
+  sessionId: '',
+  sessionToken: '',
+  userName: 'u',
+  tempAuthToken: 'temp',
   csaInfo: { registrations: [], ineligibleUniverses: [] },
 };
 const refused = (body: object, status = 403) => {
@@ -74,7 +83,9 @@ beforeEach(async () => {
   resetJurisdictionForTests();
   setBiometricsForTests({ sensors: [] });
   Object.assign(sessionState, {
-    promptSuppressedThisSession: false, biometricDismissedThisSession: false, biometricLoginAttemptsThisSession: 0,
+    promptSuppressedThisSession: false,
+    biometricDismissedThisSession: false,
+    biometricLoginAttemptsThisSession: 0,
   });
   biometricState.assign({ isEnabled: false, resetCalloutPending: false, savePromptDecisionPending: false });
   adapter = new MockAuthAdapter();

@@ -11,7 +11,11 @@ import {
   type LoginMfaChallenge,
 } from '@varantis/core-auth';
 import { useFitToPlayGate } from '@varantis/core-auth/modals';
-import { availableJurisdictions, isCrossStateActivationEnabled, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import {
+  availableJurisdictions,
+  isCrossStateActivationEnabled,
+  useCurrentJurisdiction,
+} from '@varantis/core-jurisdiction';
 import { useRef, useState } from 'react';
 import {
   LoginScreens,

@@ -42,7 +42,11 @@ export function MergeResultToast() {
       className="absolute left-4 right-4 items-center"
       style={{ top: top + 8, zIndex: Z_INDEX.overlay }}
     >
-      <View role="alert" accessibilityLiveRegion="polite" className="w-full max-w-[480px] rounded-md bg-bg-default shadow-lg">
+      <View
+        role="alert"
+        accessibilityLiveRegion="polite"
+        className="w-full max-w-[480px] rounded-md bg-bg-default shadow-lg"
+      >
         <Callout
           {...texts[result]}
           showDescription

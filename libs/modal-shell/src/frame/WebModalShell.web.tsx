@@ -15,7 +15,10 @@ export function WebModalShell({ children }: { children?: ReactNode }) {
 
   // The page below shows around the frame only while the group itself is presented as transparent.
   useLayoutEffect(() => {
-    navigation.setOptions({ contentStyle: undefined, ...(isDesktopWeb ? dialogScreenOptions : modalScreenOptions) } as object);
+    navigation.setOptions({
+      contentStyle: undefined,
+      ...(isDesktopWeb ? dialogScreenOptions : modalScreenOptions),
+    } as object);
   }, [navigation, isDesktopWeb]);
 
   if (!shell) return children;

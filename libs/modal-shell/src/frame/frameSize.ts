@@ -16,7 +16,11 @@ const WIDEST = Number.parseFloat(ACCOUNT_MODAL_HOST.maxWidthPercent) / 100;
  */
 export function frameSize(size: ModalShellSize, window: Box): Box {
   if (size.fullBleed) return { width: window.width, height: window.height };
-  const width = Math.min(pointsOf(size.width ?? '100%', window.width), size.maxWidth ?? Infinity, window.width * WIDEST);
+  const width = Math.min(
+    pointsOf(size.width ?? '100%', window.width),
+    size.maxWidth ?? Infinity,
+    window.width * WIDEST,
+  );
   const wanted = pointsOf(size.height ?? size.maxHeight ?? '100%', window.height);
   const height = Math.min(
     Math.max(wanted, size.minHeight ?? 0),

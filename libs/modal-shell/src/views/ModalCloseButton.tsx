@@ -10,7 +10,13 @@ export interface ModalCloseButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function ModalCloseButton({ onPress, accessibilityLabel = 'Close', testID, disabled, style }: ModalCloseButtonProps) {
+export function ModalCloseButton({
+  onPress,
+  accessibilityLabel = 'Close',
+  testID,
+  disabled,
+  style,
+}: ModalCloseButtonProps) {
   return (
     <Pressable
       accessibilityRole="button"

@@ -94,7 +94,13 @@ test('a refused location leads to the settings; whoever returns with permission 
   press('Share location');
   press('Share location');
   await wait();
-  expect(onboardingStore$.onboardingSteps.peek()).toEqual(['splash', 'location', 'locationAccess', 'notifications', 'ready']);
+  expect(onboardingStore$.onboardingSteps.peek()).toEqual([
+    'splash',
+    'location',
+    'locationAccess',
+    'notifications',
+    'ready',
+  ]);
   expect(onboardingStore$.activeStep.get()).toBe('locationAccess');
 
   const back = async () => {

@@ -55,7 +55,11 @@ export function OnboardingGate({ children, onStepChange, onNotificationPermissio
         backgroundColor: isInProgress && isCasinoOnly ? darkBackground : undefined,
       }}
     >
-      {vuiBrand === 'bq' && isInProgress ? <VUITheme theme={isOnDark ? 'bq-dark' : 'bq-light'}>{content}</VUITheme> : content}
+      {vuiBrand === 'bq' && isInProgress ? (
+        <VUITheme theme={isOnDark ? 'bq-dark' : 'bq-light'}>{content}</VUITheme>
+      ) : (
+        content
+      )}
     </View>
   );
 }

@@ -9,7 +9,10 @@ import { appStartupChecksComplete$, onboardingStore$, resetOnboardingForTests } 
 import { appStartupCheck } from './appStartupCheck';
 
 jest.mock('@varantis/platform', () => ({ ...jest.requireActual('@varantis/platform'), hideSplash: jest.fn() }));
-jest.mock('@varantis/core-monitoring', () => ({ ...jest.requireActual('@varantis/core-monitoring'), markAppInteractive: jest.fn() }));
+jest.mock('@varantis/core-monitoring', () => ({
+  ...jest.requireActual('@varantis/core-monitoring'),
+  markAppInteractive: jest.fn(),
+}));
 
 let asked: string[];
 let answers: Record<string, () => Promise<Response>>;
@@ -18,7 +21,12 @@ const never = () => new Promise<Response>(() => {});
 const versionIs = (version: string) =>
   reply({
     propertySources: [
-      { source: { 'forced-update-details.android-vrn-ms.enabled': 'true', 'forced-update-details.android-vrn-ms.version': version } },
+      {
+        source: {
+          'forced-update-details.android-vrn-ms.enabled': 'true',
+          'forced-update-details.android-vrn-ms.version': version,
+        },
+      },
     ],
   });
 
@@ -37,7 +45,12 @@ beforeEach(() => {
   setPermissionsForTests({ location: granted, notifications: granted });
   jest.spyOn(ReactNative.PermissionsAndroid, 'check').mockResolvedValue(true);
   asked = [];
-  answers = { probe: reply({}), 'status/': reply({ splashed: false }), 'states/': reply({}), 'forced-update': versionIs('0') };
+  answers = {
+    probe: reply({}),
+    'status/': reply({ splashed: false }),
+    'states/': reply({}),
+    'forced-update': versionIs('0'),
+  };
   const take = (url: string) => {
     asked.push(url.replace('https://o/', ''));
     const found = Object.entries(answers).find(([part]) => url.includes(part));

@@ -5,4 +5,5 @@ import { Platform } from 'react-native';
  * so it asks for nothing yet. Only that page: one with a frame would miss what the frame says before
  * anybody listens, and a link may still lead elsewhere. A phone draws fast enough to do without.
  */
-export const DRAWS_HOME_AHEAD = Platform.OS === 'web' && globalThis.location?.pathname === '/' && !globalThis.location.search;
+export const DRAWS_HOME_AHEAD =
+  Platform.OS === 'web' && globalThis.location?.pathname === '/' && !globalThis.location.search;

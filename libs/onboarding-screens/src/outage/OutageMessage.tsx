@@ -40,7 +40,12 @@ export function renderMessage(
             accessibilityRole="link"
             accessibilityLabel={label}
             onPress={onSupport}
-            style={{ fontSize: style.messageFontSize, lineHeight: style.messageLineHeight, textTransform, textDecorationLine: 'underline' }}
+            style={{
+              fontSize: style.messageFontSize,
+              lineHeight: style.messageLineHeight,
+              textTransform,
+              textDecorationLine: 'underline',
+            }}
           >
             {breakable(label)}
           </Display>

@@ -21,7 +21,10 @@ const config = {
 };
 
 test('the message carries the support link in its middle, without the scheme', () => {
-  show({ state: 'ready', config: { ...config, message: 'News at {{ support_link }} soon', supportLink: 'https://help.example/ms' } });
+  show({
+    state: 'ready',
+    config: { ...config, message: 'News at {{ support_link }} soon', supportLink: 'https://help.example/ms' },
+  });
   const link = screen.getByRole('link', { name: 'help.example/ms' });
   expect(screen.getByText(/^News at help.*ms soon$/)).toHaveStyle({ textTransform: 'uppercase', color: '#786847' });
 
@@ -49,7 +52,9 @@ test('without the operator’s document the built-in words do; while it is on it
 });
 
 test('it looks by itself, at a calm pace, and on request', async () => {
-  const asked = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{"splashed":true,"kind":"MAINTENANCE"}'));
+  const asked = jest
+    .spyOn(globalThis, 'fetch')
+    .mockResolvedValue(new Response('{"splashed":true,"kind":"MAINTENANCE"}'));
   show({ state: 'missing' });
   await act(() => jest.advanceTimersByTimeAsync(29_000));
   expect(asked).not.toHaveBeenCalled();

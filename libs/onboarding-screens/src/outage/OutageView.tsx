@@ -20,7 +20,16 @@ interface OutageViewProps {
   onCall: (number: string) => void;
 }
 
-export function OutageView({ kind, config, style, isLooking, isStillDown, onLook, onSupport, onCall }: OutageViewProps) {
+export function OutageView({
+  kind,
+  config,
+  style,
+  isLooking,
+  isStillDown,
+  onLook,
+  onSupport,
+  onCall,
+}: OutageViewProps) {
   const { customHeaderMessage, customBodyMessage, displayCsPhoneNumber, displayCsSection, gamblersHotline } = config;
   const { phoneNumber } = supportConfig;
   return (
@@ -43,7 +52,11 @@ export function OutageView({ kind, config, style, isLooking, isStillDown, onLook
           <Button type="minimal" fluid text={`Call support: ${phoneNumber}`} onPress={() => onCall(phoneNumber)} />
         )}
       </View>
-      <OutageFooter hotline={gamblersHotline} color={style.disclaimerTextColor} onCall={() => onCall(gamblersHotline)} />
+      <OutageFooter
+        hotline={gamblersHotline}
+        color={style.disclaimerTextColor}
+        onCall={() => onCall(gamblersHotline)}
+      />
     </OutageFrame>
   );
 }

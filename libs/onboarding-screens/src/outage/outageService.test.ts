@@ -6,7 +6,10 @@ import { registerOutageInterceptor } from './registerOutageInterceptor';
 import { clearOutage, splashOutageStore } from './splashOutageStore';
 
 type Answer = () => Promise<Response>;
-const json = (body: unknown): Answer => () => Promise.resolve(new Response(JSON.stringify(body)));
+const json =
+  (body: unknown): Answer =>
+  () =>
+    Promise.resolve(new Response(JSON.stringify(body)));
 const down = json({ splashed: true, kind: 'UPGRADE' });
 const up = json({ splashed: false });
 

@@ -37,7 +37,8 @@ async function lookAt(region: string): Promise<void> {
   const { kind } = status;
   const shown = splashOutageStore.peek();
   // What is on the screen stays there while the same outage is looked at again.
-  const isKnown = shown.isSplashed && shown.region === region && shown.kind === kind && shown.details.state !== 'loading';
+  const isKnown =
+    shown.isSplashed && shown.region === region && shown.kind === kind && shown.details.state !== 'loading';
   const before = isKnown ? shown.details : undefined;
   if (!before) splashOutageStore.set({ isSplashed: true, region, kind, details: { state: 'loading' } });
 

@@ -11,7 +11,12 @@ export interface SplashOutage {
   details: { state: 'loading' } | { state: 'missing' } | { state: 'ready'; config: OutageConfig };
 }
 
-const nothingDown = (): SplashOutage => ({ isSplashed: false, region: '', kind: 'OUTAGE', details: { state: 'loading' } });
+const nothingDown = (): SplashOutage => ({
+  isSplashed: false,
+  region: '',
+  kind: 'OUTAGE',
+  details: { state: 'loading' },
+});
 
 export const splashOutageStore = observable<SplashOutage>(nothingDown());
 

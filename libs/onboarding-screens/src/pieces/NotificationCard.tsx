@@ -12,9 +12,16 @@ interface NotificationCardProps {
 }
 
 /** A picture of a notification: white in every theme, as the phone shows them. */
-export const NotificationCard = ({ iconName, title, iconBgClass = 'bg-brand-vrn-pine', ...icon }: NotificationCardProps) => (
+export const NotificationCard = ({
+  iconName,
+  title,
+  iconBgClass = 'bg-brand-vrn-pine',
+  ...icon
+}: NotificationCardProps) => (
   <View className="w-full flex-row items-center gap-sm rounded-xl bg-neutrals-white p-sm shadow-lg">
-    <View className={`h-[48px] w-[48px] items-center justify-center rounded-lg border border-brand-vrn-light-gold ${iconBgClass}`}>
+    <View
+      className={`h-[48px] w-[48px] items-center justify-center rounded-lg border border-brand-vrn-light-gold ${iconBgClass}`}
+    >
       <Icon
         name={iconName}
         size={24}

@@ -48,9 +48,7 @@ export function SplashScreen({ config, autoAdvance = true }: SplashScreenProps) 
         </View>
       )}
       <BrandLogo logoSvg={LogoSVG} width={232} height={56} primaryColor="#FFFFFF" />
-      <View className="mt-xl h-lg items-center justify-center">
-        {isSlow && <SignOfLife />}
-      </View>
+      <View className="mt-xl h-lg items-center justify-center">{isSlow && <SignOfLife />}</View>
     </View>
   );
 }

@@ -30,7 +30,9 @@ export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
 
   return (
     <View className="flex-1 bg-bg-base" style={{ paddingTop: top }}>
-      {background && <Image source={background} resizeMode="cover" aria-hidden className="absolute inset-0 h-full w-full" />}
+      {background && (
+        <Image source={background} resizeMode="cover" aria-hidden className="absolute inset-0 h-full w-full" />
+      )}
       <View className="w-full max-w-md gap-sm self-center px-lg pb-md pt-xl">
         <Heading size="2xl-bold" accessibilityRole="header">
           {stateSelector.title}
@@ -48,7 +50,10 @@ export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
           autoCorrect={false}
         />
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="w-full max-w-md self-center px-lg pb-lg">
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerClassName="w-full max-w-md self-center px-lg pb-lg"
+      >
         <View role="radiogroup" aria-label={stateSelector.title}>
           {options.map(({ code, label }) => (
             <StateRow key={code} label={label} isPicked={code === picked} onPick={() => setPicked(code)} />

@@ -16,7 +16,8 @@ test.each([
 ])('%p is lower than %p: %p', (one, other, result) => expect(isVersionLower(one, other)).toBe(result));
 
 const PREFIX = 'forced-update-details';
-const answer = (source: Record<string, unknown>) => new Response(JSON.stringify({ propertySources: [{ source }, 'more'] }));
+const answer = (source: Record<string, unknown>) =>
+  new Response(JSON.stringify({ propertySources: [{ source }, 'more'] }));
 
 beforeEach(() => {
   setSettingsForTests({ mainWebOrigin: 'https://www.example' });

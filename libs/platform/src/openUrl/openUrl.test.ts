@@ -32,15 +32,20 @@ test.each(['tel:1-800-522-4700', 'TEL:18005224700', 'sms:53342', 'mailto:help@ex
   },
 );
 
-test.each(['javascript:alert(1)', ' JavaScript:alert(1)', 'java\nscript:alert(1)', 'data:text/html,x', 'blob:https://a/b', '', null])(
-  '%p opens nothing',
-  async (address) => {
-    expect(await openUrl(address)).toBe(false);
-    expect(await openUrl(address, { browser: 'system' })).toBe(false);
-    expect(inApp).not.toHaveBeenCalled();
-    expect(system).not.toHaveBeenCalled();
-  },
-);
+test.each([
+  'javascript:alert(1)',
+  ' JavaScript:alert(1)',
+  'java\nscript:alert(1)',
+  'data:text/html,x',
+  'blob:https://a/b',
+  '',
+  null,
+])('%p opens nothing', async (address) => {
+  expect(await openUrl(address)).toBe(false);
+  expect(await openUrl(address, { browser: 'system' })).toBe(false);
+  expect(inApp).not.toHaveBeenCalled();
+  expect(system).not.toHaveBeenCalled();
+});
 
 test('the system browser can be asked for, and a device that opens nothing gives false', async () => {
   system.mockRejectedValue(new Error('No Activity found'));

@@ -16,7 +16,9 @@ export function planOpening(address: string, webOrigin: string): Opening {
 
   const scheme = /^([a-z][a-z0-9+.-]*):/i.exec(url)?.[1]?.toLowerCase();
   if (scheme === undefined) {
-    return webOrigin ? { by: 'browser', url: `${webOrigin.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}` } : { by: 'nobody' };
+    return webOrigin
+      ? { by: 'browser', url: `${webOrigin.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}` }
+      : { by: 'nobody' };
   }
   if (NEVER.includes(scheme)) return { by: 'nobody' };
   return { by: scheme === 'http' || scheme === 'https' ? 'browser' : 'system', url };

@@ -14,7 +14,10 @@ export const mayBeHeard = (from: string, url: string | undefined, allowed: reado
 
 /** A value as a script literal: "</script>" and line separators inside it stay text. */
 export const literal = (value: unknown): string =>
-  (JSON.stringify(value) ?? 'undefined').replace(/</g, '\\u003c').replace(/\u2028/g, '\\u2028').replace(/\u2029/g, '\\u2029');
+  (JSON.stringify(value) ?? 'undefined')
+    .replace(/</g, '\\u003c')
+    .replace(/\u2028/g, '\\u2028')
+    .replace(/\u2029/g, '\\u2029');
 
 /** The script by which the phone delivers a message; a page that has moved elsewhere doesn't get it. */
 export function deliveryScript(data: unknown, url: string | undefined): string {

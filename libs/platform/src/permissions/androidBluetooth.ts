@@ -25,7 +25,9 @@ async function checkAndroid31Permissions(): Promise<boolean> {
 
 /** Whether the app may look for the devices of a venue. Shows no question. */
 export async function getAndroidBluetoothPermissions(): Promise<boolean> {
-  return apiLevel() < BLUETOOTH_HAS_ITS_OWN ? PermissionsAndroid.check(ACCESS_FINE_LOCATION) : checkAndroid31Permissions();
+  return apiLevel() < BLUETOOTH_HAS_ITS_OWN
+    ? PermissionsAndroid.check(ACCESS_FINE_LOCATION)
+    : checkAndroid31Permissions();
 }
 
 const ask = async (permission: Permission): Promise<boolean> =>

@@ -1,6 +1,9 @@
 import type { DevicePermissions, PermissionState } from './types';
 
-const fromState = (state: string): PermissionState => ({ granted: state === 'granted', canAskAgain: state !== 'denied' });
+const fromState = (state: string): PermissionState => ({
+  granted: state === 'granted',
+  canAskAgain: state !== 'denied',
+});
 const missing: PermissionState = { granted: false, canAskAgain: false };
 
 async function readLocation(): Promise<PermissionState> {
@@ -32,7 +35,8 @@ export const devicePermissions: DevicePermissions = {
   },
   async ask(kind) {
     if (kind === 'location') return askLocation();
-    if (kind === 'notifications') return hasNotifications() ? fromState(await Notification.requestPermission()) : missing;
+    if (kind === 'notifications')
+      return hasNotifications() ? fromState(await Notification.requestPermission()) : missing;
     return { granted: true, canAskAgain: true };
   },
   canOpenSettings: false,

@@ -1,9 +1,5 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
-import {
-  getCurrentJurisdiction,
-  resetJurisdictionForTests,
-  setCurrentJurisdiction,
-} from '@varantis/core-jurisdiction';
+import { getCurrentJurisdiction, resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { registerLocationDetection } from './locationDetection';
 import { SelectLocationList } from './SelectLocationList';
@@ -13,7 +9,8 @@ jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
 }));
 
-const selected = () => screen.getAllByRole('button', { selected: true }).map((row) => row.props.accessibilityLabel as string);
+const selected = () =>
+  screen.getAllByRole('button', { selected: true }).map((row) => row.props.accessibilityLabel as string);
 const locate = () => act(async () => void fireEvent.press(screen.getByLabelText('Current Location')));
 const onPick = jest.fn();
 const onDismiss = jest.fn();

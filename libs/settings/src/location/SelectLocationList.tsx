@@ -49,7 +49,12 @@ export function SelectLocationList({ onPick, onDismiss }: SelectLocationListProp
 
   return (
     <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: Math.max(bottom, LEAST_ROOM_BELOW) }}>
-      <LocationRow label="Current Location" selected={source === 'detected'} busy={busy} onPress={() => void locate()} />
+      <LocationRow
+        label="Current Location"
+        selected={source === 'detected'}
+        busy={busy}
+        onPress={() => void locate()}
+      />
       {getSortedJurisdictionOptions().map(({ code, label }) => (
         <LocationRow
           key={code}

@@ -11,7 +11,8 @@ import { OddsFormatPanel } from './OddsFormatPanel';
 
 const stored = createPersistentStorage('appearance_');
 const rows = () => screen.getAllByRole('radio').map((row) => row.props.accessibilityLabel as string);
-const ticked = () => screen.getAllByRole('radio', { checked: true }).map((row) => row.props.accessibilityLabel as string);
+const ticked = () =>
+  screen.getAllByRole('radio', { checked: true }).map((row) => row.props.accessibilityLabel as string);
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
 const deviceIs = (scheme: 'light' | 'dark' | null) =>
   jest.spyOn(Appearance, 'getColorScheme').mockReturnValue(scheme as 'light');

@@ -1,9 +1,4 @@
-import {
-  dismissPresentedRoute,
-  ModalFrame,
-  useModalShellInternal,
-  useModalShellScreen,
-} from '@varantis/modal-shell';
+import { dismissPresentedRoute, ModalFrame, useModalShellInternal, useModalShellScreen } from '@varantis/modal-shell';
 import { useRouter } from 'expo-router';
 import Animated from 'react-native-reanimated';
 import { OfflineSettingsContent } from './OfflineSettingsContent';

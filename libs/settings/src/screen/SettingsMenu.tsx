@@ -15,7 +15,11 @@ export function SettingsMenu({ onOpen }: { onOpen: (view: SettingsView) => void 
   const { bottom } = useSafeAreaInsets();
 
   return (
-    <ScrollView className="flex-1" contentContainerClassName="px-md" contentContainerStyle={{ paddingBottom: Math.max(bottom, 32) }}>
+    <ScrollView
+      className="flex-1"
+      contentContainerClassName="px-md"
+      contentContainerStyle={{ paddingBottom: Math.max(bottom, 32) }}
+    >
       <SectionHeading label="Preferences" />
       {/* An edition of one jurisdiction has nothing to pick. */}
       {showJurisdictionSelector && <MenuRow label="Location" onPress={() => onOpen('location')} />}

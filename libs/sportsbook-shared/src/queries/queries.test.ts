@@ -18,9 +18,7 @@ beforeEach(() => {
 const answer = (failures: number) => {
   let left = failures;
   return () =>
-    new Promise((resolve, reject) =>
-      setTimeout(() => (left-- > 0 ? reject(failure) : resolve('data')), 100),
-    );
+    new Promise((resolve, reject) => setTimeout(() => (left-- > 0 ? reject(failure) : resolve('data')), 100));
 };
 
 async function load(options: { failures?: number; retry?: number; meta?: typeof watched; key?: string }) {
@@ -42,7 +40,13 @@ it('reports each load of a monitored query once, retries included', async () => 
   await load({ failures: 2, retry: 2, meta: watched });
   await load({ meta: watched });
   expect(events.mock.calls.map(([event]) => event)).toEqual([
-    expect.objectContaining({ metric: 'home.load', screen: 'Home', value: 400, result: 'Success', context: '{"queryKey":["home"]}' }),
+    expect.objectContaining({
+      metric: 'home.load',
+      screen: 'Home',
+      value: 400,
+      result: 'Success',
+      context: '{"queryKey":["home"]}',
+    }),
     expect.objectContaining({ value: 100, result: 'Success' }),
   ]);
 });

@@ -31,7 +31,9 @@ export function TempSbkRegionDropdown({ visible, onClose, selectedCode, onSelect
                     onClose();
                   }}
                 >
-                  <Text className={selected ? 'text-center text-fg-inverse' : 'text-center text-fg-default'}>{name}</Text>
+                  <Text className={selected ? 'text-center text-fg-inverse' : 'text-center text-fg-default'}>
+                    {name}
+                  </Text>
                 </Pressable>
               );
             })}

@@ -9,6 +9,9 @@ export async function checkHealth(environment: TempSbkEnvironment, universe: str
     if (ok) console.info(`[TempSBK] ✓ Health check passed for ${universe}`);
     else console.warn(`[TempSBK] ⚠ Health check failed for ${universe} (${status}). Environment may not exist.`);
   } catch (error) {
-    console.warn(`[TempSBK] ⚠ Health check unreachable for ${universe}:`, error instanceof Error ? error.message : error);
+    console.warn(
+      `[TempSBK] ⚠ Health check unreachable for ${universe}:`,
+      error instanceof Error ? error.message : error,
+    );
   }
 }

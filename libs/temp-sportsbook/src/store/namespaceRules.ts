@@ -12,5 +12,7 @@ export function validateNamespace(namespace: string): NamespaceCheck {
   if (namespace.length < 3) return refuse('Namespace must be at least 3 characters');
   if (namespace.length > 20) return refuse('Namespace must not exceed 20 characters');
   if (/^[a-z0-9][a-z0-9-]*[a-z0-9]$/i.test(namespace)) return { isValid: true };
-  return refuse('Namespace must start and end with a letter or number, and can only contain letters, numbers, and hyphens');
+  return refuse(
+    'Namespace must start and end with a letter or number, and can only contain letters, numbers, and hyphens',
+  );
 }

@@ -1,5 +1,9 @@
 import { type RuntimeEnv, setSettingsForTests } from '@varantis/core-buildtime-config';
-import { getActiveTempSbkUniverse, getCurrentJurisdiction, resetJurisdictionForTests } from '@varantis/core-jurisdiction';
+import {
+  getActiveTempSbkUniverse,
+  getCurrentJurisdiction,
+  resetJurisdictionForTests,
+} from '@varantis/core-jurisdiction';
 import { validateNamespace } from './namespaceRules';
 import {
   activateTempSbk,
@@ -14,7 +18,13 @@ const warn = () => jest.spyOn(console, 'warn').mockImplementation(() => {});
 const history = () => tempSbk$.history.peek().map(({ universe, active }) => (active ? `*${universe}` : universe));
 
 function start(runtimeEnv: RuntimeEnv, more = {}) {
-  setSettingsForTests({ edition: 'varantis-sportsbook', runtimeEnv, testOrigin: 'http://t', certOrigin: 'http://c', ...more });
+  setSettingsForTests({
+    edition: 'varantis-sportsbook',
+    runtimeEnv,
+    testOrigin: 'http://t',
+    certOrigin: 'http://c',
+    ...more,
+  });
   resetJurisdictionForTests();
   tempSbk$.set({ active: false, namespace: '', code: '', environment: 'test', history: [] });
 }

@@ -29,7 +29,8 @@ export const tempSbk$ = observable<TempSbkStore>({
 });
 
 /** Only the sportsbook brands have temporary back-ends. */
-const brandHasTool = () => ['varantis-sportsbook', 'varantis-mississippi', 'varantis-washington-orvanic'].includes(getBrand());
+const brandHasTool = () =>
+  ['varantis-sportsbook', 'varantis-mississippi', 'varantis-washington-orvanic'].includes(getBrand());
 export const isProductionEnv = () => ['prod', 'internalprod'].includes(getRuntimeEnv());
 
 const asOffered = (store: TempSbkStore): (TempSbkStore & { enabled: boolean }) | undefined =>

@@ -25,7 +25,10 @@ function Drawing({ entry, row, more }: { entry: GalleryEntry; row: GalleryRow; m
       <Typography variant="body" size="sm" color="fg-moderate">
         {row.label}
       </Typography>
-      <View className={cx('items-start', entry.surfaces?.[row.label])} style={entry.width ? { width: entry.width, alignItems: 'stretch' } : undefined}>
+      <View
+        className={cx('items-start', entry.surfaces?.[row.label])}
+        style={entry.width ? { width: entry.width, alignItems: 'stretch' } : undefined}
+      >
         <Component {...row.props} {...more} />
       </View>
     </View>

@@ -11,7 +11,9 @@ const markShapes = (mark: Extract<Artwork, { kind: 'mark' }>, color: string, fon
   // The given length keeps a logo inside its box whatever font it is drawn in.
   const line = (letters: string, size: number, baseline: number, adjust: string) =>
     `<text x="${width / 2}" y="${baseline.toFixed(1)}" text-anchor="middle" textLength="${length}" lengthAdjust="${adjust}" font-family="${font}" font-weight="700" font-size="${size.toFixed(1)}" fill="${ink ?? color}">${escape(letters)}</text>`;
-  const card = fill ? `<rect x="0.5" y="0.5" width="${width - 1}" height="${height - 1}" rx="4" fill="${fill}" stroke="#00000022"/>` : '';
+  const card = fill
+    ? `<rect x="0.5" y="0.5" width="${width - 1}" height="${height - 1}" rx="4" fill="${fill}" stroke="#00000022"/>`
+    : '';
   if (under) return card + line(text, fontSize, 13, 'spacingAndGlyphs') + line(under, fontSize * 0.53, 22, 'spacing');
   return card + line(text, fontSize, height / 2 + fontSize * 0.36, 'spacingAndGlyphs');
 };

@@ -28,7 +28,11 @@ it('draws every icon that the code names', () => {
 it('draws both spellings and the short form alike, and marks in letters', () => {
   expect(getDrawing('ui_chevron-down')).toEqual(getDrawing('icon_ui_chevron_down'));
   expect(getDrawing('brand_cc_visa_color')).toMatchObject({ kind: 'mark', text: 'VISA' });
-  expect(getDrawing('brand_varantis_orlenza_color')).toMatchObject({ kind: 'mark', text: 'VARANTIS', under: 'ORLENZA' });
+  expect(getDrawing('brand_varantis_orlenza_color')).toMatchObject({
+    kind: 'mark',
+    text: 'VARANTIS',
+    under: 'ORLENZA',
+  });
   // A sign as wide as it is high: screens give it one size for both.
   expect(getDrawing('brand_vrn_responsible_gaming_color')).toEqual(getDrawing('icon_ui_responsible_gaming'));
   expect(getDrawing('flag_atlantis')).toMatchObject({ kind: 'flag' });

@@ -12,5 +12,11 @@ export {
   setSportsMap,
   setTeamsMap,
 } from './dataMaps';
-export { registerCustomIcon, registerTeamLookup, registerTeamPicture, type TeamLookup, type TeamRecord } from './registrations';
+export {
+  registerCustomIcon,
+  registerTeamLookup,
+  registerTeamPicture,
+  type TeamLookup,
+  type TeamRecord,
+} from './registrations';
 export { getBrand, getVUIConfig, setupVUIConfig, useVUIConfig, type VUIConfig } from './vuiConfig';

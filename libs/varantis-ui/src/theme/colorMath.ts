@@ -30,7 +30,9 @@ export const parseColor = (text: string): Rgba | undefined => {
   const found = /^(rgb|hsl)a?\(([^)]*)\)?/i.exec(color);
   if (!found) return undefined;
   const parts = (found[2] ?? '').split(/[\s,/]+/).filter(Boolean);
-  const [x, y, z, alpha = 1] = parts.map((part, index) => Number.parseFloat(part) / (index === 3 && part.endsWith('%') ? 100 : 1));
+  const [x, y, z, alpha = 1] = parts.map(
+    (part, index) => Number.parseFloat(part) / (index === 3 && part.endsWith('%') ? 100 : 1),
+  );
   if (x === undefined || y === undefined || z === undefined || [x, y, z, alpha].some(Number.isNaN)) return undefined;
   return found[1]?.toLowerCase() === 'hsl'
     ? fromHsl(((x % 360) + 360) % 360, y / 100, z / 100, alpha)

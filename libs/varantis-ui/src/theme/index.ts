@@ -13,7 +13,15 @@ export {
 export { setTheme, syncTheme } from './setTheme';
 export { buttonTokens, type ButtonTokenSet } from './tables/buttonTokens';
 export { navTokens } from './tables/navTokens';
-export { DEFAULT_THEME, getThemeMode, isThemeKey, themeInMode, themes, type ThemeKey, type ThemeMode } from './themeKeys';
+export {
+  DEFAULT_THEME,
+  getThemeMode,
+  isThemeKey,
+  themeInMode,
+  themes,
+  type ThemeKey,
+  type ThemeMode,
+} from './themeKeys';
 export { getButtonTokens, getNavTokens, getThemeButtonTokens, getThemeNavTokens } from './themeTokens';
 export { useResolveRawColor } from './useResolveRawColor';
 export { useThemeSyncOnFocus } from './useThemeSyncOnFocus';

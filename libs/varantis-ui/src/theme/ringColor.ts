@@ -13,4 +13,5 @@ export const resolveRingColor = (color?: string | null): RingColor => {
   return isRawCSSColor(color) ? { rawColor: color } : { className: `ring-${color}` };
 };
 
-export const resolveRingColorClass = (color?: string | null): string => resolveRingColor(color).className ?? 'ring-fg-focus';
+export const resolveRingColorClass = (color?: string | null): string =>
+  resolveRingColor(color).className ?? 'ring-fg-focus';

@@ -22,7 +22,19 @@ it('has the stylesheet that its tables give', () => {
 
 describe.each(themes)('%s', (theme) => {
   const surfaces = ['bg-base', 'bg-default', 'bg-layer-one', 'bg-layer-two', 'bg-layer-three'];
-  const texts = ['fg-default', 'fg-moderate', 'fg-subtle', 'fg-primary', 'fg-primary-strong', 'fg-text-link', 'fg-error', 'highlight-brand', 'status-positive', 'status-negative', 'status-informational'];
+  const texts = [
+    'fg-default',
+    'fg-moderate',
+    'fg-subtle',
+    'fg-primary',
+    'fg-primary-strong',
+    'fg-text-link',
+    'fg-error',
+    'highlight-brand',
+    'status-positive',
+    'status-negative',
+    'status-informational',
+  ];
   const pairs = [
     ...texts.flatMap((text) => surfaces.map((surface) => [text, surface])),
     ['fg-on-primary', 'bg-primary'],
@@ -36,7 +48,10 @@ describe.each(themes)('%s', (theme) => {
     ['highlight-accent', 'bg-default'],
     ['highlight-five', 'bg-default'],
     ['highlight-five', 'status-informational-minimal'],
-    ...['positive', 'negative', 'alert', 'informational'].map((status) => [`status-${status}-strong`, `status-${status}-minimal`]),
+    ...['positive', 'negative', 'alert', 'informational'].map((status) => [
+      `status-${status}-strong`,
+      `status-${status}-minimal`,
+    ]),
     ...['positive', 'negative'].flatMap((status) => [
       [`status-${status}-minimal`, `status-${status}`],
       [`status-${status}-minimal`, `status-${status}-strong`],
@@ -52,7 +67,11 @@ describe.each(themes)('%s', (theme) => {
   });
 
   it('keeps every text readable on its surface', () => {
-    expect(pairs.filter(([text, surface]) => contrast(theme, text, surface) < 4.5).map((pair) => `${pair.join(' on ')} ${contrast(theme, ...pair).toFixed(2)}`)).toEqual([]);
+    expect(
+      pairs
+        .filter(([text, surface]) => contrast(theme, text, surface) < 4.5)
+        .map((pair) => `${pair.join(' on ')} ${contrast(theme, ...pair).toFixed(2)}`),
+    ).toEqual([]);
   });
 });
 
@@ -70,16 +89,37 @@ it('resolves a token in every form it is written, then the fallback', () => {
 
 it('turns values into style values', () => {
   expect([cssSize('2rem'), cssSize(8), cssSize('auto')]).toEqual(['2rem', '8px', 'auto']);
-  expect([cssColor('fg-default'), cssColor('vui-bg-layer-one'), cssColor('#fff'), cssColor('')]).toEqual(['var(--color-fg-default)', 'var(--layer-one)', '#fff', '']);
-  expect([isRawCSSColor('1px solid #fff'), isRawCSSColor('fg-default'), isRawCSSColor(undefined)]).toEqual([true, false, false]);
-  expect([isValidColor('#12'), isValidColor('#123'), isValidColor('var(--x)'), isValidColor('x #123')]).toEqual([false, true, true, false]);
-  expect([resolveRingColorClass('#fff'), resolveRingColorClass('x'), resolveRingColor('#fff').rawColor]).toEqual(['ring-fg-focus', 'ring-x', '#fff']);
+  expect([cssColor('fg-default'), cssColor('vui-bg-layer-one'), cssColor('#fff'), cssColor('')]).toEqual([
+    'var(--color-fg-default)',
+    'var(--layer-one)',
+    '#fff',
+    '',
+  ]);
+  expect([isRawCSSColor('1px solid #fff'), isRawCSSColor('fg-default'), isRawCSSColor(undefined)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  expect([isValidColor('#12'), isValidColor('#123'), isValidColor('var(--x)'), isValidColor('x #123')]).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
+  expect([resolveRingColorClass('#fff'), resolveRingColorClass('x'), resolveRingColor('#fff').rawColor]).toEqual([
+    'ring-fg-focus',
+    'ring-x',
+    '#fff',
+  ]);
   expect([animationStyles('spin'), animationStyles('wobble')]).toEqual(['vui-animate-spin', '']);
 });
 
 it('reads gradients and button tokens', () => {
   expect(isGradient(undefined)).toBe(false);
-  expect(extractGradientColors('linear-gradient(90deg, #fff 0%, rgba(1, 2, 3, 0.5) 100%)')).toEqual(['#fff', 'rgba(1, 2, 3, 0.5)']);
+  expect(extractGradientColors('linear-gradient(90deg, #fff 0%, rgba(1, 2, 3, 0.5) 100%)')).toEqual([
+    '#fff',
+    'rgba(1, 2, 3, 0.5)',
+  ]);
   expect(extractGradientColors('#fff')).toBeUndefined();
   expect(getButtonTokens('vrn-light', 'primary', 'unknown')).toBe(getButtonTokens('vrn-light', 'primary'));
   expect(getButtonTokens('none', 'primary')).toBeUndefined();

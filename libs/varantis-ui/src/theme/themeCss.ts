@@ -43,7 +43,9 @@ const inMode = (mode: ThemeMode) => [mode, ...themes.filter((theme) => getThemeM
  * looks for the theme's name here, and must find no other one outside ":is" and ":not".
  */
 const darkSelector = (theme: string) => {
-  const light = `:is(${inMode('light').map((name) => `.${name}`).join(', ')})`;
+  const light = `:is(${inMode('light')
+    .map((name) => `.${name}`)
+    .join(', ')})`;
   return `&:where(.${theme} *:not(.${theme} ${light} *), ${light} .${theme} *:not(${light} .${theme} ${light} *))`;
 };
 
@@ -69,24 +71,35 @@ export const buildThemeCss = () =>
       ),
       ...['default', 'moderate', 'subtle'].map((name) => `--border-color-${name}: var(--color-border-${name});`),
     ]),
-    block('@custom-variant dark', inMode('dark').map((theme) => `${darkSelector(theme)} { @slot; }`)),
+    block(
+      '@custom-variant dark',
+      inMode('dark').map((theme) => `${darkSelector(theme)} { @slot; }`),
+    ),
     block('@layer theme', [
       ':root {',
-      ...[...themes.map((theme) => [theme, theme] as const), ['dark', 'vrn-dark'] as const, ['light', DEFAULT_THEME] as const].map(
-        ([name, theme]) => block(`&:where(.${name}, .${name} *)`, themeVariables(theme)),
-      ),
+      ...[
+        ...themes.map((theme) => [theme, theme] as const),
+        ['dark', 'vrn-dark'] as const,
+        ['light', DEFAULT_THEME] as const,
+      ].map(([name, theme]) => block(`&:where(.${name}, .${name} *)`, themeVariables(theme))),
       '}',
     ]),
     // Colours that a style names as a plain variable ("var(--fg-primary)"). Browsers only: on the
     // phone such a text is resolved from the tables before it reaches a style.
     block('@supports selector(div > div)', [
-      block(`:root, ${['light', 'dark', ...themes].map((theme) => `.${theme}`).join(', ')}`,
-        colorTokens.map((token) => `--${token}: var(--color-${token});`)),
+      block(
+        `:root, ${['light', 'dark', ...themes].map((theme) => `.${theme}`).join(', ')}`,
+        colorTokens.map((token) => `--${token}: var(--color-${token});`),
+      ),
     ]),
     ...typeUtilities(),
     // Classes put together at run time, which the scanner can't see in any source file.
     `@source inline("{text,bg,border,ring}-{${colorTokens.join(',')}}");`,
-    `@source inline("{${Object.entries(typeScale).flatMap(([variant, levels]) => Object.keys(levels).flatMap((level) => [`${variant}-${level}`, `${variant}-${level}-bold`])).join(',')}}");`,
+    `@source inline("{${Object.entries(typeScale)
+      .flatMap(([variant, levels]) =>
+        Object.keys(levels).flatMap((level) => [`${variant}-${level}`, `${variant}-${level}-bold`]),
+      )
+      .join(',')}}");`,
     `@source inline("${buttonStateClasses().join(' ')}");`,
     '',
   ].join('\n\n');

@@ -5,10 +5,13 @@ export const getThemeButtonTokens = (theme: string): ButtonTokenTable | undefine
 
 export const getButtonTokens = (theme: string, type: string, status?: string | null): ButtonTokenSet | undefined => {
   const table = buttonTokens[theme];
-  const byStatus = status ? (table?.status as Record<string, ButtonTokenSet | undefined> | undefined)?.[status] : undefined;
+  const byStatus = status
+    ? (table?.status as Record<string, ButtonTokenSet | undefined> | undefined)?.[status]
+    : undefined;
   return byStatus ?? (table as Record<string, ButtonTokenSet | undefined> | undefined)?.[type];
 };
 
 export const getThemeNavTokens = (theme: string): NavTokenTable | undefined => navTokens[theme];
 
-export const getNavTokens = (theme: string, group: string, key: string): string | undefined => navTokens[theme]?.[group]?.[key];
+export const getNavTokens = (theme: string, group: string, key: string): string | undefined =>
+  navTokens[theme]?.[group]?.[key];

@@ -4,5 +4,9 @@ import { useMdmPromoMigrationFlag } from '@varantis/feature-flags';
 
 export default function PromoDetailRoute() {
   const hasCollections = useMdmPromoMigrationFlag();
-  return hasCollections ? <ComingScreen page="promos/promo/collectionid/[collectionid]" /> : <ReturnTo href="/promos" />;
+  return hasCollections ? (
+    <ComingScreen page="promos/promo/collectionid/[collectionid]" />
+  ) : (
+    <ReturnTo href="/promos" />
+  );
 }

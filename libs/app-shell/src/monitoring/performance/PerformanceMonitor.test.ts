@@ -17,8 +17,20 @@ const cpu = {
   samples: [sample],
 };
 const memory = {
-  usedMemoryMB: 100, javaHeapMaxMB: 500, rssMB: 300, rssAnonMB: -1, rssFileMB: -1, swapMB: -1, virtualMB: -1, threadCount: 9,
-  availableMemoryMB: 4000, totalDeviceMemoryMB: 8000, lowMemory: false, thresholdMB: 200, nativeHeapAllocatedMB: 1, nativeHeapFreeMB: 1,
+  usedMemoryMB: 100,
+  javaHeapMaxMB: 500,
+  rssMB: 300,
+  rssAnonMB: -1,
+  rssFileMB: -1,
+  swapMB: -1,
+  virtualMB: -1,
+  threadCount: 9,
+  availableMemoryMB: 4000,
+  totalDeviceMemoryMB: 8000,
+  lowMemory: false,
+  thresholdMB: 200,
+  nativeHeapAllocatedMB: 1,
+  nativeHeapFreeMB: 1,
 };
 
 let told: jest.SpyInstance;
@@ -42,7 +54,10 @@ const metrics = () => told.mock.calls.map(([event]) => event.metric);
 test('memory is told only under pressure, a busy thread with what led to it', () => {
   capturePerformanceMetricsOnce();
   expect(metrics()).toEqual(['cpu.usage_percent', 'cpu.normalized_usage_percent', 'cpu.high.ui_thread']);
-  expect(JSON.parse(told.mock.calls[2][0].context)).toMatchObject({ windowSeconds: 30, samples: [{ t: 1, cpu: 2, ui: 3, js: 4 }] });
+  expect(JSON.parse(told.mock.calls[2][0].context)).toMatchObject({
+    windowSeconds: 30,
+    samples: [{ t: 1, cpu: 2, ui: 3, js: 4 }],
+  });
 
   told.mockClear();
   jest.mocked(Perf.getCpuUsage).mockReturnValue({ ...cpu, samples: [] });

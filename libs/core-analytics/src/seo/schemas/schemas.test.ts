@@ -16,7 +16,12 @@ it('describes an event by what is known of it', () => {
     eventStatus: 'https://schema.org/EventScheduled',
     organizer: { '@type': 'Organization', name: 'Varantis Sportsbook', url: 'https://sportsbook.varantis.example' },
   });
-  const full = buildSportsEventSchema({ ...event, sportId: 'americanfootball', teams: ['|Owls|', 'Foxes'], eventUrl: 'https://e' });
+  const full = buildSportsEventSchema({
+    ...event,
+    sportId: 'americanfootball',
+    teams: ['|Owls|', 'Foxes'],
+    eventUrl: 'https://e',
+  });
   expect(full).toMatchObject({
     sport: 'American Football',
     url: 'https://e',

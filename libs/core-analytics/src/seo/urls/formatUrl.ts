@@ -10,11 +10,19 @@ const UUID = /[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}/i;
 export const containsUuid = (text: string): boolean => UUID.test(text);
 
 const withoutUuid = (segment: string): string =>
-  containsUuid(segment) ? segment.replace(UUID, '').replace(/^[-_]+/, '').replace(/[-_]+$/, '') : segment;
+  containsUuid(segment)
+    ? segment
+        .replace(UUID, '')
+        .replace(/^[-_]+/, '')
+        .replace(/[-_]+$/, '')
+    : segment;
 
 /** The one form in which a path is indexed. */
 export function formatPath(path: string, { trailingSlash = false }: FormatOptions = {}): string {
-  let formatted = `/${path}`.replace(/\/{2,}/g, '/').toLowerCase().replaceAll('_', '-');
+  let formatted = `/${path}`
+    .replace(/\/{2,}/g, '/')
+    .toLowerCase()
+    .replaceAll('_', '-');
   if (containsUuid(formatted)) formatted = `/${segmentsOf(formatted).map(withoutUuid).filter(Boolean).join('/')}`;
   if (formatted === '/') return formatted;
   return withoutTrailingSlashes(formatted) + (trailingSlash ? '/' : '');

@@ -38,7 +38,11 @@ export function resolveUrlAction(path: string, search = '', options: UrlOptions 
   const mapped = resolveRedirect(formatted.path);
   const destination = mapped ?? formatted.path;
   // Before the redirect: a badly written address of no sport is not found, rather than tidied up.
-  if (!mapped && isSportHubShape(destination, options.reservedRoutes) && !isValidSport(segmentsOf(destination)[0] ?? '')) {
+  if (
+    !mapped &&
+    isSportHubShape(destination, options.reservedRoutes) &&
+    !isValidSport(segmentsOf(destination)[0] ?? '')
+  ) {
     return { type: 'not-found', reason: 'invalid-sport' };
   }
   if (legacy) return { type: 'redirect', destination, reason: 'legacy-path' };

@@ -48,7 +48,12 @@ it('limits depth and length, and reports both', () => {
 });
 
 it('lists what may be indexed', () => {
-  expect(['/basketball', '/basketball/', '/Basketball', '/basketball/nba'].map(isIndexablePath)).toEqual([true, true, false, false]);
+  expect(['/basketball', '/basketball/', '/Basketball', '/basketball/nba'].map(isIndexablePath)).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
   const urls = buildFlatSitemapUrls('https://site.example/');
   expect(urls).toHaveLength(29);
   expect(urls[0]).toBe('https://site.example/');

@@ -60,11 +60,7 @@ function report(error: NormalizedMfaError, kind: MfaErrorKind): void {
   });
 }
 
-export function handleMfaFlowError(
-  caught: unknown,
-  kind: MfaErrorKind,
-  handlers: MfaErrorHandlers,
-): void {
+export function handleMfaFlowError(caught: unknown, kind: MfaErrorKind, handlers: MfaErrorHandlers): void {
   const error = normalizeMfaError(caught);
   const { status, bodyCode, blockedUntil, retryAfterSeconds, message } = error;
   const log = createAuthFlowDebugLog(isAuthFlowDebugEnabled(), 'CoreAuth/MFA');

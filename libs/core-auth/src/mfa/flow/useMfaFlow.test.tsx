@@ -9,7 +9,12 @@ import { useMfaFlow } from './useMfaFlow';
 
 const works = async () => undefined;
 const strategy = (steps: Partial<MfaStrategy> = {}): MfaStrategy => ({
-  sendCode: works, resendCode: works, authenticateCode: works, isLoading: false, sendCodeOnMount: false, ...steps,
+  sendCode: works,
+  resendCode: works,
+  authenticateCode: works,
+  isLoading: false,
+  sendCodeOnMount: false,
+  ...steps,
 });
 const refuse = (error: unknown) => () => Promise.reject(error);
 const loginError = (status: number, code: string, displayMessage: string) =>

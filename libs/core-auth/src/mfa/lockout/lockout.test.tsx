@@ -13,8 +13,14 @@ beforeEach(() => jest.setSystemTime(NOW));
 afterEach(clearMfaRateLimitBlockedUntil);
 
 test.each([
-  [-3, '1 second'], [0.2, '1 second'], [1.1, '2 seconds'], [89.2, '90 seconds'], [90, '2 minutes'],
-  [5369, '89 minutes'], [5370, '1 hour'], [9000, '3 hours'],
+  [-3, '1 second'],
+  [0.2, '1 second'],
+  [1.1, '2 seconds'],
+  [89.2, '90 seconds'],
+  [90, '2 minutes'],
+  [5369, '89 minutes'],
+  [5370, '1 hour'],
+  [9000, '3 hours'],
 ])('%d seconds are told as %s', (seconds, text) => expect(formatMfaLockoutDuration(seconds)).toBe(text));
 
 test.each([
@@ -57,7 +63,12 @@ test('in the browser the lockout survives a reload, and a forbidden store does n
     jest.setSystemTime(NOW + 1000);
     expect(inTab.getMfaRateLimitBlockedUntil()).toBeNull();
     expect(kept.size).toBe(0);
-    Object.defineProperty(globals, 'sessionStorage', { configurable: true, get: () => { throw new Error('forbidden'); } });
+    Object.defineProperty(globals, 'sessionStorage', {
+      configurable: true,
+      get: () => {
+        throw new Error('forbidden');
+      },
+    });
     inTab.setMfaRateLimitBlockedUntil(NOW + 5000);
     expect(inTab.getMfaRateLimitBlockedUntil()).toBeNull();
   });

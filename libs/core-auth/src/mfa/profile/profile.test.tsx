@@ -37,7 +37,9 @@ test('a change that needs two proofs sends the same patch with each of them', as
   expect(onSuccess).not.toHaveBeenCalled();
   await act(() => result.current.authenticateCode('123456'));
   expect(updateProfile.mock.calls).toEqual([
-    [patch, 'proof-of-one'], [patch, 'proof-of-one'], [patch, 'proof-of-three'],
+    [patch, 'proof-of-one'],
+    [patch, 'proof-of-one'],
+    [patch, 'proof-of-three'],
   ]);
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });

@@ -2,11 +2,7 @@ import { MFA_ERROR_TEXTS } from '../../choices';
 import { useMfaAuthenticateV3 } from '../api/mfaMutations';
 import { incorrectCode } from '../errors/createMfaHttpStatusError';
 import type { MfaStrategy } from '../flow/types';
-import {
-  useProfileUpdateWithMfa,
-  type ProfilePatch,
-  type ProfileUpdateOptions,
-} from './useProfileUpdateWithMfa';
+import { useProfileUpdateWithMfa, type ProfilePatch, type ProfileUpdateOptions } from './useProfileUpdateWithMfa';
 
 export interface MfaUpdatePlayerStrategyOptions extends Omit<ProfileUpdateOptions, 'initialPatch'> {
   patch: ProfilePatch;

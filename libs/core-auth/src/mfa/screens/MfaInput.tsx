@@ -57,8 +57,16 @@ export function MfaInput(props: MfaInputProps) {
 
   return (
     <View className="w-full gap-4">
-      {title ? <Heading size="md-bold" role="heading" className="text-center">{title}</Heading> : null}
-      {subtitle ? <Body size="md" color="fg-moderate" className="text-center">{subtitle}</Body> : null}
+      {title ? (
+        <Heading size="md-bold" role="heading" className="text-center">
+          {title}
+        </Heading>
+      ) : null}
+      {subtitle ? (
+        <Body size="md" color="fg-moderate" className="text-center">
+          {subtitle}
+        </Body>
+      ) : null}
       <CodeField
         ref={field}
         autoFocus

@@ -7,11 +7,19 @@ import type { CodeScreenHeaderProps } from './codeScreenParts';
 export const PlainHeader = ({ title, showBackButton, onBack, onClose }: CodeScreenHeaderProps) => (
   <View className="min-h-11 flex-row items-center justify-between px-2">
     {showBackButton ? (
-      <Button type="minimal" leftIcon="icon_ui_chevron_left" accessibilityLabel="Go back" className="size-11" onPress={onBack} />
+      <Button
+        type="minimal"
+        leftIcon="icon_ui_chevron_left"
+        accessibilityLabel="Go back"
+        className="size-11"
+        onPress={onBack}
+      />
     ) : (
       <View className="size-11" />
     )}
-    <Heading size="sm-bold" role="heading">{title}</Heading>
+    <Heading size="sm-bold" role="heading">
+      {title}
+    </Heading>
     <Button type="minimal" leftIcon="icon_ui_x" accessibilityLabel="Close" className="size-11" onPress={onClose} />
   </View>
 );

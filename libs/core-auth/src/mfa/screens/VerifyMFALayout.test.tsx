@@ -55,9 +55,11 @@ test('a refused code stays typed and opens nothing', async () => {
 test('a flow with a step to follow stays open, and one code is sent once', async () => {
   const onSuccess = jest.fn();
   let accept = (_answer?: unknown) => {};
-  onVerify.mockReturnValueOnce(new Promise((resolve) => {
-    accept = resolve;
-  }));
+  onVerify.mockReturnValueOnce(
+    new Promise((resolve) => {
+      accept = resolve;
+    }),
+  );
   render(view({ onSuccess, dismissRootFlowOnSuccess: false }));
   await type('123456');
   await press('Verify');

@@ -13,8 +13,7 @@ export interface VerifyMFALayoutProps {
   headerTitle?: string;
 }
 
-const useShellScreen = () =>
-  getCodeScreenParts().useModalShellScreen({ size: 'flow', transparentContent: true });
+const useShellScreen = () => getCodeScreenParts().useModalShellScreen({ size: 'flow', transparentContent: true });
 
 /** The one code screen of every flow. It stands inside a `VerifyDeviceProvider`. */
 export function VerifyMFALayout({ onBack, onClose, headerTitle = 'VERIFY IDENTITY' }: VerifyMFALayoutProps) {

@@ -48,7 +48,11 @@ test('two-factor is switched as the screen says at the end, on the channel it ch
   const options = { phone: '+1601', universe: 'u', sessionToken: 'old', getChannel: () => 'email' as const, onSuccess };
   const { result, rerender } = renderWithApi(useToggleTwoFactorMfaStrategy, api, { ...options, action: 'enable' });
   await act(() => result.current.sendCode());
-  expect(api.pushMfaCodeV1).toHaveBeenCalledWith({ userIdentifier: { phone: '+1601' }, universe: 'u', channel: 'email' });
+  expect(api.pushMfaCodeV1).toHaveBeenCalledWith({
+    userIdentifier: { phone: '+1601' },
+    universe: 'u',
+    channel: 'email',
+  });
   rerender({ ...options, action: 'off', sessionToken: 'new' });
   await act(() => result.current.authenticateCode('123456'));
   expect(api.enableMfa).not.toHaveBeenCalled();
@@ -59,7 +63,13 @@ test('two-factor is switched as the screen says at the end, on the channel it ch
 test('a password is changed with the challenge of the step before', async () => {
   const changePassword = jest.fn(async () => undefined);
   const options = {
-    phoneNumber: null, universe: 'u', currentPassword: 'a', newPassword: 'b', mfaId: 'earlier', setMfaId: jest.fn(), changePassword,
+    phoneNumber: null,
+    universe: 'u',
+    currentPassword: 'a',
+    newPassword: 'b',
+    mfaId: 'earlier',
+    setMfaId: jest.fn(),
+    changePassword,
   };
   const { result } = renderWithApi(useMfaChangePasswordStrategy, api, options);
   expect(result.current.sendCodeOnMount).toBe(false);
@@ -72,7 +82,8 @@ test('a password is changed with the challenge of the step before', async () => 
 test('recovery hands a new challenge to its screen', async () => {
   const setMfaId = jest.fn();
   const createPushBody = (email: string): Parameters<IdentityApi['pushMfaCodeV1']>[0] => ({
-    userIdentifier: { email }, universe: 'u',
+    userIdentifier: { email },
+    universe: 'u',
   });
   const options = { contactInfo: 'a@b.c', createPushBody, mfaId: 'first', setMfaId, onSuccess: jest.fn() };
   const { result } = renderWithApi(() => useForgotCredentialsMfaStrategy(options), api);
@@ -106,7 +117,10 @@ test('the login is completed with the latest code, its operations staying the sa
   await authenticateCode('123456');
   await resendCode();
   await authenticateCode('123456');
-  expect(completeLoginMfa.mock.calls.map(([input]: unknown[]) => (input as { mfaId: string }).mfaId)).toEqual(['first', 'second']);
+  expect(completeLoginMfa.mock.calls.map(([input]: unknown[]) => (input as { mfaId: string }).mfaId)).toEqual([
+    'first',
+    'second',
+  ]);
   rerender({ ...options, completeLoginMfa: async () => ({ ok: false, error: new Error('no') }) });
   await expect(authenticateCode('123456')).rejects.toThrow('no');
 });

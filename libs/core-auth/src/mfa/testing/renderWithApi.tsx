@@ -36,8 +36,5 @@ export function withApi(api: object) {
   );
 }
 
-export const renderWithApi = <Result, Props>(
-  hook: (props: Props) => Result,
-  api: object,
-  initialProps?: Props,
-) => renderHook(hook, { wrapper: withApi(api), initialProps });
+export const renderWithApi = <Result, Props>(hook: (props: Props) => Result, api: object, initialProps?: Props) =>
+  renderHook(hook, { wrapper: withApi(api), initialProps });

@@ -8,7 +8,5 @@ import { PlayerCover } from './PlayerCover';
 export function ForcedLogoutModal() {
   const isCurrent = useIsCurrentAuthModal('forced-logout');
   const reason = useValue(pamDiffusionState.logoutReason);
-  return (
-    <PlayerCover active={isCurrent}>{reason ? <ForcedLogoutNotice reason={reason} /> : null}</PlayerCover>
-  );
+  return <PlayerCover active={isCurrent}>{reason ? <ForcedLogoutNotice reason={reason} /> : null}</PlayerCover>;
 }

@@ -11,7 +11,12 @@ function Splash() {
   const { width, height } = useWindowDimensions();
   const picture = getSplashPicture(width > height);
   return (
-    <View testID="player-cover" className="flex-1 bg-brand-vrn-pine" importantForAccessibility="no-hide-descendants" aria-hidden>
+    <View
+      testID="player-cover"
+      className="flex-1 bg-brand-vrn-pine"
+      importantForAccessibility="no-hide-descendants"
+      aria-hidden
+    >
       {picture ? <Image source={picture} resizeMode="cover" className="h-full w-full" /> : null}
     </View>
   );

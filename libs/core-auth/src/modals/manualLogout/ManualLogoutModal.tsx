@@ -26,7 +26,9 @@ function Confirmation() {
   return (
     <>
       <Body size="sm" className="text-center">
-        {'You have successfully logged out of your account. If you or someone you know has a gambling problem and wants help, call '}
+        {
+          'You have successfully logged out of your account. If you or someone you know has a gambling problem and wants help, call '
+        }
         <InlineLink address={phone} size="sm-bold" color="fg-text-link" accessibilityLabel={`Call ${display}`}>
           {display}
         </InlineLink>

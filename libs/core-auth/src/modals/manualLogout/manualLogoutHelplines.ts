@@ -18,5 +18,8 @@ export const MANUAL_LOGOUT_HELPLINES: Readonly<Record<string, ManualLogoutHelpli
 
 export function getManualLogoutHelpline(code?: string | null): ManualLogoutHelpline {
   const key = code?.toLowerCase();
-  return (key && Object.hasOwn(MANUAL_LOGOUT_HELPLINES, key) && MANUAL_LOGOUT_HELPLINES[key]) || MANUAL_LOGOUT_HELPLINES.default;
+  return (
+    (key && Object.hasOwn(MANUAL_LOGOUT_HELPLINES, key) && MANUAL_LOGOUT_HELPLINES[key]) ||
+    MANUAL_LOGOUT_HELPLINES.default
+  );
 }

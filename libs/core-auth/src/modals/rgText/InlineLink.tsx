@@ -4,13 +4,22 @@ import { cx } from '@varantis/ui/styling';
 import type { TypographyProps } from '@varantis/ui/Typography';
 import { getAccessibilityHint } from './getAccessibilityHint';
 
-interface InlineLinkProps extends Pick<TypographyProps, 'size' | 'color' | 'className' | 'style' | 'accessibilityLabel'> {
+interface InlineLinkProps extends Pick<
+  TypographyProps,
+  'size' | 'color' | 'className' | 'style' | 'accessibilityLabel'
+> {
   address: string;
   children: string;
 }
 
 /** A link inside a sentence. Numbers are dialled, pages open in the browser. */
-export const InlineLink = ({ address, size = 'md-bold', color = 'fg-primary', className, ...props }: InlineLinkProps) => (
+export const InlineLink = ({
+  address,
+  size = 'md-bold',
+  color = 'fg-primary',
+  className,
+  ...props
+}: InlineLinkProps) => (
   <Body
     tag="span"
     size={size}

@@ -8,7 +8,10 @@ export interface MaHouseRulesParagraphProps {
   className?: string;
 }
 
-export function MaHouseRulesParagraph({ jurisdictionCode, className = 'text-center mb-lg' }: MaHouseRulesParagraphProps) {
+export function MaHouseRulesParagraph({
+  jurisdictionCode,
+  className = 'text-center mb-lg',
+}: MaHouseRulesParagraphProps) {
   const entry = getMaSuspensionHouseRules(jurisdictionCode);
   if (!entry) return null;
   return (

@@ -37,11 +37,17 @@ const dial = (shown: string) =>
   shown.replace(/[^0-9A-Z]/g, '').replace(/[A-Z]/g, (letter) => String(KEYS.findIndex((key) => key.includes(letter))));
 
 it('dials what is written', () => {
-  const numbers = Object.values(RG_TEXT_CONFIG).flatMap(({ links }) => links.filter(({ link }) => /^(tel|sms):/.test(link)));
+  const numbers = Object.values(RG_TEXT_CONFIG).flatMap(({ links }) =>
+    links.filter(({ link }) => /^(tel|sms):/.test(link)),
+  );
   expect(numbers.length).toBeGreaterThan(15);
   for (const { link, linkText } of numbers) {
     const digits = link.slice(4).replace(/^1(?=\d{10}$)/, '');
-    expect(dial(linkText).replace(/^1(?=\d{10})/, '').slice(0, 10)).toBe(digits);
+    expect(
+      dial(linkText)
+        .replace(/^1(?=\d{10})/, '')
+        .slice(0, 10),
+    ).toBe(digits);
   }
 });
 

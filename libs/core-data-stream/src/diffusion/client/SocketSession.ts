@@ -1,8 +1,17 @@
 import type { ClientFrame, ServerFrame } from './frames';
-import { PushRefusedError, PushSessionClosedError, type PushSession, type SessionEvent, type ValueStream } from './PushSession';
+import {
+  PushRefusedError,
+  PushSessionClosedError,
+  type PushSession,
+  type SessionEvent,
+  type ValueStream,
+} from './PushSession';
 import { TopicValues } from './TopicValues';
 
-type Request = { type: 'ping' } | { type: 'select'; topic: string } | { type: 'unsubscribe'; topics: readonly string[] };
+type Request =
+  | { type: 'ping' }
+  | { type: 'select'; topic: string }
+  | { type: 'unsubscribe'; topics: readonly string[] };
 
 interface Waiting {
   resolve: () => void;

@@ -27,9 +27,7 @@ export const promoTarget: DeeplinkTarget = {
   ],
   resolve: (target, params) => {
     const collectionId = params.get('collectionId');
-    return collectionId
-      ? `${SHEETS}/collectionid/${encodeURIComponent(collectionId)}`
-      : sheetBySlug(target, params);
+    return collectionId ? `${SHEETS}/collectionid/${encodeURIComponent(collectionId)}` : sheetBySlug(target, params);
   },
 };
 

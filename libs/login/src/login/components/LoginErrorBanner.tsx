@@ -13,7 +13,10 @@ export const LoginErrorBanner = ({ className, display }: LoginErrorBannerProps) 
     role="alert"
     accessibilityLiveRegion="assertive"
     testID="login-error"
-    className={cx('w-full gap-1 rounded-md border border-status-negative bg-status-negative-minimal px-4 py-3', className)}
+    className={cx(
+      'w-full gap-1 rounded-md border border-status-negative bg-status-negative-minimal px-4 py-3',
+      className,
+    )}
   >
     <Body size="md-bold" color="status-negative-strong">
       {display.title}

@@ -61,9 +61,7 @@ export function LoginFormSection(props: LoginFormSectionProps) {
           text={isLoading ? 'Signing in...' : LOGIN_CTA}
           status={isLoading ? 'pending' : undefined}
           disabled={isLoading || !props.isSubmitEnabled}
-          accessibilityLabel={
-            props.isJurisdictionRequired ? 'Log In. Select your state to continue.' : undefined
-          }
+          accessibilityLabel={props.isJurisdictionRequired ? 'Log In. Select your state to continue.' : undefined}
           onPress={onLoginPress}
         />
       </View>

@@ -12,7 +12,12 @@ export interface PasswordExpiredOverlayProps {
   onDismiss: () => void;
 }
 
-export function PasswordExpiredOverlay({ visible, onResetPassword, onLearnMore, onDismiss }: PasswordExpiredOverlayProps) {
+export function PasswordExpiredOverlay({
+  visible,
+  onResetPassword,
+  onLearnMore,
+  onDismiss,
+}: PasswordExpiredOverlayProps) {
   // The overlay goes first: it would lie over the screen that opens.
   const leaveFor = (goOn: () => void) => () => {
     onDismiss();

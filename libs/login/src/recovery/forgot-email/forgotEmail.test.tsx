@@ -59,13 +59,16 @@ it.each([
   [422, 'Multiple accounts are associated with this phone number. Please contact support.'],
   [429, 'Maximum requested codes. Please wait before trying again.'],
   [500, 'We could not send a security code. Please try again or contact support.'],
-])('explains a refused code request (%i), keeps the number and forgets the notice with the next letter', async (status, text) => {
-  const api = open();
-  api.pushMfaCodeV1.mockRejectedValue(Object.assign(new Error('no'), { status }));
-  await enter('request-code-field', '9171234567');
-  await press('request-code-next');
-  expect(screen.getByText(text)).toBeTruthy();
-  expect(screen.getByDisplayValue('917-123-4567')).toBeTruthy();
-  await enter('request-code-field', '917123456');
-  expect(screen.queryByText(text)).toBeNull();
-});
+])(
+  'explains a refused code request (%i), keeps the number and forgets the notice with the next letter',
+  async (status, text) => {
+    const api = open();
+    api.pushMfaCodeV1.mockRejectedValue(Object.assign(new Error('no'), { status }));
+    await enter('request-code-field', '9171234567');
+    await press('request-code-next');
+    expect(screen.getByText(text)).toBeTruthy();
+    expect(screen.getByDisplayValue('917-123-4567')).toBeTruthy();
+    await enter('request-code-field', '917123456');
+    expect(screen.queryByText(text)).toBeNull();
+  },
+);

@@ -9,7 +9,7 @@ import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { NeedHelpFrame } from './NeedHelpFrame';
 
-const LOGIN_FAQ = "my-account#i-have-forgotten-my-login-details,-what-should-i-do";
+const LOGIN_FAQ = 'my-account#i-have-forgotten-my-login-details,-what-should-i-do';
 
 /** The ways out for a player who can't log in. */
 export function NeedHelpScreen() {

@@ -1,6 +1,14 @@
 import type { ThemeMode } from '../themeKeys';
 
-export type ButtonType = 'primary' | 'secondary' | 'tertiary' | 'minimal' | 'destructive' | 'skeleton' | 'base' | 'ghost';
+export type ButtonType =
+  | 'primary'
+  | 'secondary'
+  | 'tertiary'
+  | 'minimal'
+  | 'destructive'
+  | 'skeleton'
+  | 'base'
+  | 'ghost';
 export type ButtonThemeName = 'vrn' | 'bq' | 'quenmark' | 'vrnOrlenza';
 
 /** Classes of one state; "icon-" colours the icons, "text-" the label, all others the body. */

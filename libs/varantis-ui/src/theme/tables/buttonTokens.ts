@@ -21,11 +21,18 @@ export type ButtonTokenTable = Record<ButtonTokenType, ButtonTokenSet> & {
   status?: Partial<Record<ButtonStatus, ButtonTokenSet>>;
 };
 
-const typography: Record<ButtonSize, string> = { xs: 'body-xs-bold', sm: 'body-sm-bold', md: 'body-md-bold', lg: 'body-lg-bold' };
+const typography: Record<ButtonSize, string> = {
+  xs: 'body-xs-bold',
+  sm: 'body-sm-bold',
+  md: 'body-md-bold',
+  lg: 'body-lg-bold',
+};
 
 const tokensOf = (theme: ThemeKey): ButtonTokenTable => {
   const color = (token: string) =>
-    themeTables[theme].colors[`--color-${token}`] ?? (baseTable.colors as Record<string, string>)[`--color-${token}`] ?? '';
+    themeTables[theme].colors[`--color-${token}`] ??
+    (baseTable.colors as Record<string, string>)[`--color-${token}`] ??
+    '';
   const set = (fg: string, pressed = fg): ButtonTokenSet => ({
     typography,
     colorClasses: Object.fromEntries([fg, pressed, 'fg-subtle'].map((token) => [color(token), `text-${token}`])),
@@ -53,4 +60,7 @@ const tokensOf = (theme: ThemeKey): ButtonTokenTable => {
   };
 };
 
-export const buttonTokens = Object.fromEntries(themes.map((theme) => [theme, tokensOf(theme)])) as Record<string, ButtonTokenTable>;
+export const buttonTokens = Object.fromEntries(themes.map((theme) => [theme, tokensOf(theme)])) as Record<
+  string,
+  ButtonTokenTable
+>;

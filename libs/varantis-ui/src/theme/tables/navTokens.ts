@@ -7,8 +7,15 @@ const tokensOf = (theme: ThemeKey): NavTokenTable => {
   const color = (token: string) => themeTables[theme].colors[`--color-${token}`] ?? '';
   return {
     bar: { '--nav-bg': color('bg-default'), '--nav-border': color('border-default'), '--nav-fg': color('fg-moderate') },
-    selected: { '--nav-bg': color('bg-primary-minimal'), '--nav-border': color('fg-primary'), '--nav-fg': color('fg-primary') },
+    selected: {
+      '--nav-bg': color('bg-primary-minimal'),
+      '--nav-border': color('fg-primary'),
+      '--nav-fg': color('fg-primary'),
+    },
   };
 };
 
-export const navTokens = Object.fromEntries(themes.map((theme) => [theme, tokensOf(theme)])) as Record<string, NavTokenTable>;
+export const navTokens = Object.fromEntries(themes.map((theme) => [theme, tokensOf(theme)])) as Record<
+  string,
+  NavTokenTable
+>;

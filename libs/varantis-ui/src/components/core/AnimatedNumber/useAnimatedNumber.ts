@@ -23,7 +23,9 @@ export function useAnimatedNumber(value: number, { format, locale, duration = 30
     const from = shown.current;
     const rest = () => {
       shown.current = value;
-      setRun((last) => (last.shown === value && last.direction === 'none' ? last : { shown: value, direction: 'none' }));
+      setRun((last) =>
+        last.shown === value && last.direction === 'none' ? last : { shown: value, direction: 'none' },
+      );
     };
     if (from === value || duration <= 0) {
       rest();

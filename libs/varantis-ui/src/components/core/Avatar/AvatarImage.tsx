@@ -10,7 +10,14 @@ export const AvatarImage = ({ _props }: AvatarBundle) => {
   if (!src) return null;
   return (
     <View className={_classes.imageWrapper()} style={[_sizeMap, _sizeStyle]}>
-      <ExpoImage source={src} style={FILL} contentFit="contain" alt={altText ?? 'Avatar image'} transition={200} cachePolicy="disk" />
+      <ExpoImage
+        source={src}
+        style={FILL}
+        contentFit="contain"
+        alt={altText ?? 'Avatar image'}
+        transition={200}
+        cachePolicy="disk"
+      />
     </View>
   );
 };

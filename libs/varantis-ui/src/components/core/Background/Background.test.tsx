@@ -12,9 +12,20 @@ it.each([
 });
 
 it('falls back to a theme variable or a raw colour, and lets the style win', () => {
-  expect(buildBackgroundStyles({ colorMode: 'primary', fallbackPrimaryColor: 'fg-primary', style: { height: 3 }, height: 2 })).toEqual({ backgroundColor: 'var(--fg-primary)', height: 3 });
-  expect(buildBackgroundStyles({ colorMode: 'secondary', fallbackSecondaryColor: 'rgba(9, 84, 49, 1)' })).toEqual({ backgroundColor: 'rgba(9, 84, 49, 1)' });
-  expect(buildBackgroundStyles({ colorMode: 'both', gradient: 'horizontal', primaryColor: '#111', secondaryColor: '#222' })).toEqual({
+  expect(
+    buildBackgroundStyles({
+      colorMode: 'primary',
+      fallbackPrimaryColor: 'fg-primary',
+      style: { height: 3 },
+      height: 2,
+    }),
+  ).toEqual({ backgroundColor: 'var(--fg-primary)', height: 3 });
+  expect(buildBackgroundStyles({ colorMode: 'secondary', fallbackSecondaryColor: 'rgba(9, 84, 49, 1)' })).toEqual({
+    backgroundColor: 'rgba(9, 84, 49, 1)',
+  });
+  expect(
+    buildBackgroundStyles({ colorMode: 'both', gradient: 'horizontal', primaryColor: '#111', secondaryColor: '#222' }),
+  ).toEqual({
     backgroundImage: 'linear-gradient(to right, #111 0%, #222 100%)',
   });
 });

@@ -18,12 +18,26 @@ export interface BackgroundProps extends BackgroundBaseProps {
 }
 
 /** A surface in one colour or two, with patterns, then fades, then the content on top. */
-export const Background = ({ patterns = [], fades = [], position = 'relative', inset, className, testID, children, ...base }: BackgroundProps) => {
+export const Background = ({
+  patterns = [],
+  fades = [],
+  position = 'relative',
+  inset,
+  className,
+  testID,
+  children,
+  ...base
+}: BackgroundProps) => {
   const { width, height, style, ...paint } = base;
   return (
     <View
       testID={testID}
-      className={cx('vui__background overflow-hidden', position, inset !== undefined && inset !== false && 'inset-0', className)}
+      className={cx(
+        'vui__background overflow-hidden',
+        position,
+        inset !== undefined && inset !== false && 'inset-0',
+        className,
+      )}
       style={[{ width, height }, style]}
     >
       <BackgroundBase {...paint} />

@@ -17,7 +17,12 @@ export const BackgroundBase = (props: BackgroundBaseProps) => {
   const box = [{ width, height }, style];
 
   if (colorMode !== 'both') {
-    return <View className="absolute inset-0" style={[{ backgroundColor: colorMode === 'primary' ? primary : secondary }, box]} />;
+    return (
+      <View
+        className="absolute inset-0"
+        style={[{ backgroundColor: colorMode === 'primary' ? primary : secondary }, box]}
+      />
+    );
   }
   return (
     <View className="absolute inset-0" style={box}>

@@ -56,12 +56,27 @@ const decodeSvg = (image?: string): string | undefined => {
 };
 
 export const BackgroundPattern = memo(({ preset, ...own }: BackgroundPatternProps) => {
-  const { image, alignment, size, opacity = 1, blendMode, flip, asBlock, className, children } = { ...(preset && presets[preset]), ...own };
+  const {
+    image,
+    alignment,
+    size,
+    opacity = 1,
+    blendMode,
+    flip,
+    asBlock,
+    className,
+    children,
+  } = { ...(preset && presets[preset]), ...own };
   const xml = children ? undefined : decodeSvg(image);
   return (
     <View
       className={cx(BackgroundPatternStyles({ alignment, asBlock, flip }), className)}
-      style={{ width: size?.width ?? 50, height: size?.height ?? '100%', opacity, ...(blendMode && { mixBlendMode: blendMode }) }}
+      style={{
+        width: size?.width ?? 50,
+        height: size?.height ?? '100%',
+        opacity,
+        ...(blendMode && { mixBlendMode: blendMode }),
+      }}
     >
       {xml && <SvgXml xml={xml} width="100%" height="100%" />}
       {children}

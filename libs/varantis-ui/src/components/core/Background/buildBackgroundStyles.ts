@@ -34,7 +34,9 @@ export const buildBackgroundStyles = (props: BackgroundBaseProps): Record<string
   const secondary = processColor(colorType, withFallback(props.secondaryColor, props.fallbackSecondaryColor));
   const paint =
     colorMode === 'both'
-      ? { backgroundImage: `linear-gradient(${getDirection(gradient).css}, ${buildGradientStops(gradientSharpness, primary, secondary)})` }
+      ? {
+          backgroundImage: `linear-gradient(${getDirection(gradient).css}, ${buildGradientStops(gradientSharpness, primary, secondary)})`,
+        }
       : { backgroundColor: colorMode === 'primary' ? primary : secondary };
   return { ...paint, ...(width !== undefined && { width }), ...(height !== undefined && { height }), ...style };
 };

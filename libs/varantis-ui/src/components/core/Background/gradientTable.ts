@@ -9,7 +9,8 @@ export const gradientDirections = {
 
 export type GradientDirection = keyof typeof gradientDirections;
 
-export const getDirection = (gradient?: string) => gradientDirections[gradient as GradientDirection] ?? gradientDirections.vertical;
+export const getDirection = (gradient?: string) =>
+  gradientDirections[gradient as GradientDirection] ?? gradientDirections.vertical;
 
 /** Where each colour stops being pure: 0 blends over the whole length, 100 is a hard edge. */
 export const getStopLocations = (sharpness = 0): [number, number] => {

@@ -26,11 +26,14 @@ it.each([
 
 const style = (input: object) => buildBadgeStyle({ isTier: false, theme: 'vrn-dark', ...input });
 
-it('lays the caller\'s own colours over the classes', () => {
+it("lays the caller's own colours over the classes", () => {
   expect(style({})).toBeUndefined();
   expect(style({ bgColor: '#ff0000' })).toEqual({ backgroundColor: '#ff0000', borderColor: '#ff0000' });
   // The border's colour is left to its class.
-  expect(style({ bgColor: '#ff0000', borderColor: 'fg-subtle' })).toEqual({ backgroundColor: '#ff0000', borderWidth: 1 });
+  expect(style({ bgColor: '#ff0000', borderColor: 'fg-subtle' })).toEqual({
+    backgroundColor: '#ff0000',
+    borderWidth: 1,
+  });
   expect(style({ bgColor: 'no-such-token' })).toMatchObject({ backgroundColor: 'var(--color-no-such-token)' });
   expect(style({ isTier: true, bgColor: '#ff0000', style: { borderColor: 'red' } })).toBeUndefined();
   expect(style({ position: { top: -4, left: undefined } })).toEqual({ top: -4 });

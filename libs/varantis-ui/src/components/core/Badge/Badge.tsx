@@ -27,8 +27,21 @@ function GradientFill({ colors, direction = 'horizontal' }: BadgeGradient) {
 /** The small pill or tag that marks the state of what it stands beside. */
 export function Badge(props: BadgeProps) {
   const {
-    _variant, _text, _hasText, _classes, _containerClasses, _textColor, _iconColor, _parts, _style,
-    gradient, type, loading, icon, size, ...rest
+    _variant,
+    _text,
+    _hasText,
+    _classes,
+    _containerClasses,
+    _textColor,
+    _iconColor,
+    _parts,
+    _style,
+    gradient,
+    type,
+    loading,
+    icon,
+    size,
+    ...rest
   } = useBadge(props)._props;
   return (
     <View {...rest} className={_containerClasses} style={_style}>

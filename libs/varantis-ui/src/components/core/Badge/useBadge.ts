@@ -18,9 +18,28 @@ const classOf = (table: Record<string, string>, color?: string) => (color ? tabl
 export function useBadge(props: BadgeProps) {
   const { theme } = useVUITheme();
   const {
-    text, max = Infinity, compact, textFormat, type = 'strong', tier, variant, status = 'default', shape, size = 'sm',
-    loading = false, icon, iconColor, bgColor, fgColor, borderColor, gradient, showDropShadow, position,
-    className, style, ...rest
+    text,
+    max = Infinity,
+    compact,
+    textFormat,
+    type = 'strong',
+    tier,
+    variant,
+    status = 'default',
+    shape,
+    size = 'sm',
+    loading = false,
+    icon,
+    iconColor,
+    bgColor,
+    fgColor,
+    borderColor,
+    gradient,
+    showDropShadow,
+    position,
+    className,
+    style,
+    ...rest
   } = props;
   const _variant = tierVariant({ variant, type, tier });
   const plainType: BadgeType = type === 'rewards' ? 'strong' : type;
@@ -56,7 +75,12 @@ export function useBadge(props: BadgeProps) {
       _iconColor: iconColor ?? _textColor,
       _parts: badgeParts[size],
       _style: buildBadgeStyle({
-        style: StyleSheet.flatten(style), bgColor, borderColor, isTier: _variant !== undefined, theme, showDropShadow,
+        style: StyleSheet.flatten(style),
+        bgColor,
+        borderColor,
+        isTier: _variant !== undefined,
+        theme,
+        showDropShadow,
         position,
       }),
     },

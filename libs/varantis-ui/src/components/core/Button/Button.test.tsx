@@ -7,7 +7,8 @@ import { createTypographyVariants, parseThemeKey } from './colorCV';
 import { extractColorFromClasses } from './useButtonFgColor';
 import { useForceReadability } from './useForceReadability';
 
-const wrapperOf = (variants: Parameters<typeof ButtonStyles>[0]) => ButtonStyles({ _isWeb: false, theme: 'vrn', mode: 'light', ...variants }).vui__button_wrapper();
+const wrapperOf = (variants: Parameters<typeof ButtonStyles>[0]) =>
+  ButtonStyles({ _isWeb: false, theme: 'vrn', mode: 'light', ...variants }).vui__button_wrapper();
 
 it.each([
   [{ size: 'md' }, ['h-11', 'px-6', 'py-2', 'rounded-full', 'bg-bg-primary'], []],
@@ -44,7 +45,10 @@ it('reads theme keys, label types and colours out of classes', () => {
   expect(getLabelType(undefined, 'md', 'primary', 'pill')).toEqual({ variant: 'heading', size: 'lg' });
   expect(getLabelType('body-sm', 'md', 'primary')).toEqual({ variant: 'body', size: 'sm' });
   expect(getLabelType('odd', 'md', 'primary')).toEqual({ variant: 'heading', size: 'odd' });
-  expect([extractColorFromClasses('flex text-status-alert-strong'), extractColorFromClasses('')]).toEqual(['status-alert-strong', 'fg-default']);
+  expect([extractColorFromClasses('flex text-status-alert-strong'), extractColorFromClasses('')]).toEqual([
+    'status-alert-strong',
+    'fg-default',
+  ]);
 });
 
 it.each([

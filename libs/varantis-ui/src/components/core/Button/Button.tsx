@@ -10,7 +10,11 @@ import { type ButtonBundle, useButton } from './useButton';
 
 /** Most buttons of a screen are a label and nothing else: that needs no row, which spares a fifth of the cost. */
 const isOnlyLabel = ({ _flags, _validatedText, status }: ButtonBundle['_props']) =>
-  typeof _validatedText === 'string' && !_flags.hasIcon && !_flags.hasRightIcon && !_flags.hasDescription && status !== 'pending';
+  typeof _validatedText === 'string' &&
+  !_flags.hasIcon &&
+  !_flags.hasRightIcon &&
+  !_flags.hasDescription &&
+  status !== 'pending';
 
 export const Button = (props: ButtonProps) => {
   const bundle = useButton(props);
@@ -29,7 +33,9 @@ export const Button = (props: ButtonProps) => {
           <ButtonDescription {...bundle} />
         </>
       )}
-      {_props.notification && <ButtonNotification notification={_props.notification} size={_props.size} _classes={_props._classes} />}
+      {_props.notification && (
+        <ButtonNotification notification={_props.notification} size={_props.size} _classes={_props._classes} />
+      )}
     </ButtonWrapper>
   );
   if (!_props._gradientBorder) return body;

@@ -3,7 +3,8 @@ import { Body } from '../Typography/Typography';
 import type { TypographySize } from '../Typography/typographyMap';
 import type { ButtonBundle } from './useButton';
 
-const hasText = (value: unknown): value is { text: string } => typeof value === 'object' && value !== null && 'text' in value;
+const hasText = (value: unknown): value is { text: string } =>
+  typeof value === 'object' && value !== null && 'text' in value;
 
 export const ButtonDescription = ({ _props }: ButtonBundle) => {
   const { _classes, _flags, _descriptionProps, description, readableToken } = _props;
@@ -15,7 +16,11 @@ export const ButtonDescription = ({ _props }: ButtonBundle) => {
     <Body
       size={descriptionSize.replace(/^(body|heading|display)-/, '') as TypographySize}
       color={readableToken ?? descriptionColor}
-      className={readableToken || descriptionColor ? _classes.description.replace(/(^|\s)\S*text-(fg|status)\S*/g, '') : _classes.description}
+      className={
+        readableToken || descriptionColor
+          ? _classes.description.replace(/(^|\s)\S*text-(fg|status)\S*/g, '')
+          : _classes.description
+      }
     >
       {content}
     </Body>

@@ -10,7 +10,12 @@ export const pillVariantIconSizes: Record<string, string | undefined> = { xs: 's
 
 const useIconLook = ({ $state, _props }: ButtonBundle, classes: string) => {
   const { _componentTokens, _flags, readableToken, size, variant } = _props;
-  const color = useButtonFgColor({ $state, tokenVars: _componentTokens?.vars, isDisabled: _flags.isDisabled, readableToken });
+  const color = useButtonFgColor({
+    $state,
+    tokenVars: _componentTokens?.vars,
+    isDisabled: _flags.isDisabled,
+    readableToken,
+  });
   return {
     color: color ?? extractColorFromClasses(classes),
     size: variant === 'pill' ? (pillVariantIconSizes[size] ?? size) : size,

@@ -29,7 +29,8 @@ const compoundRows: CompoundRow[] = [
 export const ButtonStyles = tv({
   base: 'vui__button',
   slots: {
-    vui__button_wrapper: 'flex flex-col h-auto rounded-full border self-start relative items-center justify-center cursor-pointer overflow-visible',
+    vui__button_wrapper:
+      'flex flex-col h-auto rounded-full border self-start relative items-center justify-center cursor-pointer overflow-visible',
     vui__button_inner: 'flex flex-row gap-2 w-full items-center flex-1',
     vui__button_content: 'flex items-center',
     vui__button_text_wrapper: 'flex flex-col',
@@ -60,7 +61,8 @@ export const ButtonStyles = tv({
         ...content('text-status-positive-minimal'),
       },
       alert: {
-        vui__button_wrapper: 'bg-status-alert hover:bg-status-alert-subtle hover:text-status-alert-strong border-neutrals-transparent',
+        vui__button_wrapper:
+          'bg-status-alert hover:bg-status-alert-subtle hover:text-status-alert-strong border-neutrals-transparent',
         ...content('text-fg-global-black'),
       },
       destructive: {

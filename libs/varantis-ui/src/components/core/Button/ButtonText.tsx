@@ -13,7 +13,10 @@ export const getLabelType = (token: string | undefined, size: string, type: stri
   const found = TOKEN.exec(token ?? '');
   if (found) return { variant: found[1] as TypographyVariant, size: found[2] as TypographySize };
   const isPlain = !!variant || type === 'tertiary' || type === 'minimal';
-  return { variant: 'heading' as const, size: (token || `${nextSize[size] ?? 'md'}${isPlain ? '' : '-bold'}`) as TypographySize };
+  return {
+    variant: 'heading' as const,
+    size: (token || `${nextSize[size] ?? 'md'}${isPlain ? '' : '-bold'}`) as TypographySize,
+  };
 };
 
 /** `isAlone`: directly in the body, without a row around it. */

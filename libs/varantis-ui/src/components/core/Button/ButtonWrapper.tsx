@@ -1,5 +1,12 @@
 import { type ReactNode, useState } from 'react';
-import { type GestureResponderEvent, type NativeSyntheticEvent, Platform, Pressable, type PressableProps, type TargetedEvent } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  Pressable,
+  type PressableProps,
+  type TargetedEvent,
+} from 'react-native';
 import { cx } from '../../../styling/cx';
 import type { ButtonSize } from '../../../theme/tables/buttonTokens';
 import type { ButtonBundle } from './useButton';
@@ -18,7 +25,21 @@ const isKeyboardFocus = (event: NativeSyntheticEvent<TargetedEvent>) => {
 const tell = ($state: ButtonBundle['$state'], flag: keyof ButtonState, value: boolean) => $state[flag].set(value);
 
 export const ButtonWrapper = ({ $state, _props, children }: ButtonBundle & { children?: ReactNode }) => {
-  const { _classes, _flags, _pressableProps, type, size, status, selected, showFocusRing, minWidth, onPress, onClick, className, style } = _props;
+  const {
+    _classes,
+    _flags,
+    _pressableProps,
+    type,
+    size,
+    status,
+    selected,
+    showFocusRing,
+    minWidth,
+    onPress,
+    onClick,
+    className,
+    style,
+  } = _props;
   const { role, onPressIn, onPressOut, onHoverIn, onHoverOut, onFocus, onBlur, ...rest } = _pressableProps;
   const isBusy = status === 'pending';
   const press = onPress ?? onClick;

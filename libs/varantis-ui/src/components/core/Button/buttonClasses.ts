@@ -1,5 +1,10 @@
 import type { ThemeMode } from '../../../theme/themeKeys';
-import { type ButtonType, type StateClassEntry, typeByModeAndTheme, variantThemes } from '../../../theme/tables/buttonColors';
+import {
+  type ButtonType,
+  type StateClassEntry,
+  typeByModeAndTheme,
+  variantThemes,
+} from '../../../theme/tables/buttonColors';
 
 export interface ClassSet {
   container: string;
@@ -33,7 +38,9 @@ const findEntry = ({ source, mode, type }: ClassSource): StateClassEntry | undef
 
 export const getButtonClasses = (source: ClassSource): ClassSet => {
   const entry = findEntry(source);
-  const states = (['hover', 'active', 'disabled'] as const).flatMap((state) => split(entry?.[state]).map((name) => `${state}:${name}`));
+  const states = (['hover', 'active', 'disabled'] as const).flatMap((state) =>
+    split(entry?.[state]).map((name) => `${state}:${name}`),
+  );
   return sortClasses([...split(entry?.base), ...states]);
 };
 

@@ -31,13 +31,21 @@ interface BodyState {
 }
 
 /** A variant with colours of its own ("loyalty") must not get its label from the type's tokens. */
-export const hasVariantColors = ({ variant, status, mode, type }: Pick<ButtonVariants, 'variant' | 'status' | 'mode' | 'type'>): boolean =>
+export const hasVariantColors = ({
+  variant,
+  status,
+  mode,
+  type,
+}: Pick<ButtonVariants, 'variant' | 'status' | 'mode' | 'type'>): boolean =>
   !status && !!variant && !!variantThemes[variant]?.[mode]?.[type];
 
 const createLook = (variants: ButtonVariants) => {
   const { variant, mode, type, disabled } = variants;
   const slots = ButtonStyles(variants);
-  const own = variant && disabled && hasVariantColors(variants) ? getButtonDisabledClasses({ source: variant, mode, type }) : null;
+  const own =
+    variant && disabled && hasVariantColors(variants)
+      ? getButtonDisabledClasses({ source: variant, mode, type })
+      : null;
   const bodies = new Map<string, string>();
   return {
     ...slots,

@@ -32,7 +32,11 @@ export const themeCV: CompoundRow[] = Object.keys(typeByModeAndTheme).flatMap((t
       const source = { source: theme, mode, type };
       const whenDisabled = getButtonDisabledClasses(source);
       const conditions = { theme, mode, type, status: null };
-      const enabled = { ...conditions, ...(whenDisabled && { disabled: false }), class: slots(getButtonClasses(source), true) };
+      const enabled = {
+        ...conditions,
+        ...(whenDisabled && { disabled: false }),
+        class: slots(getButtonClasses(source), true),
+      };
       return whenDisabled ? [enabled, { ...conditions, disabled: true, class: slots(whenDisabled, true) }] : [enabled];
     }),
   ),
@@ -65,7 +69,10 @@ export const parseThemeKey = (key: string): { theme: string; mode: ThemeMode } |
   return { theme: found[1].replace(/-(\w)/g, (_, letter: string) => letter.toUpperCase()), mode: getThemeMode(key) };
 };
 
-export const createTypographyVariants = (keys: readonly string[], tokens: Record<string, ButtonTokenTable | undefined>): CompoundRow[] =>
+export const createTypographyVariants = (
+  keys: readonly string[],
+  tokens: Record<string, ButtonTokenTable | undefined>,
+): CompoundRow[] =>
   keys.flatMap((key) => {
     const parsed = parseThemeKey(key);
     const table = tokens[key];

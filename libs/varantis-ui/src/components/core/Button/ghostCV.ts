@@ -14,7 +14,14 @@ export const ghostCV: CompoundRow[] = [
   ghost('bg-neutrals-opacity-20 border-neutrals-transparent active:bg-neutrals-opacity-30', 'text-fg-global-white'),
   ghost(CLEAR, 'text-fg-subtle', { disabled: true }),
   ghost('bg-neutrals-opacity-40 border-neutrals-transparent', 'text-fg-global-white', { selected: true }),
-  ghost('bg-neutrals-opacity-dark-10 border-neutrals-transparent active:bg-neutrals-opacity-dark-30', 'text-fg-global-black', onLight),
+  ghost(
+    'bg-neutrals-opacity-dark-10 border-neutrals-transparent active:bg-neutrals-opacity-dark-30',
+    'text-fg-global-black',
+    onLight,
+  ),
   ghost(CLEAR, 'text-fg-subtle', { ...onLight, disabled: true }),
-  ghost('bg-neutrals-opacity-dark-40 border-neutrals-transparent', 'text-fg-global-black', { ...onLight, selected: true }),
+  ghost('bg-neutrals-opacity-dark-40 border-neutrals-transparent', 'text-fg-global-black', {
+    ...onLight,
+    selected: true,
+  }),
 ];

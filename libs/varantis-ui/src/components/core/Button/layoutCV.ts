@@ -1,6 +1,9 @@
 import type { CompoundRow } from './rows';
 
-const inner = (classes: string, conditions: Record<string, unknown>): CompoundRow => ({ ...conditions, class: { vui__button_inner: classes } });
+const inner = (classes: string, conditions: Record<string, unknown>): CompoundRow => ({
+  ...conditions,
+  class: { vui__button_inner: classes },
+});
 
 export const layoutCV: CompoundRow[] = [
   inner('gap-x-2', { hasIcon: true, iconOnly: false, size: ['md', 'lg'] }),
@@ -14,6 +17,16 @@ export const layoutCV: CompoundRow[] = [
   { hasDescription: true, hasRightIcon: true, fluid: false, class: { vui__button_description: 'pr-2' } },
   { hasDescription: true, hasRightIcon: true, fluid: true, class: { vui__button_description: 'pr-0' } },
   { hasDescription: true, class: { vui__button_text: 'self-center' } },
-  { fluid: true, hasRightIcon: true, _isWeb: true, class: { vui__button_icon_right: 'absolute right-md top-1/2 -translate-y-1/2' } },
-  { fluid: true, hasRightIcon: true, _isWeb: false, class: { vui__button_icon_right: 'absolute right-2 top-1/2 -translate-y-1/2' } },
+  {
+    fluid: true,
+    hasRightIcon: true,
+    _isWeb: true,
+    class: { vui__button_icon_right: 'absolute right-md top-1/2 -translate-y-1/2' },
+  },
+  {
+    fluid: true,
+    hasRightIcon: true,
+    _isWeb: false,
+    class: { vui__button_icon_right: 'absolute right-2 top-1/2 -translate-y-1/2' },
+  },
 ];

@@ -10,14 +10,19 @@ import type { ButtonProps } from './types';
 import type { ButtonState } from './useButtonFgColor';
 import { useReadability } from './useForceReadability';
 
-const themeNames = Object.fromEntries(themes.map((key) => [key, parseThemeKey(key)?.theme])) as Record<ThemeKey, ButtonVariants['theme']>;
+const themeNames = Object.fromEntries(themes.map((key) => [key, parseThemeKey(key)?.theme])) as Record<
+  ThemeKey,
+  ButtonVariants['theme']
+>;
 
 const isLabel = (value: unknown): value is string | number =>
   (typeof value === 'string' && value !== '') || typeof value === 'number';
 
 /** JSX with a value in it ("{count} bets") arrives as a list; it is one label all the same. */
 const joinLabel = (children: unknown): unknown =>
-  Array.isArray(children) && children.every((part) => typeof part === 'string' || typeof part === 'number') ? children.join('') : children;
+  Array.isArray(children) && children.every((part) => typeof part === 'string' || typeof part === 'number')
+    ? children.join('')
+    : children;
 
 /**
  * Turns a button's props into what its parts draw from. Composers call it too and put the same
@@ -25,9 +30,31 @@ const joinLabel = (children: unknown): unknown =>
  */
 export const useButton = (props: ButtonProps) => {
   const {
-    text, children, type = 'primary', size = 'md', variant, status: givenStatus, fluid = false, selected = false, loading, disabled, color,
-    leftIcon, rightIcon, description, descriptionSize = 'xs', descriptionColor, notification, forceReadability, showFocusRing = true,
-    showDisabledCursor = true, minWidth, onPress, onClick, className, style,
+    text,
+    children,
+    type = 'primary',
+    size = 'md',
+    variant,
+    status: givenStatus,
+    fluid = false,
+    selected = false,
+    loading,
+    disabled,
+    color,
+    leftIcon,
+    rightIcon,
+    description,
+    descriptionSize = 'xs',
+    descriptionColor,
+    notification,
+    forceReadability,
+    showFocusRing = true,
+    showDisabledCursor = true,
+    minWidth,
+    onPress,
+    onClick,
+    className,
+    style,
     ..._pressableProps
   } = props;
   const status = loading ? 'pending' : (givenStatus ?? undefined);
@@ -39,7 +66,8 @@ export const useButton = (props: ButtonProps) => {
   const tokens = getButtonTokens(theme, type, status);
 
   const _validatedText = isLabel(text) ? text : joinLabel(children);
-  const hasText = _validatedText !== undefined && _validatedText !== null && _validatedText !== false && _validatedText !== '';
+  const hasText =
+    _validatedText !== undefined && _validatedText !== null && _validatedText !== false && _validatedText !== '';
   const _flags = {
     isDisabled,
     hasIcon: !!leftIcon,

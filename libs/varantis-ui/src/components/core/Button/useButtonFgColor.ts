@@ -23,10 +23,19 @@ const followNothing = () => () => {};
 
 const colorIn = (vars: Record<string, string>, phase: string) => vars[`--btn-fg${phase}`] ?? vars['--btn-fg'];
 
-export const useButtonFgColor = ({ $state, tokenVars, isDisabled, readableToken, readableColor }: FgColorOptions): string | undefined => {
+export const useButtonFgColor = ({
+  $state,
+  tokenVars,
+  isDisabled,
+  readableToken,
+  readableColor,
+}: FgColorOptions): string | undefined => {
   // Most labels keep their colour through every state: those need not follow it.
   const canChange =
-    !readableColor && !readableToken && !isDisabled && !!tokenVars &&
+    !readableColor &&
+    !readableToken &&
+    !isDisabled &&
+    !!tokenVars &&
     ['-pressed', '-hover'].some((phase) => colorIn(tokenVars, phase) !== tokenVars['--btn-fg']);
   const phase = useSyncExternalStore(
     canChange ? (onChange) => $state.onChange(() => onChange()) : followNothing,
@@ -40,4 +49,7 @@ export const useButtonFgColor = ({ $state, tokenVars, isDisabled, readableToken,
 };
 
 export const extractColorFromClasses = (classes: string): string =>
-  classes.split(' ').find((name) => name.startsWith('text-'))?.replace('text-', '') ?? 'fg-default';
+  classes
+    .split(' ')
+    .find((name) => name.startsWith('text-'))
+    ?.replace('text-', '') ?? 'fg-default';

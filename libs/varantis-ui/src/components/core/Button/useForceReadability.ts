@@ -60,4 +60,5 @@ export const useReadability = (option: ForceReadability | null | undefined, them
   }, [type, color, colors, theme]);
 };
 
-export const useForceReadability = (option?: ForceReadability | null): Readability => useReadability(option, useVUITheme().theme);
+export const useForceReadability = (option?: ForceReadability | null): Readability =>
+  useReadability(option, useVUITheme().theme);

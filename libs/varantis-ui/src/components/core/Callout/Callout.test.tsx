@@ -3,7 +3,15 @@ import { Callout } from './Callout';
 
 it('shows title and text unless told otherwise, and reports a dismissal without hiding itself', () => {
   const onClose = jest.fn();
-  render(<Callout status="negative" title="Sorry" description="We could not cash out your bet." showDismiss onClose={onClose} />);
+  render(
+    <Callout
+      status="negative"
+      title="Sorry"
+      description="We could not cash out your bet."
+      showDismiss
+      onClose={onClose}
+    />,
+  );
   fireEvent.press(screen.getByRole('button', { name: 'Dismiss' }));
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(screen.getByText('Sorry')).toBeTruthy();

@@ -15,7 +15,13 @@ function CalloutContent({ _props }: { _props: ResolvedCalloutProps }) {
     <View className={_classes.contentWrapper()}>
       {_isBusy && !showTitle && <Loading variant="subtle" size="sm" />}
       {image && (
-        <Image source={{ uri: image }} className={_classes.image()} style={{ width: '100%', aspectRatio: 2 }} resizeMode="contain" alt="" />
+        <Image
+          source={{ uri: image }}
+          className={_classes.image()}
+          style={{ width: '100%', aspectRatio: 2 }}
+          resizeMode="contain"
+          alt=""
+        />
       )}
       {showDescription && (
         <Body size="sm" color={_descColor} className={_classes.descriptionText({ className: inline ? '' : 'mt-2xs' })}>
@@ -30,7 +36,8 @@ function CalloutContent({ _props }: { _props: ResolvedCalloutProps }) {
 /** The inline notice: status colour, title, text, up to two actions and a dismiss control. */
 export const Callout = memo(function Callout(props: CalloutProps) {
   const { _props } = useCallout(props);
-  const { id, testID, className, inline, withArrow, arrowPosition, keepAlive, _show, _classes, _containerStyle } = _props;
+  const { id, testID, className, inline, withArrow, arrowPosition, keepAlive, _show, _classes, _containerStyle } =
+    _props;
   if (!_show && !keepAlive) return null;
   return (
     <View

@@ -26,7 +26,9 @@ interface CalloutArrowProps {
 }
 
 export const CalloutArrow = memo(function CalloutArrow({
-  position = 'top', xOffset = 0, yOffset = 0,
+  position = 'top',
+  xOffset = 0,
+  yOffset = 0,
 }: CalloutArrowProps) {
   // Margins leave the centring of the classes alone, which a transform of its own would replace.
   const moved = xOffset !== 0 || yOffset !== 0;

@@ -4,7 +4,14 @@ import type { ButtonProps } from '../Button/types';
 
 export type CalloutStatus = 'default' | 'alert' | 'positive' | 'negative' | 'info' | 'pending' | 'tooltip';
 export type CalloutArrowPosition =
-  | 'top' | 'bottom' | 'left' | 'right' | 'top-left' | 'top-right' | 'bottom-left' | 'bottom-right';
+  | 'top'
+  | 'bottom'
+  | 'left'
+  | 'right'
+  | 'top-left'
+  | 'top-right'
+  | 'bottom-left'
+  | 'bottom-right';
 
 export interface CalloutProps {
   id?: string;

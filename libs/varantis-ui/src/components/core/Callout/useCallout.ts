@@ -4,9 +4,25 @@ import type { CalloutProps } from './types';
 
 export function useCallout(props: CalloutProps) {
   const {
-    status = 'default', variant = 'default', inline = false, visible = true, animation = true, position = 'relative',
-    indentDescription = false, showIcon = true, showDismiss = false, withArrow = false, keepAlive = false,
-    title, description, badge, icon, primaryCta, secondaryCta, onClose, style,
+    status = 'default',
+    variant = 'default',
+    inline = false,
+    visible = true,
+    animation = true,
+    position = 'relative',
+    indentDescription = false,
+    showIcon = true,
+    showDismiss = false,
+    withArrow = false,
+    keepAlive = false,
+    title,
+    description,
+    badge,
+    icon,
+    primaryCta,
+    secondaryCta,
+    onClose,
+    style,
   } = props;
   const showTitle = Boolean(title) && props.showTitle !== false;
   const showDescription = Boolean(description) && props.showDescription !== false;
@@ -31,7 +47,14 @@ export function useCallout(props: CalloutProps) {
       _show: visible,
       _isBusy: status === 'pending' && showIcon,
       _classes: CalloutStyles({
-        status, variant, inline, visible, animation, position, indentDescription, _isWeb: Platform.OS === 'web',
+        status,
+        variant,
+        inline,
+        visible,
+        animation,
+        position,
+        indentDescription,
+        _isWeb: Platform.OS === 'web',
       }),
       _containerStyle: [
         // The arrow hangs outside the box, which would cut it off.

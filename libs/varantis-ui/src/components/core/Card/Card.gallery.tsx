@@ -13,7 +13,14 @@ export const gallery: GalleryEntry = {
   states: {
     collapsible: { collapsible: true, description: 'Includes overtime' },
     closed: { collapsible: true, initiallyOpen: false },
-    footer: { children: [<Body key="body">Body</Body>, <Card.Footer key="footer"><Body>Footer</Body></Card.Footer>] },
+    footer: {
+      children: [
+        <Body key="body">Body</Body>,
+        <Card.Footer key="footer">
+          <Body>Footer</Body>
+        </Card.Footer>,
+      ],
+    },
   },
   width: 320,
 };

@@ -14,10 +14,17 @@ test('children are sorted into the parts of the card', () => {
     restrictTo: ['Price'],
     headerBg: 'bg-base',
     children: [
-      <Card.Header key="1" onPress={() => {}}>one</Card.Header>,
+      <Card.Header key="1" onPress={() => {}}>
+        one
+      </Card.Header>,
       <Card.Header key="2">two</Card.Header>,
-      'text', 7, '', false,
-      <><Card.Footer>wrapped</Card.Footer></>,
+      'text',
+      7,
+      '',
+      false,
+      <>
+        <Card.Footer>wrapped</Card.Footer>
+      </>,
       <OwnSubHeader key="3" />,
       [<Price key="4" />, <View key="5" />],
     ],
@@ -29,7 +36,13 @@ test('children are sorted into the parts of the card', () => {
 });
 
 test('a header slot wins over the built-in head, and nothing is no header', () => {
-  const { rerender } = render(<Card title="Built in"><Card.Header><Text>Slot</Text></Card.Header></Card>);
+  const { rerender } = render(
+    <Card title="Built in">
+      <Card.Header>
+        <Text>Slot</Text>
+      </Card.Header>
+    </Card>,
+  );
   expect(screen.queryByText('Built in')).toBeNull();
   rerender(<Card title="Built in" />);
   expect(screen.getByText('Built in')).toBeOnTheScreen();
@@ -37,7 +50,11 @@ test('a header slot wins over the built-in head, and nothing is no header', () =
 });
 
 test('a press on the head closes a collapsible card, whose content leaves the accessibility tree', () => {
-  render(<Card collapsible title="Points"><Text>body</Text></Card>);
+  render(
+    <Card collapsible title="Points">
+      <Text>body</Text>
+    </Card>,
+  );
   expect(screen.getByRole('button', { name: 'Points', expanded: true })).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('button'));
   expect(screen.getByRole('button', { expanded: false })).toBeOnTheScreen();
@@ -48,17 +65,29 @@ test('a press on the head closes a collapsible card, whose content leaves the ac
 });
 
 test('a card that cannot be opened never hides its content', () => {
-  render(<Card initiallyOpen={false} maxHeight={0}><Text>body</Text></Card>);
+  render(
+    <Card initiallyOpen={false} maxHeight={0}>
+      <Text>body</Text>
+    </Card>,
+  );
   expect(screen.getByText('body')).toBeOnTheScreen();
 });
 
 test('a stack takes cards and what it is told, nothing else', () => {
   render(
     <Cardstack restrictTo={['Price']}>
-      <Card><Text>card</Text></Card>
+      <Card>
+        <Text>card</Text>
+      </Card>
       <Price />
-      <View><Text>view</Text></View>
+      <View>
+        <Text>view</Text>
+      </View>
     </Cardstack>,
   );
-  expect([screen.queryByText('card'), screen.queryByText('price'), screen.queryByText('view')].map(Boolean)).toEqual([true, true, false]);
+  expect([screen.queryByText('card'), screen.queryByText('price'), screen.queryByText('view')].map(Boolean)).toEqual([
+    true,
+    true,
+    false,
+  ]);
 });

@@ -27,7 +27,9 @@ export const CardAnimated = (props: CardProps) => {
         importantForAccessibility={isGone ? 'no-hide-descendants' : 'auto'}
       >
         {maxHeight && !expandable ? (
-          <ScrollView nestedScrollEnabled style={{ maxHeight }}>{parts}</ScrollView>
+          <ScrollView nestedScrollEnabled style={{ maxHeight }}>
+            {parts}
+          </ScrollView>
         ) : (
           parts
         )}

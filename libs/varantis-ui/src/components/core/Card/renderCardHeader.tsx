@@ -2,11 +2,17 @@ import type { ReactElement } from 'react';
 import { CardHead } from '../CardHead/CardHead';
 import type { CardProps } from './types';
 
-export interface HeaderOptions
-  extends Pick<
-    CardProps,
-    'title' | 'description' | 'actionText' | 'headerDetails' | 'headerBg' | 'headerConfig' | 'collapsible' | 'headingLevel'
-  > {
+export interface HeaderOptions extends Pick<
+  CardProps,
+  | 'title'
+  | 'description'
+  | 'actionText'
+  | 'headerDetails'
+  | 'headerBg'
+  | 'headerConfig'
+  | 'collapsible'
+  | 'headingLevel'
+> {
   isOpen?: boolean;
   handleHeaderClick?: () => void;
   defaultHeader?: ReactElement;

@@ -18,7 +18,15 @@ export interface CardHeaderProps extends CardSlotProps, HandedDown {
 }
 
 export const CardHeader = ({
-  noPad, className = '', onClick, onPress, isOpen, collapsible, details, bg, ...rest
+  noPad,
+  className = '',
+  onClick,
+  onPress,
+  isOpen,
+  collapsible,
+  details,
+  bg,
+  ...rest
 }: CardHeaderProps) => {
   const classes = join('vui__card-header', !noPad && 'px-4 py-3', className);
   const handlePress = onClick ?? onPress;

@@ -13,7 +13,10 @@ export interface SortedSlots {
   body: ReactNode[];
 }
 
-export interface SortOptions extends Pick<CardProps, 'children' | 'noPad' | 'collapsible' | 'headerDetails' | 'headerBg' | 'restrictTo'> {
+export interface SortOptions extends Pick<
+  CardProps,
+  'children' | 'noPad' | 'collapsible' | 'headerDetails' | 'headerBg' | 'restrictTo'
+> {
   isOpen?: boolean;
   handleHeaderClick?: () => void;
   headerRef?: Ref<View>;

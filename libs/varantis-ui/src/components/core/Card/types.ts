@@ -23,8 +23,14 @@ export interface CardProps extends ViewProps {
   cardBodyClasses?: string;
   rounded?: 'none' | 'xs' | 'sm' | 'md' | 'lg' | 'xl' | '2xl' | '3xl' | '4xl' | 'full';
   bg?:
-    | 'bg-default' | 'bg-base' | 'bg-layer-one' | 'bg-layer-two' | 'bg-layer-three'
-    | 'bg-primary' | 'bg-primary-strong' | 'bg-primary-minimal';
+    | 'bg-default'
+    | 'bg-base'
+    | 'bg-layer-one'
+    | 'bg-layer-two'
+    | 'bg-layer-three'
+    | 'bg-primary'
+    | 'bg-primary-strong'
+    | 'bg-primary-minimal';
   showBorder?: boolean;
   borderWidth?: 0 | 1 | 2;
   showBottomBorder?: boolean;

@@ -9,10 +9,36 @@ import type { CardProps } from './types';
 /** Open state, sorted parts and classes of a card, for both of its forms. */
 export const useCard = (props: CardProps) => {
   const {
-    ref, children, collapsible, expandable, maxHeight, initiallyOpen = true, title, description, actionText,
-    headerDetails = [], headerBg, headerConfig, headingLevel, restrictTo, cardBodyClasses, rounded, bg, showBorder,
-    borderWidth, showBottomBorder, borderColor, gap, flow, noPad, animation, shadow, isInteractive, allowOverflow,
-    className, ...rest
+    ref,
+    children,
+    collapsible,
+    expandable,
+    maxHeight,
+    initiallyOpen = true,
+    title,
+    description,
+    actionText,
+    headerDetails = [],
+    headerBg,
+    headerConfig,
+    headingLevel,
+    restrictTo,
+    cardBodyClasses,
+    rounded,
+    bg,
+    showBorder,
+    borderWidth,
+    showBottomBorder,
+    borderColor,
+    gap,
+    flow,
+    noPad,
+    animation,
+    shadow,
+    isInteractive,
+    allowOverflow,
+    className,
+    ...rest
   } = props;
   const canToggle = Boolean(collapsible || expandable);
   const [isSetOpen, setIsSetOpen] = useState(initiallyOpen);
@@ -22,17 +48,46 @@ export const useCard = (props: CardProps) => {
   const [refs] = useState(() => ({ headerRef: createRef<View>(), footerRef: createRef<View>() }));
 
   const slots = sortCardSlots({
-    children, noPad, isOpen, collapsible, handleHeaderClick, headerDetails, headerBg, restrictTo, ...refs,
+    children,
+    noPad,
+    isOpen,
+    collapsible,
+    handleHeaderClick,
+    headerDetails,
+    headerBg,
+    restrictTo,
+    ...refs,
   });
   const header = renderCardHeader({
-    title, description, actionText, headerDetails, headerBg, headingLevel, isOpen, handleHeaderClick,
+    title,
+    description,
+    actionText,
+    headerDetails,
+    headerBg,
+    headingLevel,
+    isOpen,
+    handleHeaderClick,
     // Over a padded body the title starts where its text does.
     headerConfig: noPad ? headerConfig : { paddingClasses: 'px-4 py-3', ...headerConfig },
-    collapsible: canToggle, slotHeader: slots.header,
+    collapsible: canToggle,
+    slotHeader: slots.header,
   });
   const classes = styles({
-    rounded, bg, showBorder, borderWidth, showBottomBorder, borderColor, gap, flow, noPad, isOpen, animation, shadow,
-    isInteractive, allowOverflow, _isWeb: Platform.OS === 'web',
+    rounded,
+    bg,
+    showBorder,
+    borderWidth,
+    showBottomBorder,
+    borderColor,
+    gap,
+    flow,
+    noPad,
+    isOpen,
+    animation,
+    shadow,
+    isInteractive,
+    allowOverflow,
+    _isWeb: Platform.OS === 'web',
   });
   // The sides are inset by the class table; above and below, the neighbouring parts bring their own space.
   const isLastPart = !slots.preFooter && !slots.footer;

@@ -10,7 +10,11 @@ export const gallery: GalleryEntry = {
   states: {
     details: { description: 'Includes overtime', details: [{ type: 'sgp' }], collapsible: true, onClick: () => {} },
     icon: { leadingIcon: <Icon name="ui_fire_bets_color" size="md" decorative />, actionText: 'View All' },
-    long: { title: 'To Score Two or More Touchdowns in the Second Half of the Game', details: [{ type: 'sgp' }], collapsible: true },
+    long: {
+      title: 'To Score Two or More Touchdowns in the Second Half of the Game',
+      details: [{ type: 'sgp' }],
+      collapsible: true,
+    },
   },
   width: 320,
 };

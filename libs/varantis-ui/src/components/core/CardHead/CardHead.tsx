@@ -31,10 +31,23 @@ const classes = styles();
 
 /** The title line of a card, and of a group of markets. */
 export const CardHead = ({
-  title, description, actionText, details = [], bg, leadingIcon, trailingIcon, paddingClasses = '',
-  titleSize = 'sm-bold', headingLevel = 3, collapsible = false, isOpen = true, onClick, className, ...rest
+  title,
+  description,
+  actionText,
+  details = [],
+  bg,
+  leadingIcon,
+  trailingIcon,
+  paddingClasses = '',
+  titleSize = 'sm-bold',
+  headingLevel = 3,
+  collapsible = false,
+  isOpen = true,
+  onClick,
+  className,
+  ...rest
 }: CardHeadProps) => {
-  const background = bg ? (semanticBgColorClasses as Record<string, string>)[bg] ?? '' : '';
+  const background = bg ? ((semanticBgColorClasses as Record<string, string>)[bg] ?? '') : '';
   const frame = classes.head({ class: [paddingClasses, background, className] });
   const row = (
     <View className={classes.headRow()}>
@@ -42,22 +55,42 @@ export const CardHead = ({
         {leadingIcon ? <View className="mr-2 shrink-0">{leadingIcon}</View> : null}
         <View className={classes.headTitleInner()}>
           {title ? (
-            <Heading size={titleSize} tag={`h${headingLevel}`} color="fg-default">{title}</Heading>
+            <Heading size={titleSize} tag={`h${headingLevel}`} color="fg-default">
+              {title}
+            </Heading>
           ) : null}
-          {description ? <Body size="sm" color="fg-moderate">{description}</Body> : null}
+          {description ? (
+            <Body size="sm" color="fg-moderate">
+              {description}
+            </Body>
+          ) : null}
         </View>
       </View>
       <View className={classes.headActionsCol()}>
         {details.length > 0 && <Details list={details} noPad noMinHeight noWrap />}
-        {actionText ? <Body size="sm-bold" color="fg-primary">{actionText}</Body> : null}
+        {actionText ? (
+          <Body size="sm-bold" color="fg-primary">
+            {actionText}
+          </Body>
+        ) : null}
         {trailingIcon}
         {collapsible && (
-          <Icon name={isOpen ? 'icon_ui_chevron_up' : 'icon_ui_chevron_down'} size="sm" color="fg-moderate" decorative />
+          <Icon
+            name={isOpen ? 'icon_ui_chevron_up' : 'icon_ui_chevron_down'}
+            size="sm"
+            color="fg-moderate"
+            decorative
+          />
         )}
       </View>
     </View>
   );
-  if (!onClick) return <View {...rest} className={frame}>{row}</View>;
+  if (!onClick)
+    return (
+      <View {...rest} className={frame}>
+        {row}
+      </View>
+    );
   return (
     <Pressable
       {...rest}

@@ -3,7 +3,11 @@ import { Card } from '../Card/Card';
 import { Body } from '../Typography/Typography';
 import { Cardstack } from './Cardstack';
 
-const cards = ['One', 'Two', 'Three'].map((name) => <Card key={name}><Body>{name}</Body></Card>);
+const cards = ['One', 'Two', 'Three'].map((name) => (
+  <Card key={name}>
+    <Body>{name}</Body>
+  </Card>
+));
 
 export const gallery: GalleryEntry = {
   name: 'Cardstack',

@@ -3,7 +3,13 @@ import { Card } from '../Card/Card';
 import type { CardProps } from '../Card/types';
 
 const CardstackView = ({
-  ref, gap = 'xs', restrictTo = [], flow, className, cardBodyClasses = '', ...rest
+  ref,
+  gap = 'xs',
+  restrictTo = [],
+  flow,
+  className,
+  cardBodyClasses = '',
+  ...rest
 }: CardProps) => (
   <View ref={ref} className={className}>
     <Card

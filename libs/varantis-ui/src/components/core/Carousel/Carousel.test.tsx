@@ -31,15 +31,27 @@ test('a slide is reported when it comes into view', () => {
 test('scrolling reports offset and direction', () => {
   const calcIndexAndUpdate = jest.fn();
   const width = { set: jest.fn() };
-  const nativeScroll = { calcIndexAndUpdate, contentWidth: width, layoutWidth: width, handleItemLayout: jest.fn() } as unknown as NativeScroll;
+  const nativeScroll = {
+    calcIndexAndUpdate,
+    contentWidth: width,
+    layoutWidth: width,
+    handleItemLayout: jest.fn(),
+  } as unknown as NativeScroll;
   render(<CarouselLazy childArray={slides(9)} totalItems={9} nativeScroll={nativeScroll} itemsDescription="Game" />);
   expect(screen.getAllByLabelText(/^Slide/)).toHaveLength(3);
   const strip = screen.getByLabelText('Game slides');
   for (const x of [0, 40, 40, 10]) {
     const size = { width: 100, height: 10 };
-    fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x, y: 0 }, contentSize: size, layoutMeasurement: size } });
+    fireEvent.scroll(strip, {
+      nativeEvent: { contentOffset: { x, y: 0 }, contentSize: size, layoutMeasurement: size },
+    });
   }
-  expect(calcIndexAndUpdate.mock.calls).toEqual([[0, undefined], [40, 'right'], [40, undefined], [10, 'left']]);
+  expect(calcIndexAndUpdate.mock.calls).toEqual([
+    [0, undefined],
+    [40, 'right'],
+    [40, undefined],
+    [10, 'left'],
+  ]);
 });
 
 test('a control at the edge is disabled, or gone', () => {
@@ -53,9 +65,17 @@ test('a control at the edge is disabled, or gone', () => {
 test('pages of the pagination', () => {
   const onDotPress = jest.fn();
   const props = { visible: true, totalItems: 10, $activeIndex: observable(1), onDotPress };
-  const { rerender } = render(<CarouselPagination {...props} mode="page" $startCount={observable(3)} $endCount={observable(2)} />);
+  const { rerender } = render(
+    <CarouselPagination {...props} mode="page" $startCount={observable(3)} $endCount={observable(2)} />,
+  );
   expect(screen.getAllByRole('tab').map((tab) => tab.props.accessibilityLabel)).toEqual([
-    'Go to slides 1-3', 'Go to slide 4', 'Go to slide 5', 'Go to slide 6', 'Go to slide 7', 'Go to slide 8', 'Go to slides 9-10',
+    'Go to slides 1-3',
+    'Go to slide 4',
+    'Go to slide 5',
+    'Go to slide 6',
+    'Go to slide 7',
+    'Go to slide 8',
+    'Go to slides 9-10',
   ]);
   expect(screen.getByLabelText('Go to slides 1-3')).toBeSelected();
   fireEvent.press(screen.getByLabelText('Go to slides 9-10'));

@@ -22,7 +22,13 @@ const toPoints = (length: CarouselLength = 0) => (typeof length === 'number' ? l
 const controlFrame = 'absolute inset-y-0 z-10 justify-center';
 
 export function Carousel(props: CarouselProps) {
-  const { renderStrategy = 'eager', itemSpacing = 0, showControls = 'hover', showFade = false, centerSlides = false } = props;
+  const {
+    renderStrategy = 'eager',
+    itemSpacing = 0,
+    showControls = 'hover',
+    showFade = false,
+    centerSlides = false,
+  } = props;
   const generatedId = useId();
   const frame = useRef<View>(null);
   const [isHovered, setIsHovered] = useState(false);
@@ -51,7 +57,8 @@ export function Carousel(props: CarouselProps) {
     paddingBottom: toPoints(props.bottomPadding),
     ...(centerSlides ? { flexGrow: 1, justifyContent: 'center' } : {}),
   };
-  const areControlsShown = showControls === true || showControls === 'always' || (showControls === 'hover' && isHovered);
+  const areControlsShown =
+    showControls === true || showControls === 'always' || (showControls === 'hover' && isHovered);
   const look = {
     hideAtEdge: props.hideAtEdge ?? true,
     controlSize: props.controlSize ?? 'sm',
@@ -60,14 +67,25 @@ export function Carousel(props: CarouselProps) {
   } as const;
   const fade = { fadeType: props.fadeType ?? mode, fadeColor: props.fadeColor ?? resolveRaw('bg-base', '') };
   const hover = {
-    onPointerEnter: (event: { nativeEvent: { pointerType?: string } }) => setIsHovered(event.nativeEvent.pointerType !== 'touch'),
+    onPointerEnter: (event: { nativeEvent: { pointerType?: string } }) =>
+      setIsHovered(event.nativeEvent.pointerType !== 'touch'),
     onPointerLeave: () => setIsHovered(false),
   };
   const Strip = strategies[renderStrategy];
 
   return (
-    <CarouselWrapper id={props.id ?? generatedId} role="group" itemsDescription={props.itemsDescription} className={cx('w-full', props.className)} testID={props.testID}>
-      <View ref={frame} onLayout={(event) => scroll.setRoom(event.nativeEvent.layout.width)} {...(Platform.OS === 'web' ? hover : {})}>
+    <CarouselWrapper
+      id={props.id ?? generatedId}
+      role="group"
+      itemsDescription={props.itemsDescription}
+      className={cx('w-full', props.className)}
+      testID={props.testID}
+    >
+      <View
+        ref={frame}
+        onLayout={(event) => scroll.setRoom(event.nativeEvent.layout.width)}
+        {...(Platform.OS === 'web' ? hover : {})}
+      >
         <Strip
           childArray={slides}
           totalItems={slides.length}

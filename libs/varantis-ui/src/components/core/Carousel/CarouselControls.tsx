@@ -50,10 +50,26 @@ export interface CarouselNextButtonProps extends SharedProps {
 
 export function CarouselPrevButton({ onPrev, $isBeginning, prevButtonId, ...look }: CarouselPrevButtonProps) {
   return (
-    <CarouselControl {...look} $atEdge={$isBeginning} id={prevButtonId} icon="ui_chevron_left" label="Previous Item" onPress={onPrev} />
+    <CarouselControl
+      {...look}
+      $atEdge={$isBeginning}
+      id={prevButtonId}
+      icon="ui_chevron_left"
+      label="Previous Item"
+      onPress={onPrev}
+    />
   );
 }
 
 export function CarouselNextButton({ onNext, $isEnd, nextButtonId, ...look }: CarouselNextButtonProps) {
-  return <CarouselControl {...look} $atEdge={$isEnd} id={nextButtonId} icon="ui_chevron_right" label="Next Item" onPress={onNext} />;
+  return (
+    <CarouselControl
+      {...look}
+      $atEdge={$isEnd}
+      id={nextButtonId}
+      icon="ui_chevron_right"
+      label="Next Item"
+      onPress={onNext}
+    />
+  );
 }

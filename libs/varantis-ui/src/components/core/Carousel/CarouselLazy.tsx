@@ -10,7 +10,8 @@ const WINDOW = 11;
 
 /** Draws the slides near the strip and keeps those it has drawn. */
 export function CarouselLazy(props: StrategyProps) {
-  const { childArray, totalItems, nativeScroll, itemSpacing, slideStyle, contentStyle, itemsDescription, listRef } = props;
+  const { childArray, totalItems, nativeScroll, itemSpacing, slideStyle, contentStyle, itemsDescription, listRef } =
+    props;
   const { onScroll, onItemLayout, onMomentumScrollEnd } = useScrollTracking(nativeScroll);
   const batch = props.initialNumToRender ?? FIRST_SLIDES;
   return (
@@ -28,7 +29,13 @@ export function CarouselLazy(props: StrategyProps) {
       onScroll={onScroll}
       onMomentumScrollEnd={onMomentumScrollEnd}
       renderItem={({ item, index }) => (
-        <Slide index={index} total={totalItems} itemSpacing={itemSpacing} slideStyle={slideStyle} onItemLayout={onItemLayout}>
+        <Slide
+          index={index}
+          total={totalItems}
+          itemSpacing={itemSpacing}
+          slideStyle={slideStyle}
+          onItemLayout={onItemLayout}
+        >
           {item}
         </Slide>
       )}

@@ -41,15 +41,33 @@ function PaginationMark({ first, last, target, label, $activeIndex, onDotPress }
       hitSlop={hitSlop}
       onPress={() => onDotPress?.(target)}
     >
-      <View className={range ? cx(isActive ? 'bg-fg-default' : 'bg-fg-subtle') : paginationStyles({ active: isActive }).dot()} style={range} />
+      <View
+        className={
+          range ? cx(isActive ? 'bg-fg-default' : 'bg-fg-subtle') : paginationStyles({ active: isActive }).dot()
+        }
+        style={range}
+      />
     </Pressable>
   );
 }
 
-function Dots({ from, to, ...rest }: Pick<CarouselPaginationProps, '$activeIndex' | 'onDotPress'> & { from: number; to: number }) {
+function Dots({
+  from,
+  to,
+  ...rest
+}: Pick<CarouselPaginationProps, '$activeIndex' | 'onDotPress'> & { from: number; to: number }) {
   return Array.from({ length: Math.max(0, to - from) }, (_, step) => {
     const index = from + step;
-    return <PaginationMark key={index} {...rest} first={index} last={index} target={index} label={`Go to slide ${index + 1}`} />;
+    return (
+      <PaginationMark
+        key={index}
+        {...rest}
+        first={index}
+        last={index}
+        target={index}
+        label={`Go to slide ${index + 1}`}
+      />
+    );
   });
 }
 

@@ -7,7 +7,8 @@ import { useScrollTracking } from './useScrollTracking';
 
 /** Reuses the views of slides that leave the strip. It scrolls freely: reused views have no stops to snap to. */
 export function CarouselVirtual(props: StrategyProps) {
-  const { childArray, totalItems, nativeScroll, itemSpacing, slideStyle, contentStyle, itemsDescription, listRef } = props;
+  const { childArray, totalItems, nativeScroll, itemSpacing, slideStyle, contentStyle, itemsDescription, listRef } =
+    props;
   const { onScroll, onItemLayout, onMomentumScrollEnd } = useScrollTracking(nativeScroll);
   return (
     <FlashList
@@ -21,7 +22,13 @@ export function CarouselVirtual(props: StrategyProps) {
       onScroll={onScroll}
       onMomentumScrollEnd={onMomentumScrollEnd}
       renderItem={({ item, index }) => (
-        <Slide index={index} total={totalItems} itemSpacing={itemSpacing} slideStyle={slideStyle} onItemLayout={onItemLayout}>
+        <Slide
+          index={index}
+          total={totalItems}
+          itemSpacing={itemSpacing}
+          slideStyle={slideStyle}
+          onItemLayout={onItemLayout}
+        >
           {item}
         </Slide>
       )}

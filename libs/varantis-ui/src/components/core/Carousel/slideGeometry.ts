@@ -31,7 +31,12 @@ export interface StripView {
   seen: number[];
 }
 
-export function viewAt(spans: readonly SlideSpan[], offset: number, geometry: StripGeometry, isEnd: boolean): StripView {
+export function viewAt(
+  spans: readonly SlideSpan[],
+  offset: number,
+  geometry: StripGeometry,
+  isEnd: boolean,
+): StripView {
   const { room, leftPadding } = geometry;
   const seen = spans.flatMap(({ start, end }, index) => {
     const shown = Math.min(end, offset + room) - Math.max(start, offset);

@@ -21,7 +21,10 @@ export interface NativeScroll {
   scrollHandler: ScrollHandlerProcessed;
 }
 
-export type SnapProps = Pick<ScrollViewProps, 'snapToOffsets' | 'snapToAlignment' | 'decelerationRate' | 'disableIntervalMomentum'>;
+export type SnapProps = Pick<
+  ScrollViewProps,
+  'snapToOffsets' | 'snapToAlignment' | 'decelerationRate' | 'disableIntervalMomentum'
+>;
 
 export interface StrategyProps {
   childArray: ReactElement[];

@@ -8,7 +8,11 @@ const isStrip = (element: HTMLElement) =>
   element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX);
 
 function findStrip(from: EventTarget | null, root: HTMLElement): HTMLElement | null {
-  for (let element = from as HTMLElement | null; element && element !== root.parentElement; element = element.parentElement) {
+  for (
+    let element = from as HTMLElement | null;
+    element && element !== root.parentElement;
+    element = element.parentElement
+  ) {
     if (isStrip(element)) return element;
   }
   return null;

@@ -27,7 +27,9 @@ export const CodeBoxes = ({ code, length, marked, error }: CodeBoxesProps) => {
         return (
           <View key={index} className={classes.box()}>
             {code[index] ? (
-              <Typography variant="heading" size="md-bold">{code[index]}</Typography>
+              <Typography variant="heading" size="md-bold">
+                {code[index]}
+              </Typography>
             ) : isActive ? (
               <View className={classes.caret()} />
             ) : null}

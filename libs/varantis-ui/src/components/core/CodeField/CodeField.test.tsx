@@ -57,7 +57,10 @@ test('a refused code stays to be corrected, and the next digit begins a new one'
 
 test('the system can fill the code in, and the owner can empty the field', () => {
   const { ref, entry, type } = setUp({ look: 'line', testID: 'code' });
-  expect(screen.getByTestId('code').props).toMatchObject({ autoComplete: 'one-time-code', importantForAutofill: 'yes' });
+  expect(screen.getByTestId('code').props).toMatchObject({
+    autoComplete: 'one-time-code',
+    importantForAutofill: 'yes',
+  });
   type('123');
   act(() => ref.current?.clear());
   expect(entry().props.value).toBe('');

@@ -12,11 +12,35 @@ import { useCodeEntry } from './useCodeEntry';
  */
 export const CodeField = (props: CodeFieldProps) => {
   const {
-    ref, value, length = 6, look = 'boxes', disabled = false, error, onChange, onComplete, onFocus, onBlur, autoFocus,
-    className, style, entryClassName, entryStyle, accessibilityLabel = `Enter ${length}-digit verification code`, ...rest
+    ref,
+    value,
+    length = 6,
+    look = 'boxes',
+    disabled = false,
+    error,
+    onChange,
+    onComplete,
+    onFocus,
+    onBlur,
+    autoFocus,
+    className,
+    style,
+    entryClassName,
+    entryStyle,
+    accessibilityLabel = `Enter ${length}-digit verification code`,
+    ...rest
   } = props;
   const { code, entry, entryProps, isFocused, selection } = useCodeEntry({
-    ref, value, length, disabled, error, autoFocus, onChange, onComplete, onFocus, onBlur,
+    ref,
+    value,
+    length,
+    disabled,
+    error,
+    autoFocus,
+    onChange,
+    onComplete,
+    onFocus,
+    onBlur,
   });
   const errorId = `code-error-${useId()}`;
   const hasError = Boolean(error);

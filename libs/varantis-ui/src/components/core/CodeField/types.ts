@@ -6,8 +6,10 @@ export interface CodeFieldHandle {
   clear: () => void;
 }
 
-export interface CodeFieldProps
-  extends Omit<TextInputProps, 'ref' | 'value' | 'onChange' | 'onChangeText' | 'style' | 'maxLength' | 'editable' | 'children'> {
+export interface CodeFieldProps extends Omit<
+  TextInputProps,
+  'ref' | 'value' | 'onChange' | 'onChangeText' | 'style' | 'maxLength' | 'editable' | 'children'
+> {
   ref?: Ref<CodeFieldHandle>;
   /** Without it the field holds the code itself. */
   value?: string;

@@ -17,7 +17,18 @@ type Wanted = Pick<
 
 /** Holds the code and the focus. The one text box takes typing, pasting and the system's autofill alike. */
 export const useCodeEntry = (props: Wanted) => {
-  const { ref, value, length, disabled = false, error, autoFocus = false, onChange, onComplete, onFocus, onBlur } = props;
+  const {
+    ref,
+    value,
+    length,
+    disabled = false,
+    error,
+    autoFocus = false,
+    onChange,
+    onComplete,
+    onFocus,
+    onBlur,
+  } = props;
   const [held, setHeld] = useState('');
   const [isFocused, setIsFocused] = useState(false);
   const [selection, setSelection] = useState({ start: 0, end: 0 });

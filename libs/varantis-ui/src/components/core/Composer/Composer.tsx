@@ -15,7 +15,10 @@ export type Justify =
   | 'bottomLeft'
   | 'bottomRight';
 
-export interface LayerPositioning extends Pick<ViewStyle, 'position' | 'top' | 'bottom' | 'left' | 'right' | 'width' | 'height' | 'zIndex'> {
+export interface LayerPositioning extends Pick<
+  ViewStyle,
+  'position' | 'top' | 'bottom' | 'left' | 'right' | 'width' | 'height' | 'zIndex'
+> {
   justify?: Justify;
 }
 
@@ -68,7 +71,11 @@ const Layer = ({ background, foreground, positioning }: ComposerLayer) => {
 export const Composer = ({ elements = [], positioning, shape, className, style, ...rest }: ComposerProps) => {
   const { classes, box } = place(positioning);
   return (
-    <View {...rest} className={cx('overflow-hidden', shape === 'circle' && 'rounded-full', classes, className)} style={[box, style]}>
+    <View
+      {...rest}
+      className={cx('overflow-hidden', shape === 'circle' && 'rounded-full', classes, className)}
+      style={[box, style]}
+    >
       {elements.map((layer, index) => layer && <Layer key={index} {...layer} />)}
     </View>
   );

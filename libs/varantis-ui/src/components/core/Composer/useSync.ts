@@ -6,7 +6,8 @@ type Fields = Record<string, unknown>;
 
 const neverPaused$ = observable(false);
 
-const read = (value: unknown): unknown => (isObservable(value) ? (value as unknown as Observable<unknown>).get() : value);
+const read = (value: unknown): unknown =>
+  isObservable(value) ? (value as unknown as Observable<unknown>).get() : value;
 
 const readAll = (sync: unknown): Fields => {
   const fields = read(sync);

@@ -10,7 +10,11 @@ interface DepositIconProps {
 export function DepositIcon({ variant = 'filled', disabled = false }: DepositIconProps) {
   const isOutlined = variant === 'outlined';
   return (
-    <View className={isOutlined ? 'items-center justify-center rounded-full bg-bg-layer-one' : 'items-center justify-center'}>
+    <View
+      className={
+        isOutlined ? 'items-center justify-center rounded-full bg-bg-layer-one' : 'items-center justify-center'
+      }
+    >
       <Icon
         name={isOutlined ? 'icon_ui_plus_circle' : 'icon_ui_plus_circle_filled'}
         size="md"

@@ -41,10 +41,22 @@ export const DateDetails = ({ date = '', asRelative, shortDateNames = true, ...v
   return (
     <View className={styles.wrapper()}>
       <View className={styles.daySlot()}>
-        {isValid ? <Body size="xs" color={dayColor}>{dateLabel}</Body> : <View className={styles.empty()} />}
+        {isValid ? (
+          <Body size="xs" color={dayColor}>
+            {dateLabel}
+          </Body>
+        ) : (
+          <View className={styles.empty()} />
+        )}
       </View>
       <View className={styles.timeSlot()}>
-        {isValid ? <Body size="xs" numberOfLines={1}>{timeLabel}</Body> : <View className={styles.empty()} />}
+        {isValid ? (
+          <Body size="xs" numberOfLines={1}>
+            {timeLabel}
+          </Body>
+        ) : (
+          <View className={styles.empty()} />
+        )}
       </View>
     </View>
   );

@@ -26,13 +26,29 @@ const positionOf = (isFirst: boolean, isLast: boolean) => {
 
 const splitType = (textSize: string) => {
   const cut = textSize.indexOf('-');
-  return { variant: textSize.slice(0, cut), size: textSize.slice(cut + 1) } as Pick<TypographyProps, 'variant' | 'size'>;
+  return { variant: textSize.slice(0, cut), size: textSize.slice(cut + 1) } as Pick<
+    TypographyProps,
+    'variant' | 'size'
+  >;
 };
 
 const DetailView = ({
-  tag, fgColor = 'fg-moderate', textSize = 'body-sm-bold', bgColor, leftIcon, rightIcon, leftBadge, dividerColor,
-  showDivider = true, isFirst = false, isLast = false, padRight = false, noMargin = false, classes = '',
-  allowTextWrap = false, style,
+  tag,
+  fgColor = 'fg-moderate',
+  textSize = 'body-sm-bold',
+  bgColor,
+  leftIcon,
+  rightIcon,
+  leftBadge,
+  dividerColor,
+  showDivider = true,
+  isFirst = false,
+  isLast = false,
+  padRight = false,
+  noMargin = false,
+  classes = '',
+  allowTextWrap = false,
+  style,
 }: DetailProps) => {
   const content = useObservableProp<ReactNode>(tag);
   const left = makeIcon(leftIcon);
@@ -51,7 +67,9 @@ const DetailView = ({
       <View className={styles.wrapper({ class: [backgroundClass(bgColor), classes] })} style={style}>
         {leftBadge && <Badge {...leftBadge} />}
         {left && <Icon {...left} />}
-        {isValidElement(content) ? content : isEmpty ? null : (
+        {isValidElement(content) ? (
+          content
+        ) : isEmpty ? null : (
           <Typography
             {...splitType(textSize)}
             color={fgColor}

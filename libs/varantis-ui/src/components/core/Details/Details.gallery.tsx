@@ -12,7 +12,10 @@ export const gallery: GalleryEntry = {
   variants: detailsStyles.variants,
   props: { list: [{ type: 'live' }, { tag: '3rd' }, { tag: '12:04' }] },
   states: Object.fromEntries(
-    presets.map((type) => [type, { list: [{ type, tag: type === 'men-on-base' ? '' : 'Item', date: '2026-09-10T20:20:00Z' }, { tag: 'Next' }] }]),
+    presets.map((type) => [
+      type,
+      { list: [{ type, tag: type === 'men-on-base' ? '' : 'Item', date: '2026-09-10T20:20:00Z' }, { tag: 'Next' }] },
+    ]),
   ),
   width: 320,
 };

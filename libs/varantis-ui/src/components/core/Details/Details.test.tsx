@@ -17,7 +17,13 @@ test.each<[DetailItem, object[]]>([
   [{ type: 'live' }, [{ tag: 'Live', fgColor: 'highlight-accent' }]],
   [{ type: 'live', fgColor: 'fg-global-white' }, [{ fgColor: 'fg-global-white' }]],
   [{ type: 'livestream', fgColor: 'fg-global-white' }, [{ tag: 'Watch', fgColor: 'highlight-accent' }]],
-  [{ type: 'date', date: 'soon' }, [{ tag: '---', fgColor: 'fg-subtle' }, { tag: '---', fgColor: 'fg-subtle' }]],
+  [
+    { type: 'date', date: 'soon' },
+    [
+      { tag: '---', fgColor: 'fg-subtle' },
+      { tag: '---', fgColor: 'fg-subtle' },
+    ],
+  ],
   [{ type: 'date', date: new Date().toISOString(), asRelative: true }, [{ tag: 'Today' }]],
   [{ type: 'sgp' }, [{ tag: '', leftIcon: { name: 'ui_sgp', size: 'lg' } }]],
   [
@@ -28,7 +34,8 @@ test.each<[DetailItem, object[]]>([
 
 test('a colour for the whole line reaches the items that have none, not a preset with its own', () =>
   expect(process([{ type: 'live' }, { tag: 'Q3' }], 'fg-inverse').map((item) => item.fgColor)).toEqual([
-    'highlight-accent', 'fg-inverse',
+    'highlight-accent',
+    'fg-inverse',
   ]));
 
 test('zero is a fact, an empty text is none', () => {
@@ -38,7 +45,10 @@ test('zero is a fact, an empty text is none', () => {
 
 test.each([
   ['ui_watch', { name: 'ui_watch', size: 'xs' }],
-  [{ name: 'ui_sgp', size: 'lg' }, { name: 'ui_sgp', size: 'lg' }],
+  [
+    { name: 'ui_sgp', size: 'lg' },
+    { name: 'ui_sgp', size: 'lg' },
+  ],
   [{ size: 'lg' }, undefined],
   [3, undefined],
 ])('the icon of %j', (value, icon) => expect(makeIcon(value)).toEqual(icon));

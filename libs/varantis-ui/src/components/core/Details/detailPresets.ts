@@ -4,7 +4,9 @@ import type { DetailItem, DetailProps } from './types';
 type Preset = (item: DetailItem) => Partial<DetailProps> | Partial<DetailProps>[];
 
 const accent = ({ fgColor }: DetailItem) => fgColor ?? 'highlight-accent';
-const stopped = (tag: string): Preset => ({ textSize }) => ({ tag, fgColor: 'status-negative', textSize });
+const stopped =
+  (tag: string): Preset =>
+  ({ textSize }) => ({ tag, fgColor: 'status-negative', textSize });
 
 /** The caller's own fields, without the inputs of the preset. */
 const ownFields = ({ type, date, asRelative, shortDateNames, options, size, key, ...fields }: DetailItem) => fields;
@@ -15,7 +17,10 @@ const dateItems: Preset = (item) => {
   if (!isValid) return [missing, missing];
   const own = ownFields(item);
   if (item.asRelative) return [{ ...own, tag: dateLabel }];
-  return [{ ...own, tag: dateLabel }, { ...own, tag: timeLabel, showDivider: true }];
+  return [
+    { ...own, tag: dateLabel },
+    { ...own, tag: timeLabel, showDivider: true },
+  ];
 };
 
 export const detailPresets = {

@@ -36,9 +36,12 @@ const setUp = () => {
   const onPermissionDenied = jest.fn();
   const fake = createDevice();
   const service = new DeviceSpeechService(fake.device);
-  const hook = renderHook(({ from }: { from: DeviceSpeechService | null }) => useDictation(from, { onPermissionDenied }), {
-    initialProps: { from: service },
-  });
+  const hook = renderHook(
+    ({ from }: { from: DeviceSpeechService | null }) => useDictation(from, { onPermissionDenied }),
+    {
+      initialProps: { from: service },
+    },
+  );
   return { ...fake, service, hook, onPermissionDenied, read: () => hook.result.current };
 };
 
@@ -47,7 +50,12 @@ test('transcripts go to the callback of the latest start; the end rests', async 
   const [first, second] = [jest.fn(), jest.fn()];
   void read().start(first);
   await permit();
-  expect(device.start).toHaveBeenCalledWith({ lang: 'en-US', interimResults: true, continuous: false, iosTaskHint: 'search' });
+  expect(device.start).toHaveBeenCalledWith({
+    lang: 'en-US',
+    interimResults: true,
+    continuous: false,
+    iosTaskHint: 'search',
+  });
   say('');
   say('new');
   void read().start(second);

@@ -46,7 +46,9 @@ function createDevice(Recognizer: new () => Recognition): SpeechDevice {
     },
     // The browser itself asks when listening starts; only a refusal is known before.
     requestPermissionsAsync: async () => {
-      const status = await navigator.permissions?.query({ name: 'microphone' as PermissionName }).catch(() => undefined);
+      const status = await navigator.permissions
+        ?.query({ name: 'microphone' as PermissionName })
+        .catch(() => undefined);
       return status?.state === 'denied' ? { granted: false, canAskAgain: false } : { granted: true, canAskAgain: true };
     },
     addListener: (name, listener) => {
@@ -57,7 +59,10 @@ function createDevice(Recognizer: new () => Recognition): SpeechDevice {
 }
 
 export function getSpeechDevice(): SpeechDevice | null {
-  const page = globalThis as { SpeechRecognition?: new () => Recognition; webkitSpeechRecognition?: new () => Recognition };
+  const page = globalThis as {
+    SpeechRecognition?: new () => Recognition;
+    webkitSpeechRecognition?: new () => Recognition;
+  };
   const Recognizer = page.SpeechRecognition ?? page.webkitSpeechRecognition;
   return Recognizer ? createDevice(Recognizer) : null;
 }

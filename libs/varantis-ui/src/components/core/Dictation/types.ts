@@ -26,5 +26,8 @@ export interface SpeechDevice {
   requestPermissionsAsync(): Promise<{ granted: boolean; canAskAgain: boolean }>;
   start(options: SpeechStartOptions): void;
   stop(): void;
-  addListener<Name extends keyof SpeechEvents>(event: Name, listener: (event: SpeechEvents[Name]) => void): { remove(): void };
+  addListener<Name extends keyof SpeechEvents>(
+    event: Name,
+    listener: (event: SpeechEvents[Name]) => void,
+  ): { remove(): void };
 }

@@ -5,7 +5,12 @@ import { GoogleRequiredRGDisclaimer } from './GoogleRequiredRGDisclaimer';
 
 function Disclaimer({ regionCode, notice }: { regionCode?: string; notice?: boolean }) {
   if (notice) return <GoogleRequiredRGDisclaimer regionCode={regionCode} />;
-  return getDisclaimerComponent(regionCode, undefined, 'Varantis Sportsbook', 'https://help.varantis.example/responsible-gaming');
+  return getDisclaimerComponent(
+    regionCode,
+    undefined,
+    'Varantis Sportsbook',
+    'https://help.varantis.example/responsible-gaming',
+  );
 }
 
 export const gallery: GalleryEntry = {

@@ -8,21 +8,29 @@ import { FOOTER_HELPLINES, RG_SLOGAN } from './responsibleGaming';
 jest.mock('@varantis/platform', () => ({ openUrl: jest.fn(async () => true) }));
 
 const facts: DisclaimerFacts = { brandDisplayName: 'Brand', rgHelpUrl: 'https://help.example/rg' };
-const read = (lines: Run[][]) => lines.map((line) => line.map((run) => (typeof run === 'string' ? run : `[${run.text}]`)).join(''));
+const read = (lines: Run[][]) =>
+  lines.map((line) => line.map((run) => (typeof run === 'string' ? run : `[${run.text}]`)).join(''));
 const codes = Object.keys(disclaimerLines) as (keyof typeof disclaimerLines)[];
 
 const KEYS = ['abc', 'def', 'ghi', 'jkl', 'mno', 'pqrs', 'tuv', 'wxyz'];
 const toDigits = (text: string) =>
-  text.toLowerCase().replace(/[a-z]/g, (letter) => String(KEYS.findIndex((key) => key.includes(letter)) + 2)).replace(/\D/g, '');
+  text
+    .toLowerCase()
+    .replace(/[a-z]/g, (letter) => String(KEYS.findIndex((key) => key.includes(letter)) + 2))
+    .replace(/\D/g, '');
 
 test.each(codes)('every number of "%s" dials what it reads', (code) => {
-  const links = disclaimerLines[code]({ ...facts, regionCode: code }).flat().filter((run) => typeof run !== 'string');
+  const links = disclaimerLines[code]({ ...facts, regionCode: code })
+    .flat()
+    .filter((run) => typeof run !== 'string');
   const numbers = links.filter(({ url }) => !url.startsWith('https:'));
   expect(numbers.length).toBeGreaterThan(0);
   for (const { text, url } of numbers) {
     // Words may be longer than a number; what is dialled has eleven digits, a short text number its own.
     const digits = toDigits(text);
-    const wanted = url.startsWith('sms:') ? `sms:${digits}` : `tel:${(digits.length === 10 ? `1${digits}` : digits).slice(0, 11)}`;
+    const wanted = url.startsWith('sms:')
+      ? `sms:${digits}`
+      : `tel:${(digits.length === 10 ? `1${digits}` : digits).slice(0, 11)}`;
     expect(url).toBe(wanted);
   }
 });
@@ -82,7 +90,10 @@ test('pages go to the screen, a helpline always to the system', () => {
 });
 
 test.each([
-  ['Ab', 'call 1-877-303-2642 visit [https://responsiblegambling.org/for-the-public/problem-gambling-help/help-for-canadians/].'],
+  [
+    'Ab',
+    'call 1-877-303-2642 visit [https://responsiblegambling.org/for-the-public/problem-gambling-help/help-for-canadians/].',
+  ],
   [undefined, 'call 1-800-GAMBLER, visit [https://www.ncpgambling.org/] or call 1-800-522-4700 for help.'],
 ])('the real-money notice in %s', (code, end) => {
   expect(read([realMoneyNotice(code)])[0]?.split('gambling problem, ')[1]).toBe(end);

@@ -13,7 +13,11 @@ export const DisclaimerText = ({ lines, onLinkPress }: { lines: Run[][]; onLinkP
         <Fragment key={index}>
           {index > 0 && <InlineText text={'\n'} />}
           {line.map((run, at) =>
-            typeof run === 'string' ? <InlineText key={at} text={run} /> : <LinkText key={at} {...run} onPress={onLinkPress} />,
+            typeof run === 'string' ? (
+              <InlineText key={at} text={run} />
+            ) : (
+              <LinkText key={at} {...run} onPress={onLinkPress} />
+            ),
           )}
         </Fragment>
       ))}

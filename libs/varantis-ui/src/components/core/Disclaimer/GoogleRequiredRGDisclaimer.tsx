@@ -17,6 +17,10 @@ export const realMoneyNotice = (regionCode = ''): Run[] => {
 };
 
 /** The notice that the app store asks of apps that take real money. */
-export const GoogleRequiredRGDisclaimer = ({ regionCode, onLinkPress }: { regionCode?: string; onLinkPress?: LinkOpener }) => (
-  <DisclaimerText lines={[realMoneyNotice(regionCode)]} onLinkPress={onLinkPress} />
-);
+export const GoogleRequiredRGDisclaimer = ({
+  regionCode,
+  onLinkPress,
+}: {
+  regionCode?: string;
+  onLinkPress?: LinkOpener;
+}) => <DisclaimerText lines={[realMoneyNotice(regionCode)]} onLinkPress={onLinkPress} />;

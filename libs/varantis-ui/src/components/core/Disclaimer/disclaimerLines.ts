@@ -19,21 +19,27 @@ type Lines = (facts: DisclaimerFacts) => Run[][];
 const age = (rule = 'Must be 21 or older to gamble.'): Run => `${rule} ${RG_SLOGAN}.`;
 const tel = (text: string, digits: string): Run => ({ text, url: `tel:${digits}` });
 const dial = ({ display, phone }: Helpline): Run => ({ text: display, url: phone });
-const helplineOf = (code = ''): Run => dial((Object.hasOwn(FOOTER_HELPLINES, code) && FOOTER_HELPLINES[code]) || FOOTER_HELPLINES.default);
+const helplineOf = (code = ''): Run =>
+  dial((Object.hasOwn(FOOTER_HELPLINES, code) && FOOTER_HELPLINES[code]) || FOOTER_HELPLINES.default);
 const gambler = dial(GAMBLER);
 const rgLink = (url = ''): Run => ({ text: 'Responsible Gaming.', url });
 const canadianClosing: Run[] = ['Please play responsibly.'];
 
 export const councilLines = (regionCode = ''): Run[][] => {
   const council = Object.hasOwn(stateCouncils, regionCode) ? stateCouncils[regionCode] : undefined;
-  return council ? [[council.agency, council.link], ['Visit ', publicSites.generalHelp, ' or call 1-800-522-4700']] : [];
+  return council
+    ? [
+        [council.agency, council.link],
+        ['Visit ', publicSites.generalHelp, ' or call 1-800-522-4700'],
+      ]
+    : [];
 };
-const withCouncil = (code: string, help: Run[]): Lines => ({ showCasinoSpecific = true }) => [
-  [age()],
-  help,
-  ...(showCasinoSpecific ? councilLines(code) : []),
-];
-const standard = (...help: Run[]): Lines => () => [[age()], help];
+const withCouncil =
+  (code: string, help: Run[]): Lines =>
+  ({ showCasinoSpecific = true }) => [[age()], help, ...(showCasinoSpecific ? councilLines(code) : [])];
+const standard =
+  (...help: Run[]): Lines =>
+  () => [[age()], help];
 
 /** Legal texts: each state's regulator has agreed to its own wording, capitals and full stops included. */
 export const disclaimerLines = {
@@ -48,7 +54,12 @@ export const disclaimerLines = {
     ['If you or someone you know has a gambling problem, help is available. Gambling Problem? Call ', gambler],
     ...(showCasinoSpecific ? councilLines('pa') : []),
   ],
-  nv: standard('Gambling Problem? Call ', tel('1-800-522-4700', '18005224700'), ', text 800426, or visit ', publicSites.chat),
+  nv: standard(
+    'Gambling Problem? Call ',
+    tel('1-800-522-4700', '18005224700'),
+    ', text 800426, or visit ',
+    publicSites.chat,
+  ),
   md: standard('Gambling Problem? For help, visit ', publicSites.md, ' or call or text ', gambler),
   nc: standard('Gambling Problem? Call ', tel('1-877-718-5543', '18777185543'), ' or visit ', publicSites.nc),
   ma: ({ brandDisplayName = '', rgHelpUrl }) => [

@@ -41,7 +41,10 @@ export const WAOVDisclaimer = createDisclaimer('wa-ov');
 export const DefaultDisclaimer = createDisclaimer('default');
 
 /** The state's council or network; nothing for a state without one here. */
-export const CasinoStateSpecificDisclaimer = ({ regionCode, onLinkPress }: Pick<DisclaimerProps, 'regionCode' | 'onLinkPress'>) => {
+export const CasinoStateSpecificDisclaimer = ({
+  regionCode,
+  onLinkPress,
+}: Pick<DisclaimerProps, 'regionCode' | 'onLinkPress'>) => {
   const lines = councilLines(regionCode);
   return lines.length > 0 ? <DisclaimerText lines={lines} onLinkPress={onLinkPress} /> : null;
 };

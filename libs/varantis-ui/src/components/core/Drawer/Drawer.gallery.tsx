@@ -24,5 +24,8 @@ export const gallery: GalleryEntry = {
   component: OpenDrawer,
   variants: drawerStyles.variants,
   props: { title: 'Welcome Offer', showClose: true, footer: <Body className="p-md">Footer</Body> },
-  states: { fixed: { simple: true, showHandle: false }, 'with a middle stop': { midPoints: [{ name: 'half', value: '50%' }] } },
+  states: {
+    fixed: { simple: true, showHandle: false },
+    'with a middle stop': { midPoints: [{ name: 'half', value: '50%' }] },
+  },
 };

@@ -23,7 +23,14 @@ test('a drawer without an owner rests at its strip and names each stop it takes'
   const onOpenChange = jest.fn();
   const ref = createRef<DrawerHandleMethods>();
   render(
-    <Drawer ref={ref} closedValue={56} openValue={500} disableSheet onStateChange={onStateChange} onOpenChange={onOpenChange}>
+    <Drawer
+      ref={ref}
+      closedValue={56}
+      openValue={500}
+      disableSheet
+      onStateChange={onStateChange}
+      onOpenChange={onOpenChange}
+    >
       <Text>Quick bet</Text>
     </Drawer>,
   );

@@ -23,7 +23,12 @@ const heightOf = (event: LayoutChangeEvent) => event.nativeEvent.layout.height;
 export function Drawer(props: DrawerProps) {
   const drawer = useDrawer(props);
   const { isControlled } = drawer;
-  const { showBackdrop = isControlled, closeOnBackdropPress = true, disableBgClicks = false, showHandle = true } = props;
+  const {
+    showBackdrop = isControlled,
+    closeOnBackdropPress = true,
+    disableBgClicks = false,
+    showHandle = true,
+  } = props;
   if (!drawer.visible) return null;
 
   const styles = drawerStyles({ rounded: props.rounded, topBorder: props.topBorder });
@@ -37,7 +42,10 @@ export function Drawer(props: DrawerProps) {
       onLayout={(event) => drawer.measure('frame', heightOf(event))}
     >
       {showBackdrop ? (
-        <Animated.View style={[StyleSheet.absoluteFill, ownLayer.fading, drawer.backdropStyle]} pointerEvents={isShown ? 'auto' : 'none'}>
+        <Animated.View
+          style={[StyleSheet.absoluteFill, ownLayer.fading, drawer.backdropStyle]}
+          pointerEvents={isShown ? 'auto' : 'none'}
+        >
           <DrawerBackdrop onPress={closeOnBackdropPress && !disableBgClicks ? drawer.handleClose : undefined} />
         </Animated.View>
       ) : null}

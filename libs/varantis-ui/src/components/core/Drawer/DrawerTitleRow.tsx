@@ -21,7 +21,14 @@ export function DrawerTitleRow({ title, showClose, onClose }: DrawerTitleRowProp
       </View>
       {showClose ? (
         <View className="justify-center">
-          <Button type="tertiary" size="xs" leftIcon="icon_ui_x" hitSlop={12} accessibilityLabel="Close" onPress={onClose} />
+          <Button
+            type="tertiary"
+            size="xs"
+            leftIcon="icon_ui_x"
+            hitSlop={12}
+            accessibilityLabel="Close"
+            onPress={onClose}
+          />
         </View>
       ) : null}
     </View>

@@ -1,20 +1,45 @@
 import { calcSnapPoints } from './calcSnapPoints';
 import { chooseStop, type Release } from './chooseStop';
 
-const measures = { windowHeight: 800, handleHeight: 24, headerHeight: 30, footerHeight: 0, contentHeight: 300, topPadding: 47 };
+const measures = {
+  windowHeight: 800,
+  handleHeight: 24,
+  headerHeight: 30,
+  footerHeight: 0,
+  contentHeight: 300,
+  topPadding: 47,
+};
 type Extra = Partial<Parameters<typeof calcSnapPoints>[0]>;
 
 test.each<[string, Extra, Record<string, number>]>([
   ['a low header counts as 44', {}, { closed: 732, open: 432, sheet: 0 }],
   ['tall content stops at the floor', { contentHeight: 900 }, { closed: 732, open: 50, sheet: 0 }],
-  ['without a sheet the floor is the top padding', { contentHeight: 900, disableSheet: true }, { closed: 732, open: 47 }],
+  [
+    'without a sheet the floor is the top padding',
+    { contentHeight: 900, disableSheet: true },
+    { closed: 732, open: 47 },
+  ],
   ['the open stop counts from the top', { openValue: '20%' }, { closed: 732, open: 160, sheet: 0 }],
-  ['the closed strip counts from the bottom', { closedValue: 56, openValue: 790 }, { closed: 744, open: 743, sheet: 0 }],
-  ['a cap on the height', { maxOpenHeight: '97%', contentHeight: 900, topPadding: 0, disableSheet: true }, { closed: 732, open: 24 }],
+  [
+    'the closed strip counts from the bottom',
+    { closedValue: 56, openValue: 790 },
+    { closed: 744, open: 743, sheet: 0 },
+  ],
+  [
+    'a cap on the height',
+    { maxOpenHeight: '97%', contentHeight: 900, topPadding: 0, disableSheet: true },
+    { closed: 732, open: 24 },
+  ],
   ['an unreadable strip hides the closed drawer', { closedValue: 'x' }, { closed: 800, open: 432, sheet: 0 }],
   [
     'mid points',
-    { midPoints: [{ name: 'half', value: '50%' }, { name: 'odd', value: 'x' }, { name: 'off', value: 100, disabled: true }] },
+    {
+      midPoints: [
+        { name: 'half', value: '50%' },
+        { name: 'odd', value: 'x' },
+        { name: 'off', value: 100, disabled: true },
+      ],
+    },
     { closed: 732, open: 432, odd: 432, half: 400, sheet: 0 },
   ],
 ])('%s', (_case, extra, expected) => {
@@ -27,8 +52,15 @@ const release = (startIndex: number, position: number, more: Partial<Release> = 
   const stops = [0, 432, 732];
   const startPosition = stops[startIndex] ?? 0;
   return {
-    stops, startIndex, startPosition, position, translation: position - startPosition, velocity: 0,
-    flingOnly: false, preventFlick: false, ...more,
+    stops,
+    startIndex,
+    startPosition,
+    position,
+    translation: position - startPosition,
+    velocity: 0,
+    flingOnly: false,
+    preventFlick: false,
+    ...more,
   };
 };
 

@@ -30,7 +30,15 @@ export function calcValue(size: DrawerSize, windowHeight: number): number {
 
 /** The drawer's stops from the lowest on the screen to the highest. */
 export function calcSnapPoints(input: SnapInput): DrawerSnapPoint[] {
-  const { windowHeight, handleHeight, footerHeight, contentHeight, topPadding, midPoints = [], disableSheet = false } = input;
+  const {
+    windowHeight,
+    handleHeight,
+    footerHeight,
+    contentHeight,
+    topPadding,
+    midPoints = [],
+    disableSheet = false,
+  } = input;
   const header = Math.max(input.headerHeight, LEAST_HEADER);
   const read = (size: DrawerSize) => calcValue(size, windowHeight);
 

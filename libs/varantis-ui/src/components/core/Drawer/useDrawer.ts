@@ -22,7 +22,15 @@ export interface DrawerHeights {
 }
 
 export function useDrawer(props: DrawerProps) {
-  const { open, onOpenChange, onStateChange, onClose, simple = false, preventDrag = false, preventFlick = false } = props;
+  const {
+    open,
+    onOpenChange,
+    onStateChange,
+    onClose,
+    simple = false,
+    preventDrag = false,
+    preventFlick = false,
+  } = props;
   const isControlled = open !== undefined;
   const window = useWindowDimensions();
   const insets = useInsets();
@@ -49,7 +57,11 @@ export function useDrawer(props: DrawerProps) {
     midPoints: props.midPoints,
     disableSheet: props.disableSheet,
   });
-  const indexOf = (name: string) => Math.max(0, snapPoints.findIndex((point) => point.name === name));
+  const indexOf = (name: string) =>
+    Math.max(
+      0,
+      snapPoints.findIndex((point) => point.name === name),
+    );
   const store = useObservable({ snapIndex: indexOf(state) });
   const { motion, moveTo, leave, adopt, ...animatedStyles } = useDrawerMotion({
     snapPoints,

@@ -27,8 +27,20 @@ export interface FieldProps extends ViewProps {
 
 /** The frame of a form field: label and description above the control, status message below. */
 export const Field = ({
-  label, labelTextSize, description, status, statusMessage, size = 'lg', hasInsetLabel = false,
-  inputId, labelId, descriptionId, statusMessageId, className, children, ...rest
+  label,
+  labelTextSize,
+  description,
+  status,
+  statusMessage,
+  size = 'lg',
+  hasInsetLabel = false,
+  inputId,
+  labelId,
+  descriptionId,
+  statusMessageId,
+  className,
+  children,
+  ...rest
 }: FieldProps) => {
   const classes = FieldStyles({ size });
   return (

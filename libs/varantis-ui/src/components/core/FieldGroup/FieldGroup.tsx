@@ -9,7 +9,9 @@ type Resolved = ReturnType<typeof useFieldGroup>['_props'];
 
 const LabelContainer = ({ label, labelId, description, descriptionId, _classes }: Resolved) => (
   <View id={labelId} nativeID={labelId} className={_classes.labelContainer}>
-    <Body tag="div" size="lg-bold" className={_classes.labelText}>{label}</Body>
+    <Body tag="div" size="lg-bold" className={_classes.labelText}>
+      {label}
+    </Body>
     {description ? (
       <Body tag="div" id={descriptionId} nativeID={descriptionId} className={_classes.descriptionText}>
         {description}
@@ -41,8 +43,19 @@ const ErrorContainer = ({ error, errorId, _classes }: Resolved) => (
 export const FieldGroup = (props: FieldGroupProps) => {
   const { _props } = useFieldGroup(props);
   const {
-    role, ariaLabel, label, description, error, labelId, errorId, descriptionId, size, children,
-    _classes, _describedBy, ...rest
+    role,
+    ariaLabel,
+    label,
+    description,
+    error,
+    labelId,
+    errorId,
+    descriptionId,
+    size,
+    children,
+    _classes,
+    _describedBy,
+    ...rest
   } = _props;
   return (
     <View {...rest} className={_classes.container}>

@@ -17,10 +17,9 @@ export interface FieldGroupProps extends Omit<ViewProps, 'role'> {
 
 export const useFieldGroup = ({ className, size = 'lg', ...props }: FieldGroupProps) => {
   const styles = FieldGroupStyles({ size });
-  const describedBy = [
-    props.description && props.descriptionId,
-    props.error && props.errorId,
-  ].filter(Boolean).join(' ');
+  const describedBy = [props.description && props.descriptionId, props.error && props.errorId]
+    .filter(Boolean)
+    .join(' ');
   return {
     $state: {},
     _props: {

@@ -28,11 +28,16 @@ test('an entry that is an address of its own stays one, also on a local operator
 });
 
 test('odds stand in two columns of seven; options change the company links only', () => {
-  const hook = renderHook((options: { hideHouseRules?: boolean; aboutUsLabel?: string }) => useFooterLinkSections(options), {
-    initialProps: {},
-  });
+  const hook = renderHook(
+    (options: { hideHouseRules?: boolean; aboutUsLabel?: string }) => useFooterLinkSections(options),
+    {
+      initialProps: {},
+    },
+  );
   const first = hook.result.current;
-  expect(first.footerOddsLinksTwoColumn.map((column) => [column.length, column.at(0)?.label, column.at(-1)?.label])).toEqual([
+  expect(
+    first.footerOddsLinksTwoColumn.map((column) => [column.length, column.at(0)?.label, column.at(-1)?.label]),
+  ).toEqual([
     [7, 'NFL Odds', 'Soccer Odds'],
     [7, 'EPL Odds', 'Super Bowl Odds'],
   ]);

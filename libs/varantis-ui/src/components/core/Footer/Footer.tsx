@@ -37,7 +37,10 @@ export interface FooterProps {
 function Logos({ brandLogoIcon, brandDisplayName, rgIcon, onRGIconClick, mode }: FooterProps) {
   const slots: LogoSlot[] = [];
   if (brandLogoIcon) {
-    slots.push({ content: <Icon name={brandLogoIcon} size={120} mode={mode} decorative />, accessibilityLabel: brandDisplayName });
+    slots.push({
+      content: <Icon name={brandLogoIcon} size={120} mode={mode} decorative />,
+      accessibilityLabel: brandDisplayName,
+    });
   }
   if (rgIcon) {
     slots.push({
@@ -51,7 +54,16 @@ function Logos({ brandLogoIcon, brandDisplayName, rgIcon, onRGIconClick, mode }:
 
 /** The regulatory footer at the foot of scrolling pages. */
 export function Footer(props: FooterProps) {
-  const { regionCode, brandDisplayName, rgHelpUrl, helpUrl, onLinkPress, onLiveChatPress, onScrollToTop, twoColumns = false } = props;
+  const {
+    regionCode,
+    brandDisplayName,
+    rgHelpUrl,
+    helpUrl,
+    onLinkPress,
+    onLiveChatPress,
+    onScrollToTop,
+    twoColumns = false,
+  } = props;
   const { version, buildNumber, beforeDisclaimers, beforeVersion } = props;
   const theme = useVUITheme();
   const mode = props.mode ?? theme.mode;
@@ -65,11 +77,21 @@ export function Footer(props: FooterProps) {
   return (
     <View role="contentinfo" className="vui__footer w-full gap-lg px-md py-lg">
       {onScrollToTop && (
-        <Button type="minimal" size="sm" className="self-center" text="Back to top" rightIcon="icon_ui_arrow_up" onPress={onScrollToTop} />
+        <Button
+          type="minimal"
+          size="sm"
+          className="self-center"
+          text="Back to top"
+          rightIcon="icon_ui_arrow_up"
+          onPress={onScrollToTop}
+        />
       )}
       <View className="w-full flex-row flex-wrap gap-y-lg">
         {groups.map((sections, index) => (
-          <View key={index} className={twoColumns ? 'w-1/2 pr-lg' : 'w-full border-t border-solid border-fg-minimal pt-lg'}>
+          <View
+            key={index}
+            className={twoColumns ? 'w-1/2 pr-lg' : 'w-full border-t border-solid border-fg-minimal pt-lg'}
+          >
             <FooterLinks sections={sections} leftAlign={!twoColumns} {...{ helpUrl, onLinkPress, onLiveChatPress }} />
           </View>
         ))}

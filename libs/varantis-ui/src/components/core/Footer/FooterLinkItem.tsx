@@ -18,7 +18,10 @@ export interface FooterLinkOptions {
 
 const CHAT = 'chat_launch';
 
-const getTarget = ({ url, helpEndpoint }: FooterLink, { helpUrl, helpPathConfig }: FooterLinkOptions): string | undefined => {
+const getTarget = (
+  { url, helpEndpoint }: FooterLink,
+  { helpUrl, helpPathConfig }: FooterLinkOptions,
+): string | undefined => {
   if (helpEndpoint === CHAT) return LIVE_CHAT_URL();
   return url || (helpEndpoint ? getHelpEndpoint(helpEndpoint, helpUrl, helpPathConfig) : undefined);
 };
@@ -29,7 +32,9 @@ const SLOP = { top: 8, bottom: 8 };
 export function FooterLinkItem({ link, ...options }: FooterLinkOptions & { link: FooterLink }) {
   const { onLiveChatPress, onLinkPress = defaultOpenLink, leftAlign = false } = options;
   const opensChat = link.helpEndpoint === CHAT && onLiveChatPress;
-  const press = opensChat ? { role: 'button' as const, onPress: () => onLiveChatPress() } : linkProps(getTarget(link, options), onLinkPress);
+  const press = opensChat
+    ? { role: 'button' as const, onPress: () => onLiveChatPress() }
+    : linkProps(getTarget(link, options), onLinkPress);
   return (
     <Pressable
       className={`w-full flex-row flex-wrap py-2xs ${leftAlign ? 'items-start' : 'items-center'}`}
@@ -40,7 +45,9 @@ export function FooterLinkItem({ link, ...options }: FooterLinkOptions & { link:
       <Body size="sm" color="fg-text-link">
         {link.label}
       </Body>
-      {(link.external || link.helpEndpoint) && <Icon name="ui_launch" size="2xs" color="fg-text-link" className="m-2xs" decorative />}
+      {(link.external || link.helpEndpoint) && (
+        <Icon name="ui_launch" size="2xs" color="fg-text-link" className="m-2xs" decorative />
+      )}
     </Pressable>
   );
 }

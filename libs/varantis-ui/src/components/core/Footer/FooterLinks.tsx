@@ -11,7 +11,12 @@ interface FooterLinksProps extends FooterLinkOptions {
 }
 
 /** Columns of links side by side, as many as the width holds. */
-export const FooterLinks = ({ sections = [], children, onLinkPress = defaultOpenLink, ...options }: FooterLinksProps) => (
+export const FooterLinks = ({
+  sections = [],
+  children,
+  onLinkPress = defaultOpenLink,
+  ...options
+}: FooterLinksProps) => (
   <View className="w-full">
     <View className="w-full flex-row flex-wrap gap-3">
       {sections.map((links, index) => (

@@ -12,7 +12,10 @@ interface MGCLogoProps {
 }
 
 const MGCLogo = ({ mode = 'light', onLinkPress = defaultOpenLink }: MGCLogoProps) => (
-  <Pressable aria-label="Licensed by Massachusetts Gaming Commission" {...linkProps(publicSites.maCommission.url, onLinkPress)}>
+  <Pressable
+    aria-label="Licensed by Massachusetts Gaming Commission"
+    {...linkProps(publicSites.maCommission.url, onLinkPress)}
+  >
     <SvgXml xml={mode === 'dark' ? MGC_LOGO_DARK_SVG : MGC_LOGO_LIGHT_SVG} width={150} height={90} />
   </Pressable>
 );

@@ -3,7 +3,16 @@ import { FOOTER_LINK_IDS, type FooterLink, footerLinks } from './footerLinks';
 
 export type FooterColumns = readonly (readonly FooterLink[])[];
 
-const [oddsOne = [], oddsTwo = [], oddsThree = [], support = [], company = [], getTheApp = [], howToBet = [], howToBetMore = []] = footerLinks;
+const [
+  oddsOne = [],
+  oddsTwo = [],
+  oddsThree = [],
+  support = [],
+  company = [],
+  getTheApp = [],
+  howToBet = [],
+  howToBetMore = [],
+] = footerLinks;
 
 const halve = (links: readonly FooterLink[]): FooterColumns => {
   const half = Math.ceil(links.length / 2);
@@ -17,11 +26,19 @@ const fixed = {
 };
 
 /** The footer's links in columns, by group. The record stays the same one while the options do. */
-export function useFooterLinkSections({ hideHouseRules, aboutUsLabel }: { hideHouseRules?: boolean; aboutUsLabel?: string }) {
+export function useFooterLinkSections({
+  hideHouseRules,
+  aboutUsLabel,
+}: {
+  hideHouseRules?: boolean;
+  aboutUsLabel?: string;
+}) {
   return useMemo(() => {
     const footerCompanyLinks: FooterColumns = [
       hideHouseRules ? support.filter(({ id }) => id !== FOOTER_LINK_IDS.houseRules) : support,
-      company.map((link) => (link.id === FOOTER_LINK_IDS.aboutUs && aboutUsLabel ? { ...link, label: aboutUsLabel } : link)),
+      company.map((link) =>
+        link.id === FOOTER_LINK_IDS.aboutUs && aboutUsLabel ? { ...link, label: aboutUsLabel } : link,
+      ),
     ];
     return { ...fixed, footerCompanyLinks };
   }, [hideHouseRules, aboutUsLabel]);

@@ -35,7 +35,10 @@ export function SheetScroll(props: SheetScrollProps) {
 
   if (!scrollable) {
     return (
-      <View style={[{ flexShrink: 1, flexGrow: 1 }, contentContainerStyle]} onLayout={(event) => onContentHeight?.(event.nativeEvent.layout.height)}>
+      <View
+        style={[{ flexShrink: 1, flexGrow: 1 }, contentContainerStyle]}
+        onLayout={(event) => onContentHeight?.(event.nativeEvent.layout.height)}
+      >
         {children}
       </View>
     );

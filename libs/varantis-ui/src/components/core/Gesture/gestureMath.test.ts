@@ -16,9 +16,12 @@ test.each<[number, { value: number }[], number, SnapOptions | undefined, number 
   [300, four, 0, adjacent(9), 300],
   [150, four, 900, adjacent(3), 100],
   [10, [], 0, undefined, undefined],
-])('a drag released at %p settles by its stops %j, speed %p and %j at %p', (position, points, velocity, options, expected) => {
-  expect(snapTo(position, points, velocity, options)?.value).toBe(expected);
-});
+])(
+  'a drag released at %p settles by its stops %j, speed %p and %j at %p',
+  (position, points, velocity, options, expected) => {
+    expect(snapTo(position, points, velocity, options)?.value).toBe(expected);
+  },
+);
 
 test.each([
   [-50, 0, 100, 100, -37.5],

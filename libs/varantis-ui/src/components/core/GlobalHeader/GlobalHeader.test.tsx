@@ -20,7 +20,11 @@ test.each<[string, GlobalHeaderProps, string[]]>([
   ['a balance without a deposit', { balance: 5 }, []],
   ['logo before title', { showLogo: true, onLogoPress: press, title: 'BETS' }, ['logo']],
   ['a slot before both', { centerSlot: <Text>x</Text>, showLogo: true, onLogoPress: press, title: 'BETS' }, []],
-  ['action buttons', { title: 'BETS', actionButtons: [{ icon: 'icon_ui_gear' }, { id: 'b', icon: 'icon_ui_x' }] }, ['title', 'action-0', 'action-b']],
+  [
+    'action buttons',
+    { title: 'BETS', actionButtons: [{ icon: 'icon_ui_gear' }, { id: 'b', icon: 'icon_ui_x' }] },
+    ['title', 'action-0', 'action-b'],
+  ],
   ['a trailing slot', { trailingSlot: <Text>x</Text>, auth: loggedOut, onDepositButtonPress: press }, []],
 ])('%s', (_, props, expected) => {
   render(<GlobalHeader testID="h" {...props} />);

@@ -21,12 +21,34 @@ export function HeaderAuthControls({ auth, testID, size, avatarSize, initialsSiz
       <AvatarItem avatar={auth.avatar} size={avatarSize} headingSize={initialsSize} testID={`${testID}-avatar`} />
     ) : null;
   }
-  const { onLogin, onJoin, loginLabel = 'Log in', joinLabel = 'Join', loginButtonType = 'primary', joinButtonType = 'ghost' } = auth;
+  const {
+    onLogin,
+    onJoin,
+    loginLabel = 'Log in',
+    joinLabel = 'Join',
+    loginButtonType = 'primary',
+    joinButtonType = 'ghost',
+  } = auth;
   return (
     <>
-      {onLogin && <Button testID={`${testID}-login-button`} text={loginLabel} type={loginButtonType} size={size} onPress={onLogin} />}
+      {onLogin && (
+        <Button
+          testID={`${testID}-login-button`}
+          text={loginLabel}
+          type={loginButtonType}
+          size={size}
+          onPress={onLogin}
+        />
+      )}
       {onJoin && (
-        <Button testID={`${testID}-join-button`} text={joinLabel} type={joinButtonType} size={size} forceReadability={onDark} onPress={onJoin} />
+        <Button
+          testID={`${testID}-join-button`}
+          text={joinLabel}
+          type={joinButtonType}
+          size={size}
+          forceReadability={onDark}
+          onPress={onJoin}
+        />
       )}
     </>
   );

@@ -26,7 +26,13 @@ const wideSlot = (icon: LogoIcon): LogoSlot => {
   };
 };
 
-export function HeaderLogo({ showLogo, logo, onLogoPress, testID, isWide = false }: HeaderBundle & { isWide?: boolean }) {
+export function HeaderLogo({
+  showLogo,
+  logo,
+  onLogoPress,
+  testID,
+  isWide = false,
+}: HeaderBundle & { isWide?: boolean }) {
   if (!showLogo) return null;
   const { icons, gap = 4, showDivider, dividerColor, hasPerIconPress } = logo;
   const logoTestID = `${testID}-logo`;

@@ -7,7 +7,15 @@ import { HeaderAuthControls } from './HeaderAuthControls';
 import type { HeaderBundle } from './useGlobalHeader';
 
 export function WideTrailing(props: HeaderBundle) {
-  const { trailingSlot, actionButtons = [], onDepositButtonPress, depositButtonDisabled, auth, testID, _classes } = props;
+  const {
+    trailingSlot,
+    actionButtons = [],
+    onDepositButtonPress,
+    depositButtonDisabled,
+    auth,
+    testID,
+    _classes,
+  } = props;
   const { showSearch, searchPlaceholder = 'Search...', onSearch, onSearchClear, onSearchFocus } = props;
   if (trailingSlot) return trailingSlot;
   // Wide windows have the same two buttons for every brand.
@@ -26,7 +34,12 @@ export function WideTrailing(props: HeaderBundle) {
         />
       )}
       {actionButtons.map((action, index) => (
-        <ActionButtonItem key={action.id ?? index} action={action} size="md" testID={`${testID}-action-${action.id ?? index}`} />
+        <ActionButtonItem
+          key={action.id ?? index}
+          action={action}
+          size="md"
+          testID={`${testID}-action-${action.id ?? index}`}
+        />
       ))}
       <BalanceDisplay
         testID={`${testID}-balance`}

@@ -17,7 +17,11 @@ const faded = (color: string): HeaderBackground => ({
   colorType: 'dark',
   fades: [{ preset: 'centerFade', width: 300 }],
 });
-const plain = (primaryColor: string, secondaryColor?: string): HeaderBackground => ({ primaryColor, secondaryColor, gradient: 'none' });
+const plain = (primaryColor: string, secondaryColor?: string): HeaderBackground => ({
+  primaryColor,
+  secondaryColor,
+  gradient: 'none',
+});
 
 const inBothModes = (brands: Record<'vrn' | 'bq' | 'vrn-orlenza' | 'quenmark', HeaderBackground>): Table =>
   Object.fromEntries(

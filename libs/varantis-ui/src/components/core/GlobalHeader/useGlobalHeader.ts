@@ -37,7 +37,10 @@ export function useGlobalHeader(props: GlobalHeaderProps, isWide = false) {
       logo: props.logo ?? themeLogoDefaults[darkTheme],
       onBackPress: props.onBackPress ?? goBack,
       _darkTheme: darkTheme,
-      _background: getBackground(props.background, (isWide ? themeBackgroundDefaultsWeb : themeBackgroundDefaultsMobile)[theme]),
+      _background: getBackground(
+        props.background,
+        (isWide ? themeBackgroundDefaultsWeb : themeBackgroundDefaultsMobile)[theme],
+      ),
       _classes: GlobalHeaderStyles({ designType, showBorder }),
     },
   };

@@ -19,5 +19,10 @@ export const gallery: GalleryEntry = {
       </View>
     ),
   },
-  states: { vertical: { direction: 'vertical' }, angle: { angle: 180 }, glow: { glow: true }, faint: { borderOpacity: 0.25 } },
+  states: {
+    vertical: { direction: 'vertical' },
+    angle: { angle: 180 },
+    glow: { glow: true },
+    faint: { borderOpacity: 0.25 },
+  },
 };

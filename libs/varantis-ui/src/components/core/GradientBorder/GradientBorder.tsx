@@ -27,11 +27,22 @@ const angles = { horizontal: 90, vertical: 180, diagonal: 135 };
 const GLOW_RINGS = 4;
 
 export const GradientBorder = (props: GradientBorderProps) => {
-  const { children, colors = [], direction = 'horizontal', borderWidth = 1, borderRadius = 0, borderOpacity, fluid = false } = props;
+  const {
+    children,
+    colors = [],
+    direction = 'horizontal',
+    borderWidth = 1,
+    borderRadius = 0,
+    borderOpacity,
+    fluid = false,
+  } = props;
   const { contentBackground, glow, glowRadius = 8, glowOpacity = 0.4, contentOverflow = 'hidden', style } = props;
   const classes = GradientBorderStyles({ fluid, isWeb: Platform.OS === 'web' });
   // The gradient view wants two colours at least; one colour is a plain border.
-  const stops = (colors.length > 1 ? colors : [colors[0] ?? 'transparent', colors[0] ?? 'transparent']) as [string, string];
+  const stops = (colors.length > 1 ? colors : [colors[0] ?? 'transparent', colors[0] ?? 'transparent']) as [
+    string,
+    string,
+  ];
   const line = { colors: stops, ...angleToStartEnd(props.angle ?? angles[direction]) };
 
   return (
@@ -43,7 +54,13 @@ export const GradientBorder = (props: GradientBorderProps) => {
             <View
               key={ring}
               className={classes.glow()}
-              style={{ top: -spread, right: -spread, bottom: -spread, left: -spread, opacity: glowOpacity / GLOW_RINGS }}
+              style={{
+                top: -spread,
+                right: -spread,
+                bottom: -spread,
+                left: -spread,
+                opacity: glowOpacity / GLOW_RINGS,
+              }}
             >
               <LinearGradient {...line} style={[StyleSheet.absoluteFill, { borderRadius: borderRadius + spread }]} />
             </View>

@@ -13,13 +13,23 @@ export const GradientText = (props: GradientTextProps) => {
   return (
     <View className={_classes.wrapper()} testID={testID}>
       <MaskedView
-        maskElement={isElement ? children : <Text style={style} allowFontScaling={false}>{children}</Text>}
+        maskElement={
+          isElement ? (
+            children
+          ) : (
+            <Text style={style} allowFontScaling={false}>
+              {children}
+            </Text>
+          )
+        }
       >
         <LinearGradient colors={[first, second, ...others]} start={_nativeCoords.start} end={_nativeCoords.end}>
           {isElement ? (
             <View style={{ opacity: 0 }}>{children}</View>
           ) : (
-            <Text style={[style, { opacity: 0 }]} allowFontScaling={false}>{children}</Text>
+            <Text style={[style, { opacity: 0 }]} allowFontScaling={false}>
+              {children}
+            </Text>
           )}
         </LinearGradient>
       </MaskedView>

@@ -22,8 +22,12 @@ export const gallery: GalleryEntry = {
     row: {
       children: (
         <Grid.Row minHeight={40}>
-          <Grid.Cell colSpan={2}><Body>1</Body></Grid.Cell>
-          <Grid.Cell colStart="halfway" colEnd="last"><Body>7</Body></Grid.Cell>
+          <Grid.Cell colSpan={2}>
+            <Body>1</Body>
+          </Grid.Cell>
+          <Grid.Cell colStart="halfway" colEnd="last">
+            <Body>7</Body>
+          </Grid.Cell>
         </Grid.Row>
       ),
     },

@@ -14,9 +14,12 @@ test.each([
   [1, 6, '16.67%'],
 ])('%i of %i columns are %s wide', (span, columns, width) => expect(toPercent(span, columns)).toBe(width));
 
-test.each([[12, 7], [7, 4], [10, 6], [1, 1]])('halfway of %i columns is column %i', (columns, start) =>
-  expect(resolveColStart('halfway', columns)).toBe(start),
-);
+test.each([
+  [12, 7],
+  [7, 4],
+  [10, 6],
+  [1, 1],
+])('halfway of %i columns is column %i', (columns, start) => expect(resolveColStart('halfway', columns)).toBe(start));
 
 test.each<[Placement, number]>([
   [{ colStart: 3, colEnd: 'last' }, 10],
@@ -45,14 +48,20 @@ test('a row fills the columns before a cell that starts later, and drops texts',
   render(
     <Grid>
       <Grid.Row testID="row">
-        <Grid.Cell colStart={1} colSpan={2}><Text>first</Text></Grid.Cell>
+        <Grid.Cell colStart={1} colSpan={2}>
+          <Text>first</Text>
+        </Grid.Cell>
         loose
-        <Grid.Cell colStart={7} colSpan={2}><Text>second</Text></Grid.Cell>
+        <Grid.Cell colStart={7} colSpan={2}>
+          <Text>second</Text>
+        </Grid.Cell>
       </Grid.Row>
     </Grid>,
   );
-  const widths = screen.getByTestId('row').children.map((child) =>
-    typeof child === 'string' ? child : StyleSheet.flatten(child.props.style)?.width ?? child.props.colSpan,
-  );
+  const widths = screen
+    .getByTestId('row')
+    .children.map((child) =>
+      typeof child === 'string' ? child : (StyleSheet.flatten(child.props.style)?.width ?? child.props.colSpan),
+    );
   expect(widths).toEqual([2, '33.33%', 2]);
 });

@@ -6,9 +6,8 @@ import { useGrid } from './useGrid';
 import type { GridProps } from './useGrid';
 
 const GridView = (props: GridProps) => {
-  const {
-    columns, gap, gapX, gapY, flush, className, style, children, _classes, _isWeb, _nativeStyle, ...rest
-  } = useGrid(props)._props;
+  const { columns, gap, gapX, gapY, flush, className, style, children, _classes, _isWeb, _nativeStyle, ...rest } =
+    useGrid(props)._props;
   return (
     <GridContext.Provider value={{ columns, gap, gapX, gapY }}>
       <View

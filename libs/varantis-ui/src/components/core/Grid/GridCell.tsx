@@ -10,8 +10,22 @@ const alignments: Record<string, ViewStyle> = {
 
 export const GridCell = (props: GridCellProps) => {
   const {
-    ref, items, className, style, children, colSpan, colStart, colEnd, rowStart, rowSpan, rowEnd, collapse,
-    _classes, _isWeb, _nativeStyle, ...rest
+    ref,
+    items,
+    className,
+    style,
+    children,
+    colSpan,
+    colStart,
+    colEnd,
+    rowStart,
+    rowSpan,
+    rowEnd,
+    collapse,
+    _classes,
+    _isWeb,
+    _nativeStyle,
+    ...rest
   } = useGridCell(props)._props;
   const alignment = items ? alignments[items] : undefined;
   const cellStyle = asCrossPlatformStyle(_nativeStyle);

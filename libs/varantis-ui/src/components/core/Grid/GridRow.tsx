@@ -31,7 +31,11 @@ const placeChildren = (children: ReactNode, columns: number): ReactElement[] => 
 export const GridRow = ({ minHeight, className, style, children, ...rest }: GridRowProps) => {
   const columns = useGridColumns();
   return (
-    <View {...rest} className={className} style={[{ flexDirection: 'row', width: '100%' }, minHeight ? { minHeight } : null, style]}>
+    <View
+      {...rest}
+      className={className}
+      style={[{ flexDirection: 'row', width: '100%' }, minHeight ? { minHeight } : null, style]}
+    >
       {placeChildren(children, columns)}
     </View>
   );

@@ -18,7 +18,10 @@ interface AvatarItemProps {
 
 function AlertMark() {
   return (
-    <View className="rounded-full bg-fg-global-black" style={{ position: 'absolute', top: -3, right: -3, pointerEvents: 'none' }}>
+    <View
+      className="rounded-full bg-fg-global-black"
+      style={{ position: 'absolute', top: -3, right: -3, pointerEvents: 'none' }}
+    >
       <Icon name="icon_ui_error" size="md" color="status-alert" accessibilityLabel="Needs attention" />
     </View>
   );
@@ -28,7 +31,15 @@ function TierBadge({ color }: { color: string }) {
   return (
     <View
       className="absolute items-center justify-center"
-      style={{ top: -2, right: -2, width: 14, height: 14, borderRadius: 7, backgroundColor: color, pointerEvents: 'none' }}
+      style={{
+        top: -2,
+        right: -2,
+        width: 14,
+        height: 14,
+        borderRadius: 7,
+        backgroundColor: color,
+        pointerEvents: 'none',
+      }}
     >
       <Icon name="brand_vrn_laurel" size={10} color="fg-global-white" decorative />
     </View>

@@ -2,7 +2,15 @@ import type { GalleryEntry } from '../../../gallery/types';
 import { sizePixels } from '../Image/sizes';
 import { Icon } from './Icon';
 
-const names = ['icon_ui_warning', 'ui_chevron-down', 'icon_ui_boost', 'icon_sports_football', 'flag_canada', 'brand_cc_visa_color', 'brand_mlb'];
+const names = [
+  'icon_ui_warning',
+  'ui_chevron-down',
+  'icon_ui_boost',
+  'icon_sports_football',
+  'flag_canada',
+  'brand_cc_visa_color',
+  'brand_mlb',
+];
 
 export const gallery: GalleryEntry = {
   name: 'Icon',

@@ -8,7 +8,8 @@ import { sizeStyles } from './sizes';
 const Part = ({ part, ...props }: ImageProps & { part: ParsedIcon }) => {
   const Team = getTeamPicture();
   // oxlint-disable-next-line react/static-components -- registered once, at start-up
-  if (part.foundTeam && Team) return <Team team={part.foundTeam} size={sizeStyles(props.size ?? 'md').sizeMap.width ?? 16} />;
+  if (part.foundTeam && Team)
+    return <Team team={part.foundTeam} size={sizeStyles(props.size ?? 'md').sizeMap.width ?? 16} />;
   if (part.isTeam) return <NamedImage {...props} name={`logo_${part.name.toLowerCase().replaceAll(' ', '_')}`} />;
   if (part.isUrl) return <NamedImage {...props} name={undefined} src={part.name.replace(/^\/\//, 'https://')} />;
   return part.isIcon ? <NamedImage {...props} name={part.name} /> : null;

@@ -29,7 +29,12 @@ export const DrawnIcon = ({ drawing, color, width = drawing.width, height = draw
   const paint =
     drawing.kind === 'solid'
       ? { fill: color }
-      : { stroke: color, strokeWidth: strokeWidthAt(height), strokeLinecap: 'round' as const, strokeLinejoin: 'round' as const };
+      : {
+          stroke: color,
+          strokeWidth: strokeWidthAt(height),
+          strokeLinecap: 'round' as const,
+          strokeLinejoin: 'round' as const,
+        };
   return (
     <Svg width={width} height={height} viewBox="0 0 24 24" fill="none">
       <Path d={drawing.path} {...paint} />

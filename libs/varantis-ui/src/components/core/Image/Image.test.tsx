@@ -17,6 +17,8 @@ it('warns about a file that does not load and shows the fallback when asked', ()
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   const { UNSAFE_getByProps, UNSAFE_queryByProps } = render(<Icon name="icon_ui_no_such" showFallbackOnError />);
   fireEvent(UNSAFE_getByProps({ contentFit: 'contain', alt: undefined, cachePolicy: 'disk' }), 'error');
-  expect(warn).toHaveBeenCalledWith("VUI: Error loading icon 'icon_ui_no_such'.  Check spelling, and confirm src asset exists in expected location.");
+  expect(warn).toHaveBeenCalledWith(
+    "VUI: Error loading icon 'icon_ui_no_such'.  Check spelling, and confirm src asset exists in expected location.",
+  );
   expect(UNSAFE_queryByProps({ cachePolicy: 'disk' })).toBeNull();
 });

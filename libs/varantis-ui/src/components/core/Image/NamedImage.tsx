@@ -16,8 +16,26 @@ const getAccess = (label: string | undefined, hidden: boolean): ViewProps =>
 /** Draws one named picture: a component of its own, a built-in drawing, or the file of that name. */
 export const NamedImage = (props: ImageProps) => {
   const {
-    name, exact, src, size, color, mode, decorative, alt, altText, role, lazy, elementTiming, showFallbackOnError, onLoad, onError,
-    className, style, accessibilityLabel, 'aria-label': ariaLabel, 'aria-hidden': ariaHidden,
+    name,
+    exact,
+    src,
+    size,
+    color,
+    mode,
+    decorative,
+    alt,
+    altText,
+    role,
+    lazy,
+    elementTiming,
+    showFallbackOnError,
+    onLoad,
+    onError,
+    className,
+    style,
+    accessibilityLabel,
+    'aria-label': ariaLabel,
+    'aria-hidden': ariaHidden,
     ...viewProps
   } = props;
   const { _iconName, _image, _drawing, _size, _colorClass, _rawColor, _inkColor } = useImage(props);
@@ -33,7 +51,14 @@ export const NamedImage = (props: ImageProps) => {
   const draw = () => {
     if (Custom) return <Custom width={width} height={_size.height} />;
     if (drawing) {
-      return <DrawnIcon drawing={drawing} color={drawing.kind === 'mark' ? _inkColor : _rawColor} width={width} height={_size.height} />;
+      return (
+        <DrawnIcon
+          drawing={drawing}
+          color={drawing.kind === 'mark' ? _inkColor : _rawColor}
+          width={width}
+          height={_size.height}
+        />
+      );
     }
     if (failedSource === _image.src || (!src && !name)) return null;
     return (
@@ -48,7 +73,9 @@ export const NamedImage = (props: ImageProps) => {
         elementTiming={elementTiming}
         onLoad={onLoad}
         onError={() => {
-          console.warn(`VUI: Error loading icon '${name ?? src}'.  Check spelling, and confirm src asset exists in expected location.`);
+          console.warn(
+            `VUI: Error loading icon '${name ?? src}'.  Check spelling, and confirm src asset exists in expected location.`,
+          );
           setFailedSource(_image.src);
           onError?.();
         }}

@@ -39,7 +39,13 @@ export const RemotePicture = (props: RemotePictureProps) => {
         style={{ width, height, backgroundColor: color ?? 'currentColor', mask, WebkitMask: mask }}
         {...timing}
       />
-      <img {...file} alt="" aria-hidden className="vui__image-hidden invisible" style={{ position: 'absolute', width: 0, height: 0 }} />
+      <img
+        {...file}
+        alt=""
+        aria-hidden
+        className="vui__image-hidden invisible"
+        style={{ position: 'absolute', width: 0, height: 0 }}
+      />
     </>
   );
 };

@@ -36,14 +36,26 @@ export const getBitmapSizeForFolder = (size?: Size, folder?: string): BitmapTier
 };
 
 /** The picture at the wanted size and every larger one, for denser screens. */
-export const buildSrcSet = (name: string, imagesDir: string, folder: string, size?: Size, format: string = FMT_PNG): string | undefined => {
+export const buildSrcSet = (
+  name: string,
+  imagesDir: string,
+  folder: string,
+  size?: Size,
+  format: string = FMT_PNG,
+): string | undefined => {
   const tiers = bitmapSizeTiers.slice(bitmapSizeTiers.indexOf(getBitmapSizeForFolder(size, folder)));
   if (tiers.length < 2) return undefined;
   const sub = format === FMT_WEBP ? 'webp/' : '';
   return tiers.map((tier, index) => `${imagesDir}/${folder}/${sub}${name}__${tier}.${format} ${index + 1}x`).join(', ');
 };
 
-export const buildImageSet = (name: string, format: string, imagesDir: string, folder: string, size?: Size): string | undefined => {
+export const buildImageSet = (
+  name: string,
+  format: string,
+  imagesDir: string,
+  folder: string,
+  size?: Size,
+): string | undefined => {
   const all: readonly BitmapTier[] = folder === SPORTS_BACKGROUNDS ? ['sm', 'lg'] : bitmapSizeTiers;
   const tiers = all.slice(Math.max(0, all.indexOf(getBitmapSizeForFolder(size, folder))));
   if (tiers.length < 2) return undefined;

@@ -45,7 +45,13 @@ export const VarantiCashAtCasinoIcon = (props: SvgProps) => (
   <Svg width="23" height="17" viewBox="0 0 23 17" fill="none" {...props}>
     <Rect x={0.5} y={0.5} width={22} height={16} rx={2.5} fill="#0B3B2C" stroke="#E3C878" />
     <Circle cx={11.5} cy={8.5} r={4} stroke="#E3C878" strokeWidth={1.2} />
-    <Path d="M9.800 6.800l1.700 3.800 1.700-3.800" stroke="#E3C878" strokeWidth={1.2} strokeLinecap="round" strokeLinejoin="round" />
+    <Path
+      d="M9.800 6.800l1.700 3.800 1.700-3.800"
+      stroke="#E3C878"
+      strokeWidth={1.2}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
   </Svg>
 );
 
@@ -54,7 +60,13 @@ export const BrandCcMastercardVisaColor = (props: SvgProps) => (
     <Rect x={0.5} y={0.5} width={22} height={16} rx={2.5} fill="#F1F3F5" stroke="#D5DADF" />
     <Circle cx={6.5} cy={8.5} r={3} fill="#EB001B" />
     <Circle cx={9.5} cy={8.5} r={3} fill="#F79E1B" fillOpacity={0.85} />
-    <Path d="M14.500 6.500l1.500 4 1.600-4M19.500 6.500l-1 4" stroke="#1A1F71" strokeWidth={1.2} strokeLinecap="round" strokeLinejoin="round" />
+    <Path
+      d="M14.500 6.500l1.500 4 1.600-4M19.500 6.500l-1 4"
+      stroke="#1A1F71"
+      strokeWidth={1.2}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
   </Svg>
 );
 

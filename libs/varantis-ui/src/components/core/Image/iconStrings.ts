@@ -28,10 +28,18 @@ export const parseSilhouetteAssetKey = (key?: string | null): ParsedSilhouetteKe
   const found = SILHOUETTE.exec(key ?? '');
   if (!found) return undefined;
   const [, style, sport, gender, position, variant, pose] = found;
-  return { style, sport, gender, position, variant, poseNumber: Number.parseInt(pose ?? '', 10) } as ParsedSilhouetteKey;
+  return {
+    style,
+    sport,
+    gender,
+    position,
+    variant,
+    poseNumber: Number.parseInt(pose ?? '', 10),
+  } as ParsedSilhouetteKey;
 };
 
-export const isValidIconString = (value: unknown): value is string => typeof value === 'string' && value.includes('###');
+export const isValidIconString = (value: unknown): value is string =>
+  typeof value === 'string' && value.includes('###');
 
 const parseToken = (token: string): ParsedIcon | undefined => {
   const team = findTeam(token);

@@ -9,7 +9,11 @@ export interface RenderedSize {
 // Wordmarks served as files: their shape is only known once they have loaded.
 const WIDE = ['_wordmark', '_lockup'];
 
-export const getRenderedSize = (size: unknown, name: string | undefined, natural: Pick<ResolvedImage, 'intrinsicWidth' | 'intrinsicHeight'>): RenderedSize => {
+export const getRenderedSize = (
+  size: unknown,
+  name: string | undefined,
+  natural: Pick<ResolvedImage, 'intrinsicWidth' | 'intrinsicHeight'>,
+): RenderedSize => {
   if (typeof size === 'object' && size !== null) {
     console.error('VUI Image [Icon]: `size` cannot be an object.');
     return {};

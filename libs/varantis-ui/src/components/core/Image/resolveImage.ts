@@ -27,9 +27,12 @@ const bitmapFolders = ['sports-icons', 'sports-flag-icons', 'team-logos-alt'];
 const iconMarkers = ['brand_', 'ui_', 'flag_', '_sports_', '_sports_flag_', '__helmet_', 'logo_'];
 
 export const getVuiFolder = (name?: string | null): string | undefined =>
-  name ? folders.find(({ marker, without }) => name.includes(marker) && !(without && name.includes(without)))?.folder : undefined;
+  name
+    ? folders.find(({ marker, without }) => name.includes(marker) && !(without && name.includes(without)))?.folder
+    : undefined;
 
-export const isValidIcon = (name?: string | null): boolean => !!name && iconMarkers.some((marker) => name.includes(marker));
+export const isValidIcon = (name?: string | null): boolean =>
+  !!name && iconMarkers.some((marker) => name.includes(marker));
 
 const canTakeColor = (name: string, isBitmap: boolean) =>
   !isBitmap &&
@@ -46,7 +49,9 @@ export const legacyResolve = (
   const iconName = name ?? '';
   const folder = getVuiFolder(iconName);
   const isBitmapType = !!folder && bitmapFolders.includes(folder);
-  const file = isBitmapType ? `${iconName}__${getBitmapSizeForFolder(size, folder)}.${FMT_PNG}` : `${iconName}.${FMT_SVG}`;
+  const file = isBitmapType
+    ? `${iconName}__${getBitmapSizeForFolder(size, folder)}.${FMT_PNG}`
+    : `${iconName}.${FMT_SVG}`;
   return {
     src: [imagesDir, folder, file].filter((part) => part !== undefined).join('/'),
     srcSet: isBitmapType && folder ? buildSrcSet(iconName, imagesDir, folder, size) : undefined,

@@ -23,7 +23,8 @@ export const sizePixels: Record<SizeToken, number> = {
 const PIXELS = /^(\d+(?:\.\d+)?)(px)?$/;
 
 export const sizeStyles = (size?: SizeToken | number | string | null, scale = sizePixels): SizeStyle => {
-  const pixels = typeof size === 'string' ? (scale[size as SizeToken] ?? Number(PIXELS.exec(size)?.[1] ?? Number.NaN)) : size;
+  const pixels =
+    typeof size === 'string' ? (scale[size as SizeToken] ?? Number(PIXELS.exec(size)?.[1] ?? Number.NaN)) : size;
   const box = typeof pixels === 'number' && Number.isFinite(pixels) ? { width: pixels, height: pixels } : {};
   return { sizeMap: box, style: { flexShrink: 0 } };
 };

@@ -31,6 +31,10 @@ export const useImage = ({ name, src, size, color, mode, className }: ImageProps
     _colorClass: isRawCSSColor(token) ? undefined : `text-${token}`,
     _rawColor: resolveRawColor(token, 'fg-default', theme),
     // A mark in letters has no colour of its own, only a surface it is made for.
-    _inkColor: /_onDark$/.test(name ?? '') ? '#FFFFFF' : /_onLight$/.test(name ?? '') ? '#14181B' : resolveRawColor(token, 'fg-default', theme),
+    _inkColor: /_onDark$/.test(name ?? '')
+      ? '#FFFFFF'
+      : /_onLight$/.test(name ?? '')
+        ? '#14181B'
+        : resolveRawColor(token, 'fg-default', theme),
   };
 };

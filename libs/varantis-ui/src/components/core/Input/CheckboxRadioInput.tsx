@@ -31,7 +31,11 @@ export const CheckboxRadioInput = ({ type, value, disabled = false, onChange, ..
         className="self-start outline-none focus-visible:ring-2 focus-visible:ring-fg-focus"
       >
         <View className={look.join(' ')}>
-          {checked && type === 'checkbox' && <Body size="sm-bold" color="fg-inverse">✓</Body>}
+          {checked && type === 'checkbox' && (
+            <Body size="sm-bold" color="fg-inverse">
+              ✓
+            </Body>
+          )}
           {checked && type === 'radio' && <View className="size-2 rounded-full bg-fg-inverse" />}
         </View>
       </Pressable>

@@ -15,9 +15,13 @@ export const FileImageInput = ({ value, disabled = false, onChange }: ChooserPro
       onPress={() => !disabled && onChange?.('file-selected.txt')}
       className="rounded-sm border border-fg-subtle bg-bg-layer-two px-2 py-1"
     >
-      <Body size="sm" color="fg-default">Choose File</Body>
+      <Body size="sm" color="fg-default">
+        Choose File
+      </Body>
     </Pressable>
-    <Body size="sm" color="fg-subtle" numberOfLines={1} className="shrink">{value || 'No file chosen'}</Body>
+    <Body size="sm" color="fg-subtle" numberOfLines={1} className="shrink">
+      {value || 'No file chosen'}
+    </Body>
   </View>
 );
 

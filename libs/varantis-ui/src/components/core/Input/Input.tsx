@@ -31,7 +31,14 @@ const renderBareControl = (props: InputProps): ReactNode => {
     case 'image':
       return <ImageInput disabled={disabled} onChange={onChange} />;
     case 'range':
-      return <RangeInput {...{ value, disabled, onChange, accessibilityLabel }} min={props.min} max={props.max} step={props.step} />;
+      return (
+        <RangeInput
+          {...{ value, disabled, onChange, accessibilityLabel }}
+          min={props.min}
+          max={props.max}
+          step={props.step}
+        />
+      );
     case 'button':
     case 'reset':
     case 'submit':
@@ -51,16 +58,43 @@ export const Input = (props: InputProps) => {
   if (bare !== undefined) return bare;
 
   const {
-    ref, size, status, leadingIcon, trailingIcon, trailingIconEnd, insetLabel, borderSize, bgColor, borderColor,
-    textColor, placeholderColor, focusColor, entryClassName, min, max, step, onClick, className, style,
-    onFocus, onBlur, ...entry
+    ref,
+    size,
+    status,
+    leadingIcon,
+    trailingIcon,
+    trailingIconEnd,
+    insetLabel,
+    borderSize,
+    bgColor,
+    borderColor,
+    textColor,
+    placeholderColor,
+    focusColor,
+    entryClassName,
+    min,
+    max,
+    step,
+    onClick,
+    className,
+    style,
+    onFocus,
+    onBlur,
+    ...entry
   } = props;
   const isTime = type === 'time' || type === 'datetime-local';
 
   const control = isTime ? (
     <TimeEntry
-      ref={ref} value={entry.value} placeholder={entry.placeholder} disabled={disabled} id={entry.id} testID={entry.testID}
-      accessibilityLabel={entry.accessibilityLabel} isOpen={isPickerOpen} onToggle={setIsPickerOpen}
+      ref={ref}
+      value={entry.value}
+      placeholder={entry.placeholder}
+      disabled={disabled}
+      id={entry.id}
+      testID={entry.testID}
+      accessibilityLabel={entry.accessibilityLabel}
+      isOpen={isPickerOpen}
+      onToggle={setIsPickerOpen}
     />
   ) : type === 'file' ? (
     <FileImageInput value={entry.value} disabled={disabled} onChange={entry.onChange} />
@@ -89,12 +123,16 @@ export const Input = (props: InputProps) => {
       {insetLabel ? (
         <View className={_classes.insetLabel} style={{ pointerEvents: 'none' }}>
           <InsetLabelGradient {..._props._labelColors} />
-          <Body size="xs" color="fg-subtle">{insetLabel}</Body>
+          <Body size="xs" color="fg-subtle">
+            {insetLabel}
+          </Body>
         </View>
       ) : null}
       {leadingIcon ? <View className={_classes.leadingIcon}>{resolveIconComponents(leadingIcon, 'Icon')}</View> : null}
       {control}
-      {trailingIcon ? <View className={_classes.trailingIcon}>{resolveIconComponents(trailingIcon, 'Icon')}</View> : null}
+      {trailingIcon ? (
+        <View className={_classes.trailingIcon}>{resolveIconComponents(trailingIcon, 'Icon')}</View>
+      ) : null}
       {resolveIconComponents(trailingIconEnd, 'Icon')}
     </View>
   );

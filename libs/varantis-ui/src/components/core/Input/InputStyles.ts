@@ -26,7 +26,10 @@ export const InputStyles = tv({
       },
     },
     disabled: {
-      true: { wrapper: 'cursor-not-allowed bg-bg-layer-two opacity-50 ring-1 ring-fg-subtle', input: 'text-fg-moderate' },
+      true: {
+        wrapper: 'cursor-not-allowed bg-bg-layer-two opacity-50 ring-1 ring-fg-subtle',
+        input: 'text-fg-moderate',
+      },
       false: { wrapper: 'hover:ring-fg-focus active:ring-2 active:ring-fg-focus' },
     },
     status: {

@@ -10,7 +10,15 @@ interface TextEntryProps extends InputProps {
 }
 
 /** The types that a text box can show. */
-export const TextEntry = ({ ref, type = 'text', disabled, onChange, onKeyPress, keyboardType, ...rest }: TextEntryProps) => {
+export const TextEntry = ({
+  ref,
+  type = 'text',
+  disabled,
+  onChange,
+  onKeyPress,
+  keyboardType,
+  ...rest
+}: TextEntryProps) => {
   const entry = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({
     focus: () => entry.current?.focus(),

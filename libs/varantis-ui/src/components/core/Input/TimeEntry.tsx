@@ -3,7 +3,10 @@ import { Pressable } from 'react-native';
 import { Body } from '../Typography/Typography';
 import type { InputProps } from './types';
 
-interface TimeEntryProps extends Pick<InputProps, 'ref' | 'value' | 'placeholder' | 'disabled' | 'accessibilityLabel' | 'id' | 'testID'> {
+interface TimeEntryProps extends Pick<
+  InputProps,
+  'ref' | 'value' | 'placeholder' | 'disabled' | 'accessibilityLabel' | 'id' | 'testID'
+> {
   isOpen: boolean;
   onToggle: (isOpen: boolean) => void;
 }

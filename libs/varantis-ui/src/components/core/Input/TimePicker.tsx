@@ -15,11 +15,7 @@ export const renderTimeItem = (item: number | string, isSelected: boolean, label
     style={{ height: itemHeight }}
     className={`items-center justify-center rounded-md px-3 ${isSelected ? 'bg-fg-focus' : 'bg-transparent'}`}
   >
-    <Body
-      size={isSelected ? 'xs-bold' : 'xs'}
-      color={isSelected ? 'fg-inverse' : 'fg-default'}
-      className="text-center"
-    >
+    <Body size={isSelected ? 'xs-bold' : 'xs'} color={isSelected ? 'fg-inverse' : 'fg-default'} className="text-center">
       {label}
     </Body>
   </View>
@@ -87,8 +83,18 @@ export const TimePicker = ({ type = 'time', value, onChange }: TimePickerProps) 
       className="mt-1 w-full flex-row gap-1 rounded-md border border-fg-minimal bg-bg-default p-1"
     >
       <Column name="Hour" items={hours} selected={hour} onSelect={(next) => handleTimeChange(next, minute, period)} />
-      <Column name="Minute" items={minutes} selected={minute} onSelect={(next) => handleTimeChange(hour, next, period)} />
-      <Column name="AM or PM" items={periods} selected={period} onSelect={(next) => handleTimeChange(hour, minute, next)} />
+      <Column
+        name="Minute"
+        items={minutes}
+        selected={minute}
+        onSelect={(next) => handleTimeChange(hour, next, period)}
+      />
+      <Column
+        name="AM or PM"
+        items={periods}
+        selected={period}
+        onSelect={(next) => handleTimeChange(hour, minute, next)}
+      />
     </View>
   );
 };

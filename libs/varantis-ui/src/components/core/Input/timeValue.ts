@@ -28,7 +28,8 @@ const toPicked = (hours: number, minute: number): PickedTime => ({
 
 /** Reads a value back, "09:05 PM" as well as "21:05" or a date with its time; nothing when it is neither. */
 export const parseTimeValue = (value?: string): PickedTime | undefined => {
-  const [, hour = '', minute = '', period] = /(?:^|T)(\d{1,2}):(\d{2})(?::\d{2})?(?:\s*(AM|PM))?$/i.exec(value ?? '') ?? [];
+  const [, hour = '', minute = '', period] =
+    /(?:^|T)(\d{1,2}):(\d{2})(?::\d{2})?(?:\s*(AM|PM))?$/i.exec(value ?? '') ?? [];
   const hours = Number(hour);
   if (hour === '' || hours > 23 || Number(minute) > 59) return undefined;
   if (!period) return toPicked(hours, Number(minute));

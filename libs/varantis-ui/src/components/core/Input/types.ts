@@ -9,8 +9,10 @@ export interface InputHandle {
   blur: () => void;
 }
 
-export interface InputProps
-  extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'value' | 'ref' | 'children' | 'readOnly' | 'keyboardType'> {
+export interface InputProps extends Omit<
+  TextInputProps,
+  'onChange' | 'onChangeText' | 'value' | 'ref' | 'children' | 'readOnly' | 'keyboardType'
+> {
   ref?: Ref<InputHandle>;
   type?: InputType;
   /** The web's short names are taken as well. */

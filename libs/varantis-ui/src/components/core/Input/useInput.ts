@@ -46,7 +46,8 @@ export const useInput = (props: InputProps) => {
       _labelColors: {
         topColor: resolveColor('bg-default'),
         bottomColor: resolveColor(
-          props.bgColor ?? (disabled ? 'bg-layer-two' : status === 'negative' ? 'status-negative-minimal' : 'bg-default'),
+          props.bgColor ??
+            (disabled ? 'bg-layer-two' : status === 'negative' ? 'status-negative-minimal' : 'bg-default'),
         ),
       },
       _classes: {

@@ -38,10 +38,16 @@ test('the day of a value stays its own local day', () =>
 
 test('colours and sizes as style values', () => {
   expect([cssColor('fg-default'), cssColor('vui-bg-layer-one'), cssColor('#fff'), cssColor('')]).toEqual([
-    'var(--fg-default)', 'var(--layer-one)', '#fff', '',
+    'var(--fg-default)',
+    'var(--layer-one)',
+    '#fff',
+    '',
   ]);
   expect(['var(--fg-default)', 'var(--color-fg-default)', '#fff', 'fg-default'].map(toColorVar)).toEqual([
-    'var(--color-fg-default)', 'var(--color-fg-default)', '#fff', 'var(--color-fg-default)',
+    'var(--color-fg-default)',
+    'var(--color-fg-default)',
+    '#fff',
+    'var(--color-fg-default)',
   ]);
   expect([cssSize(12), cssSize(12, 'rem'), cssSize('12')]).toEqual(['12px', '12rem', '12']);
 });

@@ -10,7 +10,12 @@ export const gallery: GalleryEntry = {
   variants: itemStyles.variants,
   width: 360,
   props: {
-    children: [<Body key="a">Recent search</Body>, <Body key="b" size="sm" color="fg-subtle">Football</Body>],
+    children: [
+      <Body key="a">Recent search</Body>,
+      <Body key="b" size="sm" color="fg-subtle">
+        Football
+      </Body>,
+    ],
     trailing: <Icon name="icon_ui_x" size="md" color="fg-default" />,
   },
   states: { 'swipe options': { swipeOptions: [{ text: 'Remove', bgColor: 'status-negative' }] } },

@@ -15,7 +15,14 @@ export function Layer({ active, onRequestClose, zIndex = 9999, children }: Layer
     <ScopedTheme theme={theme}>
       <div
         ref={root}
-        style={{ position: 'fixed', inset: 0, zIndex, display: 'flex', flexDirection: 'column', pointerEvents: active ? 'auto' : 'none' }}
+        style={{
+          position: 'fixed',
+          inset: 0,
+          zIndex,
+          display: 'flex',
+          flexDirection: 'column',
+          pointerEvents: active ? 'auto' : 'none',
+        }}
       >
         {children}
       </div>

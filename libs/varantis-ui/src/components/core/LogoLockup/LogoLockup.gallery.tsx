@@ -14,6 +14,12 @@ export const gallery: GalleryEntry = {
     'all dividers': { divider: 'all', dividerColor: 'fg-primary' },
     'divider list': { divider: [{ show: false }, { color: 'fg-default', width: 2 }] },
     bisect: { bisect: { text: '|' } },
-    skeleton: { skeleton: [{ width: 90, height: 20 }, { width: 40, height: 20 }], divider: 'all' },
+    skeleton: {
+      skeleton: [
+        { width: 90, height: 20 },
+        { width: 40, height: 20 },
+      ],
+      divider: 'all',
+    },
   },
 };

@@ -23,7 +23,8 @@ function Bisect({ bisect, className }: { bisect: BisectConfig; className: string
 
 /** Logos in a row, with lines or a short text between them. */
 export function LogoLockup(props: LogoLockupProps) {
-  const { id, testID, slots, mode, bisect, skeleton, className, slotWrapperClass, ...dividers } = useLogoLockup(props)._props;
+  const { id, testID, slots, mode, bisect, skeleton, className, slotWrapperClass, ...dividers } =
+    useLogoLockup(props)._props;
 
   const renderBetween = (index: number) => {
     if (index === slots.length - 1) return null;

@@ -12,7 +12,12 @@ interface LogoLockupSkeletonProps {
   getDividerProps: GetDividerProps;
 }
 
-export const LogoLockupSkeleton = ({ slots, slotWrapperClass, resolveDividerAt, getDividerProps }: LogoLockupSkeletonProps) =>
+export const LogoLockupSkeleton = ({
+  slots,
+  slotWrapperClass,
+  resolveDividerAt,
+  getDividerProps,
+}: LogoLockupSkeletonProps) =>
   slots.map(({ width, height }, index) => {
     const config = index < slots.length - 1 ? resolveDividerAt(index) : undefined;
     return (

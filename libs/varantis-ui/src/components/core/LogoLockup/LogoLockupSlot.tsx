@@ -16,19 +16,32 @@ export function LogoLockupSlot({ slot, className }: { slot: LogoSlot | ReactNode
   const { content, href, onPress, accessibilityLabel } = slot;
   if (href) {
     return (
-      <Pressable className={className} aria-label={accessibilityLabel} hitSlop={SLOP} {...linkProps(href, openInSystem)}>
+      <Pressable
+        className={className}
+        aria-label={accessibilityLabel}
+        hitSlop={SLOP}
+        {...linkProps(href, openInSystem)}
+      >
         {content}
       </Pressable>
     );
   }
   if (onPress) {
     return (
-      <Pressable className={`${className ?? ''} cursor-pointer`} role="button" aria-label={accessibilityLabel} hitSlop={SLOP} onPress={onPress}>
+      <Pressable
+        className={`${className ?? ''} cursor-pointer`}
+        role="button"
+        aria-label={accessibilityLabel}
+        hitSlop={SLOP}
+        onPress={onPress}
+      >
         {content}
       </Pressable>
     );
   }
-  const access = accessibilityLabel ? ({ accessible: true, role: 'img', 'aria-label': accessibilityLabel } as const) : {};
+  const access = accessibilityLabel
+    ? ({ accessible: true, role: 'img', 'aria-label': accessibilityLabel } as const)
+    : {};
   return (
     <View className={className} {...access}>
       {content}

@@ -1,7 +1,11 @@
 import type { GalleryEntry } from '../../../gallery/types';
 import { Nav } from './Nav';
 
-const looks = { variant: { tab: {}, pill: {}, stacked: {} }, type: { default: {}, minimal: {}, ghost: {} }, size: { xs: {}, sm: {}, md: {}, lg: {} } };
+const looks = {
+  variant: { tab: {}, pill: {}, stacked: {} },
+  type: { default: {}, minimal: {}, ghost: {} },
+  size: { xs: {}, sm: {}, md: {}, lg: {} },
+};
 
 export const gallery: GalleryEntry = {
   name: 'Nav',
@@ -19,7 +23,10 @@ export const gallery: GalleryEntry = {
     placeholders: { skeleton: true },
     'bottom border': { showBottomBorder: true },
     'starts beyond its edge': {
-      items: ['All', 'Football', 'Basketball', 'Baseball', 'Hockey', 'Soccer', 'Tennis'].map((label) => ({ id: label, label })),
+      items: ['All', 'Football', 'Basketball', 'Baseball', 'Hockey', 'Soccer', 'Tennis'].map((label) => ({
+        id: label,
+        label,
+      })),
       initialActive: 'Tennis',
     },
     'equal widths': { simple: true, equalWidth: true, variant: 'pill', type: 'minimal' },

@@ -14,8 +14,18 @@ describe('items of a bar', () => {
   test.each<[string, Partial<NavItemSettings>, NavEntry, object]>([
     ['a text', {}, 'Odds', { id: 'tabs-item-1', label: 'Odds', className: '', role: 'menuitem' }],
     ['a number as id', {}, { id: 7, label: 'Odds' }, { id: '7' }],
-    ['a limit of characters', { textLimitType: 'character', textLimit: 3 }, 'Basketball', { label: 'Bas', className: '' }],
-    ['a limit of lines', { textLimitType: 'line', textLimit: 2 }, { label: 'A', className: 'x' }, { className: 'line-clamp-2 x' }],
+    [
+      'a limit of characters',
+      { textLimitType: 'character', textLimit: 3 },
+      'Basketball',
+      { label: 'Bas', className: '' },
+    ],
+    [
+      'a limit of lines',
+      { textLimitType: 'line', textLimit: 2 },
+      { label: 'A', className: 'x' },
+      { className: 'line-clamp-2 x' },
+    ],
     ['an odd limit of lines', { textLimitType: 'line', textLimit: 5 }, 'A', { className: 'line-clamp-1' }],
     ['its own role', {}, { label: 'A', role: 'tab' }, { role: 'tab' }],
     ['an empty icon name', {}, { label: 'A', iconName: '', leadingIcon: 'ui_x' }, { leadingIcon: 'ui_x' }],
@@ -39,23 +49,45 @@ test('looks of an item by brand and state', () => {
     iconColor: 'fg-subtle',
     wrapperClass: expect.stringContaining('border-fg-subtle'),
   });
-  expect(getNavItemTokens({ brand: 'vrn', ...both })).toEqual({ iconColor: 'fg-subtle', wrapperClass: '', labelClass: '' });
+  expect(getNavItemTokens({ brand: 'vrn', ...both })).toEqual({
+    iconColor: 'fg-subtle',
+    wrapperClass: '',
+    labelClass: '',
+  });
   expect(getNavItemTokens({ brand: 'other', variant: 'tab', type: 'ghost' }).iconColor).toBe('fg-default');
 });
 
 test('a disabled item never takes the colours of the selected one', () => {
-  const record = { vars: { '--nav-bg': 'white', '--nav-bg-selected': 'green' }, gradients: { hasSelectedBorderGradient: true } };
+  const record = {
+    vars: { '--nav-bg': 'white', '--nav-bg-selected': 'green' },
+    gradients: { hasSelectedBorderGradient: true },
+  };
   expect(getNavItemColors(record, { selected: true, disabled: true }).background).toBe('white');
-  expect(getNavItemColors(undefined, { selected: true, disabled: false })).toEqual({ hasBorderGradient: false, isTextGradient: false });
+  expect(getNavItemColors(undefined, { selected: true, disabled: false })).toEqual({
+    hasBorderGradient: false,
+    isTextGradient: false,
+  });
   const style = getNavItemContainerStyle({
-    baseStyle: {}, colors: getNavItemColors(record, { selected: true, disabled: false }), variant: 'pill', type: 'default', radius: 9,
-    selected: true, disabled: false, hasForceReadability: false, itemBorderColor: { selected: 'a', unselected: 'b' }, resolveColor: (name) => `raw-${name}`,
+    baseStyle: {},
+    colors: getNavItemColors(record, { selected: true, disabled: false }),
+    variant: 'pill',
+    type: 'default',
+    radius: 9,
+    selected: true,
+    disabled: false,
+    hasForceReadability: false,
+    itemBorderColor: { selected: 'a', unselected: 'b' },
+    resolveColor: (name) => `raw-${name}`,
   });
   expect(style).toEqual({ backgroundColor: 'green', borderRadius: 9, borderColor: 'raw-a' });
 });
 
 describe('the bar', () => {
-  const items = [{ id: 'a', label: 'First' }, { id: 'b', label: 'Second', onClick: jest.fn() }, { id: 'c', label: 'Third', disabled: true }];
+  const items = [
+    { id: 'a', label: 'First' },
+    { id: 'b', label: 'Second', onClick: jest.fn() },
+    { id: 'c', label: 'Third', disabled: true },
+  ];
 
   test('reports the chosen item once and follows its owner', () => {
     const onActiveItem = jest.fn();
@@ -76,7 +108,12 @@ describe('the bar', () => {
     const $badge = observable<string | number | undefined>(3);
     const { rerender } = render(<Nav variant="stacked" items={[{ id: 'a', label: 'Live', $badge }]} />);
     expect(screen.getByText('3')).toBeTruthy();
-    rerender(<Nav variant="stacked" items={[{ id: 'a', label: 'Live', $badge: observable<string | number | undefined>(0) }]} />);
+    rerender(
+      <Nav
+        variant="stacked"
+        items={[{ id: 'a', label: 'Live', $badge: observable<string | number | undefined>(0) }]}
+      />,
+    );
     expect(screen.queryByText('0')).toBeNull();
   });
 });

@@ -21,14 +21,29 @@ const iconSizes = { xs: 12, sm: 16, md: 16, lg: 18 };
 
 /** A tab or a pill. */
 export function NavItemDefault(props: NavItemProps) {
-  const { variant = 'tab', type = 'default', size = 'md', selected = false, disabled = false, leadingIcon, label } = props;
+  const {
+    variant = 'tab',
+    type = 'default',
+    size = 'md',
+    selected = false,
+    disabled = false,
+    leadingIcon,
+    label,
+  } = props;
   const { theme } = useVUITheme();
   const resolveRaw = useResolveRawColor();
   const height = variant === 'pill' ? navHeight(size) - 4 : navHeight(size);
   if (props.skeleton) {
     return (
-      <View className={cx('justify-center', props.equalWidth && 'flex-1', variant === 'tab' && 'px-sm')} style={{ height }}>
-        <Skeleton width={props.equalWidth ? '100%' : 72} height={variant === 'pill' ? height : 16} rounded={variant === 'pill' ? 'full' : 'sm'} />
+      <View
+        className={cx('justify-center', props.equalWidth && 'flex-1', variant === 'tab' && 'px-sm')}
+        style={{ height }}
+      >
+        <Skeleton
+          width={props.equalWidth ? '100%' : 72}
+          height={variant === 'pill' ? height : 16}
+          rounded={variant === 'pill' ? 'full' : 'sm'}
+        />
       </View>
     );
   }
@@ -70,7 +85,12 @@ export function NavItemDefault(props: NavItemProps) {
       {isValidElement(leadingIcon) ? (
         leadingIcon
       ) : leadingIcon ? (
-        <Icon size={iconSizes[size]} color={iconColor} decorative {...(typeof leadingIcon === 'string' ? { name: leadingIcon } : (leadingIcon as object))} />
+        <Icon
+          size={iconSizes[size]}
+          color={iconColor}
+          decorative
+          {...(typeof leadingIcon === 'string' ? { name: leadingIcon } : (leadingIcon as object))}
+        />
       ) : null}
       {label ? (
         <Typography
@@ -101,7 +121,12 @@ export function NavItemDefault(props: NavItemProps) {
       onPress={() => props.onClick?.()}
     >
       {gradient ? (
-        <GradientBorder {...gradient} borderRadius={radius} fluid={props.equalWidth} contentBackground={resolveRaw('bg-layer-one', 'transparent')}>
+        <GradientBorder
+          {...gradient}
+          borderRadius={radius}
+          fluid={props.equalWidth}
+          contentBackground={resolveRaw('bg-layer-one', 'transparent')}
+        >
           <View className={tokens.wrapperClass} style={{ ...boxStyle, borderWidth: 0 }}>
             {content}
           </View>

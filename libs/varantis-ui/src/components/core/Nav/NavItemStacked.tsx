@@ -18,7 +18,15 @@ type BadgeValue = string | number | undefined;
 function StackedBadge({ $badge, showDropShadow }: { $badge?: Observable<BadgeValue>; showDropShadow?: boolean }) {
   const value = useObservableProp<BadgeValue>($badge as Observable<BadgeValue>);
   if (value === undefined || value === null || value === '' || value === 0) return null;
-  return <Badge size="xs" text={String(value)} bgColor="status-notification" fgColor="fg-inverse" showDropShadow={showDropShadow} />;
+  return (
+    <Badge
+      size="xs"
+      text={String(value)}
+      bgColor="status-notification"
+      fgColor="fg-inverse"
+      showDropShadow={showDropShadow}
+    />
+  );
 }
 
 /** A quick link's badge comes with the link and wears its colours. */
@@ -60,7 +68,11 @@ export function NavItemStacked(props: NavItemProps) {
   ) : props.badge ? (
     <LinkBadge badge={props.badge} />
   ) : null;
-  const layers = buildIconComposerElements(buildIconElement(props.leadingIcon, size, props.readableColor), badge, width);
+  const layers = buildIconComposerElements(
+    buildIconElement(props.leadingIcon, size, props.readableColor),
+    badge,
+    width,
+  );
   return (
     <NavPressable
       id={props.id}

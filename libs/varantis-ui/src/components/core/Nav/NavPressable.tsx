@@ -25,7 +25,14 @@ function TapArea({ onPress, disabled, pressMode: _mode, selected: _selected, chi
   return (
     <GestureDetector gesture={tap}>
       {/* A screen reader's double tap is no touch and never reaches the gesture. */}
-      <View accessible collapsable={false} onAccessibilityTap={onPress} accessibilityActions={[{ name: 'activate' }]} onAccessibilityAction={onPress} {...rest}>
+      <View
+        accessible
+        collapsable={false}
+        onAccessibilityTap={onPress}
+        accessibilityActions={[{ name: 'activate' }]}
+        onAccessibilityAction={onPress}
+        {...rest}
+      >
         {children}
       </View>
     </GestureDetector>
@@ -34,7 +41,10 @@ function TapArea({ onPress, disabled, pressMode: _mode, selected: _selected, chi
 
 export function NavPressable(props: NavPressableProps) {
   const { pressMode, selected = false, disabled = false, children, ...rest } = props;
-  const state = { accessibilityState: { selected, disabled }, 'aria-current': selected ? ('page' as const) : undefined };
+  const state = {
+    accessibilityState: { selected, disabled },
+    'aria-current': selected ? ('page' as const) : undefined,
+  };
   // Inside a pager that listens for gestures, plain presses come late or not at all.
   if (pressMode === 'gesture' && Platform.OS !== 'web') {
     return (

@@ -25,14 +25,21 @@ export function NavScroller({ nav, scroll, innerClassName, children }: NavScroll
   const resolveRaw = useResolveRawColor();
   useMouseDrag(frame, nav.draggable ?? true);
 
-  const areControlsShown = showControls === true || showControls === 'always' || (showControls === 'hover' && isHovered);
-  const look = { hideAtEdge: controlButtonsHideAtEdge, controlSize, controlButtonType: 'tertiary', className: OVER_SLIDES } as const;
+  const areControlsShown =
+    showControls === true || showControls === 'always' || (showControls === 'hover' && isHovered);
+  const look = {
+    hideAtEdge: controlButtonsHideAtEdge,
+    controlSize,
+    controlButtonType: 'tertiary',
+    className: OVER_SLIDES,
+  } as const;
   const surface = nav.bgColor && nav.bgColor !== 'neutrals-transparent' ? nav.bgColor : undefined;
   // A fade paints the bar's surface; over an unknown one it would show as a patch.
   const showFade = nav.showFade ?? Boolean(surface);
   const fadeColor = resolveRaw(surface ?? 'bg-base', 'transparent');
   const hover = {
-    onPointerEnter: (event: { nativeEvent: { pointerType?: string } }) => setIsHovered(event.nativeEvent.pointerType !== 'touch'),
+    onPointerEnter: (event: { nativeEvent: { pointerType?: string } }) =>
+      setIsHovered(event.nativeEvent.pointerType !== 'touch'),
     onPointerLeave: () => setIsHovered(false),
   };
   const controlFrame = overlay ? 'absolute inset-y-0 z-10 justify-center' : 'justify-center';

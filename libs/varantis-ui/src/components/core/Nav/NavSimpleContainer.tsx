@@ -24,7 +24,17 @@ export interface NavSimpleContainerProps extends Omit<ViewProps, 'role' | 'style
 export const NavSimpleContainer = memo((props: NavSimpleContainerProps) => {
   const { children, variant, type, size, showBottomBorder, fullWidth, equalWidth, forceMaxWidth, ...more } = props;
   const { itemsLength: _length, className = '', role = 'tablist', style, ...rest } = more;
-  const styles = navStyles({ variant, type, size, showBottomBorder, fullWidth, equalWidth, forceMaxWidth, simple: true, isWeb: false });
+  const styles = navStyles({
+    variant,
+    type,
+    size,
+    showBottomBorder,
+    fullWidth,
+    equalWidth,
+    forceMaxWidth,
+    simple: true,
+    isWeb: false,
+  });
   const border = showBottomBorder && type === 'default' ? 'border-0 border-b border-fg-minimal' : '';
   return (
     <View className={styles.wrapper()} style={forceMaxWidth ? [{ height: navHeight(size) }, style] : style}>

@@ -17,14 +17,20 @@ const specialIcons: Record<string, { size: (size?: string) => number; color: str
 };
 
 /** The leading icon of a stacked item. */
-export function buildIconElement(icon: NavIcon | undefined | null, size?: string, color = 'fg-default'): ReactElement | null {
+export function buildIconElement(
+  icon: NavIcon | undefined | null,
+  size?: string,
+  color = 'fg-default',
+): ReactElement | null {
   if (!icon) return null;
   if (isValidElement(icon)) return icon;
   const name = typeof icon === 'string' ? icon : (icon as { name?: string }).name;
   if (!name) return null;
   const special = specialIcons[name];
   const own = typeof icon === 'string' ? undefined : (icon as { color?: string }).color;
-  return <Icon name={name} size={special?.size(size) ?? stackedIconSize(size)} color={own ?? special?.color ?? color} />;
+  return (
+    <Icon name={name} size={special?.size(size) ?? stackedIconSize(size)} color={own ?? special?.color ?? color} />
+  );
 }
 
 export interface IconLayer {
@@ -35,11 +41,16 @@ export interface IconLayer {
 
 /** The layers of a stacked item's picture, from the lowest to the highest. */
 export function buildIconComposerElements(icon: ReactNode, extra: ReactNode, width: number): IconLayer[] {
-  const layers: IconLayer[] = [{ background: { primaryColor: 'rgba(0,0,0,0)' }, positioning: { position: 'absolute' } }];
+  const layers: IconLayer[] = [
+    { background: { primaryColor: 'rgba(0,0,0,0)' }, positioning: { position: 'absolute' } },
+  ];
   if (icon) {
-    const element = <View style={{ width, height: width, alignItems: 'center', justifyContent: 'center' }}>{icon}</View>;
+    const element = (
+      <View style={{ width, height: width, alignItems: 'center', justifyContent: 'center' }}>{icon}</View>
+    );
     layers.push({ foreground: { element }, positioning: { position: 'absolute', justify: 'center' } });
   }
-  if (extra) layers.push({ foreground: { element: extra }, positioning: { position: 'absolute', justify: 'bottomRight' } });
+  if (extra)
+    layers.push({ foreground: { element: extra }, positioning: { position: 'absolute', justify: 'bottomRight' } });
   return layers;
 }

@@ -14,7 +14,9 @@ export interface NavItemSettings extends NavLook, NavItemMaps {
 const CLAMPS: Record<number, string> = { 1: 'line-clamp-1', 2: 'line-clamp-2', 3: 'line-clamp-3' };
 
 export const navItemId = (barId: string, entry: NavEntry, index: number) =>
-  typeof entry !== 'string' && entry.id !== undefined && entry.id !== null ? String(entry.id) : `${barId}-item-${index}`;
+  typeof entry !== 'string' && entry.id !== undefined && entry.id !== null
+    ? String(entry.id)
+    : `${barId}-item-${index}`;
 
 function limitLabel(label: string | undefined, settings: NavItemSettings): { label: string; clamp: string } {
   const { textLimitType, textLimit } = settings;

@@ -62,7 +62,8 @@ export function getNavItemContainerStyle(input: ContainerInput): ViewStyle {
     if (colors.border && !isGradient(colors.border) && !drawsGradient) style.borderColor = colors.border;
     if (isPill) style.borderRadius = radius;
   }
-  const ownBorder = typeof itemBorderColor === 'string' ? itemBorderColor : itemBorderColor?.[selected ? 'selected' : 'unselected'];
+  const ownBorder =
+    typeof itemBorderColor === 'string' ? itemBorderColor : itemBorderColor?.[selected ? 'selected' : 'unselected'];
   if (ownBorder) style.borderColor = input.resolveColor(ownBorder);
   if (input.forceRounded && isPill) style.borderRadius = radius;
   if (isPill && type === 'minimal' && !selected && !ownBorder) {

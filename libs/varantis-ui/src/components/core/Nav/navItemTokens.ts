@@ -24,7 +24,11 @@ const icons = (normal: string, selected: string): Record<StateKey, StateTokens> 
   selectedDisabled: { iconColor: 'fg-subtle' },
 });
 
-const ghostDisabled: StateTokens = { iconColor: 'fg-subtle', wrapperClass: 'bg-transparent', labelClass: 'text-fg-subtle' };
+const ghostDisabled: StateTokens = {
+  iconColor: 'fg-subtle',
+  wrapperClass: 'bg-transparent',
+  labelClass: 'text-fg-subtle',
+};
 const fullyRounded: StateTokens = { wrapperClass: '!rounded-full' };
 
 const base: TokenTable = {
@@ -34,7 +38,11 @@ const base: TokenTable = {
     minimal: icons('fg-default', 'fg-primary'),
     ghost: {
       default: { iconColor: 'fg-global-white', wrapperClass: 'bg-transparent', labelClass: 'text-fg-global-white' },
-      selected: { iconColor: 'fg-primary', wrapperClass: 'bg-bg-layer-three rounded-md', labelClass: 'text-fg-primary' },
+      selected: {
+        iconColor: 'fg-primary',
+        wrapperClass: 'bg-bg-layer-three rounded-md',
+        labelClass: 'text-fg-primary',
+      },
       disabled: ghostDisabled,
       selectedDisabled: ghostDisabled,
     },
@@ -75,9 +83,21 @@ const brands: Record<string, TokenTable> = {
         },
       },
       minimal: {
-        default: { iconColor: 'fg-default', wrapperClass: 'bg-transparent border-neutrals-transparent', labelClass: 'text-fg-default' },
-        selected: { iconColor: 'fg-primary', wrapperClass: 'bg-bg-layer-three border-neutrals-transparent', labelClass: 'text-fg-primary' },
-        disabled: { iconColor: 'fg-moderate', wrapperClass: 'bg-transparent border-neutrals-transparent', labelClass: 'text-fg-subtle' },
+        default: {
+          iconColor: 'fg-default',
+          wrapperClass: 'bg-transparent border-neutrals-transparent',
+          labelClass: 'text-fg-default',
+        },
+        selected: {
+          iconColor: 'fg-primary',
+          wrapperClass: 'bg-bg-layer-three border-neutrals-transparent',
+          labelClass: 'text-fg-primary',
+        },
+        disabled: {
+          iconColor: 'fg-moderate',
+          wrapperClass: 'bg-transparent border-neutrals-transparent',
+          labelClass: 'text-fg-subtle',
+        },
         selectedDisabled: {
           iconColor: 'fg-subtle',
           wrapperClass: 'bg-bg-layer-two border-neutrals-transparent',
@@ -87,7 +107,14 @@ const brands: Record<string, TokenTable> = {
     },
   },
   quenmark: {
-    pill: { default: { default: fullyRounded, selected: fullyRounded, disabled: fullyRounded, selectedDisabled: fullyRounded } },
+    pill: {
+      default: {
+        default: fullyRounded,
+        selected: fullyRounded,
+        disabled: fullyRounded,
+        selectedDisabled: fullyRounded,
+      },
+    },
   },
 };
 
@@ -101,7 +128,8 @@ interface TokenRequest {
 
 /** Icon colour and looks of a tab or pill; what a brand does not set comes from the base table. */
 export function getNavItemTokens({ brand, variant, type, selected, disabled }: TokenRequest): NavItemTokens {
-  const state: StateKey = selected && disabled ? 'selectedDisabled' : selected ? 'selected' : disabled ? 'disabled' : 'default';
+  const state: StateKey =
+    selected && disabled ? 'selectedDisabled' : selected ? 'selected' : disabled ? 'disabled' : 'default';
   const own = brands[brand]?.[variant]?.[type]?.[state];
   const common = base[variant]?.[type]?.[state];
   return {

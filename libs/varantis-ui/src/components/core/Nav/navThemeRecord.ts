@@ -14,8 +14,16 @@ export interface NavThemeRecord {
 }
 
 const names: Record<string, Record<string, string>> = {
-  'tab-default': { '--nav-fg': 'fg-moderate', '--nav-fg-selected': 'fg-default', '--nav-border-selected': 'fg-primary' },
-  'tab-minimal': { '--nav-fg': 'fg-moderate', '--nav-fg-selected': 'fg-default', '--nav-border-selected': 'fg-primary' },
+  'tab-default': {
+    '--nav-fg': 'fg-moderate',
+    '--nav-fg-selected': 'fg-default',
+    '--nav-border-selected': 'fg-primary',
+  },
+  'tab-minimal': {
+    '--nav-fg': 'fg-moderate',
+    '--nav-fg-selected': 'fg-default',
+    '--nav-border-selected': 'fg-primary',
+  },
   'pill-default': {
     '--nav-bg': 'bg-layer-one',
     '--nav-bg-selected': 'bg-primary-minimal',
@@ -24,7 +32,11 @@ const names: Record<string, Record<string, string>> = {
     '--nav-border': 'border-default',
     '--nav-border-selected': 'fg-primary',
   },
-  'pill-minimal': { '--nav-bg-selected': 'bg-layer-three', '--nav-fg': 'fg-moderate', '--nav-fg-selected': 'fg-primary' },
+  'pill-minimal': {
+    '--nav-bg-selected': 'bg-layer-three',
+    '--nav-fg': 'fg-moderate',
+    '--nav-fg-selected': 'fg-primary',
+  },
 };
 
 export const brandOf = (theme: string) => theme.replace(/-(light|dark)$/, '');
@@ -36,7 +48,8 @@ export function getNavThemeRecord(theme: ThemeKey, variant: string, type: string
   for (const [name, token] of Object.entries({ ...table, '--nav-fg-disabled': 'fg-subtle' })) {
     vars[name] = resolveRawColor(token, 'transparent', theme);
   }
-  const border = (selected: boolean) => getNavItemTokens({ brand: brandOf(theme), variant, type, selected }).gradientBorder?.colors;
+  const border = (selected: boolean) =>
+    getNavItemTokens({ brand: brandOf(theme), variant, type, selected }).gradientBorder?.colors;
   const [plain, selected] = [border(false), border(true)];
   return {
     vars,

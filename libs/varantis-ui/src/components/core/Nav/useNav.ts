@@ -6,10 +6,19 @@ import { buildNavMenuItem, navItemId } from './buildNavMenuItem';
 import type { NavEntry, NavProps } from './types';
 import { useNavInstance } from './useNavInstance';
 
-const asId = (id: string | number | undefined) => (id === undefined || id === null || id === -1 ? undefined : String(id));
+const asId = (id: string | number | undefined) =>
+  id === undefined || id === null || id === -1 ? undefined : String(id);
 
 export function useNav(props: NavProps) {
-  const { items, variant = 'tab', type = 'default', size = 'md', initialActive, activateItem, followSelected = true } = props;
+  const {
+    items,
+    variant = 'tab',
+    type = 'default',
+    size = 'md',
+    initialActive,
+    activateItem,
+    followSelected = true,
+  } = props;
   const generatedId = useId();
   const barId = props.id ?? generatedId;
   const ids = items.map((entry, index) => navItemId(barId, entry, index));
@@ -34,7 +43,9 @@ export function useNav(props: NavProps) {
   }, [followSelected, activePosition, state]);
 
   const { readableColors, readableTokens, hasForceReadability } = useForceReadability(props.forceReadability);
-  const itemsObjByIdMap: Record<string, NavEntry> = Object.fromEntries(items.map((entry, index) => [ids[index], entry]));
+  const itemsObjByIdMap: Record<string, NavEntry> = Object.fromEntries(
+    items.map((entry, index) => [ids[index], entry]),
+  );
   const itemsObjByIndexMap: Record<string, number> = Object.fromEntries(ids.map((id, index) => [id, index]));
 
   const activate = (id: string, ownHandler?: () => void) => {
@@ -46,9 +57,31 @@ export function useNav(props: NavProps) {
     }
     ownHandler?.();
   };
-  const { animation, mode, boldText, labelWeight, boldSelected, equalWidth, skeleton, itemBorderColor, forceRounded, pressMode } = props;
+  const {
+    animation,
+    mode,
+    boldText,
+    labelWeight,
+    boldSelected,
+    equalWidth,
+    skeleton,
+    itemBorderColor,
+    forceRounded,
+    pressMode,
+  } = props;
   const settings = {
-    ...{ animation, mode, boldText, labelWeight, boldSelected, equalWidth, skeleton, itemBorderColor, forceRounded, pressMode },
+    ...{
+      animation,
+      mode,
+      boldText,
+      labelWeight,
+      boldSelected,
+      equalWidth,
+      skeleton,
+      itemBorderColor,
+      forceRounded,
+      pressMode,
+    },
     id: barId,
     variant,
     type,

@@ -20,7 +20,9 @@ export const gallery: GalleryEntry = {
   name: 'Overlay',
   component: OpenOverlay,
   variants: overlayStyles.variants,
-  props: { content: { title: 'Keep your bet?', body: 'The odds have changed.', primaryCta: 'Keep', secondaryCta: 'Remove' } },
+  props: {
+    content: { title: 'Keep your bet?', body: 'The odds have changed.', primaryCta: 'Keep', secondaryCta: 'Remove' },
+  },
   states: {
     'half-sheet, stacked': { type: 'half-sheet', ctaInline: false },
     large: { size: 'lg' },

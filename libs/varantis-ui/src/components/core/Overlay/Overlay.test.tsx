@@ -121,7 +121,12 @@ describe('swipe of a half-sheet', () => {
 });
 
 test('content: children win over the body, buttons only with labels, lists are numbered', () => {
-  const content: OverlayProps['content'] = { body: 'Body', list: ['a', 'b', 'c'], primaryCta: null, secondaryCta: 'Back out' };
+  const content: OverlayProps['content'] = {
+    body: 'Body',
+    list: ['a', 'b', 'c'],
+    primaryCta: null,
+    secondaryCta: 'Back out',
+  };
   const { rerender } = render(
     <Overlay open showBack navTitle="Limits" content={content}>
       <Text>Children</Text>

@@ -2,20 +2,19 @@ import { createContext, useContext } from 'react';
 import type { OverlayStyleClasses } from './overlayStyles';
 import type { OverlayComputedIds, OverlayContent, OverlayProps } from './types';
 
-export interface OverlayContextValue
-  extends Pick<
-    OverlayProps,
-    | 'showClose'
-    | 'stayOpen'
-    | 'showBack'
-    | 'onBack'
-    | 'showNavBar'
-    | 'navTitle'
-    | 'navTitleSize'
-    | 'headerDivider'
-    | 'ctaInline'
-    | 'ctaFooterBgColor'
-  > {
+export interface OverlayContextValue extends Pick<
+  OverlayProps,
+  | 'showClose'
+  | 'stayOpen'
+  | 'showBack'
+  | 'onBack'
+  | 'showNavBar'
+  | 'navTitle'
+  | 'navTitleSize'
+  | 'headerDivider'
+  | 'ctaInline'
+  | 'ctaFooterBgColor'
+> {
   content: OverlayContent;
   _classes: OverlayStyleClasses;
   _computedIds: OverlayComputedIds;

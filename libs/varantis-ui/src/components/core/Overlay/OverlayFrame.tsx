@@ -52,7 +52,11 @@ export function OverlayFrame(props: OverlayProps) {
 
   if (!motion.visible) return null;
 
-  const styles = overlayStyles({ type, ctaInline, textAlign: props.textAlign ?? (type === 'modal' ? 'center' : 'left') });
+  const styles = overlayStyles({
+    type,
+    ctaInline,
+    textAlign: props.textAlign ?? (type === 'modal' ? 'center' : 'left'),
+  });
   const computedIds = computeIds(props.id ?? props.dataQa ?? generatedId, props.dataQa, content.ids);
   const isTitled = Boolean(content.title || props.navTitle);
   const titleText = [content.title, props.navTitle].find((title) => typeof title === 'string');
@@ -60,23 +64,35 @@ export function OverlayFrame(props: OverlayProps) {
   const hasCtas = Boolean(content.primaryCta || content.secondaryCta);
   const reachesBottom = type !== 'modal';
   const bottomRoom = reachesBottom
-    ? Math.max(insets.bottom + (props.repositionBottomOnMobile ? EDGE : 0), hasCtas ? OVERLAY_LAYOUT.ctaStickyBottomPadding : EDGE)
+    ? Math.max(
+        insets.bottom + (props.repositionBottomOnMobile ? EDGE : 0),
+        hasCtas ? OVERLAY_LAYOUT.ctaStickyBottomPadding : EDGE,
+      )
     : EDGE;
 
   const panel = (
-    <Animated.View style={[panelSize(type, props, window), type === 'sheet' && frame.fill, ownLayer.moving, motion.panelStyle]}>
+    <Animated.View
+      style={[panelSize(type, props, window), type === 'sheet' && frame.fill, ownLayer.moving, motion.panelStyle]}
+    >
       <View
         // A sheet shorter than its least height still has to fill the animated box around it.
         className={styles.panel()}
         style={[
           frame.panel,
-          { paddingTop: type === 'sheet' ? insets.top + 16 : EDGE - 4, paddingBottom: bottomRoom, gap: OVERLAY_LAYOUT.contentGap },
+          {
+            paddingTop: type === 'sheet' ? insets.top + 16 : EDGE - 4,
+            paddingBottom: bottomRoom,
+            gap: OVERLAY_LAYOUT.contentGap,
+          },
         ]}
         role="dialog"
         aria-modal
         accessibilityViewIsModal
         aria-labelledby={Platform.OS === 'web' && isTitled ? computedIds.titleId.id : undefined}
-        accessibilityLabel={props.accessibilityLabel ?? (Platform.OS === 'web' && isTitled ? undefined : (titleText as string | undefined))}
+        accessibilityLabel={
+          props.accessibilityLabel ??
+          (Platform.OS === 'web' && isTitled ? undefined : (titleText as string | undefined))
+        }
         tabIndex={Platform.OS === 'web' ? -1 : undefined}
         id={props.id}
         testID={props.dataQa}
@@ -86,7 +102,12 @@ export function OverlayFrame(props: OverlayProps) {
           content={sheetContent}
           scrollable={props.scrollable}
           contentContainerStyle={[
-            { flexGrow: 1, paddingHorizontal: reachesBottom ? 16 : EDGE, gap: OVERLAY_LAYOUT.contentGap, paddingTop: props.navTitle ? 8 : 0 },
+            {
+              flexGrow: 1,
+              paddingHorizontal: reachesBottom ? 16 : EDGE,
+              gap: OVERLAY_LAYOUT.contentGap,
+              paddingTop: props.navTitle ? 8 : 0,
+            },
             type === 'sheet' && props.scrollable !== false && frame.column,
           ]}
         >
@@ -145,7 +166,12 @@ export function OverlayFrame(props: OverlayProps) {
             onPress={props.canInteractWithBackground === false ? undefined : closeFromOutside}
           />
         </Animated.View>
-        <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={frame.fill} pointerEvents="box-none">
+        <KeyboardAvoidingView
+          behavior="padding"
+          enabled={Platform.OS !== 'web'}
+          style={frame.fill}
+          pointerEvents="box-none"
+        >
           <View className={styles.container()} pointerEvents="box-none">
             {type === 'half-sheet' ? <GestureDetector gesture={swipe}>{panel}</GestureDetector> : panel}
           </View>

@@ -25,8 +25,16 @@ function NavTitle({ title, size }: { title: ReactNode; size: string }) {
 }
 
 export function OverlayNavBar() {
-  const { showClose, stayOpen, showBack, onBack, navTitle, navTitleSize = 'display-md-bold', handleClose, _computedIds } =
-    useOverlayContext();
+  const {
+    showClose,
+    stayOpen,
+    showBack,
+    onBack,
+    navTitle,
+    navTitleSize = 'display-md-bold',
+    handleClose,
+    _computedIds,
+  } = useOverlayContext();
   const hasClose = Boolean(showClose && !stayOpen);
   const hasTitle = navTitle !== null && navTitle !== undefined;
   if (!hasClose && !showBack && !hasTitle) return null;

@@ -5,7 +5,8 @@ import { Heading } from '../Typography/Typography';
 import { useOverlayContext } from './OverlayContext';
 
 export function OverlayTitle() {
-  const { content, showBack, showNavBar, showClose, stayOpen, headerDivider, _classes, _computedIds } = useOverlayContext();
+  const { content, showBack, showNavBar, showClose, stayOpen, headerDivider, _classes, _computedIds } =
+    useOverlayContext();
   const { subtitle, icon, title } = content;
   const hasDivider = Boolean(headerDivider && headerDivider !== 'none');
   if (!subtitle && !icon && !title && !hasDivider) return null;

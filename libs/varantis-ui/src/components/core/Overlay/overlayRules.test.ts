@@ -15,8 +15,14 @@ const phone = { width: 390, height: 844 };
 test.each([
   [{ size: 'sm' }, { width: 327, maxHeight: 675.2 }],
   [{ size: 'lg' }, { width: 358 }],
-  [{ size: 'lg', maxWidth: '100vw', maxHeight: '100dvh' }, { width: 390, maxHeight: 844 }],
-  [{ size: 'lg', maxWidth: '95%', maxHeight: '90%' }, { width: 370.5, maxHeight: 759.6 }],
+  [
+    { size: 'lg', maxWidth: '100vw', maxHeight: '100dvh' },
+    { width: 390, maxHeight: 844 },
+  ],
+  [
+    { size: 'lg', maxWidth: '95%', maxHeight: '90%' },
+    { width: 370.5, maxHeight: 759.6 },
+  ],
 ] as const)('a modal of %j measures %j', (caps, expected) => {
   expect(panelSize('modal', caps, phone)).toMatchObject(expected);
 });

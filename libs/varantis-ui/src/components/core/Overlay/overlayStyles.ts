@@ -19,7 +19,11 @@ export const overlayStyles = tv({
   variants: {
     type: {
       modal: { container: 'items-center justify-center', panel: 'rounded-xl', ctaContainer: 'px-6' },
-      'half-sheet': { container: 'items-center justify-end', panel: 'w-full rounded-t-xl', ctaContainer: 'mt-auto px-4' },
+      'half-sheet': {
+        container: 'items-center justify-end',
+        panel: 'w-full rounded-t-xl',
+        ctaContainer: 'mt-auto px-4',
+      },
       sheet: { panel: 'w-full flex-1', ctaContainer: 'mt-auto max-w-[640px] self-center px-4' },
     },
     textAlign: {

@@ -28,7 +28,8 @@ export function panelSize(type: OverlayType, caps: Caps, window: Window): ViewSt
       maxHeight: heightCap ?? share(OVERLAY_LAYOUT.halfSheetMaxHeightPercent),
     };
   }
-  const large = widthCap === undefined ? Math.min(window.width - 2 * SIDE_MARGIN, WIDEST_MODAL) : Math.min(window.width, 800);
+  const large =
+    widthCap === undefined ? Math.min(window.width - 2 * SIDE_MARGIN, WIDEST_MODAL) : Math.min(window.width, 800);
   return {
     width: Math.min(caps.size === 'lg' ? large : OVERLAY_LAYOUT.modalWidth, widthCap ?? Infinity, window.width),
     minHeight: OVERLAY_LAYOUT.modalMinHeight,

@@ -84,4 +84,3 @@ export interface OverlayComputedIds {
   primaryCtaId: OverlayId;
   secondaryCtaId: OverlayId;
 }
-

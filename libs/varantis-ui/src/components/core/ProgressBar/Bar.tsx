@@ -20,7 +20,12 @@ const classOf = (token: string) => semanticColorsAsBackgroundClasses[token] ?? s
 
 /** One segment of colour. */
 export const Bar = memo(function Bar({
-  size = 'sm', color = '', colorType = 'solid', type = 'both', style, className = '',
+  size = 'sm',
+  color = '',
+  colorType = 'solid',
+  type = 'both',
+  style,
+  className = '',
 }: BarProps) {
   const isRaw = isRawCSSColor(color);
   const classes = ProgressBarStyles({ size, barType: type, colorType });

@@ -23,7 +23,9 @@ export function PlainProgressBar(props: ProgressBarProps) {
   const progress$ = useObservable(percent);
   useEffect(() => progress$.set(percent), [percent, progress$]);
   const { containerWidth, animatedContainerWidth, fillWidth, reachedPercent, onLayout } = useFill({
-    percent, duration, onComplete,
+    percent,
+    duration,
+    onComplete,
   });
   const fill = useAnimatedStyle(() => ({ width: fillWidth.get() }));
 

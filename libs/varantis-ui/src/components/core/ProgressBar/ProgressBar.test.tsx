@@ -6,11 +6,14 @@ import { placeTicks } from './tickRules';
 
 const layout = (width: number) =>
   fireEvent(screen.getByTestId('bar'), 'layout', { nativeEvent: { layout: { width, height: 8 } } });
-const value = () => screen.getByTestId('bar').props['aria-valuenow'] ?? screen.getByTestId('bar').props.accessibilityValue?.now;
+const value = () =>
+  screen.getByTestId('bar').props['aria-valuenow'] ?? screen.getByTestId('bar').props.accessibilityValue?.now;
 
 it('reports a fill that has run to its end, not one that a newer one replaced', () => {
   const onComplete = jest.fn();
-  const draw = (percent: number) => <ProgressBar testID="bar" percent={percent} duration={300} onComplete={onComplete} />;
+  const draw = (percent: number) => (
+    <ProgressBar testID="bar" percent={percent} duration={300} onComplete={onComplete} />
+  );
   render(draw(20));
   act(() => jest.advanceTimersByTime(1000));
   expect(onComplete).not.toHaveBeenCalled();

@@ -4,7 +4,13 @@ import { Body } from '../Typography/Typography';
 import { SteppedCircle } from './SteppedCircle';
 import { DEFAULT_STEPPED_STYLE, resolveSize, SteppedStyles } from './steppedStyles';
 import {
-  type CurrentStep, normalizeSteps, resolveCurrentStep, type StepInput, type StepState, stepState, type StepStyle,
+  type CurrentStep,
+  normalizeSteps,
+  resolveCurrentStep,
+  type StepInput,
+  type StepState,
+  stepState,
+  type StepStyle,
 } from './stepRules';
 
 interface SteppedOverlayProps {

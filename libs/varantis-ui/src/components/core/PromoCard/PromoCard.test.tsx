@@ -13,7 +13,11 @@ test('a ready banner is announced and keeps its ratio', () => {
   expect(ratioOf('Promotional image')).toBe(1.85);
 });
 
-const actions: PromoCardAction[] = [{ text: 'Go' }, { text: 'More Info', type: 'tertiary' }, { text: 'Later', type: 'minimal' }];
+const actions: PromoCardAction[] = [
+  { text: 'Go' },
+  { text: 'More Info', type: 'tertiary' },
+  { text: 'Later', type: 'minimal' },
+];
 
 test.each([
   ['inline', ['Later', 'More Info', 'Go']],
@@ -26,7 +30,16 @@ test.each([
 test('a press on the card and one on its action are told apart', () => {
   const onClick = jest.fn();
   const onAction = jest.fn();
-  render(<PromoCard testID="card" title="Offer" showTitle={false} description="Text" onClick={onClick} ctas={[{ text: 'Opt In', onClick: onAction }]} />);
+  render(
+    <PromoCard
+      testID="card"
+      title="Offer"
+      showTitle={false}
+      description="Text"
+      onClick={onClick}
+      ctas={[{ text: 'Opt In', onClick: onAction }]}
+    />,
+  );
   expect(screen.queryByText('Offer')).toBeNull();
   fireEvent.press(screen.getByLabelText('Opt In'));
   expect([onAction.mock.calls.length, onClick.mock.calls.length]).toEqual([1, 0]);

@@ -42,12 +42,35 @@ export interface PromoCardProps extends Omit<ViewProps, 'children'> {
 
 /** A promotion: banner, badge, texts and actions, or their placeholders while it loads. */
 export const PromoCard = ({
-  skeleton = false, image, imageFallback, imageAlt, imageAspectRatio, title, showTitle, description, showDescription,
-  headingLevel, ctas = [], ctaLayout = 'inline', badge, badgePosition, onClick, showBorder = true, imageBorderColor,
-  inCarousel = false, bodyPadding, children, className, ...rest
+  skeleton = false,
+  image,
+  imageFallback,
+  imageAlt,
+  imageAspectRatio,
+  title,
+  showTitle,
+  description,
+  showDescription,
+  headingLevel,
+  ctas = [],
+  ctaLayout = 'inline',
+  badge,
+  badgePosition,
+  onClick,
+  showBorder = true,
+  imageBorderColor,
+  inCarousel = false,
+  bodyPadding,
+  children,
+  className,
+  ...rest
 }: PromoCardProps) => {
   const _classes = promoCardStyles({
-    inCarousel, skeleton, ctaLayout, badgePosition, imageBorderColor,
+    inCarousel,
+    skeleton,
+    ctaLayout,
+    badgePosition,
+    imageBorderColor,
     // Without a frame the card lines up with what stands around it.
     bodyPadding: bodyPadding ?? (showBorder ? 'sm' : 'none'),
     showImageBorder: Boolean(showBorder && imageBorderColor),
@@ -75,11 +98,23 @@ export const PromoCard = ({
   const hasBanner = Boolean(image ?? imageFallback) || Boolean(children);
   const content = (
     <View className={_classes.body()}>
-      {badge && !hasBanner && <View className={_classes.badgeStandalone()}><Badge {...badge} /></View>}
+      {badge && !hasBanner && (
+        <View className={_classes.badgeStandalone()}>
+          <Badge {...badge} />
+        </View>
+      )}
       <View className={_classes.innerGroup()}>
-        {badge && hasBanner && <View className={_classes.badgeWrapper()}><Badge {...badge} /></View>}
+        {badge && hasBanner && (
+          <View className={_classes.badgeWrapper()}>
+            <Badge {...badge} />
+          </View>
+        )}
         <PromoCardImage
-          name={image} alt={imageAlt} fallback={imageFallback} imageAspectRatio={imageAspectRatio} _classes={_classes}
+          name={image}
+          alt={imageAlt}
+          fallback={imageFallback}
+          imageAspectRatio={imageAspectRatio}
+          _classes={_classes}
         />
         {children}
         <PromoCardContent {...{ title, description, showTitle, showDescription, headingLevel, _classes }} />
@@ -87,7 +122,12 @@ export const PromoCard = ({
       <PromoCardCTA ctas={ctas} ctaLayout={ctaLayout} _classes={_classes} />
     </View>
   );
-  if (!onClick) return <View {...rest} className={frame}>{content}</View>;
+  if (!onClick)
+    return (
+      <View {...rest} className={frame}>
+        {content}
+      </View>
+    );
   return (
     <Pressable
       accessibilityRole="button"

@@ -12,15 +12,28 @@ export interface PromoCardContentProps {
 }
 
 export const PromoCardContent = ({
-  title, description, showTitle = true, showDescription = true, headingLevel = 3, _classes,
+  title,
+  description,
+  showTitle = true,
+  showDescription = true,
+  headingLevel = 3,
+  _classes,
 }: PromoCardContentProps) => {
   const hasTitle = Boolean(showTitle && title);
   const hasDescription = Boolean(showDescription && description);
   if (!hasTitle && !hasDescription) return null;
   return (
     <View className={_classes.textGroup()}>
-      {hasTitle && <Heading size="lg-bold" tag={`h${headingLevel}`} className={_classes.title()}>{title}</Heading>}
-      {hasDescription && <Body size="md" className={_classes.description()}>{description}</Body>}
+      {hasTitle && (
+        <Heading size="lg-bold" tag={`h${headingLevel}`} className={_classes.title()}>
+          {title}
+        </Heading>
+      )}
+      {hasDescription && (
+        <Body size="md" className={_classes.description()}>
+          {description}
+        </Body>
+      )}
     </View>
   );
 };

@@ -8,7 +8,8 @@ export const useBannerRatio = (name?: string): number | undefined => {
   const config = useVUIConfig();
   const image = name ? resolveImage(name, config?.imagesDir ?? '') : undefined;
   const source = typeof image?.src === 'string' ? image.src : undefined;
-  const known = image?.intrinsicWidth && image.intrinsicHeight ? image.intrinsicWidth / image.intrinsicHeight : undefined;
+  const known =
+    image?.intrinsicWidth && image.intrinsicHeight ? image.intrinsicWidth / image.intrinsicHeight : undefined;
   const [measured, setMeasured] = useState<{ source: string; ratio: number } | undefined>(undefined);
 
   useEffect(() => {

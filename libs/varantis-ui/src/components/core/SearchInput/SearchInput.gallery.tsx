@@ -1,7 +1,12 @@
 import type { GalleryEntry } from '../../../gallery/types';
 import { SearchInput } from './SearchInput';
 
-const silent = { requestPermissions: async () => 'undetermined', startListening: () => {}, stopListening: () => {}, getStatus: () => 'idle' };
+const silent = {
+  requestPermissions: async () => 'undetermined',
+  startListening: () => {},
+  stopListening: () => {},
+  getStatus: () => 'idle',
+};
 
 export const gallery: GalleryEntry = {
   name: 'SearchInput',

@@ -25,7 +25,17 @@ export interface SearchInputProps {
   testID?: string;
 }
 
-function Control({ icon, label, color, onPress }: { icon: string; label: string; color?: string; onPress: () => void }) {
+function Control({
+  icon,
+  label,
+  color,
+  onPress,
+}: {
+  icon: string;
+  label: string;
+  color?: string;
+  onPress: () => void;
+}) {
   return (
     <Pressable role="button" aria-label={label} hitSlop={14} onPress={onPress}>
       <Icon name={icon} size="md" color={color ?? 'fg-moderate'} decorative />
@@ -40,7 +50,17 @@ const createService = (dictation: SearchInputProps['dictation']): SpeechService 
 
 /** A search field that can be cleared and, where the device recognises speech, spoken to. */
 export function SearchInput(props: SearchInputProps) {
-  const { ref, placeholder = 'Search...', onSubmit, onFocus, onDictationPress, onPermissionDenied, className, style, testID } = props;
+  const {
+    ref,
+    placeholder = 'Search...',
+    onSubmit,
+    onFocus,
+    onDictationPress,
+    onPermissionDenied,
+    className,
+    style,
+    testID,
+  } = props;
   const [typed, setTyped] = useState('');
   const [service] = useState(() => createService(props.dictation));
   const { isListening, start, stop } = useDictation(service, { onPermissionDenied });

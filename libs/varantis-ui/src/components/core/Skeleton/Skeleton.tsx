@@ -14,5 +14,7 @@ const pulse = {
 export function Skeleton(props: SkeletonProps) {
   const { skeletonClasses, className = '', _style, animation, ...rest } = useSkeleton(props)._props;
   const isStill = useReducedMotion() || !animation;
-  return <Animated.View className={`${skeletonClasses} ${className}`.trim()} style={[_style, !isStill && pulse]} {...rest} />;
+  return (
+    <Animated.View className={`${skeletonClasses} ${className}`.trim()} style={[_style, !isStill && pulse]} {...rest} />
+  );
 }

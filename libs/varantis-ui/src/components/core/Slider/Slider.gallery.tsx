@@ -11,7 +11,12 @@ export const gallery: GalleryEntry = {
   props: { defaultValue: 40 },
   states: {
     lines: {
-      marks: lines, defaultValue: 2, origin: 'center', showCenterMark: true, withButtons: true, buttonType: 'minimal',
+      marks: lines,
+      defaultValue: 2,
+      origin: 'center',
+      showCenterMark: true,
+      withButtons: true,
+      buttonType: 'minimal',
       showFirstAndLastMarks: true,
     },
     'one line': { marks: { 0: '210.5' }, defaultValue: 0, withButtons: true },

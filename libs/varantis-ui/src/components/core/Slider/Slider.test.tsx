@@ -7,7 +7,8 @@ import { snapToStep } from './sliderMath';
 import type { SliderProps } from './types';
 import { useSlider } from './useSlider';
 
-const setUp = (props: SliderProps) => renderHook((next: SliderProps) => useSlider(next), { initialProps: props }).result;
+const setUp = (props: SliderProps) =>
+  renderHook((next: SliderProps) => useSlider(next), { initialProps: props }).result;
 const lines = { 0: 'a', 1: 'b', 2: 'c' };
 
 test.each([
@@ -23,7 +24,11 @@ test.each([
 test('marks are ordered as numbers and a tie goes to the smaller', () => {
   const { _props } = setUp({ marks: { 10: 'ten', 2: 'two' } }).current;
   expect([_props.marksArray, _props.snapToStep(6), _props.snapToStep(6.1)]).toEqual([[2, 10], 2, 10]);
-  expect([_props.resolveXToValue(5, 0), _props.resolveXToValue(-10, 100), _props.resolveXToValue(900, 100)]).toEqual([undefined, 2, 10]);
+  expect([_props.resolveXToValue(5, 0), _props.resolveXToValue(-10, 100), _props.resolveXToValue(900, 100)]).toEqual([
+    undefined,
+    2,
+    10,
+  ]);
 });
 
 test.each([
@@ -40,7 +45,12 @@ test.each([
 test('a burst of changes reports its last value once, 16 ms after it', () => {
   const onChange = jest.fn();
   const { _props } = setUp({ onChange }).current;
-  act(() => [1, 2, 3].forEach((value) => { _props.handleChange(value); jest.advanceTimersByTime(4); }));
+  act(() =>
+    [1, 2, 3].forEach((value) => {
+      _props.handleChange(value);
+      jest.advanceTimersByTime(4);
+    }),
+  );
   act(() => jest.advanceTimersByTime(11));
   expect(onChange).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(1));
@@ -48,7 +58,9 @@ test('a burst of changes reports its last value once, 16 ms after it', () => {
 });
 
 test('an owner that writes back an older value does not undo a newer move', () => {
-  const hook = renderHook((props: SliderProps) => useSlider(props), { initialProps: { defaultValue: 0, onChange: () => {} } });
+  const hook = renderHook((props: SliderProps) => useSlider(props), {
+    initialProps: { defaultValue: 0, onChange: () => {} },
+  });
   act(() => hook.result.current._props.handleChange(5));
   hook.rerender({ defaultValue: 4, onChange: () => {} });
   expect(hook.result.current.$state._value.peek()).toBe(5);
@@ -58,7 +70,9 @@ test('one single mark still draws, with buttons that do nothing', () => {
   const onChange = jest.fn();
   render(<Slider marks={{ 0: '210.5' }} defaultValue={0} origin="center" withButtons onChange={onChange} />);
   fireEvent(screen.getByRole('slider'), 'layout', { nativeEvent: { layout: { width: 200 } } });
-  expect(StyleSheet.flatten(screen.getByTestId('slider-thumb', { includeHiddenElements: true }).props.style).left).toBe(0);
+  expect(StyleSheet.flatten(screen.getByTestId('slider-thumb', { includeHiddenElements: true }).props.style).left).toBe(
+    0,
+  );
   fireEvent.press(screen.getByLabelText('Increase'));
   act(() => jest.advanceTimersByTime(20));
   expect(onChange).not.toHaveBeenCalled();

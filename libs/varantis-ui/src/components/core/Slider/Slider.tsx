@@ -9,7 +9,8 @@ import { useSlider } from './useSlider';
 
 /** Picks a number on a track, in steps or among marks. */
 export const Slider = (props: SliderProps) => {
-  const { marks, withButtons, buttonType, size, styleOptions, showFirstAndLastMarks, defaultValue, className, testID } = props;
+  const { marks, withButtons, buttonType, size, styleOptions, showFirstAndLastMarks, defaultValue, className, testID } =
+    props;
   const logic = useSlider(props);
   const { hasMarks, marksArray, effectiveMin, effectiveMax, disabled, getMarkLabel, getMarkStyle } = logic._props;
   const [width, setWidth] = useState(0);
@@ -18,7 +19,12 @@ export const Slider = (props: SliderProps) => {
     <View testID={testID} className={classes.wrapper({ class: className })}>
       <View className={classes.flexContainer()}>
         {withButtons && (
-          <SliderButton direction="decrement" onPress={logic._props.decrement} disabled={disabled} buttonType={buttonType} />
+          <SliderButton
+            direction="decrement"
+            onPress={logic._props.decrement}
+            disabled={disabled}
+            buttonType={buttonType}
+          />
         )}
         <View className={classes.trackColumn()}>
           <SliderTrack
@@ -51,7 +57,12 @@ export const Slider = (props: SliderProps) => {
           )}
         </View>
         {withButtons && (
-          <SliderButton direction="increment" onPress={logic._props.increment} disabled={disabled} buttonType={buttonType} />
+          <SliderButton
+            direction="increment"
+            onPress={logic._props.increment}
+            disabled={disabled}
+            buttonType={buttonType}
+          />
         )}
       </View>
     </View>

@@ -46,15 +46,29 @@ const { thumbArea } = SLIDER_DEFAULTS;
 
 /** The stops under the track, each with its indicator and its label. */
 export const SliderMarksRow = ({
-  marksArray, value$, effectiveMin, effectiveMax, trackWidth, disabled = false, showFirstAndLastMarks = false,
-  styleOptions = {}, onMarkPress, getMarkLabel, getMarkStyle, defaultValue,
+  marksArray,
+  value$,
+  effectiveMin,
+  effectiveMax,
+  trackWidth,
+  disabled = false,
+  showFirstAndLastMarks = false,
+  styleOptions = {},
+  onMarkPress,
+  getMarkLabel,
+  getMarkStyle,
+  defaultValue,
 }: SliderMarksRowProps) => {
   const value = useValue(value$);
   const classes = sliderStyles({ disabled });
   const {
-    tickHeight = SLIDER_DEFAULTS.tickHeight, markTextSize = SLIDER_DEFAULTS.markTextSize, dotSize = SLIDER_DEFAULTS.dotSize,
-    markColor = SLIDER_DEFAULTS.markColor, markActiveColor = SLIDER_DEFAULTS.markActiveColor,
-    markStyle = 'tick', showMarksInRangeOnly = false,
+    tickHeight = SLIDER_DEFAULTS.tickHeight,
+    markTextSize = SLIDER_DEFAULTS.markTextSize,
+    dotSize = SLIDER_DEFAULTS.dotSize,
+    markColor = SLIDER_DEFAULTS.markColor,
+    markActiveColor = SLIDER_DEFAULTS.markActiveColor,
+    markStyle = 'tick',
+    showMarksInRangeOnly = false,
   } = styleOptions;
   const box = markStyle === 'dot' ? { width: dotSize, height: dotSize } : { width: 2, height: tickHeight };
   const look = markStyle === 'dot' ? classes.markDot() : classes.markTick();

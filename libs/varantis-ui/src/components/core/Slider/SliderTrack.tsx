@@ -11,27 +11,43 @@ import type { SliderProps } from './types';
 import type { SliderLogic } from './useSlider';
 import { useTrackDrag } from './useTrackDrag';
 
-interface SliderTrackProps extends Pick<SliderProps, 'size' | 'included' | 'showCenterMark' | 'customColors' | 'styleOptions' | 'accessibilityLabel'> {
+interface SliderTrackProps extends Pick<
+  SliderProps,
+  'size' | 'included' | 'showCenterMark' | 'customColors' | 'styleOptions' | 'accessibilityLabel'
+> {
   logic: SliderLogic;
   width: number;
   onWidth: (width: number) => void;
 }
 
 const steps: Record<string, 'increment' | 'decrement'> = {
-  ArrowRight: 'increment', ArrowUp: 'increment', ArrowLeft: 'decrement', ArrowDown: 'decrement',
+  ArrowRight: 'increment',
+  ArrowUp: 'increment',
+  ArrowLeft: 'decrement',
+  ArrowDown: 'decrement',
 };
 const { trackHeight, railOverhang } = SLIDER_DEFAULTS;
 
 /** Rail, filled part and thumb; one control for touch, keyboard and screen reader. */
 export const SliderTrack = ({
-  logic, width, onWidth, size, included = true, showCenterMark, customColors, styleOptions, accessibilityLabel = 'Slider',
+  logic,
+  width,
+  onWidth,
+  size,
+  included = true,
+  showCenterMark,
+  customColors,
+  styleOptions,
+  accessibilityLabel = 'Slider',
 }: SliderTrackProps) => {
   const { effectiveMin, effectiveMax, disabled, origin, handleChange, resolveXToValue, getMarkLabel } = logic._props;
   const store = logic.$state._value;
   const value = useValue(store);
   const resolveColor = useResolveRawColor();
   const classes = sliderStyles({ size, disabled });
-  const colors = resolveSliderColors(customColors, styleOptions?.thumbBorderWidth, disabled, (name) => resolveColor(name));
+  const colors = resolveSliderColors(customColors, styleOptions?.thumbBorderWidth, disabled, (name) =>
+    resolveColor(name),
+  );
 
   const { dragX, handlers } = useTrackDrag({
     width,
@@ -81,7 +97,10 @@ export const SliderTrack = ({
       hitSlop={{ top: 10, bottom: 4 }}
       className={classes.trackWrapper()}
     >
-      <View className={classes.trackRail()} style={{ height: trackHeight, left: -railOverhang, right: -railOverhang }} />
+      <View
+        className={classes.trackRail()}
+        style={{ height: trackHeight, left: -railOverhang, right: -railOverhang }}
+      />
       {included && (
         <View
           testID="slider-fill"
@@ -90,11 +109,17 @@ export const SliderTrack = ({
         />
       )}
       {showCenterMark && <View className={classes.centerMark()} />}
-      <View testID="slider-thumb" className={classes.thumb()} style={[{ left: x }, colors.thumb, isDragging && colors.thumbActive]}>
+      <View
+        testID="slider-thumb"
+        className={classes.thumb()}
+        style={[{ left: x }, colors.thumb, isDragging && colors.thumbActive]}
+      >
         {colors.iconColor && <View className="size-2 rounded-full" style={{ backgroundColor: colors.iconColor }} />}
         {isDragging && (
           <View className={classes.tooltip()}>
-            <Body size="xs-bold" className={classes.tooltipText()}>{text}</Body>
+            <Body size="xs-bold" className={classes.tooltipText()}>
+              {text}
+            </Body>
           </View>
         )}
       </View>

@@ -22,7 +22,10 @@ export const resolveSliderColors = (
   if (disabled) {
     return {
       thumb: paint(
-        resolve, colors.thumbColorDisabled ?? thumbColor, colors.thumbBorderColorDisabled ?? thumbBorderColor, borderWidth,
+        resolve,
+        colors.thumbColorDisabled ?? thumbColor,
+        colors.thumbBorderColorDisabled ?? thumbBorderColor,
+        borderWidth,
       ),
       thumbActive: {},
       fill: paint(resolve, colors.fillColorDisabled ?? fillColor),
@@ -32,7 +35,10 @@ export const resolveSliderColors = (
   return {
     thumb: paint(resolve, thumbColor, thumbBorderColor, borderWidth),
     thumbActive: paint(
-      resolve, colors.thumbColorActive ?? thumbColor, colors.thumbBorderColorActive ?? thumbBorderColor, borderWidth,
+      resolve,
+      colors.thumbColorActive ?? thumbColor,
+      colors.thumbBorderColorActive ?? thumbBorderColor,
+      borderWidth,
     ),
     fill: paint(resolve, fillColor),
     iconColor,

@@ -23,7 +23,11 @@ export const snapToStep = (value: number, { min, max, step, marks }: SliderScale
 export const positionOf = (value: number, min: number, max: number, width: number): number =>
   max > min ? ((value - min) / (max - min)) * width : 0;
 
-export const neighbour = (value: number, direction: 1 | -1, { min, max, step, marks }: SliderScale): number | undefined => {
+export const neighbour = (
+  value: number,
+  direction: 1 | -1,
+  { min, max, step, marks }: SliderScale,
+): number | undefined => {
   if (marks.length > 0) return marks[Math.max(0, marks.indexOf(value)) + direction];
   if (direction === 1) return value < max ? Math.min(value + step, max) : undefined;
   return value > min ? Math.max(value - step, min) : undefined;

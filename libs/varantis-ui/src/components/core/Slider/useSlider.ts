@@ -10,7 +10,9 @@ const reportDelay = 16;
 
 type MarkRecord = Exclude<MarkEntry, ReactNode>;
 const asRecord = (entry: MarkEntry): MarkRecord | undefined =>
-  entry && typeof entry === 'object' && !isValidElement(entry) && !Array.isArray(entry) ? (entry as MarkRecord) : undefined;
+  entry && typeof entry === 'object' && !isValidElement(entry) && !Array.isArray(entry)
+    ? (entry as MarkRecord)
+    : undefined;
 
 const readMarks = (marks: Marks = {}) => {
   const entries = new Map(Object.entries(marks).map(([key, entry]) => [Number(key), entry] as const));

@@ -9,7 +9,10 @@ export const gallery: GalleryEntry = {
   props: { text: 'Your location was confirmed.', status: 'positive' },
   states: {
     pending: { status: 'pending', text: 'Checking your location' },
-    'two lines': { status: 'negative', text: 'The email address or password that you entered does not match our records.' },
+    'two lines': {
+      status: 'negative',
+      text: 'The email address or password that you entered does not match our records.',
+    },
   },
   width: 320,
 };

@@ -10,7 +10,11 @@ import { StatusMessageValidation } from './StatusMessageValidation';
 test('a message without a text draws nothing; children win over the text', () => {
   const { rerender, toJSON } = render(<StatusMessage status="pending" />);
   expect(toJSON()).toBeNull();
-  rerender(<StatusMessage text="one" status="pending" icon="icon_ui_error">two</StatusMessage>);
+  rerender(
+    <StatusMessage text="one" status="pending" icon="icon_ui_error">
+      two
+    </StatusMessage>,
+  );
   expect(screen.getByText('two')).toBeOnTheScreen();
   expect(screen.getByLabelText(/loading/i)).toBeOnTheScreen();
 });
@@ -19,7 +23,13 @@ test('requirements follow their observable list', () => {
   const details$ = observable<StatusMessageDetailProps[]>([]);
   const { toJSON } = render(<StatusMessageValidation details={details$} />);
   expect(toJSON()).toBeNull();
-  act(() => details$.set([{ label: 'A digit', state: 'failure' }, { label: 'A letter', state: 'success' }, { label: 'A sign' }]));
+  act(() =>
+    details$.set([
+      { label: 'A digit', state: 'failure' },
+      { label: 'A letter', state: 'success' },
+      { label: 'A sign' },
+    ]),
+  );
   for (const label of ['A digit — not met', 'A letter — met', 'A sign — requirement not completed']) {
     expect(screen.getByLabelText(label)).toBeOnTheScreen();
   }

@@ -13,18 +13,36 @@ const isEmpty = (content: unknown) =>
 /** One line with the icon of its status; a screen reader hears it when it changes. */
 export const StatusMessage = (props: StatusMessageProps) => {
   const {
-    text, children, status, size, textSize, icon, iconColor, textColor, fgColor, className, style, id,
-    role = 'status', 'aria-live': ariaLive = 'polite',
-    _icon, _iconSize, _iconColor, _color, _classes, ...rest
+    text,
+    children,
+    status,
+    size,
+    textSize,
+    icon,
+    iconColor,
+    textColor,
+    fgColor,
+    className,
+    style,
+    id,
+    role = 'status',
+    'aria-live': ariaLive = 'polite',
+    _icon,
+    _iconSize,
+    _iconColor,
+    _color,
+    _classes,
+    ...rest
   } = useStatusMessage(props)._props;
   const content = isEmpty(children) ? text : children;
   if (isEmpty(content)) return null;
 
-  const mark = status === 'pending' ? (
-    <Loading type="spinner" size="xs" />
-  ) : _icon ? (
-    <Icon name={_icon} size={_iconSize} color={_iconColor} decorative />
-  ) : null;
+  const mark =
+    status === 'pending' ? (
+      <Loading type="spinner" size="xs" />
+    ) : _icon ? (
+      <Icon name={_icon} size={_iconSize} color={_iconColor} decorative />
+    ) : null;
   return (
     <View
       {...rest}
@@ -36,7 +54,12 @@ export const StatusMessage = (props: StatusMessageProps) => {
       aria-live={ariaLive}
     >
       {mark && <View className={_classes.iconWrapper}>{mark}</View>}
-      <Body tag="span" size={(textSize?.split('-')[1] ?? 'md') as TypographyProps['size']} color={_color} className={_classes.text}>
+      <Body
+        tag="span"
+        size={(textSize?.split('-')[1] ?? 'md') as TypographyProps['size']}
+        color={_color}
+        className={_classes.text}
+      >
         {content}
       </Body>
     </View>

@@ -15,7 +15,13 @@ export interface StatusMessageValidationProps extends Pick<ViewProps, 'id' | 'cl
 
 /** The requirements of a field, each marked met or not met. */
 export const StatusMessageValidation = ({
-  details, size = 'lg', id, className, style, role = 'status', 'aria-live': ariaLive = 'polite',
+  details,
+  size = 'lg',
+  id,
+  className,
+  style,
+  role = 'status',
+  'aria-live': ariaLive = 'polite',
 }: StatusMessageValidationProps) => {
   const list = useObservableProp(details);
   if (!list?.length) return null;
@@ -29,7 +35,12 @@ export const StatusMessageValidation = ({
       aria-live={ariaLive}
     >
       {list.map((detail, index) => (
-        <StatusMessageDetail key={`${index}-${detail.label}`} label={detail.label} state={detail.state} size={detail.size ?? size} />
+        <StatusMessageDetail
+          key={`${index}-${detail.label}`}
+          label={detail.label}
+          state={detail.state}
+          size={detail.size ?? size}
+        />
       ))}
     </View>
   );

@@ -8,11 +8,7 @@ export type { DetailState } from './detailStates';
 export { StatusMessage } from './StatusMessage';
 export { StatusMessageDetail } from './StatusMessageDetail';
 export type { StatusMessageDetailProps } from './StatusMessageDetail';
-export {
-  StatusMessageDetailStyles,
-  StatusMessageStyles,
-  StatusMessageValidationStyles,
-} from './StatusMessageStyles';
+export { StatusMessageDetailStyles, StatusMessageStyles, StatusMessageValidationStyles } from './StatusMessageStyles';
 export { StatusMessageValidation } from './StatusMessageValidation';
 export type { StatusMessageValidationProps } from './StatusMessageValidation';
 export { useStatusMessage } from './useStatusMessage';

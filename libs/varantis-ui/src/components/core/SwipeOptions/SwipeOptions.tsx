@@ -33,7 +33,10 @@ function SwipeOptionTile({ option, id }: { option: SwipeOptionRecord; id: string
   const { text, fgColor = 'fg-inverse', bgColor = 'bg-base' } = option;
   return (
     <Pressable
-      className={cx('min-w-11 flex-col items-center justify-around self-stretch px-md', semanticBgColorClasses[bgColor] ?? 'bg-bg-base')}
+      className={cx(
+        'min-w-11 flex-col items-center justify-around self-stretch px-md',
+        semanticBgColorClasses[bgColor] ?? 'bg-bg-base',
+      )}
       accessibilityRole="button"
       accessibilityLabel={text}
       onPress={(e) => option.onClick?.({ e, id })}

@@ -14,8 +14,24 @@ const asText = (value: string | number | null | undefined) =>
 /** Holds the value and what is wrong with it, and sorts the props into those of frame and input. */
 export const useTextField = (props: TextFieldProps) => {
   const {
-    ref, label, labelTextSize, description, status, statusMessage, value, defaultValue = '', onChange,
-    debounceOnChangeValue = 0, validator, className, inputClassName, size = 'lg', id, onBlur, onSubmitEditing, ...rest
+    ref,
+    label,
+    labelTextSize,
+    description,
+    status,
+    statusMessage,
+    value,
+    defaultValue = '',
+    onChange,
+    debounceOnChangeValue = 0,
+    validator,
+    className,
+    inputClassName,
+    size = 'lg',
+    id,
+    onBlur,
+    onSubmitEditing,
+    ...rest
   } = props;
   const given = asText(value);
   const $state = useObservable({ value: given ?? defaultValue, error: '' });

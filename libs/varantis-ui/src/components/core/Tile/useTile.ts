@@ -1,7 +1,13 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewProps, ViewStyle } from 'react-native';
 import type { TypographySize } from '../Typography/typographyMap';
-import { tileDescriptionSizeDefaults, tileIconSizeDefaults, type TileSize, tileStyles, tileTitleSizeDefaults } from './tileStyles';
+import {
+  tileDescriptionSizeDefaults,
+  tileIconSizeDefaults,
+  type TileSize,
+  tileStyles,
+  tileTitleSizeDefaults,
+} from './tileStyles';
 
 export interface TileIcon {
   name: string;
@@ -31,8 +37,24 @@ export interface TileProps extends Omit<ViewProps, 'children' | 'style'> {
 
 export function useTile(props: TileProps) {
   const {
-    id, title, description, icon, size = 'md', titleSize, descriptionSize, headingLevel = 3, rounded, selected = false,
-    disabled = false, skeleton = false, onSelect, children, accessibilityLabel, className, style, ...rest
+    id,
+    title,
+    description,
+    icon,
+    size = 'md',
+    titleSize,
+    descriptionSize,
+    headingLevel = 3,
+    rounded,
+    selected = false,
+    disabled = false,
+    skeleton = false,
+    onSelect,
+    children,
+    accessibilityLabel,
+    className,
+    style,
+    ...rest
   } = props;
   const isInteractive = onSelect !== undefined && !skeleton;
   const iconProps = typeof icon === 'string' ? { name: icon } : icon;
@@ -41,7 +63,11 @@ export function useTile(props: TileProps) {
   const label = accessibilityLabel ?? ([title, description].filter(Boolean).join(', ') || undefined);
   return {
     id,
-    iconProps: iconProps && { size: tileIconSizeDefaults[size], color: selected ? 'fg-primary' : 'fg-default', ...iconProps },
+    iconProps: iconProps && {
+      size: tileIconSizeDefaults[size],
+      color: selected ? 'fg-primary' : 'fg-default',
+      ...iconProps,
+    },
     hasIcon: iconProps !== undefined || (!title && !description),
     title,
     description,
@@ -55,8 +81,18 @@ export function useTile(props: TileProps) {
     baseClassName: _classes.base({ className }),
     resolvedStyle: style,
     accessibilityProps: isInteractive
-      ? ({ role: 'button', 'aria-label': label, 'aria-pressed': selected, 'aria-selected': selected, 'aria-disabled': disabled } as const)
-      : { accessible: label !== undefined, 'aria-label': label, role: label === undefined ? undefined : ('group' as const) },
+      ? ({
+          role: 'button',
+          'aria-label': label,
+          'aria-pressed': selected,
+          'aria-selected': selected,
+          'aria-disabled': disabled,
+        } as const)
+      : {
+          accessible: label !== undefined,
+          'aria-label': label,
+          role: label === undefined ? undefined : ('group' as const),
+        },
     handleSelect: () => onSelect?.({ id, selected: !selected }),
     _classes,
     rest,

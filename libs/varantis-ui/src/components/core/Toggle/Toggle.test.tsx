@@ -59,7 +59,9 @@ it.each([
 });
 
 it('places the knob and chooses its icon by state', () => {
-  expect([knobOffset('lg', false, true), knobOffset('sm', false, true), knobOffset('lg', true, true)]).toEqual([24, 18, 11]);
+  expect([knobOffset('lg', false, true), knobOffset('sm', false, true), knobOffset('lg', true, true)]).toEqual([
+    24, 18, 11,
+  ]);
   const icon = { name: 'icon_ui_clock' };
   expect(knobIcon({ size: 'lg' }, 'primary', false)).toBeUndefined();
   expect(knobIcon({ size: 'sm' }, 'alert', false)).toEqual({ name: 'icon_ui_warning', size: 'xs' });
@@ -68,8 +70,19 @@ it('places the knob and chooses its icon by state', () => {
 });
 
 it('falls back from a selected colour to the plain one, and clears the track under a gradient', () => {
-  const colors = { trackColor: 'a', knobColor: 'b', knobColorSelected: 'c', trackGradientSelected: { colors: ['x', 'y'] as const } };
+  const colors = {
+    trackColor: 'a',
+    knobColor: 'b',
+    knobColorSelected: 'c',
+    trackGradientSelected: { colors: ['x', 'y'] as const },
+  };
   const resolve = (color: string) => `#${color}`;
-  expect(customStyles(colors, false, resolve)).toMatchObject({ track: { backgroundColor: '#a' }, knob: { backgroundColor: '#b' } });
-  expect(customStyles(colors, true, resolve)).toMatchObject({ track: { backgroundColor: 'transparent' }, knob: { backgroundColor: '#c' } });
+  expect(customStyles(colors, false, resolve)).toMatchObject({
+    track: { backgroundColor: '#a' },
+    knob: { backgroundColor: '#b' },
+  });
+  expect(customStyles(colors, true, resolve)).toMatchObject({
+    track: { backgroundColor: 'transparent' },
+    knob: { backgroundColor: '#c' },
+  });
 });

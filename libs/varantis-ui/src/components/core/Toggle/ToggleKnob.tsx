@@ -15,10 +15,7 @@ function KnobContent({ isPending, icon, size, styleType, selected, _custom }: To
 export function ToggleKnob(props: ToggleViewProps) {
   const { knobAnimation, _classes, _custom } = props;
   return (
-    <Animated.View
-      ref={knobAnimation.ref}
-      style={[{ position: 'absolute', left: 1, top: 1 }, knobAnimation.style]}
-    >
+    <Animated.View ref={knobAnimation.ref} style={[{ position: 'absolute', left: 1, top: 1 }, knobAnimation.style]}>
       <View className={_classes.knob()} style={_custom.knob}>
         <KnobContent {...props} />
       </View>

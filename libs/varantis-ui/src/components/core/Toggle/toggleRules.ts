@@ -27,11 +27,7 @@ const given = (style: ViewStyle): ViewStyle =>
   Object.fromEntries(Object.entries(style).filter(([, value]) => value !== undefined));
 
 /** The caller's colours for the state at hand, resolved for the theme. */
-export function customStyles(
-  colors: ToggleColors | undefined,
-  selected: boolean,
-  resolve: (color: string) => string,
-) {
+export function customStyles(colors: ToggleColors | undefined, selected: boolean, resolve: (color: string) => string) {
   if (!colors) return {};
   const pick = (plain?: string, whenSelected?: string) => {
     const color = selected ? (whenSelected ?? plain) : plain;

@@ -11,9 +11,20 @@ import type { ToggleProps } from './types';
 
 export function useToggle(props: ToggleProps) {
   const {
-    selected: wanted = false, size = 'lg', shape = 'round', type = 'primary', icon, disabled = false, customColors,
-    accessibilityLabel = 'Toggle', showAnimation = true, className, controlled = false, disableToggleOnSelected = false,
-    onToggle, testID,
+    selected: wanted = false,
+    size = 'lg',
+    shape = 'round',
+    type = 'primary',
+    icon,
+    disabled = false,
+    customColors,
+    accessibilityLabel = 'Toggle',
+    showAnimation = true,
+    className,
+    controlled = false,
+    disableToggleOnSelected = false,
+    onToggle,
+    testID,
   } = props;
   const [generatedId] = useState(() => `vui__toggle-id-${randomIdString()}`);
   const id = props.id ?? generatedId;
@@ -79,7 +90,12 @@ export function useToggle(props: ToggleProps) {
       knobAnimation,
       handlePress,
       _classes: ToggleStyles({
-        size, shape, type: styleType, selected, showAnimation, _isWeb: Platform.OS === 'web',
+        size,
+        shape,
+        type: styleType,
+        selected,
+        showAnimation,
+        _isWeb: Platform.OS === 'web',
       }),
       _custom: disabled ? {} : customStyles(customColors, selected, (color) => resolveColor(color)),
       accessibility: useAccessibility({

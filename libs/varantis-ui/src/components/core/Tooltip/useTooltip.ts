@@ -4,7 +4,10 @@ import { arrowPositions, type TooltipPlacement } from './tooltipStyles';
 
 type Told = (event: { id?: string }) => void;
 
-export interface TooltipProps extends Pick<CalloutProps, 'title' | 'description' | 'icon' | 'badge' | 'image' | 'mode'> {
+export interface TooltipProps extends Pick<
+  CalloutProps,
+  'title' | 'description' | 'icon' | 'badge' | 'image' | 'mode'
+> {
   id?: string;
   /** What the bubble points at. */
   children?: ReactNode;
@@ -68,8 +71,20 @@ export function useTooltip(props: TooltipProps) {
       onClose: handleClose,
     };
   }, [
-    id, title, description, icon, badge, image, mode, placement, primaryCtaText, secondaryCtaText, isControlled,
-    onClose, onPrimaryCtaClick, onSecondaryCtaClick,
+    id,
+    title,
+    description,
+    icon,
+    badge,
+    image,
+    mode,
+    placement,
+    primaryCtaText,
+    secondaryCtaText,
+    isControlled,
+    onClose,
+    onPrimaryCtaClick,
+    onSecondaryCtaClick,
   ]);
 
   const handleClose = calloutProps.onClose as () => void;

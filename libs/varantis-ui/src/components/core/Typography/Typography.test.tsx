@@ -17,9 +17,15 @@ it('takes colours in each form and lets the caller win', () => {
     <>
       <Typography>plain</Typography>
       <Body color="text-fg-subtle">prefixed</Body>
-      <Body color="fg-subtle" className="text-fg-error body-lg">class</Body>
-      <Body variant="heading" tag="p">heading</Body>
-      <Body color="#123456" style={{ marginTop: 2 }}>raw</Body>
+      <Body color="fg-subtle" className="text-fg-error body-lg">
+        class
+      </Body>
+      <Body variant="heading" tag="p">
+        heading
+      </Body>
+      <Body color="#123456" style={{ marginTop: 2 }}>
+        raw
+      </Body>
     </>,
   );
   expect(classOf('plain')).toBe('vui__typography body-md text-fg-default');

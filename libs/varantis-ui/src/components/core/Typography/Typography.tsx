@@ -6,7 +6,12 @@ export const Typography = memo((props: TypographyProps) => {
   const { _props } = useTypography(props);
   const { children, _classes, _customColorStyle, className, tag, variant, size, color, style, ...rest } = _props;
   return (
-    <Text className={_classes} style={_customColorStyle ? [_customColorStyle, style] : style} allowFontScaling={false} {...rest}>
+    <Text
+      className={_classes}
+      style={_customColorStyle ? [_customColorStyle, style] : style}
+      allowFontScaling={false}
+      {...rest}
+    >
       {children}
     </Text>
   );

@@ -1,7 +1,10 @@
 import { tv } from '../../../styling/tv';
 import { type TypographySize, type TypographyVariant, typographyMap } from './typographyMap';
 
-const sizes = Object.fromEntries(Object.keys(typographyMap.display).map((size) => [size, ''])) as Record<TypographySize, string>;
+const sizes = Object.fromEntries(Object.keys(typographyMap.display).map((size) => [size, ''])) as Record<
+  TypographySize,
+  string
+>;
 
 export const TypographyStyles = tv({
   base: 'vui__typography',

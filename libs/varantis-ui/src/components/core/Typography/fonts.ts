@@ -15,10 +15,16 @@ const names = [
 ] as const;
 
 export type VUIFontName = (typeof names)[number];
-type FontSource = Parameters<typeof useFonts>[0] extends string | infer R ? (R extends Record<string, infer S> ? S : never) : never;
+type FontSource = Parameters<typeof useFonts>[0] extends string | (infer R)
+  ? R extends Record<string, infer S>
+    ? S
+    : never
+  : never;
 export type VUIFontSources = Partial<Record<VUIFontName, FontSource>>;
 
-export const VUI_FONT_NAMES = Object.fromEntries(names.map((name) => [name, name])) as { readonly [K in VUIFontName]: K };
+export const VUI_FONT_NAMES = Object.fromEntries(names.map((name) => [name, name])) as {
+  readonly [K in VUIFontName]: K;
+};
 
 const registered = [
   'OswaldRegular',
