@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import type { Browser } from '@playwright/test';
-import { openBrowser } from '../e2e/driver/browser';
+import { openBrowser } from '../e2e/support/browser';
 import { startSandbox, type Sandbox } from '../sandbox/server';
 import { measureButtons } from './measureButtons';
 import { measureGateway } from './measureGateway';

@@ -1,7 +1,7 @@
 import { mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { openBrowser } from './driver/browser';
-import { declared, walkOne } from './driver/journey';
+import { openBrowser } from './support/browser';
+import { declared, walkOne } from './support/journey';
 
 // `npm run journeys -- login` walks only those whose file or name holds the word.
 const wanted = process.argv[2]?.toLowerCase() ?? '';

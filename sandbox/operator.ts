@@ -29,7 +29,7 @@ export interface Operator {
 }
 
 /**
- * One subsystem's share of the back-end. Its own switches for tests stand under
+ * One feature's share of the back-end. Its own switches for tests stand under
  * "/sandbox/<name>/…".
  */
 export interface Area {

@@ -18,7 +18,7 @@ export const quickSteps = [
   { name: 'types of the web files', work: typescript('tsconfig.web.json') },
   { name: 'format', work: () => run('oxfmt', ['--check'], { quiet: true }) },
   { name: 'lint', work: () => run('oxlint', ['--quiet'], { quiet: true }) },
-  { name: 'who imports whom', work: () => run('node', ['scripts/house.mjs'], { quiet: true }) },
+  { name: 'who imports whom', work: () => run('node', ['scripts/checkImports.mjs'], { quiet: true }) },
 ];
 
 export const steps = {

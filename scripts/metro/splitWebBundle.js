@@ -2,7 +2,7 @@ const { createHash } = require('node:crypto');
 const { basename, extname } = require('node:path');
 const { planFiles } = require('./planFiles');
 
-// Not a documented door of Expo's: after an update of it, the journeys tell whether this still fits.
+// Not a documented API of Expo's: after an update of it, the e2e tests tell whether this still fits.
 const { Chunk } = require(
   require.resolve('@expo/metro-config/build/serializer/serializeChunks', {
     paths: [require.resolve('expo/package.json')],
@@ -79,11 +79,11 @@ function splitWebBundle(config, comesWithPage) {
     const [entry, preModules, graph, options] = input;
     const { exporting, splitChunks } = options.serializerOptions ?? {};
     if (graph.transformOptions.platform !== 'web' || !exporting || !splitChunks) return expoSerializer(...input);
-    const inOnePiece = {
+    const unsplit = {
       ...options,
       serializerOptions: { ...options.serializerOptions, splitChunks: false, includeSourceMaps: false },
     };
-    const { artifacts, assets } = await expoSerializer(entry, preModules, graph, inOnePiece);
+    const { artifacts, assets } = await expoSerializer(entry, preModules, graph, unsplit);
     const scripts = await writeScripts(config, comesWithPage, input);
     return { artifacts: [...scripts, ...artifacts.filter(({ type }) => type !== 'js')], assets };
   };

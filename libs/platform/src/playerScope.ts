@@ -48,7 +48,7 @@ export function createScope() {
         for (const key of feature.keys ?? []) attempt(feature.name, () => removeQueries(key));
       }
     },
-    /** Start-up hands over the query cache's way to remove answers, which lies on a higher floor. */
+    /** Start-up hands over the query cache's way to remove answers, which is in a higher layer. */
     connect(options: { removeQueries?: RemoveQueries; reportFailure?: ReportFailure }): void {
       removeQueries = options.removeQueries ?? removeQueries;
       reportFailure = options.reportFailure ?? reportFailure;

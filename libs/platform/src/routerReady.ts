@@ -1,6 +1,6 @@
 /**
  * Tells when the root navigator can take an address. The root layout says so; links, notifications
- * and redirects wait here. It imports no feature, so that every floor may use it.
+ * and redirects wait here. It imports no feature, so that every layer may use it.
  */
 let isReady = false;
 let waiting: (() => void)[] = [];

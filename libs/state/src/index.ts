@@ -1,4 +1,4 @@
-// The store package is still called a beta: nothing but this door imports it, so that a change of
+// The store package is still called a beta: nothing but this library imports it, so that a change of
 // version or of package is a change of one file.
 export { batch, event, observable, observe, opaqueObject, syncState, when, whenReady } from '@legendapp/state';
 export type { Observable, ObservableParam, ObservablePrimitive } from '@legendapp/state';

@@ -78,7 +78,7 @@ export class IdentityDesk {
 
   find = (id: string | undefined): Challenge | undefined => this.challenges.get(id ?? '');
 
-  /** A passed challenge opens one door, once. */
+  /** A passed challenge authorises one action, once. */
   spend(id: string | undefined): boolean {
     const challenge = this.find(id);
     if (!challenge?.passed) return false;

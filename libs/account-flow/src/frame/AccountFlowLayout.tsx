@@ -23,13 +23,13 @@ export interface AccountFlowLayoutProps {
   onClose: () => void;
   notification?: FlowNotification | null;
   onDismissNotification?: () => void;
-  /** The one thing to do. It stays in view above the keyboard where that leaves room for the form. */
+  /** The one thing to do. It stays in view above the keyboard where that leaves space for the form. */
   cta?: ReactNode;
   footer?: ReactNode;
   children?: ReactNode;
 }
 
-/** With less room, as above the keyboard of a small phone, header and buttons would leave none for the form. */
+/** With less space, as above the keyboard of a small phone, header and buttons would leave none for the form. */
 const LEAST_HEIGHT_FOR_FIXED_BUTTONS = 480;
 
 /** The frame of one step of a flow. */

@@ -6,7 +6,7 @@ import {
   useModalShellScreen,
 } from '@varantis/modal-shell';
 
-// The code screen lies below the modal shell and takes the shell's pieces from whoever shows it.
+// The code screen lies below the modal shell and takes the shell's components from whoever shows it.
 registerCodeScreenParts({
   ModalContentHeader,
   useModalShellScreen,

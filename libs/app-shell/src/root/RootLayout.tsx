@@ -11,22 +11,23 @@ import { startApp } from '../startup/startApp';
 import { DeferredMount } from './DeferredMount';
 import { FeatureFlagSplashScreen } from './FeatureFlagSplashScreen';
 import { RootNavigator } from './RootNavigator';
-import { rootPieces } from './rootPieces';
+import { rootComponents } from './rootComponents';
 
 // Before the first render: the order of the start is behaviour.
 startApp();
 
 const askForPushToken = () => void requestPushPermission();
 
-const pieces = (isOutside: boolean) =>
-  rootPieces.map(
-    ({ purpose, Piece, outsideGate = false }) => Piece && outsideGate === isOutside && <Piece key={purpose} />,
+const mount = (isOutside: boolean) =>
+  rootComponents.map(
+    ({ purpose, Component, outsideGate = false }) =>
+      Component && outsideGate === isOutside && <Component key={purpose} />,
   );
 
 const pages = (
   <SessionActivityBoundary>
     <RootNavigator />
-    {pieces(false)}
+    {mount(false)}
   </SessionActivityBoundary>
 );
 
@@ -47,7 +48,7 @@ export function RootLayout() {
       <QueryClientProvider client={queryClient}>
         <FeatureFlagProvider>
           <App />
-          <DeferredMount>{pieces(true)}</DeferredMount>
+          <DeferredMount>{mount(true)}</DeferredMount>
           <PortalHost />
         </FeatureFlagProvider>
       </QueryClientProvider>

@@ -94,14 +94,14 @@ it('leads from a page that is not there to one that is', () => {
   expect(mockRouter.replace.mock.calls).toEqual([['/casino']]);
 });
 
-it('draws late pieces when the app is idle, and none that has gone by then', () => {
-  const piece = (
+it('draws idle root components when the app is idle, and none that has gone by then', () => {
+  const component = (
     <DeferredMount>
       <Text>Late</Text>
     </DeferredMount>
   );
-  render(piece).unmount();
-  render(piece);
+  render(component).unmount();
+  render(component);
   expect(screen.queryByText('Late')).toBeNull();
   act(() => void jest.runOnlyPendingTimers());
   expect(screen.getByText('Late')).toBeTruthy();

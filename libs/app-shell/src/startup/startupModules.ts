@@ -8,7 +8,7 @@ import { detectJurisdictionFromLocation, registerOutageInterceptor } from '@vara
 import { setupVUIConfig } from '@varantis/ui/setup';
 import { keepSplash, whenIdle } from '@varantis/platform';
 import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
-import { connectGroundFloor } from './connectGroundFloor';
+import { wireLibraries } from './wiring';
 import { connectSession } from './connectSession';
 import { restoreJurisdiction } from './jurisdictionReady';
 import { runModulesInTurn, type StartupModule } from './runModules';
@@ -60,7 +60,7 @@ export const idleModules: readonly StartupModule[] = [
  * is still being built.
  */
 export const startupModules: readonly StartupModule[] = [
-  { name: 'ground floor', start: connectGroundFloor },
+  { name: 'wiring', start: wireLibraries },
   // The gate is drawn after the fonts: the system's end of the splash and the first answer come sooner.
   { name: 'the system’s splash', start: keepSplash },
   { name: 'signs of an outage', start: registerOutageInterceptor },

@@ -81,7 +81,7 @@ export const defaultSettings = {
   geolocationWebClientUrl: 'https://geo.varantis.example/client.js',
   geolocationWebKey: NO_KEY,
   geolocationInstallerOrigin: 'https://geo.varantis.example/installer',
-  /** Lets an automated journey skip the location check by asking for it in the address. */
+  /** Lets an e2e test skip the location check by asking for it in the address. */
   geolocationBypassAllowed: false,
 };
 

@@ -8,7 +8,7 @@ import { suppressLoginExitAnimation$ } from './loginObservables';
 import { loginSheetHeight } from './loginSheetHeight';
 import { LOGIN_CTA } from './loginTexts';
 
-/** How the login comes and goes, and how much room a desktop page gives it. */
+/** How the login comes and goes, and how much space a desktop page gives it. */
 export function LoginLayout() {
   const height = loginSheetHeight(useWindowDimensions().height);
   const isAtOnce = useValue(suppressLoginExitAnimation$);

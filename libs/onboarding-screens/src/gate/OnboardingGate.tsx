@@ -7,7 +7,7 @@ import { useThemeVar, VUITheme } from '@varantis/ui/theme';
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { splashOutageStore } from '../outage/splashOutageStore';
-import { useInsets } from '../pieces/useInsets';
+import { useInsets } from '../components/useInsets';
 import { type OnboardingStep, onboardingStore$ } from '../store/onboardingStore';
 import { appStartupCheck } from './appStartupCheck';
 import { OnboardingScreenContent } from './OnboardingScreenContent';

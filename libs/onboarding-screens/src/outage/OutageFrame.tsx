@@ -2,7 +2,7 @@ import { getOutagePictures } from '@varantis/branded';
 import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';
 import type { ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
-import { useInsets } from '../pieces/useInsets';
+import { useInsets } from '../components/useInsets';
 import type { OutageStyle } from './splashOutageConfig';
 
 /** Height at which the picture was drawn; wider windows stretch it sideways only. */

@@ -1,6 +1,6 @@
 import { useBrandedAssets } from '@varantis/branded';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
-import { Emblem } from '../pieces/Emblem';
+import { Emblem } from '../components/Emblem';
 import { finishStep } from '../store/onboardingStore';
 import { StepLayout } from './StepLayout';
 import { useAskPermission } from './useAskPermission';

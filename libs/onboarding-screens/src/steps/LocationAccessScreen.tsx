@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
 import { resolveJurisdictionFromLocation } from '../jurisdiction/resolveJurisdictionFromLocation';
-import { StepItem } from '../pieces/StepItem';
+import { StepItem } from '../components/StepItem';
 import { finishStep } from '../store/onboardingStore';
 import { MapPin, useMapPicture } from './MapPin';
 import { StepLayout } from './StepLayout';

@@ -1,6 +1,6 @@
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
 import { resolveJurisdictionFromLocation } from '../jurisdiction/resolveJurisdictionFromLocation';
-import { BenefitItem } from '../pieces/BenefitItem';
+import { BenefitItem } from '../components/BenefitItem';
 import { finishStep } from '../store/onboardingStore';
 import { MapPin, useMapPicture } from './MapPin';
 import { StepLayout } from './StepLayout';

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
 import { canAccessInternet } from '../network/canAccessInternet';
 import { useNetworkStatus } from '../network/useNetworkStatus';
-import { Emblem } from '../pieces/Emblem';
+import { Emblem } from '../components/Emblem';
 import { finishStep } from '../store/onboardingStore';
 import { StepLayout } from './StepLayout';
 

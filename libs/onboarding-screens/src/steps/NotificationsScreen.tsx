@@ -1,8 +1,8 @@
 import { useBrandedAssets } from '@varantis/branded';
 import { View } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
-import { BenefitItem } from '../pieces/BenefitItem';
-import { NotificationCard } from '../pieces/NotificationCard';
+import { BenefitItem } from '../components/BenefitItem';
+import { NotificationCard } from '../components/NotificationCard';
 import { finishStep } from '../store/onboardingStore';
 import { StepLayout } from './StepLayout';
 import { useAskPermission } from './useAskPermission';

@@ -2,7 +2,7 @@ import { BrandLogo, getSplashPicture, useBrandedAssets } from '@varantis/branded
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
-import { useInsets } from '../pieces/useInsets';
+import { useInsets } from '../components/useInsets';
 import { SignOfLife } from './SignOfLife';
 import { useSplashStartupTime } from './useSplashStartupTime';
 

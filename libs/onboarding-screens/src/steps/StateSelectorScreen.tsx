@@ -7,7 +7,7 @@ import { useVUITheme } from '@varantis/ui/theme';
 import { useState } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
-import { useInsets } from '../pieces/useInsets';
+import { useInsets } from '../components/useInsets';
 import { finishStep } from '../store/onboardingStore';
 import { matchOptions } from './matchOptions';
 import { StateRow } from './StateRow';

@@ -1,6 +1,6 @@
 import type { BiometricSensor, DeviceBiometrics } from './types';
 
-/** What a journey's page says the device has. A release build asks no page. */
+/** What an e2e test’s page says the device has. A release build asks no page. */
 function lentSensors(): BiometricSensor[] {
   if (process.env.EXPO_PUBLIC_BUILD === 'release') return [];
   return (globalThis as { __VARANTIS_SENSORS__?: BiometricSensor[] }).__VARANTIS_SENSORS__ ?? [];

@@ -10,7 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { detectLocation } from './locationDetection';
 import { LocationRow } from './LocationRow';
 
-const LEAST_ROOM_BELOW = 32;
+const MIN_BOTTOM_PADDING = 32;
 
 interface SelectLocationListProps {
   onPick: (code: string) => void;
@@ -48,7 +48,7 @@ export function SelectLocationList({ onPick, onDismiss }: SelectLocationListProp
   };
 
   return (
-    <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: Math.max(bottom, LEAST_ROOM_BELOW) }}>
+    <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: Math.max(bottom, MIN_BOTTOM_PADDING) }}>
       <LocationRow
         label="Current Location"
         selected={source === 'detected'}

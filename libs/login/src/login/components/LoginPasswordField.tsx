@@ -31,7 +31,7 @@ export const LoginPasswordField = (props: LoginPasswordFieldProps) => (
       importantForAutofill="yes"
       autoCapitalize="none"
       enterKeyHint="go"
-      // On a phone the keyboard makes room for the answer; in a browser the focus must not get lost.
+      // On a phone the keyboard makes space for the answer; in a browser the focus must not get lost.
       blurOnSubmit={Platform.OS !== 'web'}
       onSubmitEditing={props.onSubmitEditing}
     />

@@ -88,8 +88,8 @@ test('pages of the pagination', () => {
   expect(screen.queryAllByRole('tab')).toHaveLength(0);
 });
 
-test('pages of a strip with room for two and a half slides', () => {
-  const geometry = { widths: [100, 100, 100], total: 6, spacing: 0, leftPadding: 0, room: 250 };
+test('pages of a strip with space for two and a half slides', () => {
+  const geometry = { widths: [100, 100, 100], total: 6, spacing: 0, leftPadding: 0, viewportWidth: 250 };
   const spans = slideSpans(geometry);
   expect(pageCounts(spans, 250)).toEqual({ startCount: 2, endCount: 2 });
   expect(viewAt(spans, 200, geometry, false)).toEqual({ activeIndex: 2, seen: [2, 3, 4] });

@@ -14,7 +14,7 @@ export interface CarouselPaginationProps {
   $endCount?: Observable<number>;
 }
 
-// Dots are small and close together; the room above and below them is free.
+// Dots are small and close together; the space above and below them is free.
 const hitSlop = { top: 18, bottom: 18, left: 2, right: 2 };
 
 interface MarkProps extends Pick<CarouselPaginationProps, '$activeIndex' | 'onDotPress'> {

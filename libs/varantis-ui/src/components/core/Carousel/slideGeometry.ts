@@ -4,7 +4,7 @@ export interface StripGeometry {
   spacing: number;
   leftPadding: number;
   /** Width of the visible strip. */
-  room: number;
+  viewportWidth: number;
 }
 
 interface SlideSpan {
@@ -37,9 +37,9 @@ export function viewAt(
   geometry: StripGeometry,
   isEnd: boolean,
 ): StripView {
-  const { room, leftPadding } = geometry;
+  const { viewportWidth, leftPadding } = geometry;
   const seen = spans.flatMap(({ start, end }, index) => {
-    const shown = Math.min(end, offset + room) - Math.max(start, offset);
+    const shown = Math.min(end, offset + viewportWidth) - Math.max(start, offset);
     return end > start && shown >= (end - start) / 2 - 1 ? [index] : [];
   });
   // The last slides never reach the strip's start, so the end decides for them.
@@ -53,25 +53,28 @@ export function viewAt(
 }
 
 /** How many slides fit into the strip at its start and at its end. */
-export function pageCounts(spans: readonly SlideSpan[], room: number): { startCount: number; endCount: number } {
+export function pageCounts(
+  spans: readonly SlideSpan[],
+  viewportWidth: number,
+): { startCount: number; endCount: number } {
   const first = spans[0];
   const last = spans[spans.length - 1];
-  if (!first || !last || room <= 0 || last.end <= first.start) return { startCount: 0, endCount: 0 };
-  const startCount = Math.max(1, spans.filter((span) => span.end - first.start <= room).length);
-  const endCount = Math.max(1, spans.filter((span) => last.end - span.start <= room).length);
+  if (!first || !last || viewportWidth <= 0 || last.end <= first.start) return { startCount: 0, endCount: 0 };
+  const startCount = Math.max(1, spans.filter((span) => span.end - first.start <= viewportWidth).length);
+  const endCount = Math.max(1, spans.filter((span) => last.end - span.start <= viewportWidth).length);
   return { startCount, endCount: Math.min(endCount, Math.max(1, spans.length - startCount)) };
 }
 
 /** One page on shows the first slide that was cut off; one page back ends where this one begins. */
 export function pageOffset(spans: readonly SlideSpan[], offset: number, geometry: StripGeometry, step: 1 | -1): number {
-  const { room, leftPadding } = geometry;
+  const { viewportWidth, leftPadding } = geometry;
   const toOffset = (span?: SlideSpan) => Math.max(0, (span?.start ?? 0) - leftPadding);
   if (step === 1) {
-    const cutOff = spans.find((span) => span.end > offset + room + 1);
+    const cutOff = spans.find((span) => span.end > offset + viewportWidth + 1);
     const next = toOffset(cutOff);
     return next > offset + 1 ? next : toOffset(spans.find((span) => toOffset(span) > offset + 1) ?? cutOff);
   }
-  const reachable = spans.find((span) => span.start >= offset - room);
+  const reachable = spans.find((span) => span.start >= offset - viewportWidth);
   const previous = toOffset(reachable);
   return previous < offset - 1 ? previous : toOffset([...spans].reverse().find((span) => toOffset(span) < offset - 1));
 }

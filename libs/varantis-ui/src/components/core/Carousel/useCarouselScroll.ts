@@ -20,7 +20,7 @@ export function useCarouselScroll({ slides, spacing, leftPadding, rightPadding, 
   const stripRef = useRef<StripHandle | null>(null);
   const offset = useRef(0);
   const lastScroll = useRef(0);
-  const room = useRef(0);
+  const viewportWidth = useRef(0);
   const inView = useRef<number[]>([]);
   const contentWidth = useSharedValue(0);
   const layoutWidth = useSharedValue(0);
@@ -32,22 +32,22 @@ export function useCarouselScroll({ slides, spacing, leftPadding, rightPadding, 
     total: slides.length,
     spacing,
     leftPadding,
-    room: room.current,
+    viewportWidth: viewportWidth.current,
   });
 
   const calcIndexAndUpdate = (nextOffset: number, _direction: ScrollDirection) => {
     offset.current = nextOffset;
-    if (room.current <= 0 || !itemWidths.current.some((width) => width > 0)) return;
+    if (viewportWidth.current <= 0 || !itemWidths.current.some((width) => width > 0)) return;
     const measures = geometry();
     const spans = slideSpans(measures);
     const end = (spans[spans.length - 1]?.end ?? 0) + rightPadding;
-    const isEnd = nextOffset + room.current >= end - 1;
+    const isEnd = nextOffset + viewportWidth.current >= end - 1;
     const view = viewAt(spans, nextOffset, measures, isEnd);
     batch(() => {
       state.activeIndex.set(view.activeIndex);
       state.isBeginning.set(nextOffset <= 1);
       state.isEnd.set(isEnd);
-      state.assign(pageCounts(spans, room.current));
+      state.assign(pageCounts(spans, viewportWidth.current));
     });
     const fresh = view.seen.filter((index) => !inView.current.includes(index));
     inView.current = view.seen;
@@ -62,7 +62,9 @@ export function useCarouselScroll({ slides, spacing, leftPadding, rightPadding, 
   const settle = useRef(() => {});
   useEffect(() => {
     settle.current = () => {
-      const middle = slideSpans(geometry()).map(({ start, end }) => Math.max(0, (start + end - room.current) / 2));
+      const middle = slideSpans(geometry()).map(({ start, end }) =>
+        Math.max(0, (start + end - viewportWidth.current) / 2),
+      );
       setSnapOffsets((before) => (before.join() === middle.join() ? before : middle));
       calcIndexAndUpdate(offset.current, undefined);
     };
@@ -114,7 +116,7 @@ export function useCarouselScroll({ slides, spacing, leftPadding, rightPadding, 
     state,
     snapOffsets,
     setRoom: (width: number) => {
-      room.current = width;
+      viewportWidth.current = width;
       settleSoon();
     },
     onPrev: () => turnPage(-1),

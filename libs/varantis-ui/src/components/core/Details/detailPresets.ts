@@ -30,7 +30,7 @@ export const detailPresets = {
     textSize,
     leftIcon: { name: 'icon_ui_baseball_diamond', size: 'lg', options, style: { position: 'absolute' } },
     showDivider: false,
-    // The diamond lies over the item, which without a text would have no room for it.
+    // The diamond lies over the item, which without a text would have no space for it.
     style: [!tag && { width: 24, height: 24 }, style],
   }),
   'bets-placed': ({ tag }) => ({

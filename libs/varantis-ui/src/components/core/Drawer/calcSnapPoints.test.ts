@@ -13,9 +13,9 @@ type Extra = Partial<Parameters<typeof calcSnapPoints>[0]>;
 
 test.each<[string, Extra, Record<string, number>]>([
   ['a low header counts as 44', {}, { closed: 732, open: 432, sheet: 0 }],
-  ['tall content stops at the floor', { contentHeight: 900 }, { closed: 732, open: 50, sheet: 0 }],
+  ['tall content stops at the minimum offset', { contentHeight: 900 }, { closed: 732, open: 50, sheet: 0 }],
   [
-    'without a sheet the floor is the top padding',
+    'without a sheet the minimum offset is the top padding',
     { contentHeight: 900, disableSheet: true },
     { closed: 732, open: 47 },
   ],

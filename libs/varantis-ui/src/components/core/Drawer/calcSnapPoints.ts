@@ -2,7 +2,7 @@ import { clamp } from '../Gesture/gestureMath';
 import type { DrawerMidPoint, DrawerSize, DrawerSnapPoint } from './types';
 
 export const LEAST_HEADER = 44;
-const OPEN_FLOOR = 50;
+const MIN_OPEN_OFFSET = 50;
 
 interface SnapInput {
   windowHeight: number;
@@ -48,7 +48,7 @@ export function calcSnapPoints(input: SnapInput): DrawerSnapPoint[] {
   let open = given === -1 ? Math.max(fitted, topPadding) : given;
   const tallest = input.maxOpenHeight ? read(input.maxOpenHeight) : -1;
   if (tallest > 0) open = Math.max(open, windowHeight - tallest);
-  open = Math.max(open, disableSheet ? topPadding : OPEN_FLOOR);
+  open = Math.max(open, disableSheet ? topPadding : MIN_OPEN_OFFSET);
 
   const points: DrawerSnapPoint[] = [
     { name: 'closed', value: clamp(closed, topPadding, windowHeight) },

@@ -48,7 +48,7 @@ export function useDrawer(props: DrawerProps) {
     handleHeight: heights.handle,
     headerHeight: heights.header,
     footerHeight: heights.footer,
-    // A low header counts as higher than it is; the open drawer would end in as much empty room.
+    // A low header counts as higher than it is; the open drawer would end in as much empty space.
     contentHeight: Math.max(0, heights.content - Math.max(0, LEAST_HEADER - heights.header)),
     topPadding: insets.top,
     openValue: props.openValue,

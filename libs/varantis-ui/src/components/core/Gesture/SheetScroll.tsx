@@ -21,10 +21,10 @@ interface SheetScrollProps {
 const isWeb = Platform.OS === 'web';
 const touchAtTop = { touchAction: 'pan-down' } as ViewStyle;
 
-/** The content of a sheet: it scrolls only when it is taller than its room, so that a drag on it moves the sheet. */
+/** The content of a sheet: it scrolls only when it is taller than its viewport, so that a drag on it moves the sheet. */
 export function SheetScroll(props: SheetScrollProps) {
   const { children, content, scrollable = true, contentContainerStyle, onContentHeight } = props;
-  const [room, setRoom] = useState(0);
+  const [viewportHeight, setViewportHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
   const [isAtTop, setIsAtTop] = useState(true);
   const { gesture, scrollOffset } = content;
@@ -48,13 +48,13 @@ export function SheetScroll(props: SheetScrollProps) {
       <Animated.ScrollView
         style={{ flexGrow: 0, flexShrink: 1 }}
         contentContainerStyle={[contentContainerStyle, isWeb && isAtTop && touchAtTop]}
-        scrollEnabled={contentHeight === 0 || contentHeight > room + 1}
+        scrollEnabled={contentHeight === 0 || contentHeight > viewportHeight + 1}
         bounces={false}
         overScrollMode="never"
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
         onScroll={onScroll}
-        onLayout={(event) => setRoom(event.nativeEvent.layout.height)}
+        onLayout={(event) => setViewportHeight(event.nativeEvent.layout.height)}
         onContentSizeChange={(_width, height) => {
           setContentHeight(height);
           onContentHeight?.(height);

@@ -12,17 +12,17 @@ export function useNavScroll(slideTo: Observable<number | undefined>) {
   const scrollRef = useRef<ScrollView>(null);
   const spans = useRef<Span[]>([]);
   const offset = useRef(0);
-  const room = useRef(0);
+  const viewportWidth = useRef(0);
   const content = useRef(0);
   const edges = useObservable({ isBeginning: true, isEnd: true });
 
   const update = () =>
     batch(() => {
       edges.isBeginning.set(offset.current <= 1);
-      edges.isEnd.set(offset.current + room.current >= content.current - 1);
+      edges.isEnd.set(offset.current + viewportWidth.current >= content.current - 1);
     });
   const scrollTo = (x: number, animated = true) => {
-    const end = Math.max(0, content.current - room.current);
+    const end = Math.max(0, content.current - viewportWidth.current);
     scrollRef.current?.scrollTo({ x: Math.max(0, Math.min(x, end)), animated });
   };
 
@@ -30,9 +30,9 @@ export function useNavScroll(slideTo: Observable<number | undefined>) {
   const awaited = useRef<number | undefined>(undefined);
   const showItem = (position: number, animated = true) => {
     const span = spans.current[position];
-    const isLaidOut = span !== undefined && room.current > 0 && content.current >= span.x + span.width;
+    const isLaidOut = span !== undefined && viewportWidth.current > 0 && content.current >= span.x + span.width;
     awaited.current = isLaidOut ? undefined : position;
-    if (isLaidOut) scrollTo(span.x + span.width / 2 - room.current / 2, animated);
+    if (isLaidOut) scrollTo(span.x + span.width / 2 - viewportWidth.current / 2, animated);
   };
   const showAwaited = () => {
     if (awaited.current !== undefined) showItem(awaited.current, false);
@@ -48,7 +48,7 @@ export function useNavScroll(slideTo: Observable<number | undefined>) {
   return {
     scrollRef,
     edges,
-    turnPage: (step: 1 | -1) => scrollTo(offset.current + step * room.current * 0.8),
+    turnPage: (step: 1 | -1) => scrollTo(offset.current + step * viewportWidth.current * 0.8),
     measureItem: (position: number, span: Span) => {
       spans.current[position] = span;
       showAwaited();
@@ -59,7 +59,7 @@ export function useNavScroll(slideTo: Observable<number | undefined>) {
         update();
       },
       onLayout: (event: { nativeEvent: { layout: { width: number } } }) => {
-        room.current = event.nativeEvent.layout.width;
+        viewportWidth.current = event.nativeEvent.layout.width;
         update();
         showAwaited();
       },

@@ -63,7 +63,7 @@ export function OverlayFrame(props: OverlayProps) {
   const closeFromOutside = stayOpen ? undefined : dismiss;
   const hasCtas = Boolean(content.primaryCta || content.secondaryCta);
   const reachesBottom = type !== 'modal';
-  const bottomRoom = reachesBottom
+  const bottomPadding = reachesBottom
     ? Math.max(
         insets.bottom + (props.repositionBottomOnMobile ? EDGE : 0),
         hasCtas ? OVERLAY_LAYOUT.ctaStickyBottomPadding : EDGE,
@@ -81,7 +81,7 @@ export function OverlayFrame(props: OverlayProps) {
           frame.panel,
           {
             paddingTop: type === 'sheet' ? insets.top + 16 : EDGE - 4,
-            paddingBottom: bottomRoom,
+            paddingBottom: bottomPadding,
             gap: OVERLAY_LAYOUT.contentGap,
           },
         ]}

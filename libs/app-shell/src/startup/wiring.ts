@@ -4,8 +4,8 @@ import { jurisdictionScope, playerScope, recorder, registerWebOrigin } from '@va
 import { removeQueries } from '@varantis/sportsbook-shared';
 import { registerStorageReporter } from '@varantis/storage';
 
-/** Hands to the lower floors what they may not import: the query cache, monitoring, the settings. */
-export function connectGroundFloor(): void {
+/** Hands to the lower layers what they may not import: the query cache, monitoring, the settings. */
+export function wireLibraries(): void {
   const reportFailure = (feature: string, error: unknown) =>
     monitoring.captureError(error, {
       domain: DOMAIN.AUTH,

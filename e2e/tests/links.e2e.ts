@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { journey } from '../driver/journey';
-import { seen, submitLogin, VERA } from '../driver/player';
+import { journey } from '../support/journey';
+import { seen, submitLogin, VERA } from '../support/player';
 
 const HELP = 'https://help.varantis.example';
 const ONE_LINK = 'https://go.varantis.example/Ab1C';

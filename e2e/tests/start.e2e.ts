@@ -1,4 +1,4 @@
-import { journey } from '../driver/journey';
+import { journey } from '../support/journey';
 
 journey('the app opens on its home page and every tab leads to its page', { address: '/' }, async ({ page }) => {
   await page.getByRole('heading', { name: 'Home' }).waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
-import { journey } from '../driver/journey';
-import { balance, logIn, seen, submitLogin, VERA } from '../driver/player';
-import { until } from '../driver/until';
+import { journey } from '../support/journey';
+import { balance, logIn, seen, submitLogin, VERA } from '../support/player';
+import { until } from '../support/until';
 
 const LOGIN = '/identity/v2/login';
 const KEEPALIVE = '/session-limits/keepalive';

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Locator } from '@playwright/test';
-import { journey } from '../driver/journey';
-import { balance, logIn, VERA } from '../driver/player';
-import { until } from '../driver/until';
+import { journey } from '../support/journey';
+import { balance, logIn, VERA } from '../support/player';
+import { until } from '../support/until';
 
 const gallery = (component: string, theme?: string) =>
   `/dev/gallery?component=${component}${theme ? `&theme=${theme}` : ''}`;

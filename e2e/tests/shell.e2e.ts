@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { journey } from '../driver/journey';
-import { logIn, submitLogin } from '../driver/player';
-import { until } from '../driver/until';
-import { desktop, phone } from '../driver/visit';
+import { journey } from '../support/journey';
+import { logIn, submitLogin } from '../support/player';
+import { until } from '../support/until';
+import { desktop, phone } from '../support/visit';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).locator('visible=true');
 const pathOf = (page: Page) => new URL(page.url()).pathname;

@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { builtinModules } from 'node:module';
 import { dirname, join, relative, resolve } from 'node:path';
 import { root } from './lib/run.mjs';
-import { floors, oneDoor, outside } from './house.rules.mjs';
+import { layers, wrappedPackages, outside } from './importRules.mjs';
 
 const problems = [];
 const tell = (file, sentence) => problems.push(`${relative(root, file)}: ${sentence}`);
@@ -12,9 +12,9 @@ for (const folder of readdirSync(join(root, 'libs'))) {
   const path = join(root, 'libs', folder, 'package.json');
   if (!existsSync(path)) continue;
   const { name, exports, dependencies = {} } = JSON.parse(readFileSync(path, 'utf8'));
-  const floor = floors.findIndex((entry) => entry.libraries.includes(folder));
-  libraries.set(name, { folder, name, exports, dependencies, floor });
-  if (floor < 0) tell(path, `"${folder}" stands on no floor. Give it one in scripts/house.rules.mjs.`);
+  const layer = layers.findIndex((entry) => entry.libraries.includes(folder));
+  libraries.set(name, { folder, name, exports, dependencies, layer });
+  if (layer < 0) tell(path, `"${folder}" is in no layer. Give it one in scripts/importRules.mjs.`);
 }
 const rootPackage = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
 const rootDependencies = { ...rootPackage.dependencies, ...rootPackage.devDependencies };
@@ -46,19 +46,19 @@ const packageOf = (name) =>
     .slice(0, name.startsWith('@') ? 2 : 1)
     .join('/');
 
-function hasDoor(library, name) {
-  const door = `.${name.slice(library.name.length)}`;
-  if (typeof library.exports === 'string') return door === '.';
+function hasEntryPoint(library, name) {
+  const entryPoint = `.${name.slice(library.name.length)}`;
+  if (typeof library.exports === 'string') return entry point === '.';
   return Object.keys(library.exports ?? {}).some((key) =>
     key.includes('*')
-      ? door.startsWith(key.split('*')[0]) && !door.slice(key.split('*')[0].length).includes('/')
-      : key === door,
+      ? entryPoint.startsWith(key.split('*')[0]) && !entryPoint.slice(key.split('*')[0].length).includes('/')
+      : key === entryPoint,
   );
 }
 
 function mayImport(from, to) {
-  if (from.floor !== to.floor) return to.floor < from.floor;
-  const { inOrder, libraries: order } = floors[from.floor];
+  if (from.layer !== to.layer) return to.layer < from.layer;
+  const { inOrder, libraries: order } = layers[from.layer];
   return inOrder && order.indexOf(to.folder) < order.indexOf(from.folder);
 }
 
@@ -67,32 +67,32 @@ function checkImport(file, library, { name }) {
   if (name.startsWith('.')) {
     const target = resolve(dirname(file), name);
     if (library && !target.startsWith(join(root, 'libs', library.folder))) {
-      tell(file, `"${name}" leaves the library. Import the other library by its name, through its door.`);
+      tell(file, `"${name}" leaves the library. Import the other library by its name, through its entry point.`);
     } else if (!library && target.startsWith(join(root, 'libs')) && !file.startsWith(join(root, 'scripts'))) {
-      tell(file, `"${name}" goes past a door. Import the library by its name.`);
+      tell(file, `"${name}" goes past an entry point. Import the library by its name.`);
     }
     return;
   }
   const target = packageOf(name);
   if (name.startsWith('node:') || builtinModules.includes(target)) return;
 
-  const owner = oneDoor[target];
-  if (owner && library?.folder !== owner.door && !isTest)
-    tell(file, `"${target}" has one door of ours. Use ${owner.use}.`);
+  const owner = wrappedPackages[target];
+  if (owner && library?.folder !== owner.library && !isTest)
+    tell(file, `"${target}" is wrapped by a library of ours. Use ${owner.use}.`);
 
   const own = libraries.get(target);
   if (own) {
-    if (!hasDoor(own, name))
-      tell(file, `"${name}" is no door of ${target}. Use one listed under "exports" of its package.json.`);
+    if (!hasEntryPoint(own, name))
+      tell(file, `"${name}" is no entry point of ${target}. Use one listed under "exports" of its package.json.`);
     if (library && own !== library && !mayImport(library, own)) {
       tell(
         file,
         `${library.name} may not import ${target}, which stands higher or beside it. Move what both need down, or register it from above.`,
       );
     }
-    if (own === library) tell(file, `"${name}" is the library's own door. Import the file itself.`);
+    if (own === library) tell(file, `"${name}" is the library's own entry point. Import the file itself.`);
     if (!isTest && outside.some((folder) => file.startsWith(join(root, folder)))) {
-      tell(file, `"${name}": the sandbox and the journeys know the app from outside only.`);
+      tell(file, `"${name}": the sandbox and the e2e tests know the app from outside only.`);
     }
   }
   const declared = library ? library.dependencies : own ? { [target]: '*' } : rootDependencies;
@@ -126,12 +126,12 @@ function fileBehind(file, name) {
   let base;
   if (name.startsWith('.')) base = resolve(dirname(file), name);
   else if (own) {
-    const door = `.${name.slice(own.name.length)}`;
-    const exact = own.exports?.[door];
+    const entryPoint = `.${name.slice(own.name.length)}`;
+    const exact = own.exports?.[entryPoint];
     const star = Object.entries(own.exports ?? {}).find(
-      ([key]) => key.includes('*') && door.startsWith(key.split('*')[0]),
+      ([key]) => key.includes('*') && entryPoint.startsWith(key.split('*')[0]),
     );
-    const found = exact ?? star?.[1].replace('*', door.slice(star[0].indexOf('*')));
+    const found = exact ?? star?.[1].replace('*', entryPoint.slice(star[0].indexOf('*')));
     if (!found) return undefined;
     base = join(root, 'libs', own.folder, found);
   } else return undefined;
@@ -152,7 +152,7 @@ for (const [file, text] of texts) {
   const imports = importsOf(text);
   for (const entry of imports) checkImport(file, library, entry);
   if (/^export \* from/m.test(text))
-    tell(file, '"export *" runs the whole file for whoever opens this door. Name the exports.');
+    tell(file, '"export *" runs the whole file for whoever imports this entry point. Name the exports.');
   graph.set(
     file,
     imports
@@ -166,6 +166,6 @@ findCircles(graph);
 const unique = [...new Set(problems)];
 for (const problem of unique) console.error(problem);
 console.log(
-  unique.length === 0 ? `The house is in order: ${texts.size} files.` : `${unique.length} things to put in order.`,
+  unique.length === 0 ? `Imports are in order: ${texts.size} files.` : `${unique.length} things to put in order.`,
 );
 process.exit(unique.length === 0 ? 0 : 1);

@@ -1,10 +1,10 @@
 import { deepStrictEqual } from 'node:assert';
 import type { Locator, Page } from '@playwright/test';
-import { desktop, type Visit } from '../driver/visit';
-import { handOf } from '../driver/hand';
-import { journey } from '../driver/journey';
+import { desktop, type Visit } from '../support/visit';
+import { handOf } from '../support/hand';
+import { journey } from '../support/journey';
 
-/** The kit's dev page, with its time in the journey's hands. */
+/** The kit's dev page, with its time in the test's hands. */
 async function openKit({ page, open }: Visit, kind?: 'finger' | 'mouse') {
   await page.clock.install();
   await open('/dev/kit-overlays');
@@ -237,7 +237,7 @@ journey(
         'Varantis Sportsbook Mississippi is committed to supporting Responsible Gaming.',
       ],
     );
-    // The browser hands the number to the system's dialler, which a journey can't see.
+    // The browser hands the number to the system's dialler, which a test can't see.
     deepStrictEqual(await footer.getByRole('link', { name: '1-800-522-4700' }).getAttribute('href'), 'tel:18005224700');
 
     const odds = footer.getByRole('link', { name: / Odds$/ });

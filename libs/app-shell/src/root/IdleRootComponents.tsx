@@ -9,13 +9,13 @@ const SelfServiceMergePrompt = lazy(async () => ({
 const MergeResultToast = lazy(async () => ({ default: (await import('@varantis/login/merge')).MergeResultToast }));
 const SiteSeoJsonLd = lazy(async () => ({ default: (await import('./useSiteJsonLd')).SiteSeoJsonLd }));
 
-/** Pieces that no first screen needs: their code comes when the app is idle. */
-export function LatePieces() {
+/** Root components that no first screen needs: their code comes when the app is idle. */
+export function IdleRootComponents() {
   return (
     <DeferredMount>
-      {[LiveChatOverlay, SelfServiceMergePrompt, MergeResultToast, SiteSeoJsonLd].map((Piece, index) => (
+      {[LiveChatOverlay, SelfServiceMergePrompt, MergeResultToast, SiteSeoJsonLd].map((Component, index) => (
         <Dispensable key={index}>
-          <Piece />
+          <Component />
         </Dispensable>
       ))}
     </DeferredMount>

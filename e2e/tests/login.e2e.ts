@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { journey } from '../driver/journey';
-import { seen, submitLogin, VERA } from '../driver/player';
-import { until } from '../driver/until';
+import { journey } from '../support/journey';
+import { seen, submitLogin, VERA } from '../support/player';
+import { until } from '../support/until';
 
 const CODY = 'cody@sandbox.test';
 const TINA = 'tina@sandbox.test';

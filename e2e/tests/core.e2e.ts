@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { ConsoleMessage, Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { journey } from '../driver/journey';
-import { balance, seen, submitLogin, VERA } from '../driver/player';
+import { journey } from '../support/journey';
+import { balance, seen, submitLogin, VERA } from '../support/player';
 
 const FLAGS = '/ofrep/v1/evaluate/flags';
 const multiState = { edition: 'varantis-sportsbook', runtimeEnv: 'test' };

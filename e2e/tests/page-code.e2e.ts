@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
-import { journey } from '../driver/journey';
-import { seen } from '../driver/player';
-import { until } from '../driver/until';
+import { journey } from '../support/journey';
+import { seen } from '../support/player';
+import { until } from '../support/until';
 
 /** Words that stand in the code of one page only. */
 const marks = { login: 'Remember device for', recovery: 'New Password', settings: 'Odds Format' };
@@ -42,7 +42,7 @@ journey(
       return route.abort();
     });
     await open('/');
-    await until('a request for the late pieces', () => lost.length > 0);
+    await until('a request for the idle root components', () => lost.length > 0);
     await seen(page, 'heading', 'Home').waitFor();
 
     await page.route('**/*.js', (route) => route.abort());

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
-import { journey } from '../driver/journey';
-import { seen, submitLogin } from '../driver/player';
-import { until } from '../driver/until';
+import { journey } from '../support/journey';
+import { seen, submitLogin } from '../support/player';
+import { until } from '../support/until';
 
 journey(
   'a player adds a passkey, not twice on one device, and removes it',

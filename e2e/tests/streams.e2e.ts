@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
-import { journey } from '../driver/journey';
-import { balance, logIn, VERA } from '../driver/player';
-import { pushOf } from '../driver/push';
-import { until } from '../driver/until';
+import { journey } from '../support/journey';
+import { balance, logIn, VERA } from '../support/player';
+import { pushOf } from '../support/push';
+import { until } from '../support/until';
 
 const PRICES = '/regions/us/locations/ms/brands/vrn';
 

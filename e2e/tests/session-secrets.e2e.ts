@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
-import { journey } from '../driver/journey';
-import { balance, PASSWORD, seen, submitLogin, VERA } from '../driver/player';
-import { until } from '../driver/until';
+import { journey } from '../support/journey';
+import { balance, PASSWORD, seen, submitLogin, VERA } from '../support/player';
+import { until } from '../support/until';
 
 const LOGIN = '/pam/identity/v2/login';
 /** The operator's own services. Vendors and pages of others have paths of their own. */

@@ -14,7 +14,7 @@ async function connectHelp(): Promise<void> {
 }
 
 /** Keeps the session alive while the player is active, and asks before it ends. */
-export function SessionPieces() {
+export function SessionKeepalive() {
   useSessionKeepalive();
   useNavigationKeepalive();
   useAnalyticsIdentify();

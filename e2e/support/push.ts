@@ -10,7 +10,7 @@ export interface PushSession {
   asked: Record<string, number>;
 }
 
-/** The push service of a journey's sandbox. */
+/** The push service of a test's sandbox. */
 export function pushOf({ origin }: Sandbox) {
   const sessions = async () => (await (await fetch(`${origin}/sandbox/push/sessions`)).json()) as PushSession[];
   return {

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from '@playwright/test';
-import { journey } from '../driver/journey';
-import { seen, submitLogin, VERA } from '../driver/player';
-import { until } from '../driver/until';
+import { journey } from '../support/journey';
+import { seen, submitLogin, VERA } from '../support/player';
+import { until } from '../support/until';
 
 const PUSH = '/identity/mfa/push';
 const RESET = '/identity/forgot-password';

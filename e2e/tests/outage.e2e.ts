@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { journey } from '../driver/journey';
-import { seen, submitLogin } from '../driver/player';
-import { until } from '../driver/until';
-import type { Visit } from '../driver/visit';
+import { journey } from '../support/journey';
+import { seen, submitLogin } from '../support/player';
+import { until } from '../support/until';
+import type { Visit } from '../support/visit';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).locator('visible=true');
 

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Sandbox } from '../../sandbox/server';
-import { journey } from '../driver/journey';
-import { balance, LISA, logIn, seen, VERA } from '../driver/player';
-import { until } from '../driver/until';
+import { journey } from '../support/journey';
+import { balance, LISA, logIn, seen, VERA } from '../support/player';
+import { until } from '../support/until';
 
 const KEEPALIVE = '/session-limits/keepalive';
 const PROFILE = '/players/v1/bq-ms/';
@@ -11,7 +11,7 @@ const REFUSED = [/status of (401|403|404|409|500|503)/];
 const endSession = ({ origin }: Sandbox, ending: object, username = VERA) =>
   fetch(`${origin}/sandbox/identity/end`, { method: 'POST', body: JSON.stringify({ username, ...ending }) });
 
-/** By which roads the sessions of this journey ended, as analytics knows them. */
+/** By which roads the sessions of this test ended, as analytics knows them. */
 async function logoutMethods({ operator }: Sandbox) {
   const logouts = () => operator.recorder.list('firebase').filter(({ name }) => name === 'logout');
   await until('the event "logout"', () => logouts().length > 0);

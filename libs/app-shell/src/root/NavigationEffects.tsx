@@ -9,7 +9,7 @@ import { useReturnAfterOutage } from './useReturnAfterOutage';
 import { useResetNavigationOnJurisdictionChange } from './useResetNavigationOnJurisdictionChange';
 
 /** What follows the player from page to page. Mounted beside the navigator, so it is ready here. */
-export function NavigationPieces() {
+export function NavigationEffects() {
   const { jurisdictionCode } = useCurrentJurisdiction();
   useReturnAfterOutage(jurisdictionCode);
   // After the return, so that a link that has waited out the outage has the last word.
