@@ -48,7 +48,7 @@ const packageOf = (name) =>
 
 function hasEntryPoint(library, name) {
   const entryPoint = `.${name.slice(library.name.length)}`;
-  if (typeof library.exports === 'string') return entry point === '.';
+  if (typeof library.exports === 'string') return entryPoint === '.';
   return Object.keys(library.exports ?? {}).some((key) =>
     key.includes('*')
       ? entryPoint.startsWith(key.split('*')[0]) && !entryPoint.slice(key.split('*')[0].length).includes('/')

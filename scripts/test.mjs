@@ -13,7 +13,7 @@ add(await runSteps([steps.unit]));
 const web = await runSteps([steps.web]);
 add(web);
 // The browser needs the web bundle only, so the other one is made meanwhile.
-add(await runSteps(web.failed ? [steps.android] : [steps.android, steps.journeys]));
+add(await runSteps(web.failed ? [steps.android] : [steps.android, steps.e2e]));
 
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed === 0 ? 0 : 1);

@@ -1,11 +1,11 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
-import { chromium, type Browser } from '@playwright/test';
+import { chromium, type Browser, type LaunchOptions } from '@playwright/test';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** Chromium from the setting CHROMIUM_PATH, or found on PATH. No browser is downloaded. */
-export function findChromium(): string | undefined {
+function findChromium(): string | undefined {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
   for (const name of names) {
     try {
@@ -18,14 +18,14 @@ export function findChromium(): string | undefined {
   return undefined;
 }
 
-export async function openBrowser(args: string[] = []): Promise<Browser> {
+export function launchOptions(args: string[] = []): LaunchOptions {
   const executablePath = findChromium();
   if (!executablePath) {
     throw new Error(
       'No Chromium was found. Install it ("apt-get install chromium" on Debian) or set CHROMIUM_PATH to a Chromium or Chrome.',
     );
   }
-  return chromium.launch({
+  return {
     executablePath,
     args: [
       '--disable-quic',
@@ -34,5 +34,7 @@ export async function openBrowser(args: string[] = []): Promise<Browser> {
       '--disable-sync',
       ...args,
     ],
-  });
+  };
 }
+
+export const openBrowser = (args?: string[]): Promise<Browser> => chromium.launch(launchOptions(args));

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { ConsoleMessage, Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { journey } from '../support/journey';
+import { testWith } from '../support/test';
 import { balance, seen, submitLogin, VERA } from '../support/player';
 
 const FLAGS = '/ofrep/v1/evaluate/flags';
@@ -37,9 +37,8 @@ async function pickOnboardingState(page: Page, name: string): Promise<void> {
 const turnFlag = ({ origin }: Sandbox, key: string, value: boolean, state: string) =>
   fetch(`${origin}/sandbox/flags/${key}`, { method: 'PUT', body: JSON.stringify({ value, state }) });
 
-journey(
+testWith({ address: '/' })(
   'the app of one state starts in it, and asks for all flags at once',
-  { address: '/' },
   async ({ page, sandbox }) => {
     await page.getByTestId('tab-home').waitFor();
     assert.equal(await page.getByText('Where do you play?').count(), 0);
@@ -56,9 +55,8 @@ for (const [runtimeEnv, isGuarded] of [
   ['prod', true],
   ['test', false],
 ] as const) {
-  journey(
+  testWith({ address: '/dev/session', page: { runtimeEnv, appEnvAccessCode: 'AccessCodeAb' } })(
     `every call to the operator in ${runtimeEnv} carries what the gateway asks for`,
-    { address: '/dev/session', page: { runtimeEnv, appEnvAccessCode: 'AccessCodeAb' } },
     async ({ page, sandbox }) => {
       const { requests, world } = sandbox.operator;
       const calls = () =>
@@ -95,9 +93,8 @@ const secrets = {
   geolocationWebKey: 'secret-of-the-location',
 };
 
-journey(
+testWith({ page: secrets, expectedErrors: [/status of (403|405)/] })(
   'a challenged login goes on after one answer, and no secret of the build is written down',
-  { page: secrets, expectedErrors: [/status of (403|405)/] },
   async ({ page, open, sandbox }) => {
     const { controls, recorder, requests } = sandbox.operator;
     const written: Promise<unknown>[] = [];
@@ -129,9 +126,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/', page: multiState, expectedErrors: [/status of 500/] })(
   'flags follow the operator and the state, and outlast a failure of their service',
-  { address: '/', page: multiState, expectedErrors: [/status of 500/] },
   async ({ page, sandbox }) => {
     const { controls, recorder } = sandbox.operator;
     const casino = page.getByTestId('tab-casino');
@@ -158,9 +154,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/', expectedErrors: [/The flag service sent no list of flags/] })(
   'whatever storage and the flag service hold, the app starts and loses nothing',
-  { address: '/', expectedErrors: [/The flag service sent no list of flags/] },
   async ({ page, sandbox }) => {
     await page.getByTestId('tab-home').waitFor();
     const before = await page.evaluate(() => {
@@ -189,9 +184,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/login', page: multiState })(
   'a developer points a test build at a temporary back-end, and takes it back',
-  { address: '/login', page: multiState },
   async ({ page, sandbox }) => {
     await pickOnboardingState(page, 'Ohio');
     await seen(page, 'button', 'Create TempSBK').click();
@@ -217,9 +211,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/dev/page-view' })(
   'a text from outside reaches neither the app nor its storage, and its links open outside',
-  { address: '/dev/page-view' },
   async ({ page, context }) => {
     await page.getByText('storage refused, app refused').waitFor();
     await context.route('https://help.example/**', (route) => route.fulfill({ body: 'Help' }));

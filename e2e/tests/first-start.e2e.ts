@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { journey } from '../support/journey';
+import { test, testWith, type Visit } from '../support/test';
 import { logIn } from '../support/player';
 import { until } from '../support/until';
-import type { Visit } from '../support/visit';
 
 const heading = (page: Page, name: string | RegExp) =>
   page.getByRole('heading', { name, exact: typeof name === 'string' }).locator('visible=true');
@@ -14,10 +13,9 @@ const asked = ({ sandbox }: Visit, ...parts: string[]) =>
     .filter(({ path }) => parts.some((part) => path.includes(part)))
     .map(({ method, path }) => `${method} ${path}`);
 
-journey(
+testWith({ permissions: [] })(
   'a first start asks for the location before the app opens, and the second start for nothing',
-  { permissions: [] },
-  async (visit) => {
+  async ({ visit }) => {
     const { page, context, sandbox } = visit;
     const opened = Date.now();
     await visit.open('/');
@@ -51,9 +49,8 @@ journey(
   },
 );
 
-journey(
+testWith({ page: { edition: 'varantis-sportsbook' }, permissions: ['notifications'] })(
   'the edition of many states finds the player’s state by itself, or lets them choose',
-  { page: { edition: 'varantis-sportsbook' }, permissions: ['notifications'] },
   async ({ page, context, open }) => {
     await open('/');
     await page.getByRole('button', { name: 'Not now' }).click();
@@ -85,9 +82,8 @@ journey(
   },
 );
 
-journey(
+testWith({ expectedErrors: [/ERR_EMPTY_RESPONSE|ERR_CONNECTION|Failed to load/] })(
   'without a network the app says so, and goes on when it is back',
-  { expectedErrors: [/ERR_EMPTY_RESPONSE|ERR_CONNECTION|Failed to load/] },
   async ({ page, sandbox, open }) => {
     const rule = sandbox.operator.controls.add({ path: '/sandbox/connectivity', drop: true });
     await open('/');
@@ -102,9 +98,8 @@ journey(
   },
 );
 
-journey(
+testWith({ expectedErrors: [/Failed to load/] })(
   'a check that never answers does not hold up the start',
-  { expectedErrors: [/Failed to load/] },
   async ({ page, sandbox, open }) => {
     sandbox.operator.controls.add({ path: '/splash/', hold: true });
     await page.clock.install();
@@ -116,7 +111,7 @@ journey(
   },
 );
 
-journey('a version that is too old leads to its update and nowhere else', {}, async ({ page, sandbox, open }) => {
+test('a version that is too old leads to its update and nowhere else', async ({ page, sandbox, open }) => {
   const answer = (enabled: string, version?: string) => ({
     propertySources: [
       {
@@ -149,9 +144,8 @@ journey('a version that is too old leads to its update and nowhere else', {}, as
 // The session is among what can't be read any more.
 const older = { address: '/', expectedErrors: [/status of 401/] };
 
-journey(
+testWith(older)(
   'what an older version has left on the device never keeps the app from opening',
-  older,
   async ({ page, open }) => {
     await logIn(page);
     const kept = await page.evaluate(() => {
@@ -166,10 +160,9 @@ journey(
   },
 );
 
-journey(
+testWith({ expectedErrors: [/status of 405/] })(
   'a challenge during the start can be answered before the app opens',
-  { expectedErrors: [/status of 405/] },
-  async (visit) => {
+  async ({ visit }) => {
     const { page, sandbox } = visit;
     sandbox.operator.controls.add({ path: '/forced-update-details', status: 405, times: 1 });
     await visit.open('/');

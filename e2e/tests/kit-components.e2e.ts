@@ -1,8 +1,7 @@
 import { deepStrictEqual } from 'node:assert';
 import type { Locator, Page } from '@playwright/test';
-import { desktop, type Visit } from '../support/visit';
 import { handOf } from '../support/hand';
-import { journey } from '../support/journey';
+import { test, testWith, desktop, type Visit } from '../support/test';
 
 /** The kit's dev page, with its time in the test's hands. */
 async function openKit({ page, open }: Visit, kind?: 'finger' | 'mouse') {
@@ -31,7 +30,7 @@ const pointers = [
   ['mouse', desktop],
 ] as const;
 
-journey('an overlay fades out in its time, reports once, and can be opened again while it fades', {}, async (visit) => {
+test('an overlay fades out in its time, reports once, and can be opened again while it fades', async ({ visit }) => {
   const { page } = visit;
   const { pass } = await openKit(visit);
   const show = (name: string) => page.getByTestId(`open-${name}`).click();
@@ -63,7 +62,7 @@ journey('an overlay fades out in its time, reports once, and can be opened again
 });
 
 for (const [kind, window] of pointers) {
-  journey(`a half-sheet follows the ${kind}, and leaves by its speed or its way`, { window }, async (visit) => {
+  testWith({ window })(`a half-sheet follows the ${kind}, and leaves by its speed or its way`, async ({ visit }) => {
     const { page } = visit;
     const hand = await openKit(visit, kind);
     const sheet = page.getByTestId('half');
@@ -115,7 +114,7 @@ for (const [kind, window] of pointers) {
     deepStrictEqual(await sheet.count(), 0, 'caught on its way back and thrown down');
   });
 
-  journey(`the drawer's bar opens and closes with the ${kind}`, { window }, async (visit) => {
+  testWith({ window })(`the drawer's bar opens and closes with the ${kind}`, async ({ visit }) => {
     const { page } = visit;
     const hand = await openKit(visit, kind);
     await hand.pass(1000);
@@ -132,10 +131,9 @@ for (const [kind, window] of pointers) {
     deepStrictEqual([await reports(page), await shown()], [['bar:open', 'bar:closed'], 56]);
   });
 
-  journey(
+  testWith({ window })(
     `the line slider moves by buttons, keys and ${kind}, and stops at its last line`,
-    { window },
-    async (visit) => {
+    async ({ visit }) => {
       const { page } = visit;
       const hand = await openKit(visit, kind);
       const slider = page.getByRole('slider', { name: 'Line' });
@@ -160,7 +158,7 @@ for (const [kind, window] of pointers) {
   );
 }
 
-journey('a sheet whose owner keeps it comes back into view', {}, async (visit) => {
+test('a sheet whose owner keeps it comes back into view', async ({ visit }) => {
   const { page } = visit;
   const hand = await openKit(visit);
   const sheet = page.getByTestId('half');
@@ -173,7 +171,7 @@ journey('a sheet whose owner keeps it comes back into view', {}, async (visit) =
   deepStrictEqual([await topOf(sheet), await reports(page)], [rest, ['half:false']]);
 });
 
-journey('long content scrolls under the finger, and at its top takes the sheet along', {}, async (visit) => {
+test('long content scrolls under the finger, and at its top takes the sheet along', async ({ visit }) => {
   const { page } = visit;
   const hand = await openKit(visit);
   const sheet = page.getByTestId('half-long');
@@ -204,7 +202,7 @@ journey('long content scrolls under the finger, and at its top takes the sheet a
   await comesTo(0, pull, hand.pass);
 });
 
-journey('whoever asks for less motion gets sheets that stand at once', {}, async (visit) => {
+test('whoever asks for less motion gets sheets that stand at once', async ({ visit }) => {
   const { page } = visit;
   await page.emulateMedia({ reducedMotion: 'reduce' });
   const hand = await openKit(visit);
@@ -218,40 +216,41 @@ journey('whoever asks for less motion gets sheets that stand at once', {}, async
   deepStrictEqual(await sheet.count(), 0);
 });
 
-journey(
-  'the regulatory footer names the helpline and leads to the help site',
-  {},
-  async ({ page, context, sandbox, open }) => {
-    const helpUrl = `${sandbox.origin}/ms/support`;
-    await open(
-      `/dev/gallery?component=Footer&theme=vrn-light&row=as it comes&props=${encodeURIComponent(JSON.stringify({ helpUrl }))}`,
-    );
-    const footer = page.getByRole('contentinfo');
-    const lines = (await footer.locator('.vui__disclaimer').first().innerText()).split('\n');
-    deepStrictEqual(
-      [lines.length, lines[0]?.startsWith('Must be 21 or older to gamble. '), ...lines.slice(1)],
-      [
-        3,
-        true,
-        'Gambling problem? Call 1-800-522-4700',
-        'Varantis Sportsbook Mississippi is committed to supporting Responsible Gaming.',
-      ],
-    );
-    // The browser hands the number to the system's dialler, which a test can't see.
-    deepStrictEqual(await footer.getByRole('link', { name: '1-800-522-4700' }).getAttribute('href'), 'tel:18005224700');
+test('the regulatory footer names the helpline and leads to the help site', async ({
+  page,
+  context,
+  sandbox,
+  open,
+}) => {
+  const helpUrl = `${sandbox.origin}/ms/support`;
+  await open(
+    `/dev/gallery?component=Footer&theme=vrn-light&row=as it comes&props=${encodeURIComponent(JSON.stringify({ helpUrl }))}`,
+  );
+  const footer = page.getByRole('contentinfo');
+  const lines = (await footer.locator('.vui__disclaimer').first().innerText()).split('\n');
+  deepStrictEqual(
+    [lines.length, lines[0]?.startsWith('Must be 21 or older to gamble. '), ...lines.slice(1)],
+    [
+      3,
+      true,
+      'Gambling problem? Call 1-800-522-4700',
+      'Varantis Sportsbook Mississippi is committed to supporting Responsible Gaming.',
+    ],
+  );
+  // The browser hands the number to the system's dialler, which a test can't see.
+  deepStrictEqual(await footer.getByRole('link', { name: '1-800-522-4700' }).getAttribute('href'), 'tel:18005224700');
 
-    const odds = footer.getByRole('link', { name: / Odds$/ });
-    const columns = await odds.evaluateAll((links) => links.map((link) => Math.round(link.getBoundingClientRect().x)));
-    deepStrictEqual(
-      columns.map((x) => columns.indexOf(x)),
-      [...Array<number>(7).fill(0), ...Array<number>(7).fill(7)],
-    );
-    deepStrictEqual(await odds.locator('svg, img').count(), 0);
+  const odds = footer.getByRole('link', { name: / Odds$/ });
+  const columns = await odds.evaluateAll((links) => links.map((link) => Math.round(link.getBoundingClientRect().x)));
+  deepStrictEqual(
+    columns.map((x) => columns.indexOf(x)),
+    [...Array<number>(7).fill(0), ...Array<number>(7).fill(7)],
+  );
+  deepStrictEqual(await odds.locator('svg, img').count(), 0);
 
-    const [help] = await Promise.all([
-      context.waitForEvent('page'),
-      footer.getByRole('link', { name: 'Help', exact: true }).click(),
-    ]);
-    await help.waitForURL(helpUrl);
-  },
-);
+  const [help] = await Promise.all([
+    context.waitForEvent('page'),
+    footer.getByRole('link', { name: 'Help', exact: true }).click(),
+  ]);
+  await help.waitForURL(helpUrl);
+});

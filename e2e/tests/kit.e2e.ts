@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Locator } from '@playwright/test';
-import { journey } from '../support/journey';
+import { testWith } from '../support/test';
 import { balance, logIn, VERA } from '../support/player';
 import { until } from '../support/until';
 
@@ -18,9 +18,8 @@ const noteColors = `setInterval(() => {
   window.colors = [...new Set([...(window.colors ?? []), getComputedStyle(amount).color])];
 }, 50)`;
 
-journey(
+testWith({ address: '/' })(
   'a balance that rises is green for a moment, one that falls is not',
-  { address: '/' },
   async ({ page, sandbox }) => {
     const { world, emit } = sandbox.operator;
     await logIn(page);
@@ -48,9 +47,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: gallery('Button', 'vrn-light') })(
   'buttons keep their sizes, and a small one is as easy to hit as any',
-  { address: gallery('Button', 'vrn-light') },
   async ({ page }) => {
     const button = (row: string) => page.getByTestId(`gallery-${row}`).getByRole('button');
     const box = async (row: string) => {
@@ -72,9 +70,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/offline-settings' })(
   'another appearance repaints the open page and leaves what is dark anyway',
-  { address: '/offline-settings' },
   async ({ page }) => {
     await page.getByText('Appearance').click();
     const choice = (name: string) => page.getByRole('radio', { name });
@@ -102,9 +99,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: gallery('Button'), dark: true })(
   'every theme paints itself, also inside another one',
-  { address: gallery('Button'), dark: true },
   async ({ page }) => {
     const placeholder = (theme: string) =>
       page.getByTestId(`gallery-${theme}`).getByTestId('gallery-type-skeleton').getByRole('button');
@@ -127,9 +123,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: gallery('Toggle', 'vrn-light') })(
   'switches, menus and notices work from the keyboard',
-  { address: gallery('Toggle', 'vrn-light') },
   async ({ page, open }) => {
     const toggle = (row: string) => page.getByTestId(`gallery-${row}`).getByRole('switch');
     await toggle('off').focus();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { journey } from '../support/journey';
+import { test, testWith } from '../support/test';
 import { seen, submitLogin, VERA } from '../support/player';
 
 const HELP = 'https://help.varantis.example';
@@ -15,15 +15,14 @@ const standsOn = (page: Page, path: string, query: Record<string, string> = {}) 
       url.pathname === path && Object.entries(query).every(([key, value]) => url.searchParams.get(key) === value),
   );
 
-journey(
+testWith({ address: '/us/ms/bet/?deep_link_value=betslip&shortCode=AB12' })(
   'the web address of a shared bet opens the betslip with its code',
-  { address: '/us/ms/bet/?deep_link_value=betslip&shortCode=AB12' },
   async ({ page }) => {
     await standsOn(page, '/betslip', { shortCode: 'AB12' });
   },
 );
 
-journey('any address ends in a page of the app or in "Page Not Found"', {}, async ({ context, sandbox }) => {
+test('any address ends in a page of the app or in "Page Not Found"', async ({ context, sandbox }) => {
   const notFound = 'Page Not Found';
   const leads = async (address: string, expected: string) => {
     const tab = await context.newPage();
@@ -56,9 +55,8 @@ journey('any address ends in a page of the app or in "Page Not Found"', {}, asyn
   await seen(lost, 'heading', 'Home').waitFor();
 });
 
-journey(
+testWith({ address: '/us/ms/registration?bc=WELCOME&ar=AR1' })(
   'who sent the player is remembered until they register, also after a restart',
-  { address: '/us/ms/registration?bc=WELCOME&ar=AR1' },
   async ({ page, open }) => {
     await standsOn(page, '/registration');
     await open('/');
@@ -78,7 +76,7 @@ async function handOver(page: Page, hook: 'OPEN_LINK' | 'OPEN_NOTIFICATION', wha
   );
 }
 
-journey('links from the system open their pages while the app runs', { address: '/' }, async ({ page, context }) => {
+testWith({ address: '/' })('links from the system open their pages while the app runs', async ({ page, context }) => {
   await seen(page, 'heading', 'Home').waitFor();
   const standing = page.url();
   const outside = context.waitForEvent('page');
@@ -93,9 +91,8 @@ journey('links from the system open their pages while the app runs', { address: 
   await standsOn(page, '/betslip', { shortCode: 'AB12' });
 });
 
-journey(
+testWith({ address: '/us/nj/bet/odds/nfl', page: { edition: 'varantis-sportsbook' } })(
   'a link that names a state takes the player there, and its page stays',
-  { address: '/us/nj/bet/odds/nfl', page: { edition: 'varantis-sportsbook' } },
   async ({ page }) => {
     const keptState = (code: string) =>
       page.waitForFunction((each) => Object.values(localStorage).includes(each), code);
@@ -109,7 +106,7 @@ journey(
   },
 );
 
-journey('an opened notification leads to its page', { address: '/' }, async ({ page }) => {
+testWith({ address: '/' })('an opened notification leads to its page', async ({ page }) => {
   await handOver(page, 'OPEN_NOTIFICATION', { af_push_link: '', custom: { af_push_link: 'us/ms/bet/odds/nba' } });
   await standsOn(page, '/sport/basketball');
   await handOver(page, 'OPEN_NOTIFICATION', { af_push_link: `${APP}betslip?selections=a,b` });
@@ -132,9 +129,8 @@ async function told({ operator }: Sandbox, channel: string, name: string, atLeas
     .map(({ data }) => data);
 }
 
-journey(
+testWith({ address: '/login', expectedErrors: [/status of 40\d/] })(
   'vendors hear of a login when there was one, and only session replay hears who it was',
-  { address: '/login', expectedErrors: [/status of 40\d/] },
   async ({ page, sandbox }) => {
     await submitLogin(page, VERA, 'wrong');
     await told(sandbox, 'fullstory', 'form_next');
@@ -160,9 +156,8 @@ journey(
   },
 );
 
-journey(
+testWith({ page: { helpBaseUrl: HELP } })(
   'help pages open inside the app, others beside it',
-  { page: { helpBaseUrl: HELP } },
   async ({ page, context, sandbox, open }) => {
     await context.route(`${HELP}/**`, async (route) => {
       const { pathname } = new URL(route.request().url());

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { journey } from '../support/journey';
+import { test, testWith } from '../support/test';
 import { seen, submitLogin, VERA } from '../support/player';
 import { until } from '../support/until';
 
@@ -17,9 +17,8 @@ const put = ({ origin }: Sandbox, path: string, body: object) =>
 /** Lends the browser a fingerprint sensor with an enrolled finger. */
 const lendSensor = (page: Page) => page.addInitScript('globalThis.__VARANTIS_SENSORS__ = ["fingerprint"]');
 
-journey(
+testWith({ address: '/login', expectedErrors: REFUSED })(
   'a login with a code by e-mail: the newest code counts and the device is remembered',
-  { address: '/login', expectedErrors: REFUSED },
   async ({ page, sandbox }) => {
     const { requests, world } = sandbox.operator;
     await put(sandbox, 'codes', { loginChannel: 'email' });
@@ -50,32 +49,27 @@ journey(
   },
 );
 
-journey(
-  'the offer to use a finger holds the login screen until it is answered',
-  {},
-  async ({ page, open, sandbox }) => {
-    const { requests, world } = sandbox.operator;
-    await lendSensor(page);
-    await open('/login');
-    await page.getByRole('switch', { name: 'Log in with Fingerprint' }).click();
-    await submitLogin(page, TINA);
-    await seen(page, 'heading', 'Log in with Fingerprint next time?').waitFor();
-    assert.equal(world.sessions.size, 1);
-    // The player's record is there, so whatever waits for a player would have begun.
-    await until("the player's record", () => requests.list('/players/v1/bq-ms/').some(({ status }) => status === 200));
-    await page.keyboard.press('Escape');
-    assert.equal(new URL(page.url()).pathname, '/login');
-    assert.equal(requests.list(MATCH).length, 0);
+test('the offer to use a finger holds the login screen until it is answered', async ({ page, open, sandbox }) => {
+  const { requests, world } = sandbox.operator;
+  await lendSensor(page);
+  await open('/login');
+  await page.getByRole('switch', { name: 'Log in with Fingerprint' }).click();
+  await submitLogin(page, TINA);
+  await seen(page, 'heading', 'Log in with Fingerprint next time?').waitFor();
+  assert.equal(world.sessions.size, 1);
+  // The player's record is there, so whatever waits for a player would have begun.
+  await until("the player's record", () => requests.list('/players/v1/bq-ms/').some(({ status }) => status === 200));
+  await page.keyboard.press('Escape');
+  assert.equal(new URL(page.url()).pathname, '/login');
+  assert.equal(requests.list(MATCH).length, 0);
 
-    await seen(page, 'button', 'Not Now').click();
-    await page.waitForURL('**/account-flows/merge-accounts**');
-    assert.equal(requests.list(MATCH).length, 1);
-  },
-);
+  await seen(page, 'button', 'Not Now').click();
+  await page.waitForURL('**/account-flows/merge-accounts**');
+  assert.equal(requests.list(MATCH).length, 1);
+});
 
-journey(
+testWith({ expectedErrors: REFUSED })(
   'a finger whose password was changed elsewhere opens nothing more, and says so',
-  { expectedErrors: REFUSED },
   async ({ page, open, sandbox }) => {
     const { recorder, world } = sandbox.operator;
     await lendSensor(page);
@@ -107,9 +101,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/', window: { width: 320, height: 568 }, expectedErrors: REFUSED })(
   'on the smallest phone a refused login is mended with the keyboard alone',
-  { address: '/', window: { width: 320, height: 568 }, expectedErrors: REFUSED },
   async ({ page }) => {
     const { keyboard } = page;
     const header = seen(page, 'button', 'Log In');
@@ -135,9 +128,8 @@ for (const [player, title] of [
   ['susan@sandbox.test', 'Your Account is Suspended'],
   ['xavier@sandbox.test', 'Your Account is Restricted'],
 ] as const) {
-  journey(
+  testWith({ address: '/login', expectedErrors: REFUSED })(
     `"${title}" is told once, and the form keeps what was typed`,
-    { address: '/login', expectedErrors: REFUSED },
     async ({ page }) => {
       await submitLogin(page, player);
       await seen(page, 'heading', title).waitFor();

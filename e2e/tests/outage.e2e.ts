@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { journey } from '../support/journey';
+import { testWith, type Visit } from '../support/test';
 import { seen, submitLogin } from '../support/player';
 import { until } from '../support/until';
-import type { Visit } from '../support/visit';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).locator('visible=true');
 
@@ -16,10 +15,9 @@ const callGateway = (page: Page) =>
     document.dispatchEvent(new Event('visibilitychange'));
   });
 
-journey(
+testWith({ permissions: ['notifications'] })(
   'a region that is down at the start: the open question first, then the outage',
-  { permissions: ['notifications'] },
-  async (visit) => {
+  async ({ visit }) => {
     const { page } = visit;
     await takeDown(visit, 'MAINTENANCE');
     await visit.open('/');
@@ -37,10 +35,9 @@ journey(
   },
 );
 
-journey(
+testWith({ expectedErrors: [/status of 503/] })(
   'an outage during use takes the app away and gives it back where it was',
-  { expectedErrors: [/status of 503/] },
-  async (visit) => {
+  async ({ visit }) => {
     const { page, sandbox } = visit;
     const { controls, requests } = sandbox.operator;
     await visit.open('/promos/refer');
@@ -62,10 +59,9 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/', expectedErrors: [/status of 401/] })(
   'nothing that was open stays over the outage page',
-  { address: '/', expectedErrors: [/status of 401/] },
-  async (visit) => {
+  async ({ visit }) => {
     const { page, sandbox } = visit;
     await seen(page, 'button', 'Log In').click();
     sandbox.operator.controls.add({

@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
-import { journey } from '../support/journey';
+import { test, testWith } from '../support/test';
 import { seen } from '../support/player';
 import { until } from '../support/until';
 
 /** Words that stand in the code of one page only. */
 const marks = { login: 'Remember device for', recovery: 'New Password', settings: 'Odds Format' };
 
-journey('a page fetches its own code and no other page’s', {}, async ({ page, open }) => {
+test('a page fetches its own code and no other page’s', async ({ page, open }) => {
   const scripts: Promise<string>[] = [];
   page.on('response', (response) => {
     if (response.url().endsWith('.js')) scripts.push(response.text());
@@ -31,9 +31,8 @@ journey('a page fetches its own code and no other page’s', {}, async ({ page, 
   await until('the code of the recovery', async () => (await fetched()).includes('recovery'));
 });
 
-journey(
+testWith({ expectedErrors: [/Failed to load|Loading module/] })(
   'code that does not come leaves no blank screen',
-  { expectedErrors: [/Failed to load|Loading module/] },
   async ({ page, open }) => {
     // What the app fetches when it is idle never comes: the home page doesn't need it.
     const lost: string[] = [];

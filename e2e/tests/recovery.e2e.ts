@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from '@playwright/test';
-import { journey } from '../support/journey';
+import { testWith } from '../support/test';
 import { seen, submitLogin, VERA } from '../support/player';
 import { until } from '../support/until';
 
@@ -17,9 +17,8 @@ async function choosePassword(page: Page, password: string, repeated = password)
   await seen(page, 'button', 'Change Password').click();
 }
 
-journey(
+testWith({ address: '/login', expectedErrors: REFUSED })(
   'an expired password is replaced, and the player logs in with the new one',
-  { address: '/login', expectedErrors: REFUSED },
   async ({ page, sandbox }) => {
     const { requests } = sandbox.operator;
     await fetch(`${sandbox.origin}/sandbox/identity/outcomes`, {
@@ -57,9 +56,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/login', expectedErrors: REFUSED })(
   'a password reset by phone fills in no name, and takes the old error with it',
-  { address: '/login', expectedErrors: REFUSED },
   async ({ page, sandbox }) => {
     const { mobileNumber } = sandbox.operator.world.playerByUsername(VERA)!.profile;
     await submitLogin(page, 'vera', 'wrong');
@@ -81,9 +79,8 @@ journey(
 );
 
 for (const isTold of [true, false]) {
-  journey(
+  testWith({ address: '/support/forgot-email-address' })(
     `a forgotten e-mail address is ${isTold ? 'shown and filled in' : 'sent to its owner, not shown'}`,
-    { address: '/support/forgot-email-address' },
     async ({ page, sandbox }) => {
       const { controls, requests, world } = sandbox.operator;
       world.playerByUsername(VERA)!.profile.mobileNumber = '9171234567';
@@ -115,9 +112,8 @@ for (const isTold of [true, false]) {
   );
 }
 
-journey(
+testWith({ address: '/support/forgot-password/new-password', expectedErrors: REFUSED })(
   'an unknown or shared number is told, and a step without its past leads to the first page',
-  { address: '/support/forgot-password/new-password', expectedErrors: REFUSED },
   async ({ page, open, sandbox }) => {
     await page.waitForURL('**/support/forgot-password');
     await open('/support/forgot-email-address/success');

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Sandbox } from '../../sandbox/server';
-import { journey } from '../support/journey';
+import { testWith } from '../support/test';
 import { balance, LISA, logIn, seen, VERA } from '../support/player';
 import { until } from '../support/until';
 
@@ -31,7 +31,7 @@ for (const { found, rules, notice, stays } of [
   { found: 'a profile that is refused', rules: [[PROFILE, 401]] },
   { found: 'an app that was closed by hand', rules: [] },
 ] as { found: string; rules: [string, number][]; notice?: string; stays?: boolean }[]) {
-  journey(`a restart finds ${found}`, { address: '/', expectedErrors: REFUSED }, async ({ page, sandbox }) => {
+  testWith({ address: '/', expectedErrors: REFUSED })(`a restart finds ${found}`, async ({ page, sandbox }) => {
     await logIn(page);
     const device = () =>
       page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('device_id'))?.[1]);
@@ -77,9 +77,8 @@ for (const { by, ending, title, method, button } of [
     button: 'Ok',
   },
 ]) {
-  journey(
+  testWith({ address: '/all-sports', expectedErrors: REFUSED })(
     `a session is ended by ${by}`,
-    { address: '/all-sports', expectedErrors: REFUSED },
     async ({ page, sandbox }) => {
       const { world, emit } = sandbox.operator;
       await logIn(page);
@@ -104,9 +103,8 @@ for (const { by, ending, title, method, button } of [
   );
 }
 
-journey(
+testWith({ address: '/dev/session', expectedErrors: REFUSED })(
   'a time limit lets the running game end',
-  { address: '/dev/session', expectedErrors: REFUSED },
   async ({ page, sandbox }) => {
     await logIn(page);
     await balance(page, '$1,234.50');
@@ -130,9 +128,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/dev/session', expectedErrors: REFUSED })(
   'nothing of a player who left reaches the next one, however late it comes',
-  { address: '/dev/session', expectedErrors: REFUSED },
   async ({ page, sandbox }) => {
     const { controls, world, recorder, requests } = sandbox.operator;
     const vera = world.playerByUsername(VERA)!;

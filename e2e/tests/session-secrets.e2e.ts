@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey } from '../support/journey';
+import { testWith } from '../support/test';
 import { balance, PASSWORD, seen, submitLogin, VERA } from '../support/player';
 import { until } from '../support/until';
 
@@ -13,9 +13,8 @@ const inAnyForm = (secret: string) => [
   Buffer.from(secret).toString('base64').replace(/=+$/, ''),
 ];
 
-journey(
+testWith({ expectedErrors: [/status of (401|403)/] })(
   'the session token and the password stand only where they belong',
-  { expectedErrors: [/status of (401|403)/] },
   async ({ page, open, sandbox }) => {
     const { requests, recorder, world } = sandbox.operator;
     const written: string[] = [];

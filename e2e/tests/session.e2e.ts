@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey } from '../support/journey';
+import { testWith } from '../support/test';
 import { balance, logIn, seen, submitLogin, VERA } from '../support/player';
 import { until } from '../support/until';
 
@@ -8,9 +8,8 @@ const KEEPALIVE = '/session-limits/keepalive';
 const PROFILE = '/players/v1/bq-ms/';
 const REFUSED = [/status of (401|403|404|409|500|503)/];
 
-journey(
+testWith({ address: '/' })(
   'a player logs in, sees the balance move, and is still there after a reload',
-  { address: '/' },
   async ({ page, sandbox }) => {
     const { world, emit } = sandbox.operator;
     await seen(page, 'button', 'Join').waitFor();
@@ -32,9 +31,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/login', expectedErrors: REFUSED })(
   'a login with a one-time code: wrong, sent again, right',
-  { address: '/login', expectedErrors: REFUSED },
   async ({ page, sandbox }) => {
     const { requests } = sandbox.operator;
     await submitLogin(page, 'cody@sandbox.test');
@@ -61,9 +59,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/login?redirectTo=%2Fdev%2Fcodes%3Fpart%3Dpasskeys', expectedErrors: REFUSED })(
   'a refused call has the session checked once',
-  { address: '/login?redirectTo=%2Fdev%2Fcodes%3Fpart%3Dpasskeys', expectedErrors: REFUSED },
   async ({ page, sandbox }) => {
     const { controls, requests } = sandbox.operator;
     await submitLogin(page);
@@ -84,9 +81,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/login' })(
   'an idle player is asked before the session lapses, and stays by answering',
-  { address: '/login' },
   async ({ page, sandbox }) => {
     const keepalives = () => sandbox.operator.requests.list(KEEPALIVE).filter(({ status }) => status === 204).length;
     await page.clock.install();
@@ -111,9 +107,8 @@ journey(
   },
 );
 
-journey(
+testWith({ address: '/login', expectedErrors: REFUSED })(
   'every refusal of a login is one clear sentence, and the next try goes on',
-  { address: '/login', expectedErrors: REFUSED },
   async ({ page, sandbox }) => {
     for (const [answer, sentence] of [
       [{ status: 200, body: '' }, 'Login failed'],
@@ -134,9 +129,8 @@ journey(
   },
 );
 
-journey(
+testWith({ page: { edition: 'varantis-sportsbook' } })(
   'in Ontario a player confirms to be fit to play before each login',
-  { page: { edition: 'varantis-sportsbook' } },
   async ({ page, open, sandbox }) => {
     await page.addInitScript(() => localStorage.setItem('varantis\\jurisdiction_/selected', 'on'));
     await open('/login');

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { journey } from '../support/journey';
+import { test, testWith, desktop, phone } from '../support/test';
 import { logIn, submitLogin } from '../support/player';
 import { until } from '../support/until';
-import { desktop, phone } from '../support/visit';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).locator('visible=true');
 const pathOf = (page: Page) => new URL(page.url()).pathname;
@@ -14,9 +13,8 @@ function expectPath(page: Page, path: string): void {
   if (pathOf(page) !== path) throw new Error(`The app is at ${pathOf(page)}, not at ${path}`);
 }
 
-journey(
+testWith({ address: '/promos' })(
   'a modal leaves once, however often Close is pressed, and after a reload too',
-  { address: '/promos' },
   async ({ page }) => {
     await heading(page, 'Rewards').waitFor();
     await page.getByRole('button', { name: 'Log In' }).dblclick();
@@ -39,7 +37,7 @@ journey(
   },
 );
 
-journey('the selected tab leads back to its first page', { address: '/promos' }, async ({ page, open }) => {
+testWith({ address: '/promos' })('the selected tab leads back to its first page', async ({ page, open }) => {
   await heading(page, 'Rewards').waitFor();
   // Opened by its address, the page has no first page below it.
   await open('/promos/refer');
@@ -70,9 +68,8 @@ journey('the selected tab leads back to its first page', { address: '/promos' },
   }
 });
 
-journey(
+testWith({ address: '/' })(
   'the way home leads out of every tab, and a link to a tab to its one first page',
-  { address: '/' },
   async ({ page }) => {
     await heading(page, 'Home').waitFor();
     for (const window of [phone, desktop]) {
@@ -98,7 +95,7 @@ journey(
   },
 );
 
-journey('any address leads to a page', {}, async ({ page, open }) => {
+test('any address leads to a page', async ({ page, open }) => {
   const pages: [address: string, title: string][] = [
     ['/sport/12', 'Sport'],
     ['/sport/12/event/99?tabId=live', 'Event'],
@@ -127,9 +124,8 @@ journey('any address leads to a page', {}, async ({ page, open }) => {
   await page.waitForURL('**/login?redirectTo=%2Fdeposit');
 });
 
-journey(
+testWith({ address: '/promos', window: desktop })(
   'a desktop window shows modals in a frame over the page',
-  { address: '/promos', window: desktop },
   async ({ page }) => {
     await heading(page, 'Rewards').waitFor();
     await page.getByRole('button', { name: 'Settings' }).click();
@@ -149,30 +145,23 @@ journey(
   },
 );
 
-journey(
-  'a kiosk’s code leads through the login to the kiosk, which is asked once',
-  {},
-  async ({ page, sandbox, open }) => {
-    await open('/retail-auth?slotId=A%2FB&deviceSessionId=x%20y');
-    await submitLogin(page);
-    await page.getByLabel('7K2P', { exact: true }).waitFor();
-    const sent = sandbox.operator.requests
-      .list('/acquire')
-      .map(({ method, path, body }) => `${method} ${path} ${body}`);
-    const [only, ...others] = sent;
-    if (!only?.endsWith('/sb/devices/A%2FB/sessions/x%20y/acquire ') || others.length > 0)
-      throw new Error(sent.join('\n'));
-    await page.getByRole('button', { name: "I'm done" }).click();
-    await heading(page, 'Home').waitFor();
+test('a kiosk’s code leads through the login to the kiosk, which is asked once', async ({ page, sandbox, open }) => {
+  await open('/retail-auth?slotId=A%2FB&deviceSessionId=x%20y');
+  await submitLogin(page);
+  await page.getByLabel('7K2P', { exact: true }).waitFor();
+  const sent = sandbox.operator.requests.list('/acquire').map(({ method, path, body }) => `${method} ${path} ${body}`);
+  const [only, ...others] = sent;
+  if (!only?.endsWith('/sb/devices/A%2FB/sessions/x%20y/acquire ') || others.length > 0)
+    throw new Error(sent.join('\n'));
+  await page.getByRole('button', { name: "I'm done" }).click();
+  await heading(page, 'Home').waitFor();
 
-    await open('/retail-auth?slotId=A%2FB');
-    await page.getByText('Scan the QR code again.').waitFor();
-  },
-);
+  await open('/retail-auth?slotId=A%2FB');
+  await page.getByText('Scan the QR code again.').waitFor();
+});
 
-journey(
+testWith({ address: '/' })(
   'support is told who the player is, by the platform and in their name only',
-  { address: '/' },
   async ({ page, sandbox }) => {
     await logIn(page);
     const asked = await until(

@@ -1,6 +1,6 @@
-import { journey } from '../support/journey';
+import { testWith } from '../support/test';
 
-journey('the app opens on its home page and every tab leads to its page', { address: '/' }, async ({ page }) => {
+testWith({ address: '/' })('the app opens on its home page and every tab leads to its page', async ({ page }) => {
   await page.getByRole('heading', { name: 'Home' }).waitFor();
   for (const [tab, address, title] of [
     ['live', '/inplay', 'Live'],

@@ -1,19 +1,19 @@
 import assert from 'node:assert/strict';
-import { journey } from '../support/journey';
+import { test, testWith } from '../support/test';
 import { balance, logIn, VERA } from '../support/player';
 import { pushOf } from '../support/push';
 import { until } from '../support/until';
 
 const PRICES = '/regions/us/locations/ms/brands/vrn';
 
-journey('a first start opens the three streams of the sportsbook', { address: '/' }, async ({ sandbox }) => {
+testWith({ address: '/' })('a first start opens the three streams of the sportsbook', async ({ sandbox }) => {
   const push = pushOf(sandbox);
   await until('three push sessions', async () => (await push.sessions()).length >= 3);
   const paths = (await push.sessions()).map(({ path }) => path).sort();
   assert.deepEqual(paths, [PRICES, `${PRICES}/livescores`, `${PRICES}/microbetting`]);
 });
 
-journey('prices move again after their line went dead', {}, async ({ page, open, sandbox }) => {
+test('prices move again after their line went dead', async ({ page, open, sandbox }) => {
   const push = pushOf(sandbox);
   const cell = (name: string) => page.getByRole('cell', { name, exact: true });
   await page.clock.install();
@@ -39,7 +39,7 @@ journey('prices move again after their line went dead', {}, async ({ page, open,
   await cell('Score').getByText('51 : 45').waitFor();
 });
 
-journey("the balance follows the player's pushes, also after a lost line", {}, async ({ page, open, sandbox }) => {
+test("the balance follows the player's pushes, also after a lost line", async ({ page, open, sandbox }) => {
   const push = pushOf(sandbox);
   const { world, requests, emit } = sandbox.operator;
   await page.clock.install();

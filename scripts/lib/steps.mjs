@@ -1,3 +1,4 @@
+import { stripVTControlCharacters } from 'node:util';
 import { build, bundles } from './build.mjs';
 import { run } from './run.mjs';
 
@@ -5,8 +6,11 @@ const typescript = (config) => () => run('tsc', ['-p', config, '--pretty', 'fals
 
 /** Reads "N passed" and "N failed" off a runner's closing lines; a step without them counts as one. */
 function countsOf({ code, output }) {
-  const lines = output.split('\n').filter((line) => /^(Tests|Journeys):/.test(line.trim()));
-  const line = lines.at(-1) ?? '';
+  const lines = stripVTControlCharacters(output).split('\n');
+  // Jest sums up in one line; Playwright has a line for each outcome.
+  const line =
+    lines.findLast((entry) => entry.startsWith('Tests:')) ??
+    lines.filter((entry) => /^ {2}\d+ (passed|failed)\b/.test(entry)).join();
   const passed = Number(/(\d+) passed/.exec(line)?.[1] ?? 0);
   const failed = Number(/(\d+) failed/.exec(line)?.[1] ?? 0);
   if (passed + failed === 0) return code === 0 ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
@@ -25,7 +29,7 @@ export const steps = {
   unit: { name: 'unit tests', work: () => run('jest', ['--silent=false'], { quiet: true }) },
   web: { name: 'web bundle', work: () => build(bundles.sandboxWeb) },
   android: { name: 'Android bundle', work: () => build(bundles.android) },
-  journeys: { name: 'journeys in the browser', work: () => run('tsx', ['e2e/main.ts'], { quiet: true }) },
+  e2e: { name: 'e2e tests', work: () => run('playwright', ['test'], { quiet: true }) },
 };
 
 /** Runs steps side by side, tells how each ended, and adds up what they counted. */

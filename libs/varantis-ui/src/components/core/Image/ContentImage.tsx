@@ -7,8 +7,8 @@ import { sizeStyles } from './sizes';
 
 const Part = ({ part, ...props }: ImageProps & { part: ParsedIcon }) => {
   const Team = getTeamPicture();
-  // oxlint-disable-next-line react/static-components -- registered once, at start-up
   if (part.foundTeam && Team)
+    // oxlint-disable-next-line react/static-components -- registered once, at start-up
     return <Team team={part.foundTeam} size={sizeStyles(props.size ?? 'md').sizeMap.width ?? 16} />;
   if (part.isTeam) return <NamedImage {...props} name={`logo_${part.name.toLowerCase().replaceAll(' ', '_')}`} />;
   if (part.isUrl) return <NamedImage {...props} name={undefined} src={part.name.replace(/^\/\//, 'https://')} />;

@@ -1,0 +1,85 @@
+import { join } from 'node:path';
+import { test as base, type BrowserContext, type Page } from '@playwright/test';
+import { startSandbox, type Sandbox, type SandboxOptions } from '../../sandbox/server';
+
+export { expect } from '@playwright/test';
+
+export const phone = { width: 390, height: 844 };
+export const desktop = { width: 1280, height: 900 };
+
+export interface Setup extends Pick<SandboxOptions, 'page'> {
+  /** A phone unless the test asks for a desktop window. */
+  window?: { width: number; height: number };
+  dark?: boolean;
+  permissions?: string[];
+  /** Console errors that the test causes on purpose. Any other one fails it. */
+  expectedErrors?: RegExp[];
+  /** Opened before the test begins. */
+  address?: string;
+}
+
+/** The fixtures in one object, for helpers that need several of them. */
+export interface Visit {
+  page: Page;
+  context: BrowserContext;
+  sandbox: Sandbox;
+  /** Unexpected console errors and uncaught exceptions so far, from every tab. */
+  errors: string[];
+  open(address: string): Promise<void>;
+}
+
+interface Fixtures extends Pick<Visit, 'sandbox' | 'errors' | 'open'> {
+  setup: Setup;
+  visit: Visit;
+}
+
+/** Another export can be tested without touching the one of `npm test`. */
+const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', '..', 'dist', 'sandbox-web');
+const isPhone = ({ window = phone }: Setup) => window.width < 700;
+
+/** A new player on a new device: an empty browser profile and a sandbox of its own. */
+export const test = base.extend<Fixtures>({
+  setup: [{}, { option: true }],
+  viewport: ({ setup }, provide) => provide(setup.window ?? phone),
+  hasTouch: ({ setup }, provide) => provide(isPhone(setup)),
+  isMobile: ({ setup }, provide) => provide(isPhone(setup)),
+  colorScheme: ({ setup }, provide) => provide(setup.dark ? 'dark' : 'light'),
+  // A player who has answered the onboarding's questions, unless the test is about them.
+  permissions: ({ setup }, provide) => provide(setup.permissions ?? ['geolocation', 'notifications']),
+
+  sandbox: async ({ setup }, provide) => {
+    const sandbox = await startSandbox({ webFolder, page: setup.page });
+    await provide(sandbox);
+    await sandbox.close();
+  },
+
+  // Depends on the sandbox so that it stops listening first: a closing server makes the app log errors.
+  errors: async ({ context, setup, sandbox: _sandbox }, provide) => {
+    const errors: string[] = [];
+    const note = (text: string) => {
+      if (!setup.expectedErrors?.some((expected) => expected.test(text))) errors.push(text);
+    };
+    context.on('console', (message) => {
+      if (message.type() === 'error') note(`${message.text()} (${message.location().url})`);
+    });
+    context.on('weberror', (failure) => note(failure.error().stack ?? failure.error().message));
+    await provide(errors);
+    base.expect([...errors], 'errors in the console').toEqual([]);
+  },
+
+  open: ({ page, sandbox }, provide) =>
+    provide(async (address) => {
+      await page.goto(sandbox.origin + address);
+    }),
+
+  visit: [
+    async ({ page, context, sandbox, errors, open, setup }, provide) => {
+      if (setup.address !== undefined) await open(setup.address);
+      await provide({ page, context, sandbox, errors, open });
+    },
+    { auto: true },
+  ],
+});
+
+/** `test` with another window, edition or first address: `testWith({ address: '/login' })('…', …)`. */
+export const testWith = (setup: Setup) => test.extend({ setup });
