@@ -17,3 +17,4 @@ export { hideSplash, keepSplash } from './splash/splash';
 export { whenIdle } from './whenIdle';
 export { biometrics, setBiometricsForTests } from './biometrics/biometrics';
 export type { BiometricAnswer, BiometricSensor, DeviceBiometrics } from './biometrics/types';
+export { settleWithin, withTimeout } from './withTimeout';

@@ -1,6 +1,7 @@
 import { createPersistentStorage } from '@varantis/storage';
+import { withTimeout } from '@varantis/platform';
 import { generateSecureUUID } from '../client/generateUUID';
-import { withTimeLimit } from '../client/withTimeLimit';
+import { VENDOR_TIMEOUT_MS } from '../client/vendorTimeout';
 import { firebase } from '../vendors/firebase';
 
 const storage = createPersistentStorage('core-analytics');
@@ -16,7 +17,7 @@ const makeId = (): string =>
 
 async function readInstallationId(): Promise<string | null> {
   try {
-    return await withTimeLimit(firebase.getInstallationId());
+    return await withTimeout(firebase.getInstallationId(), VENDOR_TIMEOUT_MS);
   } catch (error) {
     console.warn('Firebase Installations not available, falling back to UUID:', error);
     return null;

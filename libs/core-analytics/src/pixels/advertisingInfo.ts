@@ -1,4 +1,5 @@
-import { withTimeLimit } from '../client/withTimeLimit';
+import { withTimeout } from '@varantis/platform';
+import { VENDOR_TIMEOUT_MS } from '../client/vendorTimeout';
 import { debugLog } from '../debug/debugLog';
 import { advertisingId } from '../vendors/advertisingId';
 
@@ -12,7 +13,7 @@ let cached: Promise<AdvertisingInfo> | undefined;
 async function resolve(): Promise<AdvertisingInfo> {
   let info: AdvertisingInfo;
   try {
-    const id = await withTimeLimit(advertisingId.get());
+    const id = await withTimeout(advertisingId.get(), VENDOR_TIMEOUT_MS);
     info = { id: id ?? '', isLimitAdTrackingEnabled: id === null };
   } catch {
     info = { id: '', isLimitAdTrackingEnabled: false };

@@ -1,6 +1,6 @@
 import { getSettings } from '@varantis/core-buildtime-config';
 import { ApiGatewayClient, pathSegment, RequestFailedError } from '@varantis/core-networking';
-import { withTimeLimit } from '../client/withTimeLimit';
+import { withTimeout } from '@varantis/platform';
 import { configureSendFn, type SendPixelEvent } from './pixelEventDispatcher';
 
 const LIMIT_MS = 30_000;
@@ -19,7 +19,7 @@ const sendPixelEvent: SendPixelEvent = async (eventType, body, jurisdiction) => 
     isAnswered = true;
   });
   try {
-    await withTimeLimit(answer, LIMIT_MS);
+    await withTimeout(answer, LIMIT_MS);
   } catch (error) {
     throw isAnswered ? error : new RequestFailedError(error);
   }

@@ -1,7 +1,8 @@
 import { appsFlyerAppId, appsFlyerDevKey, appsFlyerEnabled } from '@varantis/core-buildtime-config';
+import { withTimeout } from '@varantis/platform';
 import { deliverOneLink } from '../client/attribution';
 import type { AnalyticsEvent, AnalyticsParameters, AnalyticsProvider } from '../client/types';
-import { withTimeLimit } from '../client/withTimeLimit';
+import { VENDOR_TIMEOUT_MS } from '../client/vendorTimeout';
 import { debugLog } from '../debug/debugLog';
 import { errorText } from '../debug/errorText';
 import { appsFlyer } from '../vendors/appsFlyer';
@@ -78,7 +79,7 @@ export class AppsFlyerAnalytics implements AnalyticsProvider {
 
   async getAppsFlyerUID(): Promise<string | null> {
     try {
-      return await withTimeLimit(appsFlyer.getUID());
+      return await withTimeout(appsFlyer.getUID(), VENDOR_TIMEOUT_MS);
     } catch (error) {
       console.warn(`${TAG} getAppsFlyerUID failed:`, error);
       return null;

@@ -1,5 +1,6 @@
+import { withTimeout } from '@varantis/platform';
 import type { AnalyticsEvent, AnalyticsParameters, AnalyticsProvider } from '../client/types';
-import { withTimeLimit } from '../client/withTimeLimit';
+import { VENDOR_TIMEOUT_MS } from '../client/vendorTimeout';
 import { debugLog } from '../debug/debugLog';
 import { firebase, type FirebaseAnalytics } from '../vendors/firebase';
 import { isValidEventName, toGa4Params } from './ga4Rules';
@@ -75,7 +76,7 @@ export class GA4Analytics implements AnalyticsProvider {
     for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
       if (attempt > 1) await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
       try {
-        const id = await withTimeLimit(analytics.getAppInstanceId());
+        const id = await withTimeout(analytics.getAppInstanceId(), VENDOR_TIMEOUT_MS);
         if (id) {
           this.appInstanceId = id;
           debugLog('[GA4] App instance ID resolved:', id);

@@ -1,3 +1,4 @@
+import { withTimeout } from '@varantis/platform';
 import { AuthAdapterTimeoutError, AuthNotInitializedError, AuthValidationError } from '../errors/authErrors';
 import { loginFailed } from '../errors/loginFailed';
 import type { IdentityApi } from '../identity/createIdentityApi';
@@ -19,7 +20,6 @@ import {
   setSessionOnly,
 } from './stateWriter';
 import { trackLogout } from './trackLogout';
-import { withTimeout } from './withTimeout';
 
 function required(value: string, message: string): void {
   if (!value?.trim()) throw new AuthValidationError(message);

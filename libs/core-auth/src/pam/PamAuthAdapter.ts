@@ -1,3 +1,4 @@
+import { withTimeout } from '@varantis/platform';
 import { STATUS_CHECK_TIMEOUT_MS } from '../choices';
 import { AuthValidationError } from '../errors/authErrors';
 import type {
@@ -8,7 +9,6 @@ import type {
   LoginResult,
   ResendLoginMfaInput,
 } from '../facade/adapter';
-import { withTimeout } from '../facade/withTimeout';
 import { createIdentityApi, type IdentityApi } from '../identity/createIdentityApi';
 import type { GlobalAccountsApi } from '../players/createGlobalAccountsApi';
 import type { PlayerApi } from '../players/createPlayerApi';

@@ -1,9 +1,9 @@
 import { ApiGatewayClient } from '@varantis/core-networking';
+import { withTimeout } from '@varantis/platform';
 import { LOGIN_TIMEOUT_MS } from '../choices';
 import { AuthValidationError, toError } from '../errors/authErrors';
 import { loginFailed } from '../errors/loginFailed';
 import type { LoginCredentials, LoginMfaInput, LoginResult, ResendLoginMfaInput } from '../facade/adapter';
-import { withTimeout } from '../facade/withTimeout';
 import type { IdentityApi } from '../identity/createIdentityApi';
 import { extractHttpStatus } from '../session/extractHttpStatus';
 import type { AuthFlowDebugLog } from '../state/debugLog';

@@ -1,6 +1,6 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { withTimeout } from '@varantis/platform';
 import { STATUS_CHECK_TIMEOUT_MS } from '../choices';
-import { withTimeout } from '../facade/withTimeout';
 import { isSessionGone, sessionKeepalive } from '../keepalive/sessionKeepalive';
 import { pamDiffusionState } from '../push/pamDiffusionState';
 import { regionBaseUrl } from '../session/baseUrls';

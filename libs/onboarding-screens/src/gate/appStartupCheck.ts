@@ -2,14 +2,13 @@ import { getBrand } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction, hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
 import { markAppInteractive } from '@varantis/core-monitoring';
 import { UpdatesManager } from '@varantis/core-updates';
-import { getAndroidBluetoothPermissions, hideSplash, permissions } from '@varantis/platform';
+import { getAndroidBluetoothPermissions, hideSplash, permissions, settleWithin } from '@varantis/platform';
 import { resolveJurisdictionFromLocation } from '../jurisdiction/resolveJurisdictionFromLocation';
 import { canAccessInternet } from '../network/canAccessInternet';
 import { getApiRegion } from '../outage/getApiRegion';
 import { checkSplashStatus } from '../outage/outageService';
 import { appStartupChecksComplete$, onboardingStore$ } from '../store/onboardingStore';
 import { checkForcedUpdate } from '../update/checkForcedUpdate';
-import { settleWithin } from '../withTimeout';
 import { buildOnboardingSteps } from './buildOnboardingSteps';
 
 const DEVICE_WITHIN_MS = 2000;

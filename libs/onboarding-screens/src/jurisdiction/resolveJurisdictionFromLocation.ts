@@ -1,7 +1,7 @@
 import { getCurrentJurisdiction, setDetectedJurisdiction } from '@varantis/core-jurisdiction';
 import { batch } from '@varantis/state';
+import { withTimeout } from '@varantis/platform';
 import { onboardingStore$ } from '../store/onboardingStore';
-import { withTimeout } from '../withTimeout';
 import { detectJurisdictionFromLocation } from './detectJurisdictionFromLocation';
 
 const JURISDICTION_DETECTION_TIMEOUT_MS = 8000;
@@ -25,7 +25,7 @@ export async function resolveJurisdictionFromLocation(): Promise<void> {
     code = await withTimeout(
       detectJurisdictionFromLocation(),
       JURISDICTION_DETECTION_TIMEOUT_MS,
-      'jurisdiction detection timed out',
+      () => new Error('jurisdiction detection timed out'),
     );
   } catch {
     // The player picks by hand.

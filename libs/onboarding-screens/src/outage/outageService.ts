@@ -1,6 +1,5 @@
-import { jurisdictionScope } from '@varantis/platform';
+import { jurisdictionScope, settleWithin } from '@varantis/platform';
 import { z } from 'zod';
-import { settleWithin } from '../withTimeout';
 import { fetchStateConfig, type OutageKind, resolveOutageConfig } from './outageConfig';
 import { splashOutageConfig } from './splashOutageConfig';
 import { clearOutage, splashOutageStore } from './splashOutageStore';
