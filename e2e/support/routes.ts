@@ -1,0 +1,26 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+
+const appFolder = join(__dirname, '..', '..', 'app');
+
+/**
+ * Values for the dynamic segments of routes, by the segment's name. Give a new screen the id of something that
+ * the sandbox has; a segment without an entry opens the screen's "not found" state, which has to stand as well.
+ */
+const samples: Record<string, string> = {};
+
+function segmentOf(name: string): string[] {
+  if (name === 'index' || name.startsWith('(')) return [];
+  const parameter = /^\[(?:\.\.\.)?(\w+)\]$/.exec(name)?.[1];
+  return [parameter ? (samples[parameter] ?? 'unknown') : name];
+}
+
+/** One URL path for every route file in `app/`, so that a new screen is opened without anyone listing it. */
+export function appRoutes(): string[] {
+  const paths = readdirSync(appFolder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.tsx'))
+    .map((file) => file.replace(/(\.(web|native|android|ios))?\.tsx$/, '').split(/[\\/]/))
+    .filter((names) => !names.some((name) => name === '_layout' || name.startsWith('+')))
+    .map((names) => `/${names.flatMap(segmentOf).join('/')}`);
+  return [...new Set(paths)].sort();
+}
