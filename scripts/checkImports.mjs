@@ -12,7 +12,7 @@ for (const folder of readdirSync(join(root, 'libs'))) {
   const path = join(root, 'libs', folder, 'package.json');
   if (!existsSync(path)) continue;
   const { name, exports, dependencies = {} } = JSON.parse(readFileSync(path, 'utf8'));
-  const layer = layers.findIndex((entry) => entry.libraries.includes(folder));
+  const layer = Object.values(layers).flat().indexOf(folder);
   libraries.set(name, { folder, name, exports, dependencies, layer });
   if (layer < 0) tell(path, `"${folder}" is in no layer. Give it one in scripts/importRules.mjs.`);
 }
@@ -57,9 +57,7 @@ function hasEntryPoint(library, name) {
 }
 
 function mayImport(from, to) {
-  if (from.layer !== to.layer) return to.layer < from.layer;
-  const { inOrder, libraries: order } = layers[from.layer];
-  return inOrder && order.indexOf(to.folder) < order.indexOf(from.folder);
+  return to.layer < from.layer;
 }
 
 function checkImport(file, library, { name }) {

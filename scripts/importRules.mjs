@@ -1,38 +1,48 @@
 /**
- * Who may import whom. A library may import those in lower layers, and in its own layer those that
- * stand before it where the layer is `inOrder`. Screens share nothing sideways: what two of them
- * need moves down, or travels over the message bus.
+ * Libraries stand in one fixed order, and each may import those before it. The layers only group the
+ * names; some belong to libraries that are not built yet. To reach something later in the order, move
+ * it down, pass it as a prop from the route file or `app-shell`, or use a topic of the message bus.
  */
-export const layers = [
-  { name: 'base', inOrder: true, libraries: ['state', 'platform'] },
-  {
-    name: 'core',
-    inOrder: true,
-    libraries: [
-      'core-buildtime-config',
-      'storage',
-      'core-jurisdiction',
-      'core-monitoring',
-      'core-networking',
-      'feature-flags',
-      'core-updates',
-      'core-data-stream',
-    ],
-  },
-  { name: 'kit', inOrder: true, libraries: ['varantis-ui', 'branded'] },
-  {
-    name: 'session',
-    inOrder: true,
-    libraries: ['core-auth', 'core-geolocation', 'core-analytics', 'core-deeplinking', 'temp-sportsbook'],
-  },
-  {
-    name: 'shared by screens',
-    inOrder: true,
-    libraries: ['sportsbook-shared', 'betslip-data', 'global-header', 'modal-shell', 'account-flow', 'live-chat'],
-  },
-  { name: 'screens', inOrder: false, libraries: ['onboarding-screens', 'login', 'settings'] },
-  { name: 'app', inOrder: true, libraries: ['app-shell'] },
-];
+export const layers = {
+  base: ['state', 'platform'],
+  core: [
+    'core-buildtime-config',
+    'storage',
+    'core-jurisdiction',
+    'core-monitoring',
+    'core-networking',
+    'feature-flags',
+    'core-updates',
+    'core-data-stream',
+  ],
+  kit: ['varantis-ui', 'branded'],
+  session: ['core-auth', 'core-analytics', 'core-deeplinking', 'temp-sportsbook'],
+  shared: ['sportsbook-shared', 'modal-shell', 'live-chat', 'account-flow'],
+  services: [
+    'core-geolocation',
+    'core-kyc',
+    'cashier',
+    'global-header',
+    'reward-center-data',
+    'controlled-cashout',
+    'controlled-bet-referral',
+    'betslip-data',
+  ],
+  entry: ['onboarding-screens', 'settings', 'responsible-gaming', 'login', 'registration'],
+  casino: [
+    'casino-bridge',
+    'casino-ui',
+    'game-launcher',
+    'casino-quickplay',
+    'casino-lobby',
+    'casino-promos',
+    'casino-leaderboards',
+    'casino-shop',
+    'casino-dominara-builder',
+  ],
+  pages: ['reward-center', 'betslip-ui', 'my-account', 'sportsbook-pages'],
+  app: ['app-shell'],
+};
 
 /** Packages wrapped by one library of ours: everybody else goes through it. */
 export const wrappedPackages = {
