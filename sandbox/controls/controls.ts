@@ -8,8 +8,10 @@ export interface Rule {
   delayMs?: number;
   /** Waits until the rule is released. */
   hold?: boolean;
-  /** Drops the connection without an answer. */
+  /** Drops the connection before the request is carried out. */
   drop?: boolean;
+  /** Carries the request out, then breaks off its response: the caller can't tell what happened. */
+  dropResponse?: boolean;
   /** Answers this in place of the real answer. */
   status?: number;
   body?: unknown;

@@ -4,6 +4,16 @@ import type { Operator } from '../operator';
 
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
+/**
+ * A browser silently repeats a request, even a POST, whose reused connection closes before the
+ * first byte of the response. So what was carried out gets a response that it can't read.
+ */
+function breakOff({ incoming }: HttpBindings, wasCarriedOut = false): void {
+  if (!wasCarriedOut) return void incoming.destroy();
+  incoming.socket.write('HTTP/1.1 200 OK\r\nContent-Length: 1\r\nContent-Length: 2\r\n\r\n');
+  incoming.socket.destroySoon();
+}
+
 /** Writes each request down and lets the switches change its answer. */
 export function misbehave(operator: Operator): MiddlewareHandler<{ Bindings: HttpBindings }> {
   return async (c, next) => {
@@ -20,9 +30,11 @@ export function misbehave(operator: Operator): MiddlewareHandler<{ Bindings: Htt
     const rule = operator.controls.take(c.req.method, url.pathname);
     if (rule?.delayMs) await sleep(rule.delayMs);
     if (rule?.hold) await rule.released;
-    if (rule?.drop) {
-      c.env.incoming.destroy();
-      return c.body(null, 500);
+    if (rule?.drop || rule?.dropResponse) {
+      if (rule.dropResponse) await next();
+      breakOff(c.env, rule.dropResponse);
+      c.res = new Response(null, { status: 500 });
+      return undefined;
     }
 
     if (rule?.status !== undefined) {
