@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 export const VERA = 'vera@sandbox.test';
 export const LISA = 'lisa@sandbox.test';
@@ -20,8 +20,9 @@ export async function submitLogin(page: Page, username = VERA, password = PASSWO
 export async function logIn(page: Page, username = VERA): Promise<void> {
   await seen(page, 'button', 'Log In').click();
   await submitLogin(page, username);
-  await seen(page, 'button', 'Account').waitFor();
+  await expect(seen(page, 'button', 'Account')).toBeVisible();
 }
 
 /** The header's balance, which is also the way to a deposit. */
-export const balance = (page: Page, amount: string) => seen(page, 'button', `Deposit, balance ${amount}`).waitFor();
+export const balance = (page: Page, amount: string) =>
+  expect(seen(page, 'button', `Deposit, balance ${amount}`)).toBeVisible();

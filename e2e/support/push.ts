@@ -1,5 +1,5 @@
+import { expect } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { until } from './until';
 
 export interface PushSession {
   id: number;
@@ -16,12 +16,18 @@ export function pushOf({ origin }: Sandbox) {
   return {
     sessions,
     /** The session under a path, as soon as it follows so many topics. */
-    session: (path: string, topics: number, after?: PushSession) =>
-      until(`a push session under ${path} with ${topics} topics`, async () =>
-        (await sessions()).find(
-          (session) => session.path === path && session.id !== after?.id && session.selections.length === topics,
-        ),
-      ),
+    session: async (path: string, topics: number, after?: PushSession) => {
+      let found: PushSession | undefined;
+      const isWanted = (session: PushSession) =>
+        session.path === path && session.id !== after?.id && session.selections.length === topics;
+      await expect
+        .poll(
+          async () => (found = (await sessions()).find(isWanted)),
+          `a push session under ${path} with ${topics} topics`,
+        )
+        .toBeDefined();
+      return found!;
+    },
     /** A session that stays open and answers no more, like a dead line. */
     silence: ({ id }: PushSession) =>
       fetch(`${origin}/sandbox/push/pings`, { method: 'PUT', body: JSON.stringify({ answered: false, session: id }) }),

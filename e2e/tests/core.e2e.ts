@@ -1,20 +1,12 @@
-import assert from 'node:assert/strict';
 import type { ConsoleMessage, Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { testWith } from '../support/test';
+import { expect, testWith } from '../support/test';
 import { balance, seen, submitLogin, VERA } from '../support/player';
 
 const FLAGS = '/ofrep/v1/evaluate/flags';
 const multiState = { edition: 'varantis-sportsbook', runtimeEnv: 'test' };
 /** What a call to the operator looks like; vendors, pictures and switches have other paths. */
 const OPERATOR = /^\/(pam|regions)\//;
-
-async function until(isDue: () => boolean, what: string): Promise<void> {
-  for (let wait = 0; !isDue(); wait += 50) {
-    if (wait > 10_000) throw new Error(`waited in vain for ${what}`);
-    await new Promise((resolve) => setTimeout(resolve, 50));
-  }
-}
 
 const flagCalls = ({ operator }: Sandbox) =>
   operator.requests.list(FLAGS).map(({ path, body }) => ({ path, context: JSON.parse(body).context }));
@@ -40,9 +32,9 @@ const turnFlag = ({ origin }: Sandbox, key: string, value: boolean, state: strin
 testWith({ address: '/' })(
   'the app of one state starts in it, and asks for all flags at once',
   async ({ page, sandbox }) => {
-    await page.getByTestId('tab-home').waitFor();
-    assert.equal(await page.getByText('Where do you play?').count(), 0);
-    assert.deepEqual(flagCalls(sandbox), [
+    await expect(page.getByTestId('tab-home')).toBeVisible();
+    await expect(page.getByText('Where do you play?')).toHaveCount(0);
+    expect(flagCalls(sandbox)).toEqual([
       {
         path: `/regions/us/locations/ms/brands/vrn/sb${FLAGS}`,
         context: { targetingKey: 'app', state: 'ms', platform: 'rn-android' },
@@ -68,19 +60,19 @@ for (const [runtimeEnv, isGuarded] of [
 
       requests.clear();
       await leaveAndReturn(page);
-      await until(() => requests.list(FLAGS).length > 0, 'the flags');
+      await expect.poll(() => requests.list(FLAGS).length, 'the flags').toBeGreaterThan(0);
       for (const { path, headers } of calls()) {
-        assert.equal(headers.authorization, `Bearer ${session?.token}`, path);
-        assert.ok(headers['x-unique-device-id'] && headers['x-aws-waf-token'], path);
-        assert.equal(headers['x-qtl-sportsbook-app-env'], isGuarded ? 'AccessCodeAb' : undefined, path);
+        expect(headers.authorization, path).toBe(`Bearer ${session?.token}`);
+        expect(headers['x-unique-device-id'] && headers['x-aws-waf-token'], path).toBeTruthy();
+        expect(headers['x-qtl-sportsbook-app-env'], path).toBe(isGuarded ? 'AccessCodeAb' : undefined);
       }
 
       await seen(page, 'button', 'Log out').click();
-      await page.getByText('You successfully logged out').waitFor();
+      await expect(page.getByText('You successfully logged out')).toBeVisible();
       requests.clear();
       await leaveAndReturn(page);
-      await until(() => requests.list(FLAGS).length > 0, 'the flags');
-      assert.deepEqual([...new Set(calls().map(({ headers }) => headers.authorization))], ['']);
+      await expect.poll(() => requests.list(FLAGS).length, 'the flags').toBeGreaterThan(0);
+      expect([...new Set(calls().map(({ headers }) => headers.authorization))]).toEqual(['']);
     },
   );
 }
@@ -102,26 +94,26 @@ testWith({ page: secrets, expectedErrors: [/status of (403|405)/] })(
       written.push(...message.args().map((value) => value.jsonValue().catch(() => ''))),
     );
     await open('/login');
-    await page.getByLabel('Email Address').waitFor();
+    await expect(page.getByLabel('Email Address')).toBeVisible();
     controls.add({ path: '/identity/v2/login', status: 405, times: 1 });
     controls.add({ path: '/bot-control/solve', status: 403, times: 1 });
     await submitLogin(page, VERA);
     const dialog = page.getByRole('dialog', { name: 'Are you there?' });
     await dialog.getByRole('button', { name: "I'm a person" }).click();
-    await dialog.getByText("That didn't work. Please try again.").waitFor();
+    await expect(dialog.getByText("That didn't work. Please try again.")).toBeVisible();
     await dialog.getByRole('button', { name: "I'm a person" }).click();
     await balance(page, '$1,234.50');
     const tokens = requests.list('/identity/v2/login').map(({ headers }) => headers['x-aws-waf-token']);
-    assert.equal(new Set(tokens).size, 2, 'the second try has a token of its own');
+    expect(new Set(tokens).size, 'the second try has a token of its own').toBe(2);
 
     const stored = await page.evaluate(() =>
       JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]),
     );
     const told = JSON.stringify([await Promise.all(written), recorder.list()]);
-    assert.match(told, /LIVE_VALUES/);
+    expect(told).toMatch(/LIVE_VALUES/);
     for (const secret of Object.values(secrets)) {
-      assert.ok(!stored.includes(secret), `${secret} in the browser's storage`);
-      assert.ok(!told.includes(secret), `${secret} in a log`);
+      expect(stored, `${secret} in the browser's storage`).not.toContain(secret);
+      expect(told, `${secret} in a log`).not.toContain(secret);
     }
   },
 );
@@ -132,32 +124,32 @@ testWith({ address: '/', page: multiState, expectedErrors: [/status of 500/] })(
     const { controls, recorder } = sandbox.operator;
     const casino = page.getByTestId('tab-casino');
     await pickOnboardingState(page, 'New Jersey');
-    await casino.waitFor();
+    await expect(casino).toBeVisible();
     await turnFlag(sandbox, 'ff_casino', false, 'nj');
     await leaveAndReturn(page);
-    await casino.waitFor({ state: 'detached' });
+    await expect(casino).toHaveCount(0);
 
     await seen(page, 'button', 'Log In').click();
     await seen(page, 'button', 'Select state, New Jersey').click();
     await seen(page, 'button', 'Select Ontario').click();
-    await until(() => flagCalls(sandbox).at(-1)?.context.state === 'ca-on', 'the flags of Ontario');
-    assert.match(flagCalls(sandbox).at(-1)!.path, /^\/regions\/ca\/locations\/on\//);
-    await casino.waitFor({ state: 'attached' });
+    await expect.poll(() => flagCalls(sandbox).at(-1)?.context.state, 'the flags of Ontario').toBe('ca-on');
+    expect(flagCalls(sandbox).at(-1)!.path).toMatch(/^\/regions\/ca\/locations\/on\//);
+    await expect(casino).toBeAttached();
 
     const rule = controls.add({ path: FLAGS, status: 500, body: {} });
     await leaveAndReturn(page);
     const reports = () => recorder.list('monitoring').filter(({ name }) => name === 'feature_flags.provider_error');
-    await until(() => reports().length > 0, 'the report');
+    await expect.poll(() => reports().length, 'the report').toBeGreaterThan(0);
     controls.remove(rule);
-    assert.equal(await casino.count(), 1);
-    assert.equal(reports().length, 1);
+    await expect(casino).toHaveCount(1);
+    expect(reports()).toHaveLength(1);
   },
 );
 
 testWith({ address: '/', expectedErrors: [/The flag service sent no list of flags/] })(
   'whatever storage and the flag service hold, the app starts and loses nothing',
   async ({ page, sandbox }) => {
-    await page.getByTestId('tab-home').waitFor();
+    await expect(page.getByTestId('tab-home')).toBeVisible();
     const before = await page.evaluate(() => {
       for (const key of [
         'jurisdiction_/selected',
@@ -172,15 +164,15 @@ testWith({ address: '/', expectedErrors: [/The flag service sent no list of flag
     });
     sandbox.operator.controls.add({ path: FLAGS, status: 200, body: '<html>' });
     await page.reload();
-    await page.getByTestId('tab-home').waitFor();
+    await expect(page.getByTestId('tab-home')).toBeVisible();
     const left = await page.evaluate(() => Object.keys(localStorage));
     // A session that can't be read is none: its token goes, as with any login that has ended.
     const lost = before.filter((key) => !left.includes(key) && !key.endsWith('session_token'));
-    assert.deepEqual(lost, []);
+    expect(lost).toEqual([]);
     const reports = () =>
       sandbox.operator.recorder.list('monitoring').filter(({ name }) => name === 'feature_flags.provider_error');
-    await until(() => reports().length > 0, 'the report');
-    assert.equal(reports().length, 1);
+    await expect.poll(() => reports().length, 'the report').toBeGreaterThan(0);
+    expect(reports()).toHaveLength(1);
   },
 );
 
@@ -191,37 +183,36 @@ testWith({ address: '/login', page: multiState })(
     await seen(page, 'button', 'Create TempSBK').click();
     const dialog = page.getByRole('dialog', { name: 'Create TempSBK' });
     await dialog.getByLabel('Namespace').fill('a_b');
-    await dialog.getByText(/must start and end with a letter or number/).waitFor();
+    await expect(dialog.getByText(/must start and end with a letter or number/)).toBeVisible();
     await dialog.getByLabel('Namespace').fill('abc');
     await dialog.getByLabel('Select region').selectOption('New Jersey');
     await dialog.getByRole('button', { name: 'Create' }).click();
-    await seen(page, 'button', 'Select state, ⏱ abc-gpt-nj').waitFor();
-    await until(
-      () => sandbox.operator.requests.list('/us/locations/abc-gpt-nj/brands/vrn/sb/health').length === 1,
-      'the check',
-    );
+    await expect(seen(page, 'button', 'Select state, ⏱ abc-gpt-nj')).toBeVisible();
+    await expect
+      .poll(() => sandbox.operator.requests.list('/us/locations/abc-gpt-nj/brands/vrn/sb/health').length, 'the check')
+      .toBe(1);
 
     await seen(page, 'button', 'Select state, ⏱ abc-gpt-nj').click();
-    assert.equal(await page.locator('button button').count(), 0, 'a button inside a button');
+    await expect(page.locator('button button'), 'a button inside a button').toHaveCount(0);
     page.on('dialog', (question) => void question.accept());
     await seen(page, 'button', 'Remove abc-gpt-nj from history').click();
-    await seen(page, 'button', 'Select ⏱ abc-gpt-nj').waitFor({ state: 'detached' });
+    await expect(seen(page, 'button', 'Select ⏱ abc-gpt-nj')).toHaveCount(0);
     await page.getByRole('dialog', { name: 'Select your state' }).getByRole('button', { name: 'Close' }).click();
-    await seen(page, 'button', 'Select state, New Jersey').waitFor();
+    await expect(seen(page, 'button', 'Select state, New Jersey')).toBeVisible();
   },
 );
 
 testWith({ address: '/dev/page-view' })(
   'a text from outside reaches neither the app nor its storage, and its links open outside',
   async ({ page, context }) => {
-    await page.getByText('storage refused, app refused').waitFor();
+    await expect(page.getByText('storage refused, app refused')).toBeVisible();
     await context.route('https://help.example/**', (route) => route.fulfill({ body: 'Help' }));
     const [opened] = await Promise.all([
       context.waitForEvent('page'),
       page.frameLocator('iframe[title="Terms"]').getByRole('link', { name: 'More' }).click(),
     ]);
     await opened.waitForURL('https://help.example/terms');
-    assert.equal(await opened.evaluate(() => window.opener), null);
-    await page.frameLocator('iframe[title="Terms"]').getByRole('heading', { name: 'Terms' }).waitFor();
+    expect(await opened.evaluate(() => window.opener)).toBe(null);
+    await expect(page.frameLocator('iframe[title="Terms"]').getByRole('heading', { name: 'Terms' })).toBeVisible();
   },
 );

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { test, testWith, type Visit } from '../support/test';
+import { expect, test, testWith, type Visit } from '../support/test';
 import { logIn } from '../support/player';
-import { until } from '../support/until';
 
 const heading = (page: Page, name: string | RegExp) =>
   page.getByRole('heading', { name, exact: typeof name === 'string' }).locator('visible=true');
@@ -20,21 +19,19 @@ testWith({ permissions: [] })(
     const opened = Date.now();
     await visit.open('/');
     // Location first; the splash before it stays long enough to be seen.
-    await heading(page, 'Where are you playing?').waitFor();
-    if (Date.now() - opened < 1000) throw new Error('The splash was gone within a second');
-    const first = asked(visit, '/connectivity', '/outage/status/', '/forced-update-details');
-    const expected = [
+    await expect(heading(page, 'Where are you playing?')).toBeVisible();
+    expect(Date.now() - opened, 'how long the splash stayed').toBeGreaterThanOrEqual(1000);
+    expect(asked(visit, '/connectivity', '/outage/status/', '/forced-update-details')).toEqual([
       'HEAD /sandbox/connectivity',
       'GET /splash/us/outage/status/ms.json',
       'GET /splash/configs/sportsbook/forced-update-details',
-    ];
-    if (first.join() !== expected.join()) throw new Error(`Asked in another order:\n${first.join('\n')}`);
+    ]);
     const [update] = sandbox.operator.requests.list('/forced-update-details');
-    if (!update?.headers['x-aws-waf-token']) throw new Error('The update question went past the gateway client');
+    expect(update?.headers['x-aws-waf-token'], 'the update check goes through the gateway client').toBeTruthy();
 
     await context.grantPermissions(['geolocation']);
     await page.getByRole('button', { name: 'Share location' }).click();
-    await heading(page, 'Home').waitFor();
+    await expect(heading(page, 'Home')).toBeVisible();
 
     // A price format that was chosen is back after the restart.
     await page.getByRole('button', { name: 'Settings' }).click();
@@ -42,10 +39,10 @@ testWith({ permissions: [] })(
     await page.getByRole('radio', { name: 'Decimal 3.75' }).click();
     await page.getByRole('button', { name: 'Close' }).locator('visible=true').click();
     await visit.open('/');
-    await heading(page, 'Home').waitFor();
+    await expect(heading(page, 'Home')).toBeVisible();
     await page.getByRole('button', { name: 'Settings' }).click();
     await page.getByRole('button', { name: 'Odds Format' }).click();
-    await page.getByRole('radio', { name: 'Decimal 3.75', checked: true }).waitFor();
+    await expect(page.getByRole('radio', { name: 'Decimal 3.75', checked: true })).toBeVisible();
   },
 );
 
@@ -55,30 +52,30 @@ testWith({ page: { edition: 'varantis-sportsbook' }, permissions: ['notification
     await open('/');
     await page.getByRole('button', { name: 'Not now' }).click();
     // Without a position the player chooses, and nothing goes on until they have.
-    await heading(page, 'Where do you play?').waitFor();
+    await expect(heading(page, 'Where do you play?')).toBeVisible();
     await page.getByRole('searchbox', { name: 'Search states and provinces' }).fill('jer');
     await page.getByRole('radio', { name: 'New Jersey' }).click();
     await page.getByRole('button', { name: 'Continue' }).click();
-    await heading(page, 'Home').waitFor();
+    await expect(heading(page, 'Home')).toBeVisible();
     // The casino belongs to the state.
-    await page.getByTestId('tab-casino').waitFor();
+    await expect(page.getByTestId('tab-casino')).toBeVisible();
 
     await page.evaluate(() => localStorage.clear());
     await context.setGeolocation({ latitude: 33.4, longitude: -112.1 });
     await context.grantPermissions(['geolocation', 'notifications']);
     await open('/');
-    await heading(page, 'Home').waitFor();
+    await expect(heading(page, 'Home')).toBeVisible();
     await page.getByRole('button', { name: 'Settings' }).click();
-    await page.getByText('Arizona').waitFor();
+    await expect(page.getByText('Arizona')).toBeVisible();
 
     // Another state has other pages: the app begins anew in it, without the sheet.
     await open('/casino');
-    await heading(page, 'Casino').waitFor();
+    await expect(heading(page, 'Casino')).toBeVisible();
     await page.getByRole('button', { name: 'Settings' }).click();
     await page.getByRole('button', { name: 'Location' }).click();
     await page.getByRole('button', { name: 'Pennsylvania' }).click();
-    await heading(page, 'Home').waitFor();
-    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    await expect(heading(page, 'Home')).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
   },
 );
 
@@ -87,14 +84,13 @@ testWith({ expectedErrors: [/ERR_EMPTY_RESPONSE|ERR_CONNECTION|Failed to load/] 
   async ({ page, sandbox, open }) => {
     const rule = sandbox.operator.controls.add({ path: '/sandbox/connectivity', drop: true });
     await open('/');
-    await heading(page, 'You’re offline').waitFor();
-    if (sandbox.operator.requests.list('/outage/status/').length > 0)
-      throw new Error('Asked about outages while offline');
+    await expect(heading(page, 'You’re offline')).toBeVisible();
+    expect(sandbox.operator.requests.list('/outage/status/')).toEqual([]);
     await page.getByRole('button', { name: 'Try again' }).click();
-    await page.getByText('Still no connection.').waitFor();
+    await expect(page.getByText('Still no connection.')).toBeVisible();
     sandbox.operator.controls.remove(rule);
     await page.getByRole('button', { name: 'Try again' }).click();
-    await heading(page, 'Home').waitFor();
+    await expect(heading(page, 'Home')).toBeVisible();
   },
 );
 
@@ -104,10 +100,15 @@ testWith({ expectedErrors: [/Failed to load/] })(
     sandbox.operator.controls.add({ path: '/splash/', hold: true });
     await page.clock.install();
     await open('/');
-    await until('the home page', async () => {
-      await page.clock.runFor(1000);
-      return heading(page, 'Home').isVisible();
-    });
+    await expect
+      .poll(
+        async () => {
+          await page.clock.runFor(1000);
+          return heading(page, 'Home').isVisible();
+        },
+        { message: 'the home page', intervals: [50] },
+      )
+      .toBe(true);
   },
 );
 
@@ -129,15 +130,15 @@ test('a version that is too old leads to its update and nowhere else', async ({ 
   say(answer('true', '99.0.0'));
   await open('/promos');
   const update = page.frameLocator('iframe[title="Update the app"]');
-  await update.getByText('/sportsbook-and-casino/ms/app-update').waitFor();
+  await expect(update.getByText('/sportsbook-and-casino/ms/app-update')).toBeVisible();
   await page.reload();
-  await update.getByText('/sportsbook-and-casino/ms/app-update').waitFor();
-  if (await page.getByTestId('tab-home').isVisible()) throw new Error('There is a way past the update');
+  await expect(update.getByText('/sportsbook-and-casino/ms/app-update')).toBeVisible();
+  await expect(page.getByTestId('tab-home'), 'no way past the update').toBeHidden();
 
   for (const harmless of [answer('false', '99.0.0'), answer('true'), 'no json']) {
     say(harmless);
     await open('/promos');
-    await heading(page, 'Rewards').waitFor();
+    await expect(heading(page, 'Rewards')).toBeVisible();
   }
 });
 
@@ -153,10 +154,10 @@ testWith(older)(
       for (const key of keys) localStorage.setItem(key, '{"version":1,');
       return keys.length;
     });
-    if (kept === 0) throw new Error('The app keeps nothing on the device');
+    expect(kept, 'keys in storage').toBeGreaterThan(0);
     await open('/promos');
-    await heading(page, 'Rewards').waitFor();
-    await page.getByRole('button', { name: 'Log In' }).waitFor();
+    await expect(heading(page, 'Rewards')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
   },
 );
 
@@ -167,9 +168,9 @@ testWith({ expectedErrors: [/status of 405/] })(
     sandbox.operator.controls.add({ path: '/forced-update-details', status: 405, times: 1 });
     await visit.open('/');
     const answer = page.getByRole('button', { name: "I'm a person" });
-    await answer.waitFor();
-    if (await page.getByTestId('tab-home').isVisible()) throw new Error('The question waited for the app');
+    await expect(answer).toBeVisible();
+    await expect(page.getByTestId('tab-home'), 'the challenge comes before the app').toBeHidden();
     await answer.click();
-    await heading(page, 'Home').waitFor();
+    await expect(heading(page, 'Home')).toBeVisible();
   },
 );

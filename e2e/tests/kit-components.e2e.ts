@@ -1,13 +1,12 @@
-import { deepStrictEqual } from 'node:assert';
 import type { Locator, Page } from '@playwright/test';
 import { handOf } from '../support/hand';
-import { test, testWith, desktop, type Visit } from '../support/test';
+import { expect, test, testWith, desktop, type Visit } from '../support/test';
 
 /** The kit's dev page, with its time in the test's hands. */
 async function openKit({ page, open }: Visit, kind?: 'finger' | 'mouse') {
   await page.clock.install();
   await open('/dev/kit-overlays');
-  await page.getByTestId('log').getByText('bar:closed').waitFor();
+  await expect(page.getByTestId('log').getByText('bar:closed')).toBeVisible();
   return handOf(page, kind);
 }
 
@@ -21,7 +20,7 @@ async function comesTo(wanted: number, read: () => Promise<number>, pass: (ms: n
     await pass(FRAME);
     found = await read();
   }
-  deepStrictEqual(found, wanted);
+  expect(found).toEqual(wanted);
 }
 
 const reports = async (page: Page) => (await page.getByTestId('log').innerText()).split(' ').slice(1);
@@ -44,11 +43,11 @@ test('an overlay fades out in its time, reports once, and can be opened again wh
     await pass(1000);
     await dialog.getByRole('button', { name: 'Close' }).click();
     await pass(there);
-    deepStrictEqual(await dialog.count(), 1, `${name} after ${there} ms`);
+    await expect(dialog, `${name} after ${there} ms`).toHaveCount(1);
     await pass(gone - there);
-    deepStrictEqual(await dialog.count(), 0, `${name} after ${gone} ms`);
+    await expect(dialog, `${name} after ${gone} ms`).toHaveCount(0);
   }
-  deepStrictEqual(await reports(page), ['half:false', 'modal:false']);
+  expect(await reports(page)).toEqual(['half:false', 'modal:false']);
 
   const sheet = page.getByTestId('half');
   await show('half');
@@ -58,7 +57,7 @@ test('an overlay fades out in its time, reports once, and can be opened again wh
   await pass(100);
   await show('half');
   await pass(2000);
-  deepStrictEqual(await topOf(sheet), rest);
+  expect(await topOf(sheet)).toEqual(rest);
 });
 
 for (const [kind, window] of pointers) {
@@ -91,17 +90,17 @@ for (const [kind, window] of pointers) {
     await hand.pass(200);
     await hand.release();
     await hand.pass(500);
-    deepStrictEqual(await topOf(sheet), rest, 'let go at rest, it comes back');
-    deepStrictEqual(await reports(page), []);
+    expect(await topOf(sheet), 'let go at rest, it comes back').toEqual(rest);
+    expect(await reports(page)).toEqual([]);
 
     await hand.drag(title, { y: 150, speed: 300 });
     await hand.pass(500);
-    deepStrictEqual([await sheet.count(), await reports(page)], [0, ['half:false']], 'far enough');
+    expect([await sheet.count(), await reports(page)], 'far enough').toEqual([0, ['half:false']]);
 
     await show();
     await hand.drag(title, { y: 60, speed: 900 });
     await hand.pass(500);
-    deepStrictEqual([await sheet.count(), await reports(page)], [0, ['half:false', 'half:false']], 'fast enough');
+    expect([await sheet.count(), await reports(page)], 'fast enough').toEqual([0, ['half:false', 'half:false']]);
 
     await show();
     await hand.press(title);
@@ -111,7 +110,7 @@ for (const [kind, window] of pointers) {
     await hand.pass(64);
     await hand.drag(title, { y: 60, speed: 900 });
     await hand.pass(500);
-    deepStrictEqual(await sheet.count(), 0, 'caught on its way back and thrown down');
+    await expect(sheet, 'caught on its way back and thrown down').toHaveCount(0);
   });
 
   testWith({ window })(`the drawer's bar opens and closes with the ${kind}`, async ({ visit }) => {
@@ -120,15 +119,15 @@ for (const [kind, window] of pointers) {
     await hand.pass(1000);
     const bar = page.getByTestId('bar');
     const shown = async () => page.viewportSize()!.height - (await topOf(bar));
-    deepStrictEqual(await shown(), 56);
+    expect(await shown()).toBe(56);
     await hand.drag(bar.getByText('Quick bet'), { y: -60 });
     await hand.pass(1000);
-    deepStrictEqual(await reports(page), ['bar:open']);
+    expect(await reports(page)).toEqual(['bar:open']);
     const open = await shown();
-    if (open < 150) throw new Error(`the open drawer shows ${open} points`);
+    expect(open, 'height of the open drawer').toBeGreaterThanOrEqual(150);
     await hand.drag(bar.getByText('Quick bet'), { y: 20 });
     await hand.pass(1000);
-    deepStrictEqual([await reports(page), await shown()], [['bar:open', 'bar:closed'], 56]);
+    expect([await reports(page), await shown()]).toEqual([['bar:open', 'bar:closed'], 56]);
   });
 
   testWith({ window })(
@@ -146,14 +145,14 @@ for (const [kind, window] of pointers) {
         await page.getByRole('button', { name: 'Increase' }).click();
         seen.push(await line());
       }
-      deepStrictEqual(seen, ['Over 214.5', 'Over 216.5', 'Over 218.5', 'Over 218.5']);
+      expect(seen).toEqual(['Over 214.5', 'Over 216.5', 'Over 218.5', 'Over 218.5']);
 
       const { x, y, width, height } = (await slider.boundingBox())!;
       await hand.drag({ x: x + width - 1, y: y + height / 2 }, { x: -width * 0.74 });
-      deepStrictEqual(await line(), 'Over 212.5');
+      expect(await line()).toBe('Over 212.5');
       await slider.press('End');
       await slider.press('ArrowLeft');
-      deepStrictEqual(await line(), 'Over 216.5');
+      expect(await line()).toBe('Over 216.5');
     },
   );
 }
@@ -168,7 +167,7 @@ test('a sheet whose owner keeps it comes back into view', async ({ visit }) => {
   const rest = await topOf(sheet);
   await hand.drag(sheet.getByText('Accepted documents'), { y: 150, speed: 900 });
   await hand.pass(1000);
-  deepStrictEqual([await topOf(sheet), await reports(page)], [rest, ['half:false']]);
+  expect([await topOf(sheet), await reports(page)]).toEqual([rest, ['half:false']]);
 });
 
 test('long content scrolls under the finger, and at its top takes the sheet along', async ({ visit }) => {
@@ -188,7 +187,7 @@ test('long content scrolls under the finger, and at its top takes the sheet alon
     return Number((await topOf(text)) < top - 50);
   };
   await comesTo(1, push, hand.pass);
-  deepStrictEqual(await topOf(sheet), rest);
+  expect(await topOf(sheet)).toEqual(rest);
 
   await text.evaluate((line) => {
     for (let box: Element | null = line; box; box = box.parentElement) box.scrollTop = 0;
@@ -210,10 +209,10 @@ test('whoever asks for less motion gets sheets that stand at once', async ({ vis
   await page.getByTestId('open-half').click();
   await hand.pass(2 * FRAME);
   const { y, height } = (await sheet.boundingBox())!;
-  deepStrictEqual(Math.round(y + height), page.viewportSize()!.height);
+  expect(Math.round(y + height)).toEqual(page.viewportSize()!.height);
   await sheet.getByRole('button', { name: 'Close' }).click();
   await hand.pass(2 * FRAME);
-  deepStrictEqual(await sheet.count(), 0);
+  await expect(sheet).toHaveCount(0);
 });
 
 test('the regulatory footer names the helpline and leads to the help site', async ({
@@ -228,25 +227,19 @@ test('the regulatory footer names the helpline and leads to the help site', asyn
   );
   const footer = page.getByRole('contentinfo');
   const lines = (await footer.locator('.vui__disclaimer').first().innerText()).split('\n');
-  deepStrictEqual(
-    [lines.length, lines[0]?.startsWith('Must be 21 or older to gamble. '), ...lines.slice(1)],
-    [
-      3,
-      true,
-      'Gambling problem? Call 1-800-522-4700',
-      'Varantis Sportsbook Mississippi is committed to supporting Responsible Gaming.',
-    ],
-  );
+  expect([lines.length, lines[0]?.startsWith('Must be 21 or older to gamble. '), ...lines.slice(1)]).toEqual([
+    3,
+    true,
+    'Gambling problem? Call 1-800-522-4700',
+    'Varantis Sportsbook Mississippi is committed to supporting Responsible Gaming.',
+  ]);
   // The browser hands the number to the system's dialler, which a test can't see.
-  deepStrictEqual(await footer.getByRole('link', { name: '1-800-522-4700' }).getAttribute('href'), 'tel:18005224700');
+  await expect(footer.getByRole('link', { name: '1-800-522-4700' })).toHaveAttribute('href', 'tel:18005224700');
 
   const odds = footer.getByRole('link', { name: / Odds$/ });
   const columns = await odds.evaluateAll((links) => links.map((link) => Math.round(link.getBoundingClientRect().x)));
-  deepStrictEqual(
-    columns.map((x) => columns.indexOf(x)),
-    [...Array<number>(7).fill(0), ...Array<number>(7).fill(7)],
-  );
-  deepStrictEqual(await odds.locator('svg, img').count(), 0);
+  expect(columns.map((x) => columns.indexOf(x))).toEqual([...Array<number>(7).fill(0), ...Array<number>(7).fill(7)]);
+  await expect(odds.locator('svg, img')).toHaveCount(0);
 
   const [help] = await Promise.all([
     context.waitForEvent('page'),

@@ -1,8 +1,6 @@
-import assert from 'node:assert/strict';
 import type { Locator } from '@playwright/test';
-import { testWith } from '../support/test';
+import { expect, testWith } from '../support/test';
 import { balance, logIn, VERA } from '../support/player';
-import { until } from '../support/until';
 
 const gallery = (component: string, theme?: string) =>
   `/dev/gallery?component=${component}${theme ? `&theme=${theme}` : ''}`;
@@ -29,20 +27,18 @@ testWith({ address: '/' })(
       vera.wallet.playableBalance = cents;
       emit('player.changed', vera);
       await balance(page, text);
-      await page.getByText(text, { exact: true }).locator('visible=true').waitFor();
+      await expect(page.getByText(text, { exact: true }).locator('visible=true')).toBeVisible();
     };
     await page.evaluate(noteColors);
     const seenColors = () => page.evaluate('window.colors') as Promise<string[]>;
     const white = 'rgb(255, 255, 255)';
     await pay(1000, '$10.00');
-    assert.deepEqual(await seenColors(), [white]);
+    expect(await seenColors()).toEqual([white]);
     await pay(200_000, '$2,000.00');
-    await until('the green of a rise', async () => (await seenColors()).includes(RISE));
-    await until('its end', () =>
-      page.evaluate(
-        `window.colors = [], new Promise((done) => setTimeout(() => done(window.colors.join() === '${white}'), 150))`,
-      ),
-    );
+    await expect.poll(seenColors, 'the green of a rise').toContain(RISE);
+    const nextColors = () =>
+      page.evaluate('window.colors = [], new Promise((done) => setTimeout(() => done(window.colors), 150))');
+    await expect.poll(nextColors, 'the end of the green').toEqual([white]);
     await pay(0, '$0.00');
   },
 );
@@ -55,18 +51,18 @@ testWith({ address: gallery('Button', 'vrn-light') })(
       const { width, height } = (await button(row).boundingBox())!;
       return [width, height];
     };
-    await button('as-it-comes').waitFor();
+    await expect(button('as-it-comes')).toBeVisible();
     for (const [row, height] of [
       ['size-lg', 48],
       ['size-md', 44],
       ['size-sm', 32],
     ] as const) {
-      assert.equal((await box(row))[1], height, row);
+      expect((await box(row))[1], row).toBe(height);
     }
-    assert.deepEqual(await box('iconOnly'), [44, 44]);
-    assert.deepEqual(await box('iconOnlyPill'), [44, 44]);
-    assert.equal(await styleOf(button('variant-pill'), 'border-top-left-radius'), '8px');
-    assert.notEqual(await styleOf(button('status-pending'), 'background-color'), 'rgba(0, 0, 0, 0)');
+    expect(await box('iconOnly')).toEqual([44, 44]);
+    expect(await box('iconOnlyPill')).toEqual([44, 44]);
+    await expect(button('variant-pill')).toHaveCSS('border-top-left-radius', '8px');
+    await expect(button('status-pending')).not.toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
   },
 );
 
@@ -90,12 +86,14 @@ testWith({ address: '/offline-settings' })(
     const [light, header] = [await paint(), await styleOf(join, 'background-color')];
 
     await choice('Dark Theme').click();
-    await until('the dark colours', async () => (await paint()).every((color, index) => color !== light[index]));
-    assert.equal(await styleOf(join, 'background-color'), header);
-    for (const element of elements) assert.ok(await element!.evaluate((found) => found.isConnected));
+    await expect
+      .poll(async () => (await paint()).every((color, index) => color !== light[index]), 'the dark colours')
+      .toBe(true);
+    await expect(join).toHaveCSS('background-color', header);
+    for (const element of elements) expect(await element!.evaluate((found) => found.isConnected)).toBeTruthy();
 
     await choice('Light Theme').click();
-    await until('the light colours', async () => (await paint()).join() === light.join());
+    await expect.poll(paint).toEqual(light);
   },
 );
 
@@ -108,8 +106,8 @@ testWith({ address: gallery('Button'), dark: true })(
     for (const brand of ['vrn', 'bq', 'vrn-orlenza', 'quenmark']) {
       const [light, dark] = [`${brand}-light`, `${brand}-dark`];
       // The page around them is dark, and a light theme inside must not take over what is for dark ones.
-      assert.equal(await styleOf(placeholder(dark), 'background-color'), 'rgb(59, 70, 67)', dark);
-      assert.notEqual(await styleOf(placeholder(light), 'background-color'), 'rgb(59, 70, 67)', light);
+      await expect(placeholder(dark), dark).toHaveCSS('background-color', 'rgb(59, 70, 67)');
+      await expect(placeholder(light), light).not.toHaveCSS('background-color', 'rgb(59, 70, 67)');
       for (const theme of [light, dark]) {
         surfaces.add(
           await styleOf(
@@ -119,7 +117,7 @@ testWith({ address: gallery('Button'), dark: true })(
         );
       }
     }
-    assert.equal(surfaces.size, 8);
+    expect(surfaces.size).toBe(8);
   },
 );
 
@@ -129,11 +127,11 @@ testWith({ address: gallery('Toggle', 'vrn-light') })(
     const toggle = (row: string) => page.getByTestId(`gallery-${row}`).getByRole('switch');
     await toggle('off').focus();
     await page.keyboard.press('Space');
-    assert.equal(await toggle('off').getAttribute('aria-checked'), 'true');
+    await expect(toggle('off')).toHaveAttribute('aria-checked', 'true');
     await toggle('type-restricted').focus();
     const locked = await toggle('type-restricted').getAttribute('aria-checked');
     await page.keyboard.press('Space');
-    assert.equal(await toggle('type-restricted').getAttribute('aria-checked'), locked);
+    await expect(toggle('type-restricted')).toHaveAttribute('aria-checked', locked!);
 
     await open(gallery('Dropdown', 'vrn-light'));
     const menu = page.getByTestId('gallery-as-it-comes');
@@ -141,6 +139,6 @@ testWith({ address: gallery('Toggle', 'vrn-light') })(
     await page.keyboard.press('Enter');
     await menu.getByRole('menuitem').first().focus();
     await page.keyboard.press('Enter');
-    await until('the closed menu', async () => (await menu.getByRole('menu').count()) === 0);
+    await expect(menu.getByRole('menu')).toHaveCount(0);
   },
 );

@@ -1,7 +1,6 @@
-import assert from 'node:assert/strict';
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { test, testWith } from '../support/test';
+import { expect, testWith } from '../support/test';
 import { seen, submitLogin, VERA } from '../support/player';
 
 const HELP = 'https://help.varantis.example';
@@ -22,47 +21,36 @@ testWith({ address: '/us/ms/bet/?deep_link_value=betslip&shortCode=AB12' })(
   },
 );
 
-test('any address ends in a page of the app or in "Page Not Found"', async ({ context, sandbox }) => {
-  const notFound = 'Page Not Found';
-  const leads = async (address: string, expected: string) => {
-    const tab = await context.newPage();
-    const thrown: Error[] = [];
-    tab.on('pageerror', (error) => thrown.push(error));
-    try {
-      await tab.goto(sandbox.origin + address);
-      if (expected === notFound) await seen(tab, 'heading', notFound).waitFor();
-      else await standsOn(tab, expected);
-      await tab.getByRole('heading').locator('visible=true').first().waitFor();
-      assert.deepEqual(thrown, []);
-    } catch (error) {
-      throw new Error(`"${address}" does not lead to ${expected}: ${(error as Error).message}`);
-    }
-    return tab;
-  };
-  const [lost] = await Promise.all([
-    leads('/%zz', notFound),
-    leads('//evil.example/x', notFound),
-    leads('/us/ms/bet//evil.example', notFound),
-    leads('/?deep_link_value=//evil.example', notFound),
-    leads('/US/MS/Bet/odds/nfl/', '/sport/americanfootball'),
-    leads('/promos/leaderboard', '/promos/leaderboards'),
-    leads('/all-sports?tab=1&tab=2&tab[]=%zz', '/all-sports'),
-    leads('/?dl=all-sports&dl=deposit', '/all-sports'),
-    leads('/sport/%E0%A4%A', '/sport/%E0%A4%A'),
-    leads('/web-view?url=javascript:alert(1)', '/account'),
-  ]);
-  await seen(lost, 'button', 'Go to home screen').click();
-  await seen(lost, 'heading', 'Home').waitFor();
-});
+for (const address of ['/%zz', '//evil.example/x', '/us/ms/bet//evil.example', '/?deep_link_value=//evil.example']) {
+  testWith({ address })(`"${address}" ends in "Page Not Found", with a way home`, async ({ page }) => {
+    await expect(seen(page, 'heading', 'Page Not Found')).toBeVisible();
+    await seen(page, 'button', 'Go to home screen').click();
+    await expect(seen(page, 'heading', 'Home')).toBeVisible();
+  });
+}
+
+for (const [address, path] of [
+  ['/US/MS/Bet/odds/nfl/', '/sport/americanfootball'],
+  ['/promos/leaderboard', '/promos/leaderboards'],
+  ['/all-sports?tab=1&tab=2&tab[]=%zz', '/all-sports'],
+  ['/?dl=all-sports&dl=deposit', '/all-sports'],
+  ['/sport/%E0%A4%A', '/sport/%E0%A4%A'],
+  ['/web-view?url=javascript:alert(1)', '/account'],
+] as const) {
+  testWith({ address })(`"${address}" ends on ${path}`, async ({ page }) => {
+    await standsOn(page, path);
+    await expect(page.getByRole('heading').locator('visible=true').first()).toBeVisible();
+  });
+}
 
 testWith({ address: '/us/ms/registration?bc=WELCOME&ar=AR1' })(
   'who sent the player is remembered until they register, also after a restart',
   async ({ page, open }) => {
     await standsOn(page, '/registration');
     await open('/');
-    await seen(page, 'heading', 'Home').waitFor();
+    await expect(seen(page, 'heading', 'Home')).toBeVisible();
     const kept = await page.evaluate(() => Object.values(localStorage).join());
-    assert.match(kept, /"promoCode":"WELCOME","ar":"AR1"/);
+    expect(kept).toMatch(/"promoCode":"WELCOME","ar":"AR1"/);
   },
 );
 
@@ -77,13 +65,13 @@ async function handOver(page: Page, hook: 'OPEN_LINK' | 'OPEN_NOTIFICATION', wha
 }
 
 testWith({ address: '/' })('links from the system open their pages while the app runs', async ({ page, context }) => {
-  await seen(page, 'heading', 'Home').waitFor();
+  await expect(seen(page, 'heading', 'Home')).toBeVisible();
   const standing = page.url();
   const outside = context.waitForEvent('page');
   await handOver(page, 'OPEN_LINK', 'https://sportsbook.varantis.example/payments/pam-deposits/done');
   await handOver(page, 'OPEN_LINK', 'https://sportsbook.varantis.example/us/ms/bet/?mode=RETAIL_MODE&af_dp=x');
-  assert.equal((await outside).url().includes('af_dp'), false);
-  assert.equal(page.url(), standing);
+  expect((await outside).url()).not.toContain('af_dp');
+  expect(page.url()).toBe(standing);
 
   await handOver(page, 'OPEN_LINK', `${APP}sport/basketball?event_id=12&tab_id=live`);
   await standsOn(page, '/sport/basketball/event/12', { tabId: 'live' });
@@ -101,8 +89,8 @@ testWith({ address: '/us/nj/bet/odds/nfl', page: { edition: 'varantis-sportsbook
     await handOver(page, 'OPEN_LINK', 'https://sportsbook.varantis.example/us/mi/bet/odds/nba');
     await keptState('mi');
     await standsOn(page, '/sport/basketball');
-    await seen(page, 'button', 'Log In').waitFor();
-    assert.equal(new URL(page.url()).pathname, '/sport/basketball');
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+    expect(new URL(page.url()).pathname).toBe('/sport/basketball');
   },
 );
 
@@ -115,18 +103,9 @@ testWith({ address: '/' })('an opened notification leads to its page', async ({ 
 
 /** What a vendor was told, once it has been told as much: the app sends it in parcels. */
 async function told({ operator }: Sandbox, channel: string, name: string, atLeast = 1) {
-  for (
-    let left = 100;
-    operator.recorder.list(channel).filter((entry) => entry.name === name).length < atLeast;
-    left -= 1
-  ) {
-    assert.ok(left > 0, `${channel} was not told of "${name}"`);
-    await new Promise((resolve) => setTimeout(resolve, 50));
-  }
-  return operator.recorder
-    .list(channel)
-    .filter((entry) => entry.name === name)
-    .map(({ data }) => data);
+  const entries = () => operator.recorder.list(channel).filter((entry) => entry.name === name);
+  await expect.poll(() => entries().length, `"${name}" at ${channel}`).toBeGreaterThanOrEqual(atLeast);
+  return entries().map(({ data }) => data);
 }
 
 testWith({ address: '/login', expectedErrors: [/status of 40\d/] })(
@@ -134,24 +113,17 @@ testWith({ address: '/login', expectedErrors: [/status of 40\d/] })(
   async ({ page, sandbox }) => {
     await submitLogin(page, VERA, 'wrong');
     await told(sandbox, 'fullstory', 'form_next');
-    assert.deepEqual(
-      sandbox.operator.recorder.list('appsflyer').filter(({ name }) => name === 'mb_login.success'),
-      [],
-    );
+    expect(sandbox.operator.recorder.list('appsflyer').filter(({ name }) => name === 'mb_login.success')).toEqual([]);
 
     await submitLogin(page);
     await told(sandbox, 'appsflyer', 'mb_login.success');
     await told(sandbox, 'fullstory', 'user_identified');
     const { recorder, world } = sandbox.operator;
-    assert.deepEqual(await told(sandbox, 'optimove', 'registerUser'), [
+    expect(await told(sandbox, 'optimove', 'registerUser')).toEqual([
       { userId: `${world.playerByUsername(VERA)!.externalId}MS`, email: VERA },
     ]);
     for (const vendor of ['firebase', 'appsflyer', 'monitoring']) {
-      assert.equal(
-        JSON.stringify(recorder.list(vendor)).includes(VERA),
-        false,
-        `${vendor} was told the e-mail address`,
-      );
+      expect(JSON.stringify(recorder.list(vendor)), `${vendor} was told the e-mail address`).not.toContain(VERA);
     }
   },
 );
@@ -166,13 +138,13 @@ testWith({ page: { helpBaseUrl: HELP } })(
     await open('/support/need-help');
     await seen(page, 'button', 'Login FAQs').click();
     const help = page.frameLocator('iframe[title="Help"]');
-    await help.getByText('/ms/support/my-account').waitFor();
+    await expect(help.getByText('/ms/support/my-account')).toBeVisible();
     await seen(page, 'button', 'Close').click();
     await standsOn(page, '/support/need-help');
 
     // Opened by its address there is nothing below it but the home page.
     await open(`/us/ms/bet/support/house-rules`);
-    await help.getByText('/ms/support/house-rules').waitFor();
+    await expect(help.getByText('/ms/support/house-rules')).toBeVisible();
     await seen(page, 'button', 'Close').click();
     await standsOn(page, '/');
   },

@@ -1,9 +1,7 @@
-import assert from 'node:assert/strict';
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { test, testWith } from '../support/test';
+import { expect, test, testWith } from '../support/test';
 import { seen, submitLogin, VERA } from '../support/player';
-import { until } from '../support/until';
 
 const CODY = 'cody@sandbox.test';
 const TINA = 'tina@sandbox.test';
@@ -25,27 +23,27 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
     world.playerByUsername(CODY)!.password = '  Secret1';
 
     await submitLogin(page, ` ${CODY} `, '  Secret1 ');
-    await page.getByText('A security code was sent to the email on file.').waitFor();
+    await expect(page.getByText('A security code was sent to the email on file.')).toBeVisible();
     const [first] = requests.list(LOGIN).map(({ body }) => JSON.parse(body));
-    assert.deepEqual([first.username, first.password], [CODY, '  Secret1']);
-    assert.equal(await page.getByRole('switch', { name: 'Remember device for 14 days' }).isChecked(), true);
+    expect([first.username, first.password]).toEqual([CODY, '  Secret1']);
+    await expect(page.getByRole('switch', { name: 'Remember device for 14 days' })).toBeChecked();
 
     const code = page.getByTestId('mfa-code-input');
     await code.fill('12');
     await seen(page, 'button', 'Resend Code').click();
-    await page.getByText('A new code was sent.').waitFor();
-    assert.equal(await code.inputValue(), '');
+    await expect(page.getByText('A new code was sent.')).toBeVisible();
+    await expect(code).toHaveValue('');
     await page.keyboard.type('123456');
     await page.waitForURL(({ pathname }) => pathname === '/');
 
     const checked = requests.list('/authenticate').at(-1)!;
     const mfaId = checked.path.split('/').at(-2);
-    assert.deepEqual([checked.method, checked.query], ['PATCH', '?code=123456']);
+    expect([checked.method, checked.query]).toEqual(['PATCH', '?code=123456']);
     const pushed = JSON.parse(requests.list('/mfa/push').at(-1)!.body);
-    assert.notEqual(pushed.userIdentifier.mfaId, mfaId);
+    expect(pushed.userIdentifier.mfaId).not.toBe(mfaId);
     const second = requests.list(LOGIN).at(-1)!;
-    assert.equal(second.headers['mfa-id'], mfaId);
-    assert.equal(JSON.parse(second.body).disableMFA, true);
+    expect(second.headers['mfa-id']).toBe(mfaId);
+    expect(JSON.parse(second.body).disableMFA).toBe(true);
   },
 );
 
@@ -55,17 +53,19 @@ test('the offer to use a finger holds the login screen until it is answered', as
   await open('/login');
   await page.getByRole('switch', { name: 'Log in with Fingerprint' }).click();
   await submitLogin(page, TINA);
-  await seen(page, 'heading', 'Log in with Fingerprint next time?').waitFor();
-  assert.equal(world.sessions.size, 1);
+  await expect(seen(page, 'heading', 'Log in with Fingerprint next time?')).toBeVisible();
+  expect(world.sessions.size).toBe(1);
   // The player's record is there, so whatever waits for a player would have begun.
-  await until("the player's record", () => requests.list('/players/v1/bq-ms/').some(({ status }) => status === 200));
+  await expect
+    .poll(() => requests.list('/players/v1/bq-ms/').some(({ status }) => status === 200), "the player's record")
+    .toBe(true);
   await page.keyboard.press('Escape');
-  assert.equal(new URL(page.url()).pathname, '/login');
-  assert.equal(requests.list(MATCH).length, 0);
+  expect(new URL(page.url()).pathname).toBe('/login');
+  expect(requests.list(MATCH)).toHaveLength(0);
 
   await seen(page, 'button', 'Not Now').click();
   await page.waitForURL('**/account-flows/merge-accounts**');
-  assert.equal(requests.list(MATCH).length, 1);
+  expect(requests.list(MATCH)).toHaveLength(1);
 });
 
 testWith({ expectedErrors: REFUSED })(
@@ -78,26 +78,23 @@ testWith({ expectedErrors: REFUSED })(
     await page.getByRole('switch', { name: 'Log in with Fingerprint' }).click();
     await submitLogin(page);
     await seen(page, 'button', 'Use Fingerprint').click();
-    await seen(page, 'button', 'Account').waitFor();
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
 
     world.playerByUsername(VERA)!.password = 'Changed1!';
     await fetch(`${sandbox.origin}/sandbox/identity/end`, { method: 'POST', body: JSON.stringify({ username: VERA }) });
     await seen(page, 'button', 'Log back in').click();
-    await page.getByText('Biometric login was reset').waitFor();
+    await expect(page.getByText('Biometric login was reset')).toBeVisible();
 
     await submitLogin(page, VERA, 'Changed1!');
     // No new offer in this run of the app: the screen leaves at once.
-    await seen(page, 'button', 'Account').waitFor();
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
     const names = () => recorder.list('firebase').filter(({ name }) => name.startsWith('biometric_'));
-    await until('the events about the finger', () => names().length >= 3);
-    assert.deepEqual(
-      names().map(({ name, data }) => [name, (data as { reason?: string }).reason]),
-      [
-        ['biometric_enabled', undefined],
-        ['biometric_login_credentials_invalid', undefined],
-        ['biometric_disabled', 'stale_credentials_detected'],
-      ],
-    );
+    await expect.poll(() => names().length, 'the events about the finger').toBeGreaterThanOrEqual(3);
+    expect(names().map(({ name, data }) => [name, (data as { reason?: string }).reason])).toEqual([
+      ['biometric_enabled', undefined],
+      ['biometric_login_credentials_invalid', undefined],
+      ['biometric_disabled', 'stale_credentials_detected'],
+    ]);
   },
 );
 
@@ -108,19 +105,19 @@ testWith({ address: '/', window: { width: 320, height: 568 }, expectedErrors: RE
     const header = seen(page, 'button', 'Log In');
     await header.focus();
     await keyboard.press('Enter');
-    await page.getByRole('dialog', { name: 'Log In' }).getByLabel('Email Address').waitFor();
+    await expect(page.getByRole('dialog', { name: 'Log In' }).getByLabel('Email Address')).toBeVisible();
     await keyboard.press('Tab');
     await keyboard.press('Tab');
     await keyboard.type(VERA);
     await keyboard.press('Enter');
     await keyboard.type('wrong');
     await keyboard.press('Enter');
-    await page.getByText('Invalid username or password').waitFor();
+    await expect(page.getByText('Invalid username or password')).toBeVisible();
     // The focus is still in the password.
     await keyboard.press('ControlOrMeta+A');
     await keyboard.type('Sandbox1!');
     await keyboard.press('Enter');
-    await seen(page, 'button', 'Account').waitFor();
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
   },
 );
 
@@ -132,11 +129,11 @@ for (const [player, title] of [
     `"${title}" is told once, and the form keeps what was typed`,
     async ({ page }) => {
       await submitLogin(page, player);
-      await seen(page, 'heading', title).waitFor();
+      await expect(seen(page, 'heading', title)).toBeVisible();
       await seen(page, 'button', 'Got it').click();
-      await seen(page, 'heading', title).waitFor({ state: 'hidden' });
-      assert.equal(await page.getByLabel('Email Address').inputValue(), player);
-      assert.equal(await page.getByTestId('login-error').count(), 0);
+      await expect(seen(page, 'heading', title)).toBeHidden();
+      await expect(page.getByLabel('Email Address')).toHaveValue(player);
+      await expect(page.getByTestId('login-error')).toHaveCount(0);
     },
   );
 }

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { testWith, type Visit } from '../support/test';
+import { expect, testWith, type Visit } from '../support/test';
 import { seen, submitLogin } from '../support/player';
-import { until } from '../support/until';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).locator('visible=true');
 
@@ -21,17 +20,16 @@ testWith({ permissions: ['notifications'] })(
     const { page } = visit;
     await takeDown(visit, 'MAINTENANCE');
     await visit.open('/');
-    await heading(page, 'Where are you playing?').waitFor();
+    await expect(heading(page, 'Where are you playing?')).toBeVisible();
     await page.getByRole('button', { name: 'Not now' }).click();
-    await heading(page, 'Scheduled maintenance').waitFor();
+    await expect(heading(page, 'Scheduled maintenance')).toBeVisible();
     const message = page.getByText('We’re offline for scheduled maintenance.');
-    const capitals = await message.evaluate((element) => getComputedStyle(element).textTransform);
-    if (capitals !== 'uppercase') throw new Error(`The message is written in ${capitals}`);
-    await page.getByRole('link', { name: 'help.varantis.example', exact: true }).waitFor();
+    await expect(message).toHaveCSS('text-transform', 'uppercase');
+    await expect(page.getByRole('link', { name: 'help.varantis.example', exact: true })).toBeVisible();
 
     await bringUp(visit);
     await page.getByRole('button', { name: 'Check again' }).click();
-    await heading(page, 'Home').waitFor();
+    await expect(heading(page, 'Home')).toBeVisible();
   },
 );
 
@@ -41,21 +39,23 @@ testWith({ expectedErrors: [/status of 503/] })(
     const { page, sandbox } = visit;
     const { controls, requests } = sandbox.operator;
     await visit.open('/promos/refer');
-    await heading(page, 'Refer a Friend').waitFor();
+    await expect(heading(page, 'Refer a Friend')).toBeVisible();
 
     // One service that is out of order is no outage.
     requests.clear();
     controls.add({ path: '/evaluate/flags', status: 503, times: 1 });
     await callGateway(page);
-    await until('a look at the region', () => requests.list('/outage/status/ms').some(({ status }) => status === 200));
-    await heading(page, 'Refer a Friend').waitFor();
+    await expect
+      .poll(() => requests.list('/outage/status/ms').some(({ status }) => status === 200), 'a look at the region')
+      .toBe(true);
+    await expect(heading(page, 'Refer a Friend')).toBeVisible();
 
     await takeDown(visit, 'OUTAGE');
     await callGateway(page);
-    await heading(page, 'Service outage').waitFor();
+    await expect(heading(page, 'Service outage')).toBeVisible();
     await bringUp(visit);
     await page.getByRole('button', { name: 'Check again' }).click();
-    await heading(page, 'Refer a Friend').waitFor();
+    await expect(heading(page, 'Refer a Friend')).toBeVisible();
   },
 );
 
@@ -71,10 +71,10 @@ testWith({ address: '/', expectedErrors: [/status of 401/] })(
     });
     await submitLogin(page);
     const notice = page.getByTestId('login-error-modal');
-    await notice.waitFor();
+    await expect(notice).toBeVisible();
     await takeDown(visit, 'OUTAGE');
     await callGateway(page);
-    await heading(page, 'Service outage').waitFor();
-    await notice.waitFor({ state: 'hidden' });
+    await expect(heading(page, 'Service outage')).toBeVisible();
+    await expect(notice).toBeHidden();
   },
 );

@@ -1,7 +1,5 @@
-import assert from 'node:assert/strict';
-import { test, testWith } from '../support/test';
+import { expect, test, testWith } from '../support/test';
 import { seen } from '../support/player';
-import { until } from '../support/until';
 
 /** Words that stand in the code of one page only. */
 const marks = { login: 'Remember device for', recovery: 'New Password', settings: 'Odds Format' };
@@ -18,17 +16,17 @@ test('a page fetches its own code and no other page’s', async ({ page, open })
   };
 
   await open('/');
-  await seen(page, 'heading', 'Home').waitFor();
-  assert.deepEqual(await fetched(), []);
+  await expect(seen(page, 'heading', 'Home')).toBeVisible();
+  expect(await fetched()).toEqual([]);
   await seen(page, 'button', 'Log In').click();
-  await page.getByLabel('Email Address').waitFor();
-  assert.deepEqual(await fetched(), ['login']);
+  await expect(page.getByLabel('Email Address')).toBeVisible();
+  expect(await fetched()).toEqual(['login']);
   await seen(page, 'button', 'Close').click();
   await seen(page, 'button', 'Settings').click();
-  await seen(page, 'button', 'Odds Format').waitFor();
-  assert.deepEqual(await fetched(), ['login', 'settings']);
+  await expect(seen(page, 'button', 'Odds Format')).toBeVisible();
+  expect(await fetched()).toEqual(['login', 'settings']);
   await open('/support/forgot-password/new-password');
-  await until('the code of the recovery', async () => (await fetched()).includes('recovery'));
+  await expect.poll(fetched).toContain('recovery');
 });
 
 testWith({ expectedErrors: [/Failed to load|Loading module/] })(
@@ -41,14 +39,14 @@ testWith({ expectedErrors: [/Failed to load|Loading module/] })(
       return route.abort();
     });
     await open('/');
-    await until('a request for the idle root components', () => lost.length > 0);
-    await seen(page, 'heading', 'Home').waitFor();
+    await expect.poll(() => lost.length, 'a request for the idle root components').toBeGreaterThan(0);
+    await expect(seen(page, 'heading', 'Home')).toBeVisible();
 
     await page.route('**/*.js', (route) => route.abort());
     await seen(page, 'button', 'Log In').click();
-    await seen(page, 'heading', 'This page didn’t load').waitFor();
+    await expect(seen(page, 'heading', 'This page didn’t load')).toBeVisible();
     await page.unrouteAll();
     await seen(page, 'button', 'Try again').click();
-    await seen(page, 'button', 'Log In').waitFor();
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
   },
 );

@@ -1,8 +1,6 @@
-import assert from 'node:assert/strict';
 import type { Page } from '@playwright/test';
-import { testWith } from '../support/test';
+import { expect, testWith } from '../support/test';
 import { seen, submitLogin, VERA } from '../support/player';
-import { until } from '../support/until';
 
 const PUSH = '/identity/mfa/push';
 const RESET = '/identity/forgot-password';
@@ -26,33 +24,34 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
       body: JSON.stringify({ username: VERA, outcome: 'PasswordExpired' }),
     });
     await submitLogin(page);
-    await seen(page, 'heading', 'Your Password Has Expired').waitFor();
+    await expect(seen(page, 'heading', 'Your Password Has Expired')).toBeVisible();
     await seen(page, 'button', 'Reset Password').click();
 
     await page.getByTestId('request-code-field').fill(` ${VERA} `);
     await seen(page, 'button', 'Next').click();
     await enterCode(page);
-    assert.deepEqual(JSON.parse(requests.list(PUSH)[0]!.body), {
+    expect(JSON.parse(requests.list(PUSH)[0]!.body)).toEqual({
       userIdentifier: { email: VERA },
       universe,
       channel: 'email',
     });
 
     await choosePassword(page, 'Brandnew1', 'Brandnew2');
-    await page.getByText('Passwords must match').waitFor();
-    assert.equal(requests.list(RESET).length, 0);
+    await expect(page.getByText('Passwords must match')).toBeVisible();
+    expect(requests.list(RESET)).toHaveLength(0);
     await choosePassword(page, 'Brandnew1');
-    await seen(page, 'heading', 'Success').waitFor();
+    await expect(seen(page, 'heading', 'Success')).toBeVisible();
     const reset = requests.list(RESET)[0]!;
-    assert.deepEqual(JSON.parse(reset.body), { userIdentifier: { email: VERA }, password: 'Brandnew1', universe });
-    assert.equal(reset.headers['mfa-id'], requests.list('/authenticate')[0]!.path.split('/').at(-2));
+    expect(JSON.parse(reset.body)).toEqual({ userIdentifier: { email: VERA }, password: 'Brandnew1', universe });
+    expect(reset.headers['mfa-id']).toBe(requests.list('/authenticate')[0]!.path.split('/').at(-2));
 
     await seen(page, 'link', 'Continue to login page').click();
     const email = page.getByTestId('login-email');
-    await email.waitFor();
-    assert.deepEqual([await email.inputValue(), await page.getByTestId('login-password').inputValue()], [VERA, '']);
+    await expect(email).toBeVisible();
+    await expect(email).toHaveValue(VERA);
+    await expect(page.getByTestId('login-password')).toHaveValue('');
     await submitLogin(page, VERA, 'Brandnew1');
-    await seen(page, 'button', 'Account').waitFor();
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
   },
 );
 
@@ -61,7 +60,7 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
   async ({ page, sandbox }) => {
     const { mobileNumber } = sandbox.operator.world.playerByUsername(VERA)!.profile;
     await submitLogin(page, 'vera', 'wrong');
-    await page.getByText('Invalid username or password').waitFor();
+    await expect(page.getByText('Invalid username or password')).toBeVisible();
     await seen(page, 'link', 'Need help logging in?').click();
     await seen(page, 'button', 'I forgot my password').click();
     await seen(page, 'button', 'Use phone number instead').click();
@@ -70,11 +69,9 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
     await enterCode(page);
     await choosePassword(page, 'Brandnew1');
     await seen(page, 'link', 'Continue to login page').click();
-    await page.getByText('Invalid username or password').waitFor({ state: 'hidden' });
-    assert.deepEqual(
-      [await page.getByTestId('login-email').inputValue(), await page.getByTestId('login-password').inputValue()],
-      ['vera', ''],
-    );
+    await expect(page.getByText('Invalid username or password')).toBeHidden();
+    await expect(page.getByTestId('login-email')).toHaveValue('vera');
+    await expect(page.getByTestId('login-password')).toHaveValue('');
   },
 );
 
@@ -88,11 +85,11 @@ for (const isTold of [true, false]) {
 
       const phone = page.getByLabel('Phone Number');
       await phone.pressSequentially('(917) 123-45678');
-      assert.equal(await phone.inputValue(), '917-123-4567');
+      await expect(phone).toHaveValue('917-123-4567');
       await seen(page, 'button', 'Next').click();
       await enterCode(page);
-      await seen(page, 'heading', 'We Found Your Email').waitFor();
-      assert.deepEqual(JSON.parse(requests.list(PUSH)[0]!.body), {
+      await expect(seen(page, 'heading', 'We Found Your Email')).toBeVisible();
+      expect(JSON.parse(requests.list(PUSH)[0]!.body)).toEqual({
         userIdentifier: { phone: '+19171234567' },
         universe,
       });
@@ -100,14 +97,14 @@ for (const isTold of [true, false]) {
       if (isTold) {
         // Each weight is a font of its own.
         const font = await page.getByText(VERA, { exact: true }).evaluate((text) => getComputedStyle(text).fontFamily);
-        assert.match(font, /bold/i);
+        expect(font).toMatch(/bold/i);
       } else {
-        await page.getByText('We sent the username associated to this\naccount to your email.').waitFor();
+        await expect(page.getByText('We sent the username associated to this\naccount to your email.')).toBeVisible();
       }
       await seen(page, 'link', 'Login').click();
       const email = page.getByTestId('login-email');
-      await email.waitFor();
-      assert.equal(await email.inputValue(), isTold ? VERA : '');
+      await expect(email).toBeVisible();
+      await expect(email).toHaveValue(isTold ? VERA : '');
     },
   );
 }
@@ -128,18 +125,17 @@ testWith({ address: '/support/forgot-password/new-password', expectedErrors: REF
     ] as const) {
       await phone.fill(number);
       await seen(page, 'button', 'Next').click();
-      await page.getByText(message).waitFor();
+      await expect(page.getByText(message)).toBeVisible();
     }
-    assert.equal((await phone.inputValue()).replaceAll('-', ''), mobileNumber);
+    expect((await phone.inputValue()).replaceAll('-', '')).toBe(mobileNumber);
     const statuses = () =>
       sandbox.operator.recorder
         .list('firebase')
         .filter(({ name }) => name === 'login')
         .map(({ data }) => (data as { login_status: string }).login_status);
-    await until(
-      'the two refusals',
-      () => statuses().filter((status) => status === 'forgotten email error').length === 2,
-    );
-    assert.equal(statuses().filter((status) => status === 'forgotten email').length, 2);
+    await expect
+      .poll(() => statuses().filter((status) => status === 'forgotten email error').length, 'the two refusals')
+      .toBe(2);
+    expect(statuses().filter((status) => status === 'forgotten email')).toHaveLength(2);
   },
 );

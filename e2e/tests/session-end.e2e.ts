@@ -1,8 +1,6 @@
-import assert from 'node:assert/strict';
 import type { Sandbox } from '../../sandbox/server';
-import { testWith } from '../support/test';
+import { expect, testWith } from '../support/test';
 import { balance, LISA, logIn, seen, VERA } from '../support/player';
-import { until } from '../support/until';
 
 const KEEPALIVE = '/session-limits/keepalive';
 const PROFILE = '/players/v1/bq-ms/';
@@ -14,7 +12,7 @@ const endSession = ({ origin }: Sandbox, ending: object, username = VERA) =>
 /** By which roads the sessions of this test ended, as analytics knows them. */
 async function logoutMethods({ operator }: Sandbox) {
   const logouts = () => operator.recorder.list('firebase').filter(({ name }) => name === 'logout');
-  await until('the event "logout"', () => logouts().length > 0);
+  await expect.poll(() => logouts().length, 'the event "logout"').toBeGreaterThan(0);
   return logouts().map(({ data }) => (data as Record<string, unknown>).logout_method);
 }
 
@@ -41,23 +39,26 @@ for (const { found, rules, notice, stays } of [
     await page.reload();
 
     if (stays) {
-      await seen(page, 'button', 'Account').waitFor();
+      await expect(seen(page, 'button', 'Account')).toBeVisible();
       const { recorder } = sandbox.operator;
       const softFail = /session\.profile_soft_fail.*503/;
-      await until('the soft failure', () =>
-        recorder.list('monitoring').some((entry) => softFail.test(JSON.stringify(entry))),
-      );
+      await expect
+        .poll(
+          () => recorder.list('monitoring').some((entry) => softFail.test(JSON.stringify(entry))),
+          'the soft failure',
+        )
+        .toBe(true);
       return;
     }
     if (notice) {
       const dialog = page.getByRole('dialog').filter({ hasText: notice });
-      await dialog.getByRole('link', { name: 'Call 1-800-GAMBLER' }).waitFor();
-      await dialog.getByRole('button', { name: 'Log back in' }).waitFor();
+      await expect(dialog.getByRole('link', { name: 'Call 1-800-GAMBLER' })).toBeVisible();
+      await expect(dialog.getByRole('button', { name: 'Log back in' })).toBeVisible();
       await dialog.getByRole('button', { name: 'Close' }).last().click();
     }
-    await seen(page, 'button', 'Log In').waitFor();
-    assert.equal(await page.getByText('Session expired').count(), 0);
-    assert.equal(await device(), before);
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+    await expect(page.getByText('Session expired')).toHaveCount(0);
+    expect(await device()).toBe(before);
   });
 }
 
@@ -96,9 +97,9 @@ for (const { by, ending, title, method, button } of [
       await endSession(sandbox, ending);
       const dialog = page.getByRole('dialog').filter({ hasText: title });
       await dialog.getByRole('button', { name: button }).click();
-      if (button === 'Ok') await seen(page, 'button', 'Log In').waitFor();
+      if (button === 'Ok') await expect(seen(page, 'button', 'Log In')).toBeVisible();
       else await page.waitForURL('**/login');
-      assert.deepEqual(await logoutMethods(sandbox), [method]);
+      expect(await logoutMethods(sandbox)).toEqual([method]);
     },
   );
 }
@@ -115,16 +116,15 @@ testWith({ address: '/dev/session', expectedErrors: REFUSED })(
     const refused = page.waitForResponse((response) => response.url().includes(PROFILE) && response.status() === 401);
     await seen(page, 'button', 'Read the profile').click();
     await refused;
-    await page.getByText('Session: authenticated').waitFor();
+    await expect(page.getByText('Session: authenticated')).toBeVisible();
 
     await seen(page, 'button', 'Close the game').click();
-    await page.getByText('Session: unauthenticated').waitFor();
-    assert.deepEqual(await logoutMethods(sandbox), ['session_limit']);
-    assert.equal(await page.getByText(/Session (ended|expired)/).count(), 0);
-    assert.equal(
+    await expect(page.getByText('Session: unauthenticated')).toBeVisible();
+    expect(await logoutMethods(sandbox)).toEqual(['session_limit']);
+    await expect(page.getByText(/Session (ended|expired)/)).toHaveCount(0);
+    expect(
       await page.evaluate(() => Object.keys(localStorage).filter((key) => key.endsWith('TimeLimitLogout')).length),
-      0,
-    );
+    ).toBe(0);
   },
 );
 
@@ -141,16 +141,16 @@ testWith({ address: '/dev/session', expectedErrors: REFUSED })(
     await seen(page, 'button', 'Read the profile').click();
     await seen(page, 'button', 'Log out').click();
     const dialog = page.getByRole('dialog').filter({ hasText: 'You successfully logged out' });
-    await dialog.getByRole('link', { name: 'Call 1-888-777-9696' }).waitFor();
+    await expect(dialog.getByRole('link', { name: 'Call 1-888-777-9696' })).toBeVisible();
     await dialog.getByRole('button', { name: 'Close logout confirmation' }).click();
 
-    assert.deepEqual(await logoutMethods(sandbox), ['voluntary']);
+    expect(await logoutMethods(sandbox)).toEqual(['voluntary']);
     const left = { requests: requests.list().length, recorder: recorder.list().length };
     await logIn(page, LISA);
     controls.remove(wallet);
     controls.remove(profile);
     await balance(page, '$1,234.50');
-    await page.getByText('Player: Lisa').waitFor();
+    await expect(page.getByText('Player: Lisa')).toBeVisible();
     // One more round to the platform, behind everything that was released.
     const answered = page.waitForResponse((response) => response.url().includes(PROFILE));
     await seen(page, 'button', 'Read the profile').click();
@@ -162,8 +162,8 @@ testWith({ address: '/dev/session', expectedErrors: REFUSED })(
     );
     const sent = JSON.stringify([requests.list().slice(left.requests), recorder.list().slice(left.recorder)]);
     for (const trace of [token, vera.playerId, vera.globalId, vera.externalId, VERA, 'Vera', '$999.00']) {
-      assert.ok(!kept.includes(trace), `the app still holds "${trace}"`);
-      assert.ok(!sent.includes(trace), `the app still sends "${trace}"`);
+      expect(kept, `the app still holds "${trace}"`).not.toContain(trace);
+      expect(sent, `the app still sends "${trace}"`).not.toContain(trace);
     }
   },
 );

@@ -1,7 +1,5 @@
-import assert from 'node:assert/strict';
-import { test } from '../support/test';
+import { expect, test } from '../support/test';
 import { seen, submitLogin } from '../support/player';
-import { until } from '../support/until';
 
 test('a player adds a passkey, not twice on one device, and removes it', async ({ page, context, open, sandbox }) => {
   const browser = await context.newCDPSession(page);
@@ -19,21 +17,21 @@ test('a player adds a passkey, not twice on one device, and removes it', async (
   await fetch(`${sandbox.origin}/sandbox/flags/ff_passkeysEnabled`, { method: 'PUT', body: '{"value": true}' });
   await open('/login?redirectTo=%2Fdev%2Fcodes%3Fpart%3Dpasskeys');
   await submitLogin(page);
-  await page.getByText('Passkeys work here').waitFor();
+  await expect(page.getByText('Passkeys work here')).toBeVisible();
 
   await seen(page, 'button', 'Add passkey').click();
   const remove = page.getByRole('button', { name: /^Remove Web browser · / });
-  await remove.waitFor();
+  await expect(remove).toBeVisible();
   await seen(page, 'button', 'Add passkey').click();
   const names = () =>
     sandbox.operator.recorder
       .list('firebase')
       .map(({ name }) => name)
       .filter((name) => name.startsWith('passkey_'));
-  await until('the refusal of a second passkey', () => names().includes('passkey_add_duplicate'));
+  await expect.poll(() => names(), 'the refusal of a second passkey').toContain('passkey_add_duplicate');
 
   await remove.click();
-  await remove.waitFor({ state: 'detached' });
-  await until('the removal', () => names().includes('passkey_removed'));
-  assert.deepEqual(names(), ['passkey_added', 'passkey_add_duplicate', 'passkey_removed']);
+  await expect(remove).toHaveCount(0);
+  await expect.poll(() => names(), 'the removal').toContain('passkey_removed');
+  expect(names()).toEqual(['passkey_added', 'passkey_add_duplicate', 'passkey_removed']);
 });

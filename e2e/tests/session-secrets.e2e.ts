@@ -1,7 +1,5 @@
-import assert from 'node:assert/strict';
-import { testWith } from '../support/test';
+import { expect, testWith } from '../support/test';
 import { balance, PASSWORD, seen, submitLogin, VERA } from '../support/player';
-import { until } from '../support/until';
 
 const LOGIN = '/pam/identity/v2/login';
 /** The operator's own services. Vendors and pages of others have paths of their own. */
@@ -44,7 +42,7 @@ testWith({ expectedErrors: [/status of (401|403)/] })(
     await open('/dev/session');
     await seen(page, 'button', 'Log In').click();
     await submitLogin(page, VERA, `${PASSWORD}-wrong`);
-    await page.getByText('Invalid username or password').waitFor();
+    await expect(page.getByText('Invalid username or password')).toBeVisible();
     await submitLogin(page);
     await balance(page, '$1,234.50');
     const { token } = [...world.sessions.values()][0]!;
@@ -54,35 +52,37 @@ testWith({ expectedErrors: [/status of (401|403)/] })(
     await balance(page, '$1,234.50');
     for (const tab of ['live', 'all-sports', 'bets', 'rewards']) await page.getByTestId(`tab-${tab}`).click();
     const holders = (await stored()).filter(([, value]) => secrets.some((secret) => value.includes(secret)));
-    assert.deepEqual(
-      holders.map(([key]) => key.split('/').at(-1)),
-      ['pam_session_token'],
-    );
+    expect(holders.map(([key]) => key.split('/').at(-1))).toEqual(['pam_session_token']);
 
     await open('/dev/session');
     await balance(page, '$1,234.50');
     await seen(page, 'button', 'Log out').click();
-    await page.getByText('You successfully logged out').waitFor();
-    await until('the event "logout"', () => recorder.list('firebase').some(({ name }) => name === 'logout'));
+    await expect(page.getByText('You successfully logged out')).toBeVisible();
+    await expect
+      .poll(() => recorder.list('firebase').some(({ name }) => name === 'logout'), 'the event "logout"')
+      .toBe(true);
 
     for (const secret of secrets) {
-      assert.ok(!JSON.stringify(await stored()).includes(secret), 'left on the device');
-      assert.ok(!written.join('\n').includes(secret), 'in the console or in an address');
-      assert.ok(!JSON.stringify(recorder.list()).includes(secret), 'told to a vendor');
+      expect(JSON.stringify(await stored()), 'left on the device').not.toContain(secret);
+      expect(written.join('\n'), 'in the console or in an address').not.toContain(secret);
+      expect(JSON.stringify(recorder.list()), 'told to a vendor').not.toContain(secret);
     }
     for (const { method, path, query, headers, body } of requests.list()) {
       const { authorization = '', ...others } = headers;
       const place = `${method} ${path}`;
-      assert.ok(!`${path}${query}${body}${JSON.stringify(others)}`.includes(token), `the token in ${place}`);
-      assert.ok(!authorization.includes(token) || OPERATOR.test(path), `the token sent to ${place}`);
-      assert.ok(path === LOGIN || !body.includes(PASSWORD), `the password in ${place}`);
-      assert.ok(!`${path}${query}${JSON.stringify(headers)}`.includes(PASSWORD), `the password in ${place}`);
+      expect(`${path}${query}${body}${JSON.stringify(others)}`, `the token in ${place}`).not.toContain(token);
+      expect(!authorization.includes(token) || OPERATOR.test(path), `the token sent to ${place}`).toBeTruthy();
+      expect(path === LOGIN || !body.includes(PASSWORD), `the password in ${place}`).toBeTruthy();
+      expect(`${path}${query}${JSON.stringify(headers)}`, `the password in ${place}`).not.toContain(PASSWORD);
     }
     const told = frames.filter(({ text }) => inAnyForm(token).some((form) => text.includes(form)));
-    assert.ok(
+    expect(
       told.length > 0 && told.every(({ isFirst }) => isFirst),
       'the token after the greeting of the push service',
-    );
-    assert.ok(!inAnyForm(PASSWORD).some((form) => JSON.stringify(frames).includes(form)), 'the password in a socket');
+    ).toBeTruthy();
+    expect(
+      !inAnyForm(PASSWORD).some((form) => JSON.stringify(frames).includes(form)),
+      'the password in a socket',
+    ).toBeTruthy();
   },
 );

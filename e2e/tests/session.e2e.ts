@@ -1,7 +1,5 @@
-import assert from 'node:assert/strict';
-import { testWith } from '../support/test';
+import { expect, testWith } from '../support/test';
 import { balance, logIn, seen, submitLogin, VERA } from '../support/player';
-import { until } from '../support/until';
 
 const LOGIN = '/identity/v2/login';
 const KEEPALIVE = '/session-limits/keepalive';
@@ -12,10 +10,10 @@ testWith({ address: '/' })(
   'a player logs in, sees the balance move, and is still there after a reload',
   async ({ page, sandbox }) => {
     const { world, emit } = sandbox.operator;
-    await seen(page, 'button', 'Join').waitFor();
+    await expect(seen(page, 'button', 'Join')).toBeVisible();
     await logIn(page);
     await balance(page, '$1,234.50');
-    assert.equal(await page.getByRole('button', { name: 'Join' }).locator('visible=true').count(), 0);
+    await expect(page.getByRole('button', { name: 'Join' }).locator('visible=true')).toHaveCount(0);
 
     const vera = world.playerByUsername(VERA)!;
     vera.wallet.playableBalance = 2000;
@@ -26,7 +24,7 @@ testWith({ address: '/' })(
     await balance(page, '$20.00');
     const [session] = [...world.sessions.values()];
     for (const path of [KEEPALIVE, PROFILE]) {
-      assert.equal(sandbox.operator.requests.list(path).at(-1)?.headers.authorization, `Bearer ${session?.token}`);
+      expect(sandbox.operator.requests.list(path).at(-1)?.headers.authorization).toBe(`Bearer ${session?.token}`);
     }
   },
 );
@@ -38,24 +36,21 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
     await submitLogin(page, 'cody@sandbox.test');
     const code = page.getByTestId('mfa-code-input').locator('visible=true');
     await code.fill('111111');
-    await page.getByText('Incorrect authentication code. Please try again.').waitFor();
-    assert.deepEqual(
-      requests.list(LOGIN).map(({ headers }) => headers.authorization ?? ''),
-      [''],
-    );
+    await expect(page.getByText('Incorrect authentication code. Please try again.')).toBeVisible();
+    expect(requests.list(LOGIN).map(({ headers }) => headers.authorization ?? '')).toEqual(['']);
 
     await seen(page, 'button', 'Resend Code').click();
-    await page.getByText('A new code was sent.').waitFor();
+    await expect(page.getByText('A new code was sent.')).toBeVisible();
     await code.fill('');
     await code.fill('123456');
     await balance(page, '$1,234.50');
 
     const checked = requests.list('/authenticate').map(({ path }) => path.split('/').at(-2));
-    assert.equal(checked.length, 2);
-    assert.notEqual(checked[0], checked[1]);
+    expect(checked).toHaveLength(2);
+    expect(checked[0]).not.toBe(checked[1]);
     const second = requests.list(LOGIN)[1]!;
-    assert.equal(second.headers['mfa-id'], checked[1]);
-    assert.equal(typeof JSON.parse(second.body).disableMFA, 'boolean');
+    expect(second.headers['mfa-id']).toBe(checked[1]);
+    expect(typeof JSON.parse(second.body).disableMFA).toBe('boolean');
   },
 );
 
@@ -64,8 +59,10 @@ testWith({ address: '/login?redirectTo=%2Fdev%2Fcodes%3Fpart%3Dpasskeys', expect
   async ({ page, sandbox }) => {
     const { controls, requests } = sandbox.operator;
     await submitLogin(page);
-    await seen(page, 'button', 'Add passkey').waitFor();
-    await until('the first keepalive', () => requests.list(KEEPALIVE).some(({ status }) => status === 204));
+    await expect(seen(page, 'button', 'Add passkey')).toBeVisible();
+    await expect
+      .poll(() => requests.list(KEEPALIVE).some(({ status }) => status === 204), 'the first keepalive')
+      .toBe(true);
     const before = requests.list(KEEPALIVE).length;
     controls.add({ path: '/passkey/register/options', status: 401, body: {} });
     const hold = controls.add({ path: KEEPALIVE, hold: true });
@@ -75,9 +72,9 @@ testWith({ address: '/login?redirectTo=%2Fdev%2Fcodes%3Fpart%3Dpasskeys', expect
       await refused;
     }
     controls.remove(hold);
-    await until('the answer', () => requests.list(KEEPALIVE).every(({ status }) => status === 204));
-    assert.equal(requests.list(KEEPALIVE).length, before + 1);
-    await seen(page, 'button', 'Add passkey').waitFor();
+    await expect.poll(() => requests.list(KEEPALIVE).every(({ status }) => status === 204), 'the answer').toBe(true);
+    expect(requests.list(KEEPALIVE)).toHaveLength(before + 1);
+    await expect(seen(page, 'button', 'Add passkey')).toBeVisible();
   },
 );
 
@@ -88,22 +85,25 @@ testWith({ address: '/login' })(
     await page.clock.install();
     await submitLogin(page);
     await balance(page, '$1,234.50');
-    const atLogin = await until('the first keepalive', keepalives);
+    await expect.poll(keepalives, 'the first keepalive').toBeGreaterThan(0);
+    const atLogin = keepalives();
     // The last sign of life is told within a minute; from then on there is silence.
     await page.keyboard.press('Shift');
     await page.clock.runFor(61_000);
-    await until('the last keepalive', () => keepalives() > atLogin);
+    await expect.poll(() => keepalives(), 'the last keepalive').toBeGreaterThan(atLogin);
     const active = keepalives();
     const question = page.getByText('Are you still there?');
     await page.clock.fastForward(28 * 60_000);
-    assert.equal(await question.count(), 0);
-    await until('the question', async () => {
-      await page.clock.fastForward(61_000);
-      return question.isVisible();
-    });
+    await expect(question).toHaveCount(0);
+    await expect
+      .poll(async () => {
+        await page.clock.fastForward(61_000);
+        return question.isVisible();
+      }, 'the question')
+      .toBe(true);
     await seen(page, 'button', 'Continue session').click();
-    await question.waitFor({ state: 'detached' });
-    await until('the answer of the player', () => keepalives() > active);
+    await expect(question).toHaveCount(0);
+    await expect.poll(() => keepalives(), 'the answer of the player').toBeGreaterThan(active);
   },
 );
 
@@ -120,12 +120,12 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
     ] as const) {
       const rule = sandbox.operator.controls.add({ path: LOGIN, ...answer });
       await submitLogin(page);
-      await page.getByText(sentence).locator('visible=true').first().waitFor();
+      await expect(page.getByText(sentence).locator('visible=true').first()).toBeVisible();
       sandbox.operator.controls.remove(rule);
     }
     await submitLogin(page);
     await balance(page, '$1,234.50');
-    assert.equal(new URL(page.url()).pathname, '/');
+    expect(new URL(page.url()).pathname).toBe('/');
   },
 );
 
@@ -135,13 +135,13 @@ testWith({ page: { edition: 'varantis-sportsbook' } })(
     await page.addInitScript(() => localStorage.setItem('varantis\\jurisdiction_/selected', 'on'));
     await open('/login');
     await submitLogin(page);
-    await page.getByText('Are you fit to play?').waitFor();
+    await expect(page.getByText('Are you fit to play?')).toBeVisible();
     await seen(page, 'button', 'I decline, log me out').click();
-    await page.getByText('Are you fit to play?').waitFor({ state: 'detached' });
-    assert.equal(sandbox.operator.requests.list(LOGIN).length, 0);
+    await expect(page.getByText('Are you fit to play?')).toHaveCount(0);
+    expect(sandbox.operator.requests.list(LOGIN)).toHaveLength(0);
 
     await submitLogin(page);
     await seen(page, 'button', 'I am Fit to Play').click();
-    await seen(page, 'button', 'Account').waitFor();
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
   },
 );

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { test, testWith, desktop, phone } from '../support/test';
+import { expect, test, testWith, desktop, phone } from '../support/test';
 import { logIn, submitLogin } from '../support/player';
-import { until } from '../support/until';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).locator('visible=true');
 const pathOf = (page: Page) => new URL(page.url()).pathname;
@@ -9,69 +8,67 @@ const pathOf = (page: Page) => new URL(page.url()).pathname;
 /** As the system hands a link to the app that is running. */
 const openLink = (page: Page, path: string) => page.evaluate(`__VARANTIS_OPEN_LINK__('${path}')`);
 
-function expectPath(page: Page, path: string): void {
-  if (pathOf(page) !== path) throw new Error(`The app is at ${pathOf(page)}, not at ${path}`);
-}
+const expectPath = (page: Page, path: string) => expect.poll(() => pathOf(page)).toBe(path);
 
 testWith({ address: '/promos' })(
   'a modal leaves once, however often Close is pressed, and after a reload too',
   async ({ page }) => {
-    await heading(page, 'Rewards').waitFor();
+    await expect(heading(page, 'Rewards')).toBeVisible();
     await page.getByRole('button', { name: 'Log In' }).dblclick();
     const close = page.getByRole('button', { name: 'Close' }).locator('visible=true');
-    await close.waitFor();
-    expectPath(page, '/login');
+    await expect(close).toBeVisible();
+    await expectPath(page, '/login');
     await close.dblclick();
-    await heading(page, 'Rewards').waitFor();
-    expectPath(page, '/promos');
+    await expect(heading(page, 'Rewards')).toBeVisible();
+    await expectPath(page, '/promos');
 
     // Opened twice by the double tap, it would still be there.
     await page.getByRole('button', { name: 'Log In' }).click();
-    await close.waitFor();
+    await expect(close).toBeVisible();
     await page.reload();
-    await close.waitFor();
-    expectPath(page, '/login');
+    await expect(close).toBeVisible();
+    await expectPath(page, '/login');
     await close.click();
-    await heading(page, 'Home').waitFor();
-    if ((await page.getByTestId('tab-home').count()) !== 1) throw new Error('There is more than one set of tabs');
+    await expect(heading(page, 'Home')).toBeVisible();
+    await expect(page.getByTestId('tab-home')).toHaveCount(1);
   },
 );
 
 testWith({ address: '/promos' })('the selected tab leads back to its first page', async ({ page, open }) => {
-  await heading(page, 'Rewards').waitFor();
+  await expect(heading(page, 'Rewards')).toBeVisible();
   // Opened by its address, the page has no first page below it.
   await open('/promos/refer');
-  await heading(page, 'Refer a Friend').waitFor();
+  await expect(heading(page, 'Refer a Friend')).toBeVisible();
   await page.getByTestId('tab-rewards').click();
-  await heading(page, 'Rewards').waitFor();
-  expectPath(page, '/promos');
+  await expect(heading(page, 'Rewards')).toBeVisible();
+  await expectPath(page, '/promos');
   await page.getByTestId('tab-live').click();
-  await heading(page, 'Live').waitFor();
+  await expect(heading(page, 'Live')).toBeVisible();
   await page.getByTestId('tab-live').click();
-  await heading(page, 'Live').waitFor();
-  expectPath(page, '/inplay');
+  await expect(heading(page, 'Live')).toBeVisible();
+  await expectPath(page, '/inplay');
   await page.getByTestId('tab-rewards').click();
-  await heading(page, 'Rewards').waitFor();
+  await expect(heading(page, 'Rewards')).toBeVisible();
 
   for (const window of [phone, desktop]) {
     await page.setViewportSize(window);
     await openLink(page, '/promos/refer');
-    await heading(page, 'Refer a Friend').waitFor();
+    await expect(heading(page, 'Refer a Friend')).toBeVisible();
     // Another tab and back: the page is still there.
     await page.getByTestId('tab-live').click();
-    await heading(page, 'Live').waitFor();
+    await expect(heading(page, 'Live')).toBeVisible();
     await page.getByTestId('tab-rewards').click();
-    await heading(page, 'Refer a Friend').waitFor();
+    await expect(heading(page, 'Refer a Friend')).toBeVisible();
     await page.getByTestId('tab-rewards').click();
-    await heading(page, 'Rewards').waitFor();
-    expectPath(page, '/promos');
+    await expect(heading(page, 'Rewards')).toBeVisible();
+    await expectPath(page, '/promos');
   }
 });
 
 testWith({ address: '/' })(
   'the way home leads out of every tab, and a link to a tab to its one first page',
   async ({ page }) => {
-    await heading(page, 'Home').waitFor();
+    await expect(heading(page, 'Home')).toBeVisible();
     for (const window of [phone, desktop]) {
       await page.setViewportSize(window);
       for (const [link, path, title] of [
@@ -80,16 +77,16 @@ testWith({ address: '/' })(
       ] as const) {
         await openLink(page, link);
         await page.waitForURL(`**${path}`);
-        await heading(page, title).first().waitFor();
+        await expect(heading(page, title).first()).toBeVisible();
         const pages = await page.getByTestId('coming-page').count();
         await openLink(page, `${link}/sport/3`);
-        await heading(page, 'Sport').first().waitFor();
+        await expect(heading(page, 'Sport').first()).toBeVisible();
         await openLink(page, link);
-        await heading(page, title).first().waitFor();
-        await until('the first page, once', async () => (await page.getByTestId('coming-page').count()) === pages);
+        await expect(heading(page, title).first()).toBeVisible();
+        await expect(page.getByTestId('coming-page'), 'the first page, once').toHaveCount(pages);
         await page.getByRole('button', { name: 'Go to home screen' }).locator('visible=true').click();
-        await heading(page, 'Home').waitFor();
-        expectPath(page, '/');
+        await expect(heading(page, 'Home')).toBeVisible();
+        await expectPath(page, '/');
       }
     }
   },
@@ -112,13 +109,13 @@ test('any address leads to a page', async ({ page, open }) => {
   ];
   for (const [address, title] of pages) {
     await open(address);
-    await heading(page, title).waitFor();
-    if ((await page.getByTestId('tab-home').count()) > 1) throw new Error(`${address} has more than one set of tabs`);
+    await expect(heading(page, title)).toBeVisible();
+    expect(await page.getByTestId('tab-home').count(), `tab bars at ${address}`).toBeLessThanOrEqual(1);
   }
   await open('/no/such/page');
   await page.getByRole('button', { name: 'Go to home screen' }).click();
-  await heading(page, 'Home').waitFor();
-  if ((await page.getByTestId('tab-home').count()) !== 1) throw new Error('There is more than one set of tabs');
+  await expect(heading(page, 'Home')).toBeVisible();
+  await expect(page.getByTestId('tab-home')).toHaveCount(1);
   // A deposit needs a player: the login comes first.
   await open('/deposit');
   await page.waitForURL('**/login?redirectTo=%2Fdeposit');
@@ -127,49 +124,45 @@ test('any address leads to a page', async ({ page, open }) => {
 testWith({ address: '/promos', window: desktop })(
   'a desktop window shows modals in a frame over the page',
   async ({ page }) => {
-    await heading(page, 'Rewards').waitFor();
+    await expect(heading(page, 'Rewards')).toBeVisible();
     await page.getByRole('button', { name: 'Settings' }).click();
     const frame = page.getByRole('dialog', { name: 'Settings' });
-    await frame.waitFor();
-    const box = await frame.boundingBox();
-    if (!box || box.width !== 500) throw new Error(`The frame is ${box?.width} wide`);
-    await page.getByTestId('tab-home').waitFor();
+    await expect(frame).toBeVisible();
+    await expect.poll(async () => (await frame.boundingBox())?.width).toBe(500);
+    await expect(page.getByTestId('tab-home')).toBeVisible();
     await page.keyboard.press('Escape');
-    await frame.waitFor({ state: 'detached' });
-    expectPath(page, '/promos');
+    await expect(frame).toHaveCount(0);
+    await expectPath(page, '/promos');
 
     // A window made narrow keeps the page.
     await page.setViewportSize({ width: 500, height: 800 });
-    await heading(page, 'Rewards').waitFor();
-    expectPath(page, '/promos');
+    await expect(heading(page, 'Rewards')).toBeVisible();
+    await expectPath(page, '/promos');
   },
 );
 
 test('a kiosk’s code leads through the login to the kiosk, which is asked once', async ({ page, sandbox, open }) => {
   await open('/retail-auth?slotId=A%2FB&deviceSessionId=x%20y');
   await submitLogin(page);
-  await page.getByLabel('7K2P', { exact: true }).waitFor();
+  await expect(page.getByLabel('7K2P', { exact: true })).toBeVisible();
   const sent = sandbox.operator.requests.list('/acquire').map(({ method, path, body }) => `${method} ${path} ${body}`);
-  const [only, ...others] = sent;
-  if (!only?.endsWith('/sb/devices/A%2FB/sessions/x%20y/acquire ') || others.length > 0)
-    throw new Error(sent.join('\n'));
+  expect(sent).toEqual([expect.stringMatching(/\/sb\/devices\/A%2FB\/sessions\/x%20y\/acquire $/)]);
   await page.getByRole('button', { name: "I'm done" }).click();
-  await heading(page, 'Home').waitFor();
+  await expect(heading(page, 'Home')).toBeVisible();
 
   await open('/retail-auth?slotId=A%2FB');
-  await page.getByText('Scan the QR code again.').waitFor();
+  await expect(page.getByText('Scan the QR code again.')).toBeVisible();
 });
 
 testWith({ address: '/' })(
   'support is told who the player is, by the platform and in their name only',
   async ({ page, sandbox }) => {
     await logIn(page);
-    const asked = await until(
-      'a request for the chat’s signature',
-      () => sandbox.operator.requests.list('/sprinklr/signature')[0],
-    );
-    const player = sandbox.operator.world.sessionOf(asked.headers.authorization)?.player;
-    if (player?.username !== 'vera@sandbox.test' || !asked.headers['x-sprinklr-app-id'])
-      throw new Error('The request names no player');
+    const { requests, world } = sandbox.operator;
+    const signatureRequest = () => requests.list('/sprinklr/signature')[0];
+    await expect.poll(signatureRequest).toBeDefined();
+    const { headers } = signatureRequest()!;
+    expect(world.sessionOf(headers.authorization)?.player.username).toBe('vera@sandbox.test');
+    expect(headers['x-sprinklr-app-id']).toBeTruthy();
   },
 );

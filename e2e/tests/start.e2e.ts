@@ -1,7 +1,7 @@
-import { testWith } from '../support/test';
+import { expect, testWith } from '../support/test';
 
 testWith({ address: '/' })('the app opens on its home page and every tab leads to its page', async ({ page }) => {
-  await page.getByRole('heading', { name: 'Home' }).waitFor();
+  await expect(page.getByRole('heading', { name: 'Home' })).toBeVisible();
   for (const [tab, address, title] of [
     ['live', '/inplay', 'Live'],
     ['all-sports', '/all-sports', 'All Sports'],
@@ -10,9 +10,9 @@ testWith({ address: '/' })('the app opens on its home page and every tab leads t
   ] as const) {
     await page.getByTestId(`tab-${tab}`).click();
     await page.waitForURL(`**${address}`);
-    await page.getByRole('heading', { name: title, exact: true }).locator('visible=true').waitFor();
+    await expect(page.getByRole('heading', { name: title, exact: true }).locator('visible=true')).toBeVisible();
   }
   // A reload keeps the place.
   await page.reload();
-  await page.getByRole('heading', { name: 'Rewards', exact: true }).locator('visible=true').waitFor();
+  await expect(page.getByRole('heading', { name: 'Rewards', exact: true }).locator('visible=true')).toBeVisible();
 });
