@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { builtinModules } from 'node:module';
 import { dirname, join, relative, resolve } from 'node:path';
 import { root } from './lib/run.mjs';
-import { layers, wrappedPackages, outside } from './importRules.mjs';
+import { layers, wrappedPackages, outside, sandboxForTests } from './importRules.mjs';
 
 const problems = [];
 const tell = (file, sentence) => problems.push(`${relative(root, file)}: ${sentence}`);
@@ -64,6 +64,7 @@ function checkImport(file, library, { name }) {
   const isTest = /\.(test|gallery)\.tsx?$/.test(file) || /\/(testing|bench)\//.test(file);
   if (name.startsWith('.')) {
     const target = resolve(dirname(file), name);
+    if (isTest && target === join(root, sandboxForTests)) return;
     if (library && !target.startsWith(join(root, 'libs', library.folder))) {
       tell(file, `"${name}" leaves the library. Import the other library by its name, through its entry point.`);
     } else if (!library && target.startsWith(join(root, 'libs')) && !file.startsWith(join(root, 'scripts'))) {

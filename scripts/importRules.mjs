@@ -56,3 +56,6 @@ export const wrappedPackages = {
 
 /** What the sandbox, the e2e tests and the scripts may take from the app: nothing but its types. */
 export const outside = ['sandbox', 'e2e'];
+
+/** The one file of the sandbox that a library's tests may import: the back-end in the test's own process. */
+export const sandboxForTests = 'sandbox/testPlatform';

@@ -1,3 +1,10 @@
+import { StreamAdapter, type StreamConnectOptions, type StreamHandler } from '@varantis/core-data-stream';
+import { hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
+import { monitoring } from '@varantis/core-monitoring';
+import { ApiGatewayClient } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
+import { clearStorageForTests, createPersistentStorage } from '@varantis/storage';
+import { createTestPlatform, type TestPlatform } from '../../../sandbox/testPlatform';
 import {
   authService,
   authState,
@@ -14,14 +21,7 @@ import {
   timeLimitDeferralState$,
   wireWalletSync,
   type AuthEvent,
-} from '@varantis/core-auth';
-import { StreamAdapter, type StreamConnectOptions, type StreamHandler } from '@varantis/core-data-stream';
-import { hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
-import { monitoring } from '@varantis/core-monitoring';
-import { ApiGatewayClient } from '@varantis/core-networking';
-import { playerScope } from '@varantis/platform';
-import { clearStorageForTests, createPersistentStorage } from '@varantis/storage';
-import { createTestPlatform, type TestPlatform } from './testPlatform';
+} from './index';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => `device-${Math.random()}` }));
 
@@ -421,6 +421,28 @@ describe('one player after another', () => {
     platform.operator.controls.remove();
     await refresh;
     expect(authState.peek()).toMatchObject({ status: 'unauthenticated', user: null });
+  });
+
+  it.each([
+    ['nobody', undefined, { status: 'unauthenticated', user: null, playerId: null }],
+    ['the next player', LISA, { status: 'authenticated', user: { firstName: 'Lisa' } }],
+  ])('leaves %s logged in when a refresh succeeds only after the logout', async (_who, next, state) => {
+    await authService.login(VERA);
+    await settle();
+    // Answered while the session still holds, delivered late: a held request would be refused instead.
+    let deliver = () => {};
+    jest.mocked(fetch).mockImplementationOnce(async (url, init) => {
+      const response = await platform.fetch(url, init);
+      expect([response.status, response.url]).toEqual([200, expect.stringContaining(profilePath(VERA.username))]);
+      return new Promise((resolve) => (deliver = () => resolve(response)));
+    });
+    const refresh = authService.refreshUser();
+    await settle();
+    await authService.logout();
+    if (next) await authService.login(next);
+    deliver();
+    await refresh;
+    expect(authState.peek()).toMatchObject(state);
   });
 
   it('keeps the login that was asked for last', async () => {

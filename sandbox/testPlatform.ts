@@ -1,14 +1,17 @@
 import { Hono } from 'hono';
 import type { HttpBindings } from '@hono/node-server';
-import { Controls, type Rule } from '../../controls/controls';
-import { misbehave } from '../../controls/misbehave';
-import { Recorder } from '../../controls/recorder';
-import { RequestLog } from '../../controls/requestLog';
-import type { Operator } from '../../operator';
-import { World } from '../../world/world';
-import { area as identity } from './index';
+import { Controls, type Rule } from './controls/controls';
+import { misbehave } from './controls/misbehave';
+import { Recorder } from './controls/recorder';
+import { RequestLog } from './controls/requestLog';
+import type { Operator } from './operator';
+import { World } from './world/world';
+import { area as identity } from './areas/identity';
 
-/** The platform without a server: the app's requests are answered in the test's own process. */
+/**
+ * The platform without a server: the app's requests are answered in the test's own process. It is
+ * the only file of the sandbox that a library's unit test may import.
+ */
 export function createTestPlatform() {
   const listeners = new Map<string, ((payload: never) => void)[]>();
   const operator: Operator = {
