@@ -1,26 +1,38 @@
-import { TurboModuleRegistry, type TurboModule } from 'react-native';
+import { requireOptionalNativeModule } from 'expo';
 import type { PasskeyAdapter } from './passkeyAdapter.types';
+import { errorText } from './passkeyErrors';
 
-/** The phone's credential service speaks the JSON forms of Web Authentication. */
-interface PasskeysModule extends TurboModule {
-  isSupported(): Promise<boolean>;
-  create(optionsJson: string): Promise<string>;
-  get(optionsJson: string): Promise<string>;
+type Passkeys = typeof import('react-native-passkeys');
+
+// The package throws while it loads if its native module is not linked.
+const load = (): Passkeys | null =>
+  requireOptionalNativeModule('ReactNativePasskeys') ? (require('react-native-passkeys') as Passkeys) : null;
+
+/** The identity service writes an absent field as null, which some of the native records refuse. */
+const withoutNulls = <Options>(options: object): Options =>
+  JSON.parse(JSON.stringify(options, (_key, value: unknown) => value ?? undefined)) as Options;
+
+/** The native side names the cause in the message only: "UserCancelled", "DomError: NotAllowedError - …". */
+function toWebAuthnError(error: unknown): unknown {
+  const message = errorText(error);
+  const named = (name: string) => Object.assign(new Error(message, { cause: error }), { name });
+  if (/UserCancelled|NotAllowedError/.test(message)) return named('NotAllowedError');
+  return message.includes('InvalidStateError') ? named('InvalidStateError') : error;
 }
 
-/** A build without the module has no passkeys: its phone counts as one that can't use them. */
-export function createPasskeyAdapter(): PasskeyAdapter {
-  const load = () => TurboModuleRegistry.get<PasskeysModule>('Passkeys');
-
-  async function run(ceremony: 'create' | 'get', options: object): Promise<object> {
-    const module = load();
-    if (!module) throw new Error('Passkeys are not supported on this device');
-    return JSON.parse(await module[ceremony](JSON.stringify(options))) as object;
-  }
-
-  return {
-    isSupported: async () => (await load()?.isSupported()) ?? false,
-    create: (options) => run('create', options),
-    get: (options) => run('get', options),
-  };
+async function run(ceremony: (passkeys: Passkeys) => Promise<object | null>): Promise<object> {
+  const passkeys = load();
+  if (!passkeys) throw new Error('Passkeys are not supported on this device');
+  const credential = await ceremony(passkeys).catch((error: unknown) => {
+    throw toWebAuthnError(error);
+  });
+  if (!credential) throw new Error('The device returned no passkey');
+  return credential;
 }
+
+/** The phone's credential service, which speaks the JSON forms of Web Authentication. */
+export const createPasskeyAdapter = (): PasskeyAdapter => ({
+  isSupported: async () => load()?.isSupported() ?? false,
+  create: (options) => run((passkeys) => passkeys.create(withoutNulls(options))),
+  get: (options) => run((passkeys) => passkeys.get(withoutNulls(options))),
+});

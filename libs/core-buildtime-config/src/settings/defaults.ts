@@ -34,6 +34,14 @@ export const defaultSettings = {
   /** Empty: what outside vendors would have been told stays in memory. */
   recorderUrl: '',
 
+  // The phone app. Files are named from the project's root.
+  /** Empty: the app takes no over-the-air updates. */
+  updateUrl: '',
+  /** The certificate against which the phone checks an update's signature. */
+  updateCertificateFile: '',
+  /** The push service's google-services.json. Empty: the phone gets no push token. */
+  pushServiceFile: '',
+
   // Web sites.
   sportsbookWebOrigin: 'https://sportsbook.varantis.example',
   sportsbookWebTestOrigin: 'https://sportsbook.test.varantis.example',

@@ -8,6 +8,7 @@ import { watchMonitoring } from '../testing/watchMonitoring';
 import { buildUserId } from './buildUserId';
 import { consumePendingDeeplink } from './pendingDeeplink';
 import { extractDeeplinkFromPushData } from './routeDeeplink';
+import { pushSdk } from './pushSdk';
 import { startPushNotifications } from './startPushNotifications';
 import { usePushDeeplinkNavigation } from './usePushDeeplinkNavigation';
 
@@ -29,7 +30,7 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: () => null,
   setNotificationChannelAsync: async () => null,
   requestPermissionsAsync: async () => ({ granted: true }),
-  getDevicePushTokenAsync: async () => ({ data: 'device' }),
+  getDevicePushTokenAsync: jest.fn(async () => ({ data: 'device' })),
 }));
 
 const reports = watchMonitoring();
@@ -135,4 +136,13 @@ test('the push service knows the player while they are logged in', async () => {
   expect(told()).toEqual(['registerUser', 'signOutUser', 'registerUser']);
   await jest.runAllTimersAsync();
   expect(told().slice(3)).toEqual(['pushRequestDeviceToken', 'pushRequestDeviceToken']);
+});
+
+test('a player who allowed notifications has allowed them, also when there is no push token', async () => {
+  jest.mocked(Notifications.getDevicePushTokenAsync).mockRejectedValueOnce(new Error('No push service'));
+  await pushSdk.pushRequestDeviceToken();
+  expect(recorder.entries('optimove').at(-1)).toMatchObject({
+    name: 'pushRequestDeviceToken',
+    data: { granted: true },
+  });
 });

@@ -11,7 +11,7 @@ const toNotification = ({ notification }: Response): PushNotification => ({
   data: notification.request.content.data,
 });
 
-async function requestDeviceToken(): Promise<void> {
+async function askPlayer(): Promise<boolean> {
   const notifications = device();
   if (Platform.OS === 'android') {
     // Android asks the player only once the app has a channel to show notifications in.
@@ -20,9 +20,7 @@ async function requestDeviceToken(): Promise<void> {
       importance: notifications.AndroidImportance.DEFAULT,
     });
   }
-  const { granted } = await notifications.requestPermissionsAsync();
-  if (granted) await notifications.getDevicePushTokenAsync();
-  pushService.tell('pushRequestDeviceToken', { granted });
+  return (await notifications.requestPermissionsAsync()).granted;
 }
 
 export const pushSdk: PushSdk = {
@@ -49,11 +47,12 @@ export const pushSdk: PushSdk = {
   registerUser: pushService.registerUser,
   signOutUser: pushService.signOutUser,
   async pushRequestDeviceToken() {
+    const granted = await askPlayer().catch(() => false);
+    pushService.tell('pushRequestDeviceToken', { granted });
     try {
-      await requestDeviceToken();
+      if (granted) await device().getDevicePushTokenAsync();
     } catch {
-      // A device without the platform's push service has no token; the app works without it.
-      pushService.tell('pushRequestDeviceToken', { granted: false });
+      // A device or a build without the push service has no token; the player's answer stands.
     }
   },
   async pushUnregister() {
