@@ -25,12 +25,14 @@ config.transformer.getTransformOptions = async () => ({ transform: { inlineRequi
 
 // In a browser the root and the frames of the tabs come with the page, all else when it is asked for.
 const withThePage = new RegExp(`${below('app').source}(\\(tabs\\).*)?_layout\\.tsx$`);
-splitWebBundle(config, (path) => withThePage.test(path));
+const splitsWebBundle = process.env.WEB_BUNDLE_SPLITTER !== 'off';
+if (splitsWebBundle) splitWebBundle(config, (path) => withThePage.test(path));
 const importLater = require.resolve('./scripts/metro/importLater');
 
 const resolveRequest = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
   if (
+    splitsWebBundle &&
     platform === 'web' &&
     name === config.transformer.asyncRequireModulePath &&
     context.originModulePath !== importLater

@@ -38,7 +38,12 @@ function fingerprint(settings) {
 export async function build({ name, platform, extraEnv = {}, quiet = true, project = root }) {
   const folder = join(root, 'dist', name);
   const stamp = join(root, 'dist', `${name}.built`);
-  const wanted = fingerprint({ platform, extraEnv, project: project.slice(root.length) });
+  const wanted = fingerprint({
+    platform,
+    extraEnv,
+    splitter: process.env.WEB_BUNDLE_SPLITTER,
+    project: project.slice(root.length),
+  });
   if (existsSync(folder) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) {
     return { code: 0, output: '', unchanged: true, folder };
   }

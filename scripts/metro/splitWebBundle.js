@@ -2,12 +2,22 @@ const { createHash } = require('node:crypto');
 const { basename, extname } = require('node:path');
 const { planFiles } = require('./planFiles');
 
-// Not a documented API of Expo's: after an update of it, the e2e tests tell whether this still fits.
-const { Chunk } = require(
-  require.resolve('@expo/metro-config/build/serializer/serializeChunks', {
-    paths: [require.resolve('expo/package.json')],
-  }),
-);
+const WRITTEN_FOR = '57.0.14';
+
+const resolveFromExpo = (name) => require.resolve(name, { paths: [require.resolve('expo/package.json')] });
+
+/** `Chunk` is private to Expo: any release may change it, and a wrong split shows only in the browser. */
+function loadChunkClass() {
+  const { version } = require(resolveFromExpo('@expo/metro-config/package.json'));
+  if (version !== WRITTEN_FOR) {
+    throw new Error(
+      `The web bundle splitter was written for @expo/metro-config ${WRITTEN_FOR}, but ${version} is installed. ` +
+        'Set WRITTEN_FOR in scripts/metro/splitWebBundle.js to the new version and run the e2e tests, ' +
+        "or build with WEB_BUNDLE_SPLITTER=off to use Expo's own splitting.",
+    );
+  }
+  return require(resolveFromExpo('@expo/metro-config/build/serializer/serializeChunks')).Chunk;
+}
 
 function describe(module) {
   const described = { size: module.output[0].data.code.length, now: [], later: [] };
@@ -22,6 +32,7 @@ function describe(module) {
 }
 
 async function writeScripts(config, comesWithPage, [entry, preModules, graph, options]) {
+  const Chunk = loadChunkClass();
   const modules = new Map([...graph.dependencies].map(([path, module]) => [path, describe(module)]));
   // Expo starts these only if they stand in the entry's own file, which the first roots do.
   const starters = [entry, ...options.runBeforeMainModule.filter((path) => modules.has(path))];
