@@ -1,10 +1,10 @@
-import { flagCatalogue, type FlagKey } from './catalogue/flagCatalogue';
+import type { FlagKey } from './catalogue/flagCatalogue';
 import { useFlag } from './useFlag';
 
 /** A hook for one row of the catalogue, so that no two readers disagree about its default. */
 const flagHook = (key: FlagKey) =>
   function useCatalogueFlag(): boolean {
-    return useFlag(key, flagCatalogue[key].default).value;
+    return useFlag(key).value;
   };
 
 export const useAccountClosureV2Flag = flagHook('ff_accountClosureV2');

@@ -11,7 +11,7 @@ export { updateFeatureFlagContext } from './updateFeatureFlagContext';
 export { VarantisOFREPProvider } from './provider/VarantisOFREPProvider';
 
 export { areFlagsKnown, whenFlagsKnown } from './whenFlagsKnown';
-export { useFlag } from './useFlag';
+export { getFlag, useFlag } from './useFlag';
 export { useFlagsKnown } from './useFlagsKnown';
 export { flagCatalogue, flagKeys } from './catalogue/flagCatalogue';
 export type { FlagEntry, FlagKey } from './catalogue/flagCatalogue';

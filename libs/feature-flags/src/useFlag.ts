@@ -1,5 +1,6 @@
 import { OpenFeature, ProviderEvents } from '@openfeature/web-sdk';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
+import { flagCatalogue, type FlagKey } from './catalogue/flagCatalogue';
 import { FlagDomainContext } from './FlagDomainContext';
 
 const EVENTS = [
@@ -41,7 +42,7 @@ function subscribe(domain: string | undefined, reader: () => void): () => void {
  * The value of a boolean flag, the default until it is known. Works outside a provider too, on the
  * default domain, so that a small view can be drawn by itself.
  */
-export function useFlag(key: string, fallback: boolean): { value: boolean } {
+export function useFlag(key: FlagKey, fallback: boolean = flagCatalogue[key].default): { value: boolean } {
   const domain = useContext(FlagDomainContext);
   const value = useSyncExternalStore(
     useCallback((reader: () => void) => subscribe(domain, reader), [domain]),
@@ -49,3 +50,7 @@ export function useFlag(key: string, fallback: boolean): { value: boolean } {
   );
   return { value };
 }
+
+/** The value of this moment, for code outside a view. */
+export const getFlag = (key: FlagKey): boolean =>
+  OpenFeature.getClient().getBooleanValue(key, flagCatalogue[key].default);

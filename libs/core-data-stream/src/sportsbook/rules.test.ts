@@ -3,9 +3,9 @@ import { objectTypeIdentifierFromPricingDiffusion } from './priceMessages';
 import { isBefore24HoursFromNow } from './priceWindow';
 import { buildCashoutTopic, buildPricingTopic, getApiBrandCode } from './topicPaths';
 
-jest.mock('@varantis/core-jurisdiction', () => ({ getCurrentJurisdiction: () => null }));
-jest.mock('@varantis/feature-flags', () => ({
-  OpenFeature: { getClient: () => ({ getBooleanValue: (_key: string, byDefault: boolean) => byDefault }) },
+jest.mock('@varantis/core-jurisdiction', () => ({
+  ...jest.requireActual('@varantis/core-jurisdiction'),
+  getCurrentJurisdiction: () => null,
 }));
 
 it.each([

@@ -1,6 +1,6 @@
 import { CANADIAN_JURISDICTIONS, getBrand } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { OpenFeature } from '@varantis/feature-flags';
+import { getFlag } from '@varantis/feature-flags';
 
 /** The leading question mark belongs to a subscription; messages name their topic without it. */
 export const withoutSelectorMark = (path: string): string => path.replace(/^\?/, '');
@@ -28,7 +28,7 @@ function regionSegment(code: string, brand: string): string {
 export function buildPricingTopic(path: string, options: PricingTopicOptions = {}): string {
   const code = options.region ?? getCurrentJurisdiction()?.jurisdictionCode ?? '';
   const region = regionSegment(code, options.brand ?? getBrand());
-  const isV2 = () => options.useMLMv2 ?? OpenFeature.getClient().getBooleanValue('ff_mlmFlowV2', true);
+  const isV2 = () => options.useMLMv2 ?? getFlag('ff_mlmFlowV2');
   return `?BE/bq-${region}/${isMarketTopic(path) && isV2() ? 'v2/' : ''}${path}`;
 }
 

@@ -52,6 +52,7 @@ export const flagCatalogue = {
   ff_enableShareBet: off('Bets can be shared'),
   ff_globalBets: off('Bets of all locations in one list'),
   ff_livescores: on('Live scores'),
+  ff_mlmFlowV2: on('Prices are pushed on the topics of the second version'),
   ff_showRacebookLink: off('The racebook stands in the menu of all sports'),
   ff_sportradarStreaming: on('Live video streams'),
   ff_sportsbookPersonalization: off('The sportsbook home follows the player'),
