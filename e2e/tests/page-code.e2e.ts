@@ -1,5 +1,5 @@
 import { expect, test, testWith } from '../support/test';
-import { seen } from '../support/player';
+import { logIn, seen } from '../support/player';
 
 /** Words that stand in the code of one page only. */
 const marks = { login: 'Remember device for', recovery: 'New Password', settings: 'Odds Format' };
@@ -50,3 +50,35 @@ testWith({ expectedErrors: [/Failed to load|Loading module/] })(
     await expect(seen(page, 'button', 'Log In')).toBeVisible();
   },
 );
+
+test('root components of a player are fetched at the first login', async ({ page, open }) => {
+  const scripts: Promise<string>[] = [];
+  page.on('response', (response) => {
+    if (response.url().endsWith('.js')) scripts.push(response.text());
+  });
+  const hasMergeToast = async () => (await Promise.all(scripts)).join('').includes('merge-result-toast');
+
+  await open('/');
+  await expect(seen(page, 'heading', 'Home')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(await hasMergeToast()).toBe(false);
+  await logIn(page);
+  await expect.poll(hasMergeToast).toBe(true);
+});
+
+testWith({ expectedErrors: [/Failed to load|Loading module/] })(
+  'a root component whose download failed is fetched again',
+  async ({ page, open }) => {
+    const code = '**/ForegroundUpdatesBootstrap-*.js';
+    await page.route(code, (route) => route.abort(), { times: 1 });
+    const arrived = page.waitForResponse(code);
+    await open('/');
+    expect((await arrived).ok()).toBe(true);
+  },
+);
+
+testWith({ address: '/dev/gallery?component=Portal' })('the root draws the content of a portal', async ({ page }) => {
+  await seen(page, 'button', 'Show above the page').click();
+  await seen(page, 'button', 'Hide').click();
+  await expect(seen(page, 'button', 'Hide')).toBeHidden();
+});

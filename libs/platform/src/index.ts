@@ -18,3 +18,4 @@ export { whenIdle } from './whenIdle';
 export { biometrics, setBiometricsForTests } from './biometrics/biometrics';
 export type { BiometricAnswer, BiometricSensor, DeviceBiometrics } from './biometrics/types';
 export { settleWithin, withTimeout } from './withTimeout';
+export { areSafeguardsRunning, setSafeguardRunning } from './safeguards';

@@ -8,8 +8,8 @@ import { PortalHost } from '@varantis/ui/Portal';
 import { useAppFonts } from '@varantis/ui/Typography';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { startApp } from '../startup/startApp';
-import { DeferredMount } from './DeferredMount';
 import { FeatureFlagSplashScreen } from './FeatureFlagSplashScreen';
+import { mountWhenDue } from './mountWhenDue';
 import { RootNavigator } from './RootNavigator';
 import { rootComponents } from './rootComponents';
 
@@ -18,16 +18,13 @@ startApp();
 
 const askForPushToken = () => void requestPushPermission();
 
-const mount = (isOutside: boolean) =>
-  rootComponents.map(
-    ({ purpose, Component, outsideGate = false }) =>
-      Component && outsideGate === isOutside && <Component key={purpose} />,
-  );
+const insideGate = mountWhenDue(rootComponents.filter((entry) => !entry.outsideGate));
+const outsideGate = mountWhenDue(rootComponents.filter((entry) => entry.outsideGate));
 
 const pages = (
   <SessionActivityBoundary>
     <RootNavigator />
-    {mount(false)}
+    {insideGate}
   </SessionActivityBoundary>
 );
 
@@ -47,9 +44,10 @@ export function RootLayout() {
     <GestureHandlerRootView style={{ flex: 1 }}>
       <QueryClientProvider client={queryClient}>
         <FeatureFlagProvider>
-          <App />
-          <DeferredMount>{mount(true)}</DeferredMount>
-          <PortalHost />
+          <PortalHost>
+            <App />
+            {outsideGate}
+          </PortalHost>
         </FeatureFlagProvider>
       </QueryClientProvider>
     </GestureHandlerRootView>

@@ -1,0 +1,111 @@
+import { authState, AuthStatus } from '@varantis/core-auth';
+import { setSafeguardRunning } from '@varantis/platform';
+import { useValue } from '@varantis/state';
+import { Fragment, useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { DeferredMount } from './DeferredMount';
+import { Dispensable } from './Dispensable';
+import { reportPageFailure } from './reportPageFailure';
+
+const FIRST_RETRY_MS = 1000;
+const LONGEST_RETRY_MS = 30_000;
+
+interface Fetched {
+  /** When the app is first idle, at the first login, or at the first use, which `useIsNeeded` tells. */
+  when: 'idle' | 'login' | 'use';
+  /** Holds the download back until it first returns true: a flag, or a value of a store. */
+  useIsNeeded?: () => boolean;
+  /** Absent while the feature behind it is still being built. */
+  load?: () => Promise<ComponentType>;
+  /**
+   * A failed download is tried again until it succeeds, unless the component is "dispensable".
+   * While a "safeguard" is not mounted, `areSafeguardsRunning()` is false.
+   */
+  kind?: 'dispensable' | 'safeguard';
+}
+
+/** Once due, a component stays mounted: after a logout too, which some of them explain. */
+export type RootComponent = {
+  /** What the player would miss without it. Unique. */
+  purpose: string;
+  /** Needed during onboarding and an outage too, where there is no navigator. */
+  outsideGate?: boolean;
+} & (
+  | { when: 'page'; Component: ComponentType }
+  | (Fetched & { when: 'idle' | 'login' })
+  | (Fetched & ({ useIsNeeded: () => boolean } | { load?: never }))
+);
+
+function useDownload({ load, kind }: Pick<Fetched, 'load' | 'kind'>): { Component?: ComponentType } {
+  const [loaded, setLoaded] = useState<{ Component?: ComponentType }>({});
+  useEffect(() => {
+    let isMounted = true;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const attempt = (failures: number) =>
+      void load?.().then(
+        (Component) => setLoaded({ Component }),
+        (error: unknown) => {
+          if (failures === 0) reportPageFailure(error);
+          if (!isMounted || kind === 'dispensable') return;
+          timer = setTimeout(() => attempt(failures + 1), Math.min(FIRST_RETRY_MS * 2 ** failures, LONGEST_RETRY_MS));
+        },
+      );
+    attempt(0);
+    return () => {
+      isMounted = false;
+      clearTimeout(timer);
+    };
+  }, [load, kind]);
+  return loaded;
+}
+
+function SafeguardIsRunning({ name }: { name: string }) {
+  useEffect(() => {
+    setSafeguardRunning(name, true);
+    return () => setSafeguardRunning(name, false);
+  }, [name]);
+  return null;
+}
+
+function Download({ purpose, load, kind }: Pick<Fetched, 'load' | 'kind'> & { purpose: string }) {
+  const { Component } = useDownload({ load, kind });
+  if (!Component) return null;
+  if (kind === 'dispensable')
+    return (
+      <Dispensable>
+        <Component />
+      </Dispensable>
+    );
+  return (
+    <>
+      <Component />
+      {/* Second, so that the component's own effects have run. */}
+      {kind === 'safeguard' && <SafeguardIsRunning name={purpose} />}
+    </>
+  );
+}
+
+/** Draws its children from the first time that the hook returns true. */
+function Once({ useCondition, children }: { useCondition: () => boolean; children: ReactNode }) {
+  const isMet = useCondition();
+  const [wasMet, setWasMet] = useState(isMet);
+  if (isMet && !wasMet) setWasMet(true);
+  return wasMet ? children : null;
+}
+
+const useIsLoggedIn = () => useValue(() => authState.status.get() === AuthStatus.AUTHENTICATED);
+
+function whenDue(entry: RootComponent): ReactNode {
+  if (entry.when === 'page') return <entry.Component />;
+  const { purpose, when, load, kind, useIsNeeded } = entry;
+  if (!load) return null;
+  if (kind === 'safeguard') setSafeguardRunning(purpose, false);
+  let element = <Download purpose={purpose} load={load} kind={kind} />;
+  if (useIsNeeded) element = <Once useCondition={useIsNeeded}>{element}</Once>;
+  if (when === 'idle') return <DeferredMount>{element}</DeferredMount>;
+  return when === 'login' ? <Once useCondition={useIsLoggedIn}>{element}</Once> : element;
+}
+
+/** Call it once, before the first render: from then on the list's safeguards count as missing until they run. */
+export function mountWhenDue(entries: readonly RootComponent[]): ReactNode {
+  return entries.map((entry) => <Fragment key={entry.purpose}>{whenDue(entry)}</Fragment>);
+}
