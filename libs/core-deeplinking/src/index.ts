@@ -1,5 +1,3 @@
-import './connectAnalytics';
-
 export {
   captureClickIds,
   captureClickIdsFromData,

@@ -15,3 +15,7 @@ export type { QueryMonitoring } from './queries/queryMonitoring';
 export { PageScrollView } from './page/PageScrollView';
 export type { PageScrollViewProps } from './page/PageScrollView';
 export { DESKTOP_BREAKPOINT, useIsDesktopWeb } from './page/useIsDesktopWeb';
+export { DesktopWebSlot } from './page/DesktopWebSlot';
+
+export { defaultPreferences, userPreferences$ } from './preferences/userPreferences';
+export type { HomeDefault, OddsChangeBehavior, OddsFormat, UserPreferences } from './preferences/userPreferences';

@@ -7,12 +7,12 @@ import {
 } from '@varantis/core-auth';
 import { getPamDiffusionSocket, sportsbookConfig } from '@varantis/core-buildtime-config';
 import { cashoutDiffusionService } from '@varantis/core-data-stream/sportsbook';
-import { startAnalytics } from '@varantis/core-analytics/start';
+import { analytics } from '@varantis/core-analytics';
 import { LogBox } from 'react-native';
 
 /** The player's session and the pushes that follow it. Nothing here waits for the first answer. */
 export function connectSession(): void {
-  startAnalytics();
+  analytics.start();
   // Streams come and go with the network: a developer needs no red box for each time.
   LogBox.ignoreLogs([/ERROR|Connection|Error from transport/]);
   (globalThis as { logPamDiffusion?: boolean }).logPamDiffusion = false;

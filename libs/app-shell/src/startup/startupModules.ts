@@ -1,14 +1,12 @@
 import { followAppearance } from '@varantis/settings/appearance';
 import { authState } from '@varantis/core-auth';
-import { registerAuthModalParts } from '@varantis/core-auth/modals';
 import { vuiBrand, vuiImagesDir } from '@varantis/core-buildtime-config';
 import '@varantis/core-deeplinking/click-ids';
-import { registerLocationDetection } from '@varantis/settings/location';
-import { detectJurisdictionFromLocation, registerOutageInterceptor } from '@varantis/onboarding-screens';
+import { registerOutageInterceptor } from '@varantis/onboarding-screens';
 import { setupVUIConfig } from '@varantis/ui/setup';
 import { keepSplash, whenIdle } from '@varantis/platform';
 import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
-import { wireLibraries } from './wiring';
+import { wireLibraries, wireLiveChat } from './wiring';
 import { connectSession } from './connectSession';
 import { restoreJurisdiction } from './jurisdictionReady';
 import { runModulesInTurn, type StartupModule } from './runModules';
@@ -31,9 +29,9 @@ export const idleModules: readonly StartupModule[] = [
   {
     name: 'live chat',
     start: async () => {
-      const { LiveChatLink, loadLiveChat, sprinklrProvider } = await import('@varantis/live-chat');
+      const { loadLiveChat, sprinklrProvider } = await import('@varantis/live-chat');
       loadLiveChat({ provider: sprinklrProvider, authState$: authState });
-      registerAuthModalParts({ LiveChatLink });
+      await wireLiveChat();
     },
   },
   {
@@ -78,9 +76,5 @@ export const startupModules: readonly StartupModule[] = [
   { name: 'feature flags', start: startFeatureFlags },
   { name: 'session and pushes', start: connectSession },
   { name: 'identity status' },
-  {
-    name: 'detection of the state from the settings',
-    start: () => registerLocationDetection(detectJurisdictionFromLocation),
-  },
   { name: 'idle modules', start: () => void whenIdle(() => void runModulesInTurn(idleModules)) },
 ];

@@ -34,7 +34,10 @@ jest.mock('@varantis/feature-flags', () => ({
 }));
 jest.mock('@varantis/onboarding-screens', () => mockCalls('registerOutageInterceptor'));
 jest.mock('../monitoring/bootstrapMonitoring', () => mockCalls('bootstrapMonitoring'));
-jest.mock('@varantis/core-analytics/start', () => mockCalls('startAnalytics'));
+jest.mock('@varantis/core-analytics', () => ({
+  ...jest.requireActual('@varantis/core-analytics'),
+  analytics: { start: () => void mockStarted.push('analytics.start') },
+}));
 jest.mock('@varantis/core-auth', () => ({
   ...jest.requireActual('@varantis/core-auth'),
   authService: { init: () => void mockStarted.push('authService.init') },
@@ -55,7 +58,7 @@ it('starts in one order: flags wait for the jurisdiction, and the rest for an id
     'registerOutageInterceptor',
     'hydratePersistedJurisdiction',
     'bootstrapMonitoring',
-    'startAnalytics',
+    'analytics.start',
     'authService.init',
     'registerSessionExpiredInterceptor',
     'pamDiffusionService.wireToAuth',

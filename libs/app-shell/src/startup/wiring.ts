@@ -1,10 +1,37 @@
+import { analytics, logEvent, registerAttributionSource, registerOneLinkReceiver } from '@varantis/core-analytics';
+import { authState, parseSessionToken, registerAuthAnalytics } from '@varantis/core-auth';
+import { registerAuthModalParts } from '@varantis/core-auth/modals';
 import { getSettings } from '@varantis/core-buildtime-config';
+import {
+  getClickIds,
+  getPersistedDeeplinkParams,
+  OneLinkHandler,
+  registerDeeplinkAnalytics,
+} from '@varantis/core-deeplinking';
+import { registerJurisdictionEventLogger } from '@varantis/core-jurisdiction';
 import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { registerSessionReader } from '@varantis/core-networking';
 import { jurisdictionScope, playerScope, recorder, registerWebOrigin } from '@varantis/platform';
 import { removeQueries } from '@varantis/sportsbook-shared';
 import { registerStorageReporter } from '@varantis/storage';
 
-/** Hands to the lower layers what they may not import: the query cache, monitoring, the settings. */
+// Everything that is handed to a library which may not import it stands in this file. Add nothing
+// where an import, a prop or a bus topic will do.
+
+/** Safe to repeat: on the phone the link that launched the app is handled before the root layout loads. */
+export function wireDeeplinks(): void {
+  registerDeeplinkAnalytics(logEvent);
+  registerAttributionSource({ getClickIds, getPersistedDeeplinkParams });
+  registerOneLinkReceiver(OneLinkHandler);
+}
+
+/** Until the chat's code has come, the session's modals link to its web page. */
+export async function wireLiveChat(): Promise<void> {
+  const { LiveChatLink } = await import('@varantis/live-chat');
+  registerAuthModalParts({ LiveChatLink });
+}
+
+/** The first step of the start. */
 export function wireLibraries(): void {
   const reportFailure = (feature: string, error: unknown) =>
     monitoring.captureError(error, {
@@ -14,6 +41,14 @@ export function wireLibraries(): void {
     });
   playerScope.connect({ removeQueries, reportFailure });
   jurisdictionScope.connect({ removeQueries, reportFailure });
+
+  registerSessionReader(() => {
+    const sessionToken = authState.sessionToken.peek();
+    return { sessionToken, externalId: parseSessionToken(sessionToken).externalId };
+  });
+  registerAuthAnalytics(analytics);
+  registerJurisdictionEventLogger(analytics.logEvent);
+  wireDeeplinks();
 
   registerWebOrigin(() => getSettings().sportsbookWebOrigin);
   registerStorageReporter((key, error) =>

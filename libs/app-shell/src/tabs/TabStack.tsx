@@ -1,7 +1,6 @@
-import { SHARED_STACK_SCREEN_OPTIONS, useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { DesktopWebSlot, SHARED_STACK_SCREEN_OPTIONS, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
-import { DesktopWebSlot } from './DesktopWebSlot';
 
 /** The stack inside every tab. Its children name the screens that are presented in a way of their own. */
 export function TabStack({ children }: { children?: ReactNode }) {

@@ -3,9 +3,9 @@ import { Body } from '@varantis/ui/Body';
 import { Heading } from '@varantis/ui/Heading';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable, View } from 'react-native';
+import { type HomeDefault, userPreferences$ } from '@varantis/sportsbook-shared';
 import { postHomeDefault } from './preferencesApi';
-import type { HomeDefault } from './schemas';
-import { setHomeDefault, userPreferences$ } from './userPreferences';
+import { setHomeDefault } from './userPreferences';
 
 const OPTIONS: { value: HomeDefault; label: string }[] = [
   { value: 'sportsbook', label: 'Sportsbook' },

@@ -2,9 +2,9 @@ import { AuthStatus, authState } from '@varantis/core-auth';
 import { resetJurisdictionForTests } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { clearStorageForTests } from '@varantis/storage';
+import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { followPreferences } from './followPreferences';
 import { persistHomeDefault, persistOddsFormat } from './preferenceStorage';
-import { userPreferences$ } from './userPreferences';
 
 it('brings back the device’s choices, takes over the player’s at a login and forgets them after it', async () => {
   clearStorageForTests();

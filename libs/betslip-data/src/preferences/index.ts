@@ -1,19 +1,17 @@
 export {
-  HomeDefaultSchema,
-  OddsChangeBehaviorSchema,
-  OddsFormatSchema,
   type HomeDefault,
   type OddsChangeBehavior,
   type OddsFormat,
   type UserPreferences,
-} from './schemas';
+  userPreferences$,
+} from '@varantis/sportsbook-shared';
+export { HomeDefaultSchema, OddsChangeBehaviorSchema, OddsFormatSchema } from './schemas';
 export {
   initUserPreferences,
   resetPreferences,
   setHomeDefault,
   setOddsChangeBehavior,
   setOddsFormat,
-  userPreferences$,
 } from './userPreferences';
 export { followPreferences } from './followPreferences';
 export { getPersistedHomeDefault, getPersistedOddsChangeBehavior, getPersistedOddsFormat } from './preferenceStorage';

@@ -1,12 +1,12 @@
 import { createPersistentStorage } from '@varantis/storage';
 import {
   defaultPreferences,
-  preferenceSchemas,
   type HomeDefault,
   type OddsChangeBehavior,
   type OddsFormat,
   type UserPreferences,
-} from './schemas';
+} from '@varantis/sportsbook-shared';
+import { preferenceSchemas } from './schemas';
 
 /** Shared with the betslip's own odds preference: both write and read the same entries. */
 export const preferenceStorage = createPersistentStorage('betslip_prefs_');

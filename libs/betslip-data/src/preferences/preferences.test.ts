@@ -4,6 +4,7 @@ import { resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/cor
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { clearStorageForTests, createPersistentStorage } from '@varantis/storage';
+import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { setAutoAcceptReminderDismissDate, shouldShowAutoAcceptReminder } from './autoAcceptReminder';
 import { clearOddsPreferences, getOddsPreference, setPersistedOddsPreference } from './oddsPreferenceStorage';
 import { getPersistedOddsFormat, persistOddsFormat } from './preferenceStorage';
@@ -19,7 +20,6 @@ import {
   setHomeDefault,
   setOddsChangeBehavior,
   setOddsFormat,
-  userPreferences$,
 } from './userPreferences';
 
 const stored = createPersistentStorage('betslip_prefs_');

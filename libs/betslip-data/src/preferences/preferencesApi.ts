@@ -2,8 +2,9 @@ import { authState, parseSessionToken } from '@varantis/core-auth';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { z } from 'zod';
+import type { HomeDefault, OddsChangeBehavior } from '@varantis/sportsbook-shared';
 import { buildUserPreferencesUrl } from './preferencesUrl';
-import { HomeDefaultSchema, OddsChangeBehaviorSchema, type HomeDefault, type OddsChangeBehavior } from './schemas';
+import { HomeDefaultSchema, OddsChangeBehaviorSchema } from './schemas';
 import { setHomeDefault, setOddsChangeBehavior } from './userPreferences';
 
 const JSON_BODY = { 'Content-Type': 'application/json' };

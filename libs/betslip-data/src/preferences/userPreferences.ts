@@ -1,4 +1,4 @@
-import { observable } from '@varantis/state';
+import { defaultPreferences, userPreferences$, type UserPreferences } from '@varantis/sportsbook-shared';
 import {
   clearPersistedPreferences,
   getPersistedHomeDefault,
@@ -8,11 +8,9 @@ import {
   persistOddsChangeBehavior,
   persistOddsFormat,
 } from './preferenceStorage';
-import { defaultPreferences, preferenceSchemas, type UserPreferences } from './schemas';
+import { preferenceSchemas } from './schemas';
 
 type Field = keyof UserPreferences;
-
-export const userPreferences$ = observable<UserPreferences>({ ...defaultPreferences });
 
 /** How often each field was chosen: a choice made while the saved ones are being read is the newer one. */
 const choices: Record<Field, number> = { oddsFormat: 0, oddsChangeBehavior: 0, homeDefault: 0 };

@@ -48,7 +48,7 @@ export {
   ChangeMultiFactorAuthChannelButton,
   type ChangeMultiFactorAuthChannelButtonProps,
 } from './screens/ChangeMultiFactorAuthChannelButton';
-export { registerCodeScreenParts, type CodeScreenParts } from './screens/codeScreenParts';
+export type { CodeScreenParts } from './screens/codeScreenParts';
 export { MfaInput, type MfaInputProps } from './screens/MfaInput';
 export {
   useVerifyDeviceContext,

@@ -7,7 +7,7 @@ export interface SessionIdentity {
 
 let readSession: () => SessionIdentity = () => ({ sessionToken: '', externalId: '' });
 
-/** The auth library lies above this one, so it says at start-up where the session is read. */
+/** The auth library lies above this one, so start-up says where the session is read. */
 export function registerSessionReader(reader: () => SessionIdentity): void {
   readSession = reader;
 }

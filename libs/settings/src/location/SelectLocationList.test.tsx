@@ -1,9 +1,10 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction, resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { detectJurisdictionFromLocation } from '@varantis/onboarding-screens';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { registerLocationDetection } from './locationDetection';
 import { SelectLocationList } from './SelectLocationList';
 
+jest.mock('@varantis/onboarding-screens', () => ({ detectJurisdictionFromLocation: jest.fn() }));
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual<object>('react-native-safe-area-context'),
   useSafeAreaInsets: () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
@@ -15,13 +16,12 @@ const locate = () => act(async () => void fireEvent.press(screen.getByLabelText(
 const onPick = jest.fn();
 const onDismiss = jest.fn();
 let answer: { found: (code: string | null) => void; failed: (error: Error) => void };
-const detect = jest.fn(() => new Promise<string | null>((found, failed) => (answer = { found, failed })));
+const detect = jest.mocked(detectJurisdictionFromLocation);
 
 beforeEach(() => {
   setSettingsForTests({ edition: 'varantis-sportsbook' });
   resetJurisdictionForTests();
-  registerLocationDetection(detect);
-  detect.mockClear();
+  detect.mockReset().mockImplementation(() => new Promise((found, failed) => (answer = { found, failed })));
   onDismiss.mockClear();
 });
 afterEach(() => setSettingsForTests());

@@ -4,10 +4,10 @@ import {
   useCurrentJurisdiction,
   useJurisdictionSource,
 } from '@varantis/core-jurisdiction';
+import { detectJurisdictionFromLocation } from '@varantis/onboarding-screens';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { detectLocation } from './locationDetection';
 import { LocationRow } from './LocationRow';
 
 const MIN_BOTTOM_PADDING = 32;
@@ -37,7 +37,7 @@ export function SelectLocationList({ onPick, onDismiss }: SelectLocationListProp
     if (isWorking.current) return;
     isWorking.current = true;
     setBusy(true);
-    const code = await detectLocation();
+    const code = await detectJurisdictionFromLocation().catch(() => null);
     isWorking.current = false;
     // Who has left the list meanwhile no longer waits for another jurisdiction.
     if (!isShown.current) return;

@@ -1,10 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { registerCodeScreenParts } from './codeScreenParts';
 import { VerifyDeviceProvider, type VerifyDeviceProviderProps } from './VerifyDeviceProvider';
 import { VerifyMFALayout } from './VerifyMFALayout';
 
-registerCodeScreenParts({ NeedHelpLink: ({ source }) => <Text>{`Need Help? ${source}`}</Text> });
+const parts = { NeedHelpLink: ({ source }: { source: string }) => <Text>{`Need Help? ${source}`}</Text> };
 
 const onClose = jest.fn();
 const onVerify = jest.fn(async (_code: string): Promise<unknown> => undefined);
@@ -20,7 +19,7 @@ const view = (props: Partial<VerifyDeviceProviderProps> = {}) => (
     isLoading={false}
     {...props}
   >
-    <VerifyMFALayout onBack={jest.fn()} onClose={onClose} />
+    <VerifyMFALayout onBack={jest.fn()} onClose={onClose} parts={parts} />
   </VerifyDeviceProvider>
 );
 const type = (code: string) => act(async () => fireEvent.changeText(screen.getByTestId('mfa-code-input'), code));

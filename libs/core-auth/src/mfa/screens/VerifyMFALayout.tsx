@@ -2,7 +2,7 @@ import { use } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { buildMfaSubtitle } from '../../identity/mfaWire';
-import { getCodeScreenParts } from './codeScreenParts';
+import { plainParts, type CodeScreenParts } from './codeScreenParts';
 import { MfaInput, type ChannelSwitch } from './MfaInput';
 import { useCodeScreen } from './useCodeScreen';
 import { useVerifyDeviceContext } from './VerifyDeviceProvider';
@@ -11,18 +11,18 @@ export interface VerifyMFALayoutProps {
   onBack: () => void;
   onClose: () => void;
   headerTitle?: string;
+  /** The same in every render, since one of them is a hook. */
+  parts?: Partial<CodeScreenParts>;
 }
 
-const useShellScreen = () => getCodeScreenParts().useModalShellScreen({ size: 'flow', transparentContent: true });
-
 /** The one code screen of every flow. It stands inside a `VerifyDeviceProvider`. */
-export function VerifyMFALayout({ onBack, onClose, headerTitle = 'VERIFY IDENTITY' }: VerifyMFALayoutProps) {
-  useShellScreen();
+export function VerifyMFALayout({ onBack, onClose, headerTitle = 'VERIFY IDENTITY', parts }: VerifyMFALayoutProps) {
+  const { ModalContentHeader, NeedHelpLink, useModalShellScreen, ...classes } = { ...plainParts, ...parts };
+  useModalShellScreen({ size: 'flow', transparentContent: true });
   const { displayError, isLoading, isRateLimited, sentToNewContact } = useVerifyDeviceContext();
   const { code, localError, channel, complete, change, resend, changeChannel } = useCodeScreen(onClose);
   const topInset = use(SafeAreaInsetsContext)?.top ?? 0;
   const channelSwitch: ChannelSwitch = changeChannel ? { channel, handleChannelChange: changeChannel } : {};
-  const { ModalContentHeader, NeedHelpLink, ...classes } = getCodeScreenParts();
 
   return (
     <KeyboardAvoidingView behavior="padding" className="flex-1 bg-bg-default">

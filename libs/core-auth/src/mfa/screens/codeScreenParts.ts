@@ -21,17 +21,10 @@ export interface CodeScreenParts {
   FLOW_SCREEN_CONTENT_CLASS: string;
 }
 
-const parts: CodeScreenParts = {
+export const plainParts: CodeScreenParts = {
   ModalContentHeader: PlainHeader,
   useModalShellScreen: () => undefined,
   NeedHelpLink: () => null,
   FLOW_SCREEN_SHELL_CLASS: 'flex-1 bg-bg-default pt-4 pb-8',
   FLOW_SCREEN_CONTENT_CLASS: 'flex-1 bg-bg-default px-4',
 };
-
-/** Start-up calls this before the first screen, with any of the parts, as often as it likes. */
-export function registerCodeScreenParts(given: Partial<CodeScreenParts>): void {
-  Object.assign(parts, given);
-}
-
-export const getCodeScreenParts = (): Readonly<CodeScreenParts> => parts;

@@ -1,1 +1,0 @@
-export { connectAuthAnalytics, startAnalytics } from './startAnalytics';

@@ -1,1 +1,0 @@
-export { registerLocationDetection } from './locationDetection';
