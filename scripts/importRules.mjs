@@ -54,8 +54,104 @@ export const wrappedPackages = {
   'tailwind-variants': { library: 'varantis-ui', use: 'tv of @varantis/ui/styling' },
 };
 
-/** What the sandbox, the e2e tests and the scripts may take from the app: nothing but its types. */
+/** Folders that take nothing from the app but its types. */
 export const outside = ['sandbox', 'e2e'];
 
 /** The one file of the sandbox that a library's tests may import: the back-end in the test's own process. */
 export const sandboxForTests = 'sandbox/testPlatform';
+
+/** The rest of their library may not import from these, so that only the pages that use them load them. */
+export const closedFolders = ['libs/varantis-ui/src/components/sbk'];
+
+/**
+ * What every visit of the web build loads: all that the root layout and the tabs' layouts import
+ * without `import()`. An entry point brings all it exports, so before you add one here, give the
+ * library a small one (`/store`, `/root`) that reaches its views with `import()`.
+ */
+export const firstVisit = {
+  layouts: /^app\/(\(tabs\).*)?_layout\.tsx$/,
+  entryPoints: [
+    '@varantis/account-flow/routes',
+    '@varantis/app-shell',
+    '@varantis/app-shell/HomeLayout',
+    '@varantis/app-shell/TabStack',
+    '@varantis/app-shell/TabsLayout',
+    '@varantis/branded',
+    '@varantis/core-analytics',
+    '@varantis/core-auth',
+    '@varantis/core-auth/keepalive',
+    '@varantis/core-auth/modals',
+    '@varantis/core-buildtime-config',
+    '@varantis/core-data-stream',
+    '@varantis/core-data-stream/diffusion',
+    '@varantis/core-data-stream/sportsbook',
+    '@varantis/core-deeplinking',
+    '@varantis/core-deeplinking/click-ids',
+    '@varantis/core-deeplinking/push',
+    '@varantis/core-jurisdiction',
+    '@varantis/core-monitoring',
+    '@varantis/core-networking',
+    '@varantis/core-updates',
+    '@varantis/feature-flags',
+    '@varantis/global-header',
+    '@varantis/login/needHelpScreenOptions',
+    '@varantis/modal-shell',
+    '@varantis/onboarding-screens',
+    '@varantis/platform',
+    '@varantis/settings/appearance',
+    '@varantis/sportsbook-shared',
+    '@varantis/state',
+    '@varantis/storage',
+    '@varantis/ui/Background',
+    '@varantis/ui/Body',
+    '@varantis/ui/Button',
+    '@varantis/ui/Disclaimer',
+    '@varantis/ui/Display',
+    '@varantis/ui/GlobalHeader',
+    '@varantis/ui/Heading',
+    '@varantis/ui/Icon',
+    '@varantis/ui/Input',
+    '@varantis/ui/Layer',
+    '@varantis/ui/Link',
+    '@varantis/ui/Loading',
+    '@varantis/ui/Overlay',
+    '@varantis/ui/Portal',
+    '@varantis/ui/Skeleton',
+    '@varantis/ui/Typography',
+    '@varantis/ui/setup',
+    '@varantis/ui/styling',
+    '@varantis/ui/theme',
+  ],
+  packages: [
+    '@expo-google-fonts/albert-sans',
+    '@expo-google-fonts/oswald',
+    '@expo-google-fonts/roboto-condensed',
+    '@expo-google-fonts/tilt-neon',
+    '@legendapp/state',
+    '@openfeature/react-sdk',
+    '@openfeature/web-sdk',
+    '@tanstack/react-query',
+    'expo-application',
+    'expo-constants',
+    'expo-crypto',
+    'expo-device',
+    'expo-font',
+    'expo-image',
+    'expo-linear-gradient',
+    'expo-network',
+    'expo-router',
+    'react',
+    'react-dom',
+    'react-native',
+    'react-native-gesture-handler',
+    'react-native-mmkv',
+    'react-native-reanimated',
+    'react-native-safe-area-context',
+    'react-native-svg',
+    'react-native-worklets',
+    'tailwind-merge',
+    'tailwind-variants',
+    'uniwind',
+    'zod',
+  ],
+};

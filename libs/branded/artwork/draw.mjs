@@ -4,7 +4,7 @@
  */
 import { writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
 import { age, subline, wordmark } from './letters.mjs';
 import { beam, goblet, gold, goldDefs, laurel, pine, stands } from './shapes.mjs';
 

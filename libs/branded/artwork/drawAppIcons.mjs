@@ -1,7 +1,7 @@
 /** Draws the app's own icons: `node libs/branded/artwork/drawAppIcons.mjs`. */
 import { writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
 import { goblet, goldDefs, laurel, pine } from './shapes.mjs';
 
 const root = fileURLToPath(new URL('../../../', import.meta.url));

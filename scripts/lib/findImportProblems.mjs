@@ -1,0 +1,179 @@
+import { builtinModules } from 'node:module';
+import { posix } from 'node:path';
+import { readImports } from './readImports.mjs';
+
+const RULES = 'scripts/importRules.mjs';
+const EXTENSIONS = ['.ts', '.tsx', '.js', '.jsx', '.mjs', '.cjs'];
+/** The bundler prefers `name.web.ts` to `name.ts`, so each platform has an import graph of its own. */
+const PLATFORM_SUFFIXES = { web: ['.web', ''], android: ['.android', '.native', ''], ios: ['.ios', '.native', ''] };
+
+export const isSourceFile = (path) => EXTENSIONS.includes(posix.extname(path)) && !path.endsWith('.d.ts');
+const isTestOrTool = (path) => /\.(test|gallery)\.[jt]sx?$|\/(testing|bench|artwork)\//.test(path);
+const isIn = (folder, path) => path === folder || path.startsWith(`${folder}/`);
+const isRelative = (name) => name.startsWith('.');
+const packageOf = (name) => name.split('/', name.startsWith('@') ? 2 : 1).join('/');
+
+function readLibraries(files, layers) {
+  const order = Object.values(layers).flat();
+  return [...files].flatMap(([path, text]) => {
+    const folder = /^libs\/([^/]+)\/package\.json$/.exec(path)?.[1];
+    if (!folder) return [];
+    const { name, exports = {}, dependencies = {} } = JSON.parse(text);
+    return { name, root: `libs/${folder}`, exports, dependencies, position: order.indexOf(folder) };
+  });
+}
+
+/** The file behind one of a library's entry points. Of several patterns the first that fits counts. */
+function entryPointFile(library, name) {
+  const subpath = `.${name.slice(library.name.length)}`;
+  if (library.exports[subpath]) return posix.join(library.root, library.exports[subpath]);
+  for (const [pattern, file] of Object.entries(library.exports)) {
+    const rest = subpath.slice(pattern.length - 1);
+    if (pattern.endsWith('*') && subpath.startsWith(pattern.slice(0, -1)) && /^[^/]+$/.test(rest)) {
+      return posix.join(library.root, file.replace('*', rest));
+    }
+  }
+  return undefined;
+}
+
+function readProject(files, rules) {
+  const libraries = readLibraries(files, rules.layers);
+  const { dependencies, devDependencies } = JSON.parse(files.get('package.json'));
+  const sources = new Map(
+    [...files].filter(([path]) => isSourceFile(path)).map(([path, text]) => [path, readImports(path, text)]),
+  );
+  const libraryNamed = (name) => libraries.find((library) => library.name === packageOf(name));
+
+  /** The source file that an import leads to on a platform; undefined for a package or an asset. */
+  function resolve(file, name, platform) {
+    const library = libraryNamed(name);
+    // A file named under "exports" is taken as it is, whatever the platform.
+    if (library) return [entryPointFile(library, name)].find((path) => sources.has(path));
+    if (!isRelative(name)) return undefined;
+    const base = posix.join(posix.dirname(file), name);
+    const endings = EXTENSIONS.flatMap((extension) => PLATFORM_SUFFIXES[platform].map((suffix) => suffix + extension));
+    const candidates = [base, ...[base, posix.join(base, 'index')].flatMap((stem) => endings.map((end) => stem + end))];
+    return candidates.find((path) => sources.has(path));
+  }
+
+  const rootDependencies = { ...dependencies, ...devDependencies };
+  return { rules, libraries, sources, rootDependencies, libraryNamed, resolve };
+}
+
+function* checkRelativeImport({ rules }, file, library, name) {
+  const target = posix.join(posix.dirname(file), name);
+  if (isTestOrTool(file) && target === rules.sandboxForTests) return;
+  if (library && !isIn(library.root, target)) {
+    yield `"${name}" leaves the library. Import the other library by its name, through its entry point.`;
+  } else if (!library && isIn('libs', target)) {
+    yield `"${name}" goes past an entry point. Import the library by its name.`;
+  }
+  const closed = rules.closedFolders.find((folder) => isIn(folder, target) && !isIn(folder, file));
+  if (library && closed && !isTestOrTool(file)) {
+    yield `"${name}": the rest of the library may not import from ${closed}. Move what both need out of it.`;
+  }
+}
+
+function* checkPackageImport({ rules, libraryNamed, rootDependencies }, file, library, { name, kind }) {
+  const target = packageOf(name);
+  if (name.startsWith('node:') || builtinModules.includes(target)) return;
+  const isTest = isTestOrTool(file);
+
+  const wrapper = rules.wrappedPackages[target];
+  if (wrapper && library?.root !== `libs/${wrapper.library}` && !isTest) {
+    yield `"${target}" is wrapped by a library of ours. Use ${wrapper.use}.`;
+  }
+
+  const imported = libraryNamed(name);
+  if (imported) {
+    if (!entryPointFile(imported, name)) {
+      yield `"${name}" is no entry point of ${target}. Use one listed under "exports" of its package.json.`;
+    }
+    if (imported === library) {
+      yield `"${name}" is the library's own entry point. Import the file itself.`;
+    } else if (library && imported.position > library.position) {
+      yield `${library.name} may not import ${target}, which comes later in the order of ${RULES}. Move what both need down, or pass it as a prop.`;
+    }
+    if (kind !== 'type' && !isTest && rules.outside.some((folder) => isIn(folder, file))) {
+      yield `"${name}": the sandbox and the e2e tests take nothing from the app but its types. Use "import type".`;
+    }
+    // Our libraries are workspaces: the root needs no entry for them.
+    if (!library || imported === library) return;
+  }
+  if (target in (library?.dependencies ?? rootDependencies) || (isTest && target in rootDependencies)) return;
+  yield `"${target}" is not declared. Add it to "dependencies" of ${posix.join(library?.root ?? '', 'package.json')}.`;
+}
+
+function* checkFile(project, file, { imports, exportsAll, syntaxError }) {
+  if (syntaxError) yield `can't be parsed: ${syntaxError}`;
+  if (exportsAll) yield '"export *" runs the whole file for whoever imports this entry point. Name the exports.';
+  const library = project.libraries.find(({ root }) => isIn(root, file));
+  for (const entry of imports) {
+    if (isRelative(entry.name)) yield* checkRelativeImport(project, file, library, entry.name);
+    else yield* checkPackageImport(project, file, library, entry);
+  }
+}
+
+/** Files that import one another while they load. */
+function findCycles({ sources, resolve }, platform) {
+  const problems = [];
+  const done = new Set();
+  const path = [];
+  function visit(file) {
+    path.push(file);
+    for (const { name, kind } of sources.get(file).imports) {
+      const next = kind === 'static' && resolve(file, name, platform);
+      if (!next || done.has(next)) continue;
+      if (path.includes(next)) {
+        const cycle = [...path.slice(path.indexOf(next)), next].join(' > ');
+        problems.push(`${file}: import cycle: ${cycle}. Move what they share into a file of its own.`);
+      } else visit(next);
+    }
+    done.add(path.pop());
+  }
+  for (const file of sources.keys()) if (!done.has(file)) visit(file);
+  return problems;
+}
+
+/** Compares what the web build's first visit loads with the list of what it may load. */
+function* checkFirstVisit({ rules, sources, resolve, libraryNamed }) {
+  const { layouts, entryPoints, packages } = rules.firstVisit;
+  const allowed = new Set([...entryPoints, ...packages]);
+  const unused = new Set(allowed);
+  // A set's loop also visits what is added meanwhile.
+  const loaded = new Set([...sources.keys()].filter((file) => layouts.test(file)));
+  for (const file of loaded) {
+    for (const { name, kind } of sources.get(file).imports) {
+      if (kind === 'type' || kind === 'dynamic') continue;
+      if (!isRelative(name)) {
+        const listedAs = libraryNamed(name) ? name : packageOf(name);
+        unused.delete(listedAs);
+        if (!allowed.has(listedAs)) {
+          yield `${file}: every first visit would load "${listedAs}". Reach it with import(), or, if the first screen needs it, add it to "firstVisit" in ${RULES}.`;
+        }
+      }
+      const next = resolve(file, name, 'web');
+      if (next) loaded.add(next);
+    }
+  }
+  for (const name of unused) yield `${RULES}: the first visit no longer loads "${name}". Take it off "firstVisit".`;
+}
+
+/**
+ * Everything that breaks the import rules, a sentence each. `files` maps paths, relative to the
+ * project and with forward slashes, to their text: the sources and every package.json.
+ */
+export function findImportProblems(files, rules) {
+  const project = readProject(files, rules);
+  const problems = [
+    ...project.libraries
+      .filter(({ position }) => position < 0)
+      .map(({ root }) => `${root}: has no place in the order. Give it one in ${RULES}.`),
+    ...[...project.sources].flatMap(([file, source]) =>
+      [...checkFile(project, file, source)].map((problem) => `${file}: ${problem}`),
+    ),
+    ...Object.keys(PLATFORM_SUFFIXES).flatMap((platform) => findCycles(project, platform)),
+    ...checkFirstVisit(project),
+  ];
+  return [...new Set(problems)];
+}
