@@ -1,17 +1,19 @@
 import type { IncomingMessage } from 'node:http';
 import type { Hono } from 'hono';
 import type { WebSocket } from 'ws';
-import type { Controls } from './controls/controls';
-import type { Recorder } from './controls/recorder';
-import type { RequestLog } from './controls/requestLog';
-import type { World } from './world/world';
+import { Controls } from './controls/controls';
+import { Recorder } from './controls/recorder';
+import { RequestLog } from './controls/requestLog';
+import type { Bus } from './world/bus';
+import type { ClockOptions } from './world/clock';
+import { World } from './world/world';
 
 /** What happens to a socket that asks for a path an area has taken. */
 export type UpgradeHandler = (socket: WebSocket, request: IncomingMessage) => void;
 
 /** The sandbox operator: one world, its switches and its memory, shared by every area. */
-export interface Operator {
-  /** Players, sessions and events: what one call changes, the next call and the push show. */
+export interface Operator extends Bus {
+  /** Time, players, money and events: what one call changes, the next call and the push show. */
   world: World;
   /** Hold, delay, fail or answer differently on a path. */
   controls: Controls;
@@ -23,9 +25,6 @@ export interface Operator {
   origin(): string;
   /** Takes the sockets whose path matches. The first match wins. */
   onUpgrade(path: RegExp, handler: UpgradeHandler): void;
-  /** Says something to every other area, such as "player.changed"; the push side listens. */
-  emit(event: string, payload: unknown): void;
-  on(event: string, listener: (payload: never) => void): void;
 }
 
 /**
@@ -35,4 +34,19 @@ export interface Operator {
 export interface Area {
   name: string;
   routes(app: Hono, operator: Operator): void;
+}
+
+/** Without a server there is no address of its own and no socket. */
+export function createOperator(clock?: ClockOptions, server?: Pick<Operator, 'origin' | 'onUpgrade'>): Operator {
+  const world = new World(clock);
+  return {
+    world,
+    ...world.bus,
+    controls: new Controls(),
+    requests: new RequestLog(),
+    recorder: new Recorder(),
+    origin: () => 'http://localhost',
+    onUpgrade: () => undefined,
+    ...server,
+  };
 }

@@ -4,16 +4,13 @@ import { join } from 'node:path';
 import { getRequestListener } from '@hono/node-server';
 import { Hono } from 'hono';
 import { WebSocketServer } from 'ws';
-import { Controls } from './controls/controls';
 import { controlRoutes } from './controls/controlRoutes';
 import { misbehave } from './controls/misbehave';
-import { Recorder } from './controls/recorder';
-import { RequestLog } from './controls/requestLog';
-import type { Area, Operator, UpgradeHandler } from './operator';
+import { createOperator, type Area, type Operator, type UpgradeHandler } from './operator';
 import { appPages, type PageSettings } from './pages/appPages';
 import { crossOrigin } from './pages/crossOrigin';
 import { sites } from './pages/sites';
-import { World } from './world/world';
+import type { ClockOptions } from './world/clock';
 
 export interface SandboxOptions {
   /** 0 takes any free port. */
@@ -24,6 +21,8 @@ export interface SandboxOptions {
   webFolder?: string;
   /** What the served page tells the app about its edition and environment. */
   page?: PageSettings;
+  /** The world's clock runs unless this freezes it. */
+  clock?: ClockOptions;
 }
 
 export interface Sandbox {
@@ -46,21 +45,11 @@ function areas(): Area[] {
 
 export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
   const upgrades: { path: RegExp; handler: UpgradeHandler }[] = [];
-  const listeners = new Map<string, Set<(payload: never) => void>>();
   let origin = '';
-
-  const operator: Operator = {
-    world: new World(),
-    controls: new Controls(),
-    requests: new RequestLog(),
-    recorder: new Recorder(),
+  const operator = createOperator(options.clock, {
     origin: () => origin,
     onUpgrade: (path, handler) => upgrades.push({ path, handler }),
-    emit: (event, payload) => listeners.get(event)?.forEach((listener) => listener(payload as never)),
-    on(event, listener) {
-      listeners.set(event, (listeners.get(event) ?? new Set()).add(listener));
-    },
-  };
+  });
 
   const app = new Hono();
   const page: PageSettings = { ...options.page };
@@ -90,6 +79,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     origin,
     close: () =>
       new Promise((resolve) => {
+        operator.world.clock.freeze();
         for (const client of sockets.clients) client.terminate();
         server.closeAllConnections();
         server.close(() => resolve());

@@ -1,11 +1,8 @@
 import { Hono } from 'hono';
 import type { HttpBindings } from '@hono/node-server';
-import { Controls, type Rule } from './controls/controls';
+import type { Rule } from './controls/controls';
 import { misbehave } from './controls/misbehave';
-import { Recorder } from './controls/recorder';
-import { RequestLog } from './controls/requestLog';
-import type { Operator } from './operator';
-import { World } from './world/world';
+import { createOperator } from './operator';
 import { area as identity } from './areas/identity';
 
 /**
@@ -13,17 +10,7 @@ import { area as identity } from './areas/identity';
  * the only file of the sandbox that a library's unit test may import.
  */
 export function createTestPlatform() {
-  const listeners = new Map<string, ((payload: never) => void)[]>();
-  const operator: Operator = {
-    world: new World(),
-    controls: new Controls(),
-    requests: new RequestLog(),
-    recorder: new Recorder(),
-    origin: () => 'http://localhost',
-    onUpgrade: () => undefined,
-    emit: (event, payload) => listeners.get(event)?.forEach((listener) => listener(payload as never)),
-    on: (event, listener) => void listeners.set(event, [...(listeners.get(event) ?? []), listener]),
-  };
+  const operator = createOperator();
   const app = new Hono<{ Bindings: HttpBindings }>();
   app.use(misbehave(operator));
   identity.routes(app as unknown as Hono, operator);

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import type { Sandbox } from '../../sandbox/server';
 
 export const VERA = 'vera@sandbox.test';
 export const LISA = 'lisa@sandbox.test';
@@ -26,3 +27,10 @@ export async function logIn(page: Page, username = VERA): Promise<void> {
 /** The header's balance, which is also the way to a deposit. */
 export const balance = (page: Page, amount: string) =>
   expect(seen(page, 'button', `Deposit, balance ${amount}`)).toBeVisible();
+
+/** Posts the adjustment that brings a player's cash to this amount; an open app hears of it by push. */
+export function setCash({ operator: { world } }: Sandbox, cents: number, username = VERA): void {
+  const account = world.accountByUsername(username);
+  if (!account) throw new Error(`There is no player ${username}`);
+  world.ledger.adjustCash(account, cents - world.ledger.balanceCents(account).cash);
+}

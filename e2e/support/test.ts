@@ -14,6 +14,8 @@ export interface Setup extends Pick<SandboxOptions, 'page'> {
   permissions?: string[];
   /** Console errors that the test causes on purpose. Any other one fails it. */
   expectedErrors?: RegExp[];
+  /** The test moves time with `advance`, for which the browser's timers are taken over at the start. */
+  movesTime?: boolean;
   /** Opened before the test begins. */
   address?: string;
 }
@@ -31,13 +33,15 @@ export interface Visit {
 interface Fixtures extends Pick<Visit, 'sandbox' | 'errors' | 'open'> {
   setup: Setup;
   visit: Visit;
+  /** Lets time pass for the sandbox and the browser alike. Each of the app's timers fires at most once. */
+  advance(ms: number): Promise<void>;
 }
 
 /** Another export can be tested without touching the one of `npm test`. */
 const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', '..', 'dist', 'sandbox-web');
 const isPhone = ({ window = phone }: Setup) => window.width < 700;
 
-/** A new player on a new device: an empty browser profile and a sandbox of its own. */
+/** A new player on a new device: an empty browser profile and a sandbox of its own, whose clock is frozen. */
 export const test = base.extend<Fixtures>({
   setup: [{}, { option: true }],
   viewport: ({ setup }, provide) => provide(setup.window ?? phone),
@@ -48,7 +52,7 @@ export const test = base.extend<Fixtures>({
   permissions: ({ setup }, provide) => provide(setup.permissions ?? ['geolocation', 'notifications']),
 
   sandbox: async ({ setup }, provide) => {
-    const sandbox = await startSandbox({ webFolder, page: setup.page });
+    const sandbox = await startSandbox({ webFolder, page: setup.page, clock: { frozen: true } });
     await provide(sandbox);
     await sandbox.close();
   },
@@ -72,8 +76,17 @@ export const test = base.extend<Fixtures>({
       await page.goto(sandbox.origin + address);
     }),
 
+  advance: ({ context, sandbox, setup }, provide) =>
+    provide(async (ms) => {
+      if (!setup.movesTime) throw new Error('advance() needs testWith({ movesTime: true })');
+      // The sandbox first, so that whatever the app's timers ask for is already the later world.
+      sandbox.operator.world.clock.advance(ms);
+      await context.clock.fastForward(ms);
+    }),
+
   visit: [
     async ({ page, context, sandbox, errors, open, setup }, provide) => {
+      if (setup.movesTime) await context.clock.install();
       if (setup.address !== undefined) await open(setup.address);
       await provide({ page, context, sandbox, errors, open });
     },

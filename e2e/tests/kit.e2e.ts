@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, testWith } from '../support/test';
-import { balance, logIn, VERA } from '../support/player';
+import { balance, logIn, setCash } from '../support/player';
 
 const gallery = (component: string, theme?: string) =>
   `/dev/gallery?component=${component}${theme ? `&theme=${theme}` : ''}`;
@@ -19,13 +19,10 @@ const noteColors = `setInterval(() => {
 testWith({ address: '/' })(
   'a balance that rises is green for a moment, one that falls is not',
   async ({ page, sandbox }) => {
-    const { world, emit } = sandbox.operator;
     await logIn(page);
     await balance(page, '$1,234.50');
-    const vera = world.playerByUsername(VERA)!;
     const pay = async (cents: number, text: string) => {
-      vera.wallet.playableBalance = cents;
-      emit('player.changed', vera);
+      setCash(sandbox, cents);
       await balance(page, text);
       await expect(page.getByText(text, { exact: true }).locator('visible=true')).toBeVisible();
     };

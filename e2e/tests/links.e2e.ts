@@ -120,7 +120,7 @@ testWith({ address: '/login', expectedErrors: [/status of 40\d/] })(
     await told(sandbox, 'fullstory', 'user_identified');
     const { recorder, world } = sandbox.operator;
     expect(await told(sandbox, 'optimove', 'registerUser')).toEqual([
-      { userId: `${world.playerByUsername(VERA)!.externalId}MS`, email: VERA },
+      { userId: `${world.accountByUsername(VERA)!.externalId}MS`, email: VERA },
     ]);
     for (const vendor of ['firebase', 'appsflyer', 'monitoring']) {
       expect(JSON.stringify(recorder.list(vendor)), `${vendor} was told the e-mail address`).not.toContain(VERA);

@@ -1,6 +1,6 @@
 import type { Sandbox } from '../../sandbox/server';
 import { expect, testWith } from '../support/test';
-import { balance, LISA, logIn, seen, VERA } from '../support/player';
+import { balance, LISA, logIn, seen, setCash, VERA } from '../support/player';
 
 const KEEPALIVE = '/session-limits/keepalive';
 const PROFILE = '/players/v1/bq-ms/';
@@ -86,12 +86,11 @@ for (const { by, ending, title, method, button } of [
       await balance(page, '$1,234.50');
 
       // Messages about another session, or about the player's own logout, end nothing.
-      const { id, player } = [...world.sessions.values()][0]!;
-      const topic = `PAM/v3/bq-ms/${player.playerId}/Session`;
+      const { id, account } = [...world.sessions.values()][0]!;
+      const topic = `PAM/v3/bq-ms/${account.playerId}/Session`;
       emit('push', { topic, value: { id: 'another', type: 'terminated', name: 'terminated-concurrent-session' } });
       emit('push', { topic, value: { id, type: 'terminated', name: 'logged-out' } });
-      player.wallet.playableBalance = 100;
-      emit('player.changed', player);
+      setCash(sandbox, 100);
       await balance(page, '$1.00');
 
       await endSession(sandbox, ending);
@@ -132,8 +131,8 @@ testWith({ address: '/dev/session', expectedErrors: REFUSED })(
   'nothing of a player who left reaches the next one, however late it comes',
   async ({ page, sandbox }) => {
     const { controls, world, recorder, requests } = sandbox.operator;
-    const vera = world.playerByUsername(VERA)!;
-    vera.wallet.playableBalance = 99_900;
+    const vera = world.accountByUsername(VERA)!;
+    setCash(sandbox, 99_900);
     const wallet = controls.add({ path: `/wallets/v2/bq-ms/${vera.playerId}`, hold: true });
     await logIn(page);
     const token = [...world.sessions.values()][0]!.token;
@@ -161,7 +160,7 @@ testWith({ address: '/dev/session', expectedErrors: REFUSED })(
       JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.body.innerText]),
     );
     const sent = JSON.stringify([requests.list().slice(left.requests), recorder.list().slice(left.recorder)]);
-    for (const trace of [token, vera.playerId, vera.globalId, vera.externalId, VERA, 'Vera', '$999.00']) {
+    for (const trace of [token, vera.playerId, vera.player.globalId, vera.externalId, VERA, 'Vera', '$999.00']) {
       expect(kept, `the app still holds "${trace}"`).not.toContain(trace);
       expect(sent, `the app still sends "${trace}"`).not.toContain(trace);
     }

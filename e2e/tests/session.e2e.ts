@@ -1,5 +1,5 @@
 import { expect, testWith } from '../support/test';
-import { balance, logIn, seen, submitLogin, VERA } from '../support/player';
+import { balance, logIn, seen, setCash, submitLogin } from '../support/player';
 
 const LOGIN = '/identity/v2/login';
 const KEEPALIVE = '/session-limits/keepalive';
@@ -9,15 +9,13 @@ const REFUSED = [/status of (401|403|404|409|500|503)/];
 testWith({ address: '/' })(
   'a player logs in, sees the balance move, and is still there after a reload',
   async ({ page, sandbox }) => {
-    const { world, emit } = sandbox.operator;
+    const { world } = sandbox.operator;
     await expect(seen(page, 'button', 'Join')).toBeVisible();
     await logIn(page);
     await balance(page, '$1,234.50');
     await expect(page.getByRole('button', { name: 'Join' }).locator('visible=true')).toHaveCount(0);
 
-    const vera = world.playerByUsername(VERA)!;
-    vera.wallet.playableBalance = 2000;
-    emit('player.changed', vera);
+    setCash(sandbox, 2000);
     await balance(page, '$20.00');
 
     await page.reload();

@@ -1,5 +1,5 @@
 import { expect, test, testWith } from '../support/test';
-import { balance, logIn, VERA } from '../support/player';
+import { balance, logIn, setCash, VERA } from '../support/player';
 import { pushOf } from '../support/push';
 
 const PRICES = '/regions/us/locations/ms/brands/vrn';
@@ -32,18 +32,18 @@ test('prices move again after their line went dead', async ({ page, open, sandbo
   const [event] = sandbox.operator.world.events;
   event!.markets[0]!.selections[0]!.decimalPrice = 3;
   event!.score.home = 51;
-  sandbox.operator.emit('event.changed', event);
+  sandbox.operator.emit('event.changed', event!);
   await expect(cell('Home wins').getByText('+200')).toBeVisible();
   await expect(cell('Score').getByText('51 : 45')).toBeVisible();
 });
 
 test("the balance follows the player's pushes, also after a lost line", async ({ page, open, sandbox }) => {
   const push = pushOf(sandbox);
-  const { world, requests, emit } = sandbox.operator;
+  const { world, requests } = sandbox.operator;
   await page.clock.install();
   await open('/');
   await logIn(page);
-  const vera = world.playerByUsername(VERA)!;
+  const vera = world.accountByUsername(VERA)!;
   const topics = ['Session', 'Wallet', 'KYC', 'Payment'].map((name) => `PAM/v3/bq-ms/${vera.playerId}/${name}`);
   const before = await push.session('/pam', 4);
   expect(before.principal).toBe(`bq-ms/${vera.playerId}`);
@@ -53,8 +53,7 @@ test("the balance follows the player's pushes, also after a lost line", async ({
   await expect
     .poll(async () => (await push.sessions()).every(({ id }) => id !== before.id), 'the lost session')
     .toBe(true);
-  vera.wallet.playableBalance = 200_000;
-  emit('player.changed', vera);
+  setCash(sandbox, 200_000);
   await page.clock.fastForward(2_000);
   await balance(page, '$2,000.00');
   const own = (await push.sessions()).filter(({ path }) => path === '/pam');

@@ -3,6 +3,7 @@ import type { Operator } from '../operator';
 import type { PageSettings } from '../pages/appPages';
 import type { Rule } from './controls';
 import type { SinkEntry } from './recorder';
+import { worldRoutes } from './worldRoutes';
 
 /**
  * What tests and curious developers steer by hand. Registered before the switches, so that a rule
@@ -37,15 +38,12 @@ export function controlRoutes(app: Hono, operator: Operator, page: PageSettings)
   app.get('/sandbox/page', (c) => c.json(page));
   app.put('/sandbox/page', async (c) => c.json(Object.assign(page, await c.req.json<PageSettings>())));
 
-  app.get('/sandbox/players', (c) =>
-    c.json(operator.world.players.map(({ password, ...player }) => ({ ...player, password }))),
-  );
+  worldRoutes(app, operator.world);
   app.post('/sandbox/reset', (c) => {
     operator.controls.remove();
     operator.requests.clear();
     operator.recorder.clear();
     operator.world.reset();
-    operator.emit('world.reset', undefined);
     return c.json({ ok: true });
   });
 }

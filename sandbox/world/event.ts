@@ -1,3 +1,11 @@
+import { HOUR_MS, isoTime } from './clock';
+
+declare module './bus' {
+  interface SandboxEvents {
+    'event.changed': SportEvent;
+  }
+}
+
 /**
  * One sports event behind pages, search, prices and pushes. Prices are kept as decimals; each
  * answer writes them in the form its readers expect.
@@ -102,7 +110,7 @@ export function inventEvents(now: number): SportEvent[] {
       name: `${fixture.away} @ ${fixture.home}`,
       home: fixture.home,
       away: fixture.away,
-      startsAt: new Date(now + fixture.startsInHours * 3_600_000).toISOString(),
+      startsAt: isoTime(now + fixture.startsInHours * HOUR_MS),
       started: fixture.startsInHours < 0,
       score: fixture.startsInHours < 0 ? { home: 48, away: 45 } : { home: 0, away: 0 },
       markets: [

@@ -1,15 +1,21 @@
 export type PlayerStatus = 'verified' | 'new' | 'suspended' | 'self-excluded' | 'dormant' | 'closed';
 
 /**
- * One invented player behind wallet, limits, credits, bonuses and identity. The three ids differ
- * on purpose, so that mixing them up shows at once.
+ * A player's account in one state, with money of its own in the ledger. Its two ids and the
+ * player's global one differ on purpose, so that mixing them up shows at once.
  */
-export interface Player {
-  /** The id of the player's account in one jurisdiction: the auth state's `playerId`. */
+export interface Account {
+  /** The auth state's `playerId`. */
   playerId: string;
   /** The token's `eid` claim, sent as the header "PlayerId". */
   externalId: string;
-  /** One person across all jurisdictions. */
+  /** The state as the platform names it: "bq-ms", "bq-ca-on". */
+  universe: string;
+  player: Player;
+}
+
+/** One invented person, the same in every state. */
+export interface Player {
   globalId: string;
   username: string;
   password: string;
@@ -34,12 +40,8 @@ export interface Player {
     country: string;
     currency: 'USD' | 'CAD';
   };
-  wallet: {
-    /** All in cents. */
-    playableBalance: number;
-    nonPlayableBalance: number;
-    withdrawableBalance: number;
-  };
+  /** What each of their accounts starts with. */
+  openingCashCents: number;
   permissions: string[];
   /** What the identity service knows beyond the profile. */
   identity?: PlayerIdentity;
@@ -49,7 +51,6 @@ export interface Player {
 export interface PlayerIdentity {
   acceptedLatestTerms?: boolean;
   mergeNotify?: boolean;
-  multiverse?: { universe: string; playerId: string }[];
   lastLoginAt?: string;
   /** Global ids of other players that are taken for the same person. */
   matches?: string[];
@@ -64,23 +65,18 @@ export interface PlayerPasskey {
   publicKey: string;
 }
 
-type PlayerSeed = Pick<Player, 'username'> & Partial<Player>;
+export type PlayerSeed = Pick<Player, 'username'> & Partial<Player>;
 
-let nextNumber = 0;
-
-export function createPlayer(seed: PlayerSeed): Player {
-  nextNumber += 1;
-  const number = String(nextNumber).padStart(4, '0');
+export function createPlayer(seed: PlayerSeed, serial: number): Player {
+  const number = String(serial).padStart(4, '0');
   const firstName = seed.username.split('@')[0] ?? 'Player';
   return {
-    playerId: `10${number}`,
-    externalId: `ext-20${number}`,
     globalId: `global-30${number}`,
     password: 'Sandbox1!',
     about: 'verified, with money to bet',
     status: 'verified',
     needsCode: false,
-    wallet: { playableBalance: 123450, nonPlayableBalance: 0, withdrawableBalance: 100000 },
+    openingCashCents: 123_450,
     permissions: ['place_bet', 'view_games', 'withdraw', 'deposit', 'view_history', 'edit_profile'].concat([
       'sportsbook.place-bet',
       'casino.play',
@@ -110,33 +106,21 @@ export function createPlayer(seed: PlayerSeed): Player {
 }
 
 /** The players one can log in as, each in a state of their own. */
-export function inventPlayers(): Player[] {
-  nextNumber = 0;
-  const players = [
-    createPlayer({ username: 'vera@sandbox.test' }),
-    createPlayer({
-      username: 'nick@sandbox.test',
-      about: 'new, not verified, no money',
-      status: 'new',
-      wallet: { playableBalance: 0, nonPlayableBalance: 0, withdrawableBalance: 0 },
-    }),
-    createPlayer({ username: 'cody@sandbox.test', about: 'asked for the code 123456', needsCode: true }),
-    createPlayer({ username: 'susan@sandbox.test', about: 'suspended', status: 'suspended' }),
-    createPlayer({ username: 'xavier@sandbox.test', about: 'self-excluded', status: 'self-excluded' }),
-    createPlayer({
-      username: 'lisa@sandbox.test',
-      about: 'has deposit and wager limits',
-      limits: { deposit: { valueCents: 50000, period: 'week' }, wager: { valueCents: 20000, period: 'day' } },
-    }),
-  ];
-  return [...players, ...inventTwins()];
-}
+export function inventPlayers(add: (seed: PlayerSeed) => Player): void {
+  add({ username: 'vera@sandbox.test' });
+  add({ username: 'nick@sandbox.test', about: 'new, not verified, no money', status: 'new', openingCashCents: 0 });
+  add({ username: 'cody@sandbox.test', about: 'asked for the code 123456', needsCode: true });
+  add({ username: 'susan@sandbox.test', about: 'suspended', status: 'suspended' });
+  add({ username: 'xavier@sandbox.test', about: 'self-excluded', status: 'self-excluded' });
+  add({
+    username: 'lisa@sandbox.test',
+    about: 'has deposit and wager limits',
+    limits: { deposit: { valueCents: 50000, period: 'week' }, wager: { valueCents: 20000, period: 'day' } },
+  });
 
-/** One person with two accounts: they share a phone number and can be merged. */
-function inventTwins(): Player[] {
-  const tina = createPlayer({ username: 'tina@sandbox.test', about: 'has two accounts that can be merged' });
-  const former = createPlayer({ username: 'tina.old@sandbox.test', about: "tina's other account" });
+  // One person who signed up twice: the two share a phone number and can be merged.
+  const tina = add({ username: 'tina@sandbox.test', about: 'has two accounts that can be merged' });
+  const former = add({ username: 'tina.old@sandbox.test', about: "tina's other account" });
   former.profile.mobileNumber = tina.profile.mobileNumber;
   tina.identity = { matches: [former.globalId] };
-  return [tina, former];
 }

@@ -1,5 +1,8 @@
+import { createBus } from './bus';
+import { Clock, type ClockOptions } from './clock';
 import { inventEvents, type SportEvent } from './event';
-import { inventPlayers, type Player } from './player';
+import { Ledger } from './ledger';
+import { createPlayer, inventPlayers, type Account, type Player, type PlayerSeed } from './player';
 
 /** A login that has not ended. Areas that check a player's rights look it up here. */
 export interface PlayerSession {
@@ -7,32 +10,90 @@ export interface PlayerSession {
   id: string;
   token: string;
   player: Player;
+  /** The player's account in the state of this login. */
+  account: Account;
   startedAt: number;
 }
 
+const HOME_UNIVERSE = 'bq-ms';
+
 export class World {
+  readonly bus = createBus();
+  readonly clock: Clock;
+  readonly ledger: Ledger;
+  readonly sessions = new Map<string, PlayerSession>();
   players: Player[] = [];
   events: SportEvent[] = [];
-  sessions = new Map<string, PlayerSession>();
+  private accounts: Account[] = [];
 
-  constructor() {
+  constructor(clock?: ClockOptions) {
+    this.clock = new Clock(clock);
+    this.ledger = new Ledger(this.clock, this.bus);
     this.reset();
   }
 
   /** Back to the first morning: tests begin with it. */
   reset(): void {
-    this.players = inventPlayers();
-    this.events = inventEvents(Date.now());
+    this.clock.reset();
+    this.ledger.reset();
     this.sessions.clear();
+    this.players = [];
+    this.accounts = [];
+    inventPlayers((seed) => this.addPlayer(seed));
+    this.events = inventEvents(this.clock.now());
+    this.bus.emit('world.reset', undefined);
   }
+
+  /** A new person, with an account in one state. */
+  addPlayer(seed: PlayerSeed, universe = HOME_UNIVERSE): Player {
+    const player = createPlayer(seed, this.players.length + 1);
+    this.players.push(player);
+    this.openAccount(player, universe);
+    return player;
+  }
+
+  /** The player's account in a state, which is opened unless they have one. */
+  openAccount(player: Player, universe: string): Account {
+    const known = this.accountsOf(player).find((account) => account.universe === universe);
+    if (known) return known;
+    const number = String(this.accounts.length + 1).padStart(4, '0');
+    const account = { playerId: `10${number}`, externalId: `ext-20${number}`, universe, player };
+    this.accounts.push(account);
+    if (player.openingCashCents > 0) {
+      this.ledger.post(account, { reference: 'opening', kind: 'adjustment', cents: { cash: player.openingCashCents } });
+    }
+    return account;
+  }
+
+  /** Oldest first. */
+  accountsOf(player: Player): Account[] {
+    return this.accounts.filter((account) => account.player === player);
+  }
+
+  // Each look-up takes one kind of id, so that the app fails when it sends another.
 
   playerByUsername(username: string): Player | undefined {
     const wanted = username.trim().toLowerCase();
     return this.players.find((player) => player.username === wanted);
   }
 
-  playerById(id: string): Player | undefined {
-    return this.players.find((player) => [player.playerId, player.externalId, player.globalId].includes(id));
+  playerByGlobalId(globalId: string | undefined): Player | undefined {
+    return this.players.find((player) => player.globalId === globalId);
+  }
+
+  accountByPlayerId(playerId: string | undefined): Account | undefined {
+    return this.accounts.find((account) => account.playerId === playerId);
+  }
+
+  accountByExternalId(externalId: string | undefined): Account | undefined {
+    return this.accounts.find((account) => account.externalId === externalId);
+  }
+
+  /** For tests and switches: the account that the player is logged in to, or else their first. */
+  accountByUsername(username: string): Account | undefined {
+    const wanted = this.playerByUsername(username);
+    const session = [...this.sessions.values()].findLast(({ player }) => player === wanted);
+    return session?.account ?? this.accounts.find(({ player }) => player === wanted);
   }
 
   /** The session behind a bearer token, or behind the header "Authorization" as it came. */

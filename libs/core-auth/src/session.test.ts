@@ -78,7 +78,7 @@ const settle = async (rounds = 40) => {
 
 const names = () => events.map(({ name }) => name);
 const profilePath = (username: string) =>
-  `/players/v1/bq-ms/${platform.operator.world.playerByUsername(username)!.playerId}`;
+  `/players/v1/bq-ms/${platform.operator.world.accountByUsername(username)!.playerId}`;
 
 async function start() {
   authService.reset();
@@ -382,7 +382,7 @@ describe('one player after another', () => {
 
   it("keeps the first player's late answers from the second", async () => {
     const world = platform.operator.world;
-    world.playerByUsername(VERA.username)!.wallet.playableBalance = 999;
+    world.ledger.adjustCash(world.accountByUsername(VERA.username)!, 999);
     const held = platform.rule({
       path: `${profilePath(VERA.username)}/balance`.replace('players/v1', 'wallets/v2'),
       hold: true,

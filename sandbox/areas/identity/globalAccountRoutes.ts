@@ -4,14 +4,12 @@ import type { Player } from '../../world/player';
 import type { IdentityDesk } from './IdentityDesk';
 import { GLOBAL } from './paths';
 
-const universesOf = (player: Player) =>
-  (player.identity?.multiverse ?? [{ universe: 'bq-ms' }]).map(({ universe }) => universe);
-
 const last = (phone: string) => phone.replace(/\D/g, '').slice(-10);
 
 export function globalAccountRoutes(app: Hono, operator: Operator, desk: IdentityDesk): void {
   const { world } = operator;
   const accounts = `${GLOBAL}/global-accounts`;
+  const universesOf = (player: Player) => world.accountsOf(player).map(({ universe }) => universe);
 
   app.get(`${accounts}/identifier-uniqueness`, (c) => {
     const { email, phone } = c.req.query();
@@ -25,7 +23,7 @@ export function globalAccountRoutes(app: Hono, operator: Operator, desk: Identit
   app.get(`${accounts}/account/match`, (c) => {
     const own = world.sessionOf(c.req.header('authorization'))?.player;
     if (!own) return c.json({ message: 'no session' }, 401);
-    const others = (own.identity?.matches ?? []).flatMap((id) => world.playerById(id) ?? []);
+    const others = (own.identity?.matches ?? []).flatMap((id) => world.playerByGlobalId(id) ?? []);
     const { email, mobileNumber: phone } = own.profile;
     return c.json({
       matchTarget: { globalId: own.globalId, universes: universesOf(own), email, phone },
@@ -52,7 +50,7 @@ export function globalAccountRoutes(app: Hono, operator: Operator, desk: Identit
       if (!challenge) return c.json({ message: 'too many codes' }, 429);
       return c.json({ success: false, mfaChallenge: { id: challenge.id, scope: 'profile-update' } });
     }
-    for (const player of globalIds.flatMap((id) => world.playerById(id) ?? [])) {
+    for (const player of globalIds.flatMap((id) => world.playerByGlobalId(id) ?? [])) {
       if (patch.email) player.profile.email = patch.email;
       if (patch.phone) player.profile.mobileNumber = last(patch.phone);
     }

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Hono } from 'hono';
 import type { Operator } from '../../operator';
+import { isoTime } from '../../world/clock';
 import type { Player, PlayerStatus } from '../../world/player';
 import type { IdentityDesk, LoginOutcome } from './IdentityDesk';
 import { GLOBAL, REGION } from './paths';
@@ -36,13 +37,14 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
   }
 
   function opened(player: Player, universe: string, footprint: string = randomUUID()) {
-    const { id, token, startedAt } = openSession(operator, player, universe);
+    // A first login in another state opens the account there, so that every edition can be tried.
+    const { id, token, account, startedAt } = openSession(operator, world.openAccount(player, universe));
     const lastLogin = player.identity?.lastLoginAt;
-    const startsAt = new Date(startedAt).toISOString();
+    const startsAt = isoTime(startedAt);
     player.identity = { ...player.identity, lastLoginAt: startsAt };
     return {
       player: {
-        session: { id, accountId: player.playerId, externalAccessToken: token, startsAt },
+        session: { id, accountId: account.playerId, externalAccessToken: token, startsAt },
         last_login_date_time: lastLogin,
         closed: player.status === 'closed',
       },
@@ -51,7 +53,8 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
   }
 
   app.post(`${GLOBAL}/identity/v2/login`, async (c) => {
-    const { username = '', password, universe = '', deviceFootprint } = await c.req.json<LoginBody>();
+    const { username = '', password, universe, deviceFootprint } = await c.req.json<LoginBody>();
+    if (!universe) return c.json({ message: 'universe is missing' }, 400);
     const player = world.playerByUsername(username);
     if (!player || player.password !== password) {
       const failures = (desk.failures.get(username) ?? 0) + 1;

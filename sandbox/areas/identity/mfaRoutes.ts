@@ -1,5 +1,6 @@
 import type { Context, Hono } from 'hono';
 import type { Operator } from '../../operator';
+import { isoTime, MINUTE_MS } from '../../world/clock';
 import type { IdentityDesk } from './IdentityDesk';
 import { GLOBAL } from './paths';
 import { playersBy } from './playersBy';
@@ -7,7 +8,7 @@ import { playersBy } from './playersBy';
 /** Every other code is wrong. */
 export const CODES = { right: '123456', expired: '000000', tooMany: '999999', unknown: '404404' };
 
-const IN_FIVE_MINUTES = 5 * 60 * 1000;
+const IN_FIVE_MINUTES = 5 * MINUTE_MS;
 
 export function mfaRoutes(app: Hono, operator: Operator, desk: IdentityDesk): void {
   const { world } = operator;
@@ -16,11 +17,11 @@ export function mfaRoutes(app: Hono, operator: Operator, desk: IdentityDesk): vo
     const challenge = desk.challenge(owner);
     if (!challenge) {
       const retryAfterSeconds = desk.rules.blockedForSeconds;
-      const blockedUntil = new Date(Date.now() + retryAfterSeconds * 1000).toISOString();
+      const blockedUntil = isoTime(world.clock.now() + retryAfterSeconds * 1000);
       return c.json({ RateLimitExceeded: retryAfterSeconds ? { blockedUntil, retryAfterSeconds } : {} }, 429);
     }
-    const expires = new Date(Date.now() + IN_FIVE_MINUTES).toISOString();
-    return c.json({ id: challenge.id, at: new Date().toISOString(), expires });
+    const expires = isoTime(world.clock.now() + IN_FIVE_MINUTES);
+    return c.json({ id: challenge.id, at: isoTime(world.clock.now()), expires });
   }
 
   /** The status of a code that is refused outright, or whether it was right. */
@@ -54,7 +55,7 @@ export function mfaRoutes(app: Hono, operator: Operator, desk: IdentityDesk): vo
       const result = check(c);
       if (typeof result === 'number') return c.json({ __type: 'MfaRefused' }, result);
       const mfaId = c.req.param('id');
-      const at = new Date().toISOString();
+      const at = isoTime(world.clock.now());
       return c.json({ id: `attempt-${mfaId}`, mfaId, code: c.req.query('code'), succeeded: result, at });
     });
   }
@@ -78,9 +79,10 @@ export function mfaRoutes(app: Hono, operator: Operator, desk: IdentityDesk): vo
     });
   }
 
-  app.get(`${GLOBAL}/identity/mfa/:username/isRequested`, (c) => {
-    const player = world.playerById(c.req.param('username'));
-    const isRequested = Boolean(player && (player.needsCode || desk.withCodes.has(player.globalId)));
+  app.get(`${GLOBAL}/identity/mfa/:globalId/isRequested`, (c) => {
+    const player = world.playerByGlobalId(c.req.param('globalId'));
+    if (!player) return c.json({ __type: 'PlayerNotFound' }, 404);
+    const isRequested = player.needsCode || desk.withCodes.has(player.globalId);
     return c.json({ isRequested });
   });
 }

@@ -1,6 +1,7 @@
 import { createHash, createPublicKey, randomBytes, verify } from 'node:crypto';
 import type { Context, Hono } from 'hono';
 import type { Operator } from '../../operator';
+import { isoTime } from '../../world/clock';
 import type { Player, PlayerPasskey } from '../../world/player';
 import type { IdentityDesk } from './IdentityDesk';
 import { GLOBAL } from './paths';
@@ -92,7 +93,7 @@ export function passkeyRoutes(app: Hono, operator: Operator, desk: IdentityDesk)
       return c.json({ PasskeyRefused: { message: 'This passkey could not be verified.' } }, 400);
     }
     const { publicKey = '' } = credential.response;
-    const entry = { credentialId: credential.id, createdAt: new Date().toISOString(), label, publicKey };
+    const entry = { credentialId: credential.id, createdAt: isoTime(world.clock.now()), label, publicKey };
     player.identity = { ...player.identity, passkeys: [...own, entry] };
     return c.json({ credentialId: entry.credentialId, createdAt: entry.createdAt, label });
   });
@@ -128,7 +129,7 @@ export function passkeyRoutes(app: Hono, operator: Operator, desk: IdentityDesk)
 
   app.post(`${passkey}/authenticate/complete`, async (c) => {
     const { credential } = await c.req.json<{ credential: Credential }>();
-    const player = world.playerById(end(credential, 'webauthn.get') ?? '');
+    const player = world.playerByGlobalId(end(credential, 'webauthn.get'));
     const used = player && passkeysOf(player).find(({ credentialId }) => credentialId === credential.id);
     return c.json({ verified: Boolean(used && isSigned(credential, used)) });
   });

@@ -1,6 +1,8 @@
 import type { Context, Hono } from 'hono';
 import type { Operator } from '../../operator';
-import type { Player } from '../../world/player';
+import { isoTime } from '../../world/clock';
+import type { Account, Player } from '../../world/player';
+import type { World } from '../../world/world';
 import type { IdentityDesk } from './IdentityDesk';
 import { REGION } from './paths';
 
@@ -12,12 +14,12 @@ interface Patch {
 }
 
 /** The record as the players service tells it. */
-function detailsOf(player: Player) {
+function detailsOf(world: World, { player, playerId }: Account) {
   const { profile, identity = {}, status } = player;
   return {
     ...profile,
     countryCallCode: `+${profile.countryCallCode}`,
-    id: player.playerId,
+    id: playerId,
     username: player.globalId,
     oddsFormat: 'american',
     selectedLanguage: 'en-US',
@@ -27,7 +29,7 @@ function detailsOf(player: Player) {
     permissions: { granted: player.permissions },
     isTestAccount: false,
     acceptedLatestTerms: identity.acceptedLatestTerms ?? true,
-    multiverse: identity.multiverse ?? [{ universe: 'bq-ms', playerId: player.playerId }],
+    multiverse: world.accountsOf(player).map((account) => ({ universe: account.universe, playerId: account.playerId })),
     mergeNotify: identity.mergeNotify ?? false,
   };
 }
@@ -46,31 +48,33 @@ export function playerRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
   const { world } = operator;
 
   /** Only the player's own session may ask. */
-  function ownPlayer(c: Context): Player | undefined {
-    const player = world.sessionOf(c.req.header('authorization'))?.player;
-    return player?.playerId === c.req.param('playerId') ? player : undefined;
+  function ownAccount(c: Context): Account | undefined {
+    const account = world.sessionOf(c.req.header('authorization'))?.account;
+    return account?.playerId === c.req.param('playerId') ? account : undefined;
   }
 
   app.get(`${REGION}/players/v1/:universe/:playerId`, (c) => {
-    const player = ownPlayer(c);
-    return player ? c.json(detailsOf(player)) : c.json({ message: 'no session' }, 401);
+    const account = ownAccount(c);
+    return account ? c.json(detailsOf(world, account)) : c.json({ message: 'no session' }, 401);
   });
 
   app.put(`${REGION}/players/v1/:universe/:playerId/profile`, async (c) => {
-    const player = ownPlayer(c);
-    if (!player) return c.json({ message: 'no session' }, 401);
+    const account = ownAccount(c);
+    if (!account) return c.json({ message: 'no session' }, 401);
+    const { player } = account;
     const body = await c.req.json<Record<string, unknown>>();
     player.identity = {
       ...player.identity,
       ...(typeof body.mergeNotify === 'boolean' && { mergeNotify: body.mergeNotify }),
       ...(body.termsAndConditionsConfirmationDatetime ? { acceptedLatestTerms: true } : {}),
     };
-    return c.json(detailsOf(player));
+    return c.json(detailsOf(world, account));
   });
 
   app.patch(`${REGION}/players/v1/:universe/:playerId/profile`, async (c) => {
-    const player = ownPlayer(c);
-    if (!player) return c.json({ message: 'no session' }, 401);
+    const account = ownAccount(c);
+    if (!account) return c.json({ message: 'no session' }, 401);
+    const { player } = account;
     const { patch = {}, mfaProof } = await c.req.json<{ patch?: Patch; mfaProof?: string }>();
     if (changesNothing(player, patch)) return c.json({ message: 'no change to apply' }, 422);
     const leg = desk.legOf(mfaProof);
@@ -79,7 +83,7 @@ export function playerRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
       const challenge = desk.challenge(player.username, leg + 1);
       if (!challenge) return c.json({ code: 'self-service-update-limit-reached' }, 403);
       const scope = leg === 0 ? 'profile-update' : 'ownership-verification';
-      return c.json({ mfaChallenge: { id: challenge.id, scope, issuedAt: new Date().toISOString() } });
+      return c.json({ mfaChallenge: { id: challenge.id, scope, issuedAt: isoTime(world.clock.now()) } });
     }
     desk.settle(mfaProof, player.username);
     Object.assign(player.profile, patch.name, patch.address);
@@ -88,17 +92,17 @@ export function playerRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
       player.profile.email = patch.email;
       player.username = patch.email.toLowerCase();
     }
-    return c.json(detailsOf(player));
+    return c.json(detailsOf(world, account));
   });
 
   app.get(`${REGION}/wallets/v2/:universe/:playerId/balance`, (c) => {
-    const player = ownPlayer(c);
-    if (!player) return c.json({ message: 'no session' }, 401);
-    const { playableBalance, nonPlayableBalance } = player.wallet;
+    const account = ownAccount(c);
+    if (!account) return c.json({ message: 'no session' }, 401);
+    const { cash, heldCash } = world.ledger.balanceCents(account);
     return c.json({
-      cashBalance: playableBalance + nonPlayableBalance,
-      playableBalance,
-      availableBalance: { net: playableBalance, unavailable: nonPlayableBalance },
+      cashBalance: cash + heldCash,
+      playableBalance: cash,
+      availableBalance: { net: cash, unavailable: heldCash },
     });
   });
 }

@@ -1,31 +1,33 @@
 import { randomUUID } from 'node:crypto';
 import type { Operator } from '../../operator';
-import type { Player } from '../../world/player';
+import { HOUR_MS, isoTime } from '../../world/clock';
+import type { Account } from '../../world/player';
 import type { PlayerSession } from '../../world/world';
 
-const SESSION_MS = 8 * 60 * 60 * 1000;
+const SESSION_MS = 8 * HOUR_MS;
 
 const part = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 
 /** Readable like the platform's own tokens, and signed by nobody. */
-function createToken(player: Player, universe: string, sid: string): string {
+function createToken(account: Account, sid: string, now: number): string {
   const claims = {
-    uni: universe,
-    eid: player.externalId,
-    sub: player.playerId,
-    gid: player.globalId,
+    uni: account.universe,
+    eid: account.externalId,
+    sub: account.playerId,
+    gid: account.player.globalId,
     iss: 'sandbox',
-    expiration: new Date(Date.now() + SESSION_MS).toISOString(),
+    expiration: isoTime(now + SESSION_MS),
     jti: randomUUID(),
     sid,
   };
   return `${part({ alg: 'none' })}.${part(claims)}.sandbox`;
 }
 
-export function openSession(operator: Operator, player: Player, universe: string): PlayerSession {
+export function openSession({ world }: Operator, account: Account): PlayerSession {
   const id = randomUUID();
-  const session = { id, token: createToken(player, universe, id), player, startedAt: Date.now() };
-  operator.world.sessions.set(id, session);
+  const startedAt = world.clock.now();
+  const session = { id, token: createToken(account, id, startedAt), player: account.player, account, startedAt };
+  world.sessions.set(id, session);
   return session;
 }
 
@@ -40,9 +42,9 @@ export interface Ending {
 export function endSession(operator: Operator, session: PlayerSession, ending: Ending): void {
   const { name = 'terminated', underlyingReason, keep } = ending;
   if (!keep) operator.world.sessions.delete(session.id);
-  const { uni } = JSON.parse(Buffer.from(session.token.split('.')[1] ?? '', 'base64url').toString()) as { uni: string };
+  const { universe, playerId } = session.account;
   operator.emit('push', {
-    topic: `PAM/v3/${uni}/${session.player.playerId}/Session`,
+    topic: `PAM/v3/${universe}/${playerId}/Session`,
     value: { id: session.id, name, type: 'terminated', underlyingReason },
   });
 }

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Hono } from 'hono';
 import type { Operator } from '../../operator';
-import { createPlayer } from '../../world/player';
+import { isoTime } from '../../world/clock';
 import type { IdentityDesk } from './IdentityDesk';
 import { GLOBAL } from './paths';
 import { openSession } from './sessions';
@@ -39,12 +39,15 @@ export function signupRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
         return c.json({ ActionRequiresMfa: { mfaId: challenge.id, channel: 'sms' } }, 403);
       }
 
-      const player = createPlayer({
-        username: email.trim().toLowerCase(),
-        status: 'new',
-        ...(password && { password }),
-        wallet: { playableBalance: 0, nonPlayableBalance: 0, withdrawableBalance: 0 },
-      });
+      const player = world.addPlayer(
+        {
+          username: email.trim().toLowerCase(),
+          status: 'new',
+          ...(password && { password }),
+          openingCashCents: 0,
+        },
+        universe,
+      );
       Object.assign(player.profile, {
         ...(record.firstName && { firstName: record.firstName }),
         ...(record.middleName && { middleName: record.middleName }),
@@ -56,17 +59,16 @@ export function signupRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
         ...(record.state && { state: record.state }),
         ...(record.zipCode && { postCode: record.zipCode }),
       });
-      world.players.push(player);
-      const { id, token, startedAt } = openSession(operator, player, universe);
+      const { id, token, account, startedAt } = openSession(operator, world.openAccount(player, universe));
       return c.json({
         player: {
-          playerId: player.playerId,
+          playerId: account.playerId,
           globalId: player.globalId,
           session: {
             id,
-            accountId: player.playerId,
+            accountId: account.playerId,
             externalAccessToken: token,
-            startsAt: new Date(startedAt).toISOString(),
+            startsAt: isoTime(startedAt),
           },
         },
         identity: { idToken: `id-${player.globalId}`, deviceFootprint: randomUUID() },

@@ -19,7 +19,7 @@ export const area: Area = {
         email,
         phoneNo: `+${countryCallCode}${mobileNumber}`,
       };
-      const hashCreationTime = Date.now();
+      const hashCreationTime = world.clock.now();
       const hash = createHmac('sha256', appId)
         .update(JSON.stringify([identity, hashCreationTime]))
         .digest('hex');

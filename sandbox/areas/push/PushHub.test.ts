@@ -20,8 +20,8 @@ const base64 = (text: string) => Buffer.from(text).toString('base64');
 
 it('opens a player session for that player and a valid token only', () => {
   const world = new World();
-  const [vera, nick] = world.players;
-  world.sessions.set('s', { id: 's', token: 'good', player: vera!, startedAt: 0 });
+  const [vera, nick] = world.players.flatMap((player) => world.accountsOf(player));
+  world.sessions.set('s', { id: 's', token: 'good', player: vera!.player, account: vera!, startedAt: 0 });
   const hub = new PushHub({
     refuse: (_path, principal, token) => refusePlayer(world, principal, token),
     refuseTopic: refuseForeignTopic,
@@ -29,6 +29,7 @@ it('opens a player session for that player and a valid token only', () => {
   const answers = [
     { principal: `bq-ms/${vera!.playerId}`, credentials: base64('bad') },
     { principal: `bq-ms/${nick!.playerId}`, credentials: base64('good') },
+    { principal: `bq-ms/${vera!.externalId}`, credentials: base64('good') },
     {},
     { principal: `bq-ms/${vera!.playerId}`, credentials: base64('good') },
   ].map((opening) => {
@@ -37,7 +38,7 @@ it('opens a player session for that player and a valid token only', () => {
     say({ type: 'select', id: 1, topic: `PAM/v3/bq-ms/${nick!.playerId}/Wallet` });
     return told.map(({ type }) => type);
   });
-  expect(answers).toEqual([['refused'], ['refused'], ['refused'], ['opened', 'failed']]);
+  expect(answers).toEqual([['refused'], ['refused'], ['refused'], ['refused'], ['opened', 'failed']]);
 });
 
 it('keeps the last value for whoever selects later, and can fall silent', () => {

@@ -1,15 +1,19 @@
 import type { Area } from '../../operator';
-import { idsOf, playerOfTopic, playerValue, refuseForeignTopic, refusePlayer } from './playerTopics';
+import { playerOfTopic, playerValue, refuseForeignTopic, refusePlayer } from './playerTopics';
 import { PushHub } from './PushHub';
 import { sportValue } from './sportTopics';
+
+declare module '../../world/bus' {
+  interface SandboxEvents {
+    /** Sent as it stands to whoever follows the topic. */
+    push: { topic: string; value: unknown };
+  }
+}
 
 const PLAYER_PATH = /\/pam$/;
 const SPORTS_PATH = /\/regions\/[^/]+\/locations\/[^/]+\/brands\/[^/]+(\/(livescores|cashout|microbetting))?$/;
 
-/**
- * The push service. Other areas tell it what changed: "push" {topic, value} sends as it stands,
- * "player.changed" (a player) sends the wallet, "event.changed" (a sports event) sends its prices.
- */
+/** The push service. It sends a wallet after each ledger entry, and an event's prices when it changes. */
 export const area: Area = {
   name: 'push',
   routes(app, operator) {
@@ -27,13 +31,16 @@ export const area: Area = {
       );
     }
 
-    operator.on('push', ({ topic, value }: { topic: string; value: unknown }) => void hub.publish(topic, value));
-    operator.on('player.changed', (player: Parameters<typeof idsOf>[0]) => {
-      const ids = idsOf(player);
-      hub.refresh((topic) => topic.endsWith('/Wallet') && ids.includes(playerOfTopic(topic) ?? ''));
+    operator.on('push', ({ topic, value }) => void hub.publish(topic, value));
+    operator.on('ledger.posted', ({ playerId }) =>
+      hub.refresh((topic) => topic.endsWith('/Wallet') && playerOfTopic(topic) === playerId),
+    );
+    operator.on('event.changed', ({ id }) => hub.refresh((topic) => topic.split('/').includes(id)));
+    operator.on('world.reset', () => {
+      hub.reset();
+      // An open app would go on showing the balance and the prices of before.
+      hub.refresh(() => true);
     });
-    operator.on('event.changed', ({ id }: { id: string }) => hub.refresh((topic) => topic.split('/').includes(id)));
-    operator.on('world.reset', () => hub.reset());
 
     app.get('/sandbox/push/sessions', (c) => c.json(hub.list()));
     // "?drop=1" cuts the line without a word, as a lost network does.

@@ -1,18 +1,14 @@
-import type { Player } from '../../world/player';
 import type { World } from '../../world/world';
 
 /** "PAM/v3/<universe>/<player>/<name>" */
 const PLAYER_TOPIC = /^PAM\/v3\/[^/]+\/([^/]+)\/([^/]+)$/;
 
-export const idsOf = ({ playerId, externalId, globalId }: Player) => [playerId, externalId, globalId];
-
 export const playerOfTopic = (topic: string): string | undefined => PLAYER_TOPIC.exec(topic)?.[1];
 
 /** A player's session needs the token of that very player. */
 export function refusePlayer(world: World, principal?: string, credentials?: string): string | undefined {
-  const session = world.sessionOf(credentials);
-  const wanted = principal?.split('/')[1];
-  return session && wanted && idsOf(session.player).includes(wanted) ? undefined : 'credentials refused';
+  const account = world.sessionOf(credentials)?.account;
+  return account && account.playerId === principal?.split('/')[1] ? undefined : 'credentials refused';
 }
 
 export function refuseForeignTopic(topic: string, principal?: string): string | undefined {
@@ -23,8 +19,8 @@ export function refuseForeignTopic(topic: string, principal?: string): string | 
 /** The wallet is told at once: after a reconnection the app does not ask for it over HTTP. */
 export function playerValue(world: World, topic: string): unknown {
   const [, id = '', name] = PLAYER_TOPIC.exec(topic) ?? [];
-  const player = name === 'Wallet' ? world.playerById(id) : undefined;
-  if (!player) return undefined;
-  const { playableBalance, nonPlayableBalance } = player.wallet;
-  return { balance: playableBalance + nonPlayableBalance, playableBalance, nonPlayableBalance };
+  const account = name === 'Wallet' ? world.accountByPlayerId(id) : undefined;
+  if (!account) return undefined;
+  const { cash, heldCash } = world.ledger.balanceCents(account);
+  return { balance: cash + heldCash, playableBalance: cash, nonPlayableBalance: heldCash };
 }

@@ -1,5 +1,11 @@
 import type { Area } from '../../operator';
 
+declare module '../../world/bus' {
+  interface SandboxEvents {
+    'bet.shared': SharedBet;
+  }
+}
+
 export interface SharedBet {
   shortCode: string;
   selectionIds: string[];

@@ -1,0 +1,119 @@
+import { createHash } from 'node:crypto';
+
+interface Task {
+  dueAt: number;
+  run: () => void;
+}
+
+export interface ClockOptions {
+  /** Stands still at the real time of its start until it is advanced. */
+  frozen?: boolean;
+  seed?: number;
+}
+
+export const MINUTE_MS = 60_000;
+export const HOUR_MS = 60 * MINUTE_MS;
+
+/** Node fires a timer with a longer delay at once. */
+const LONGEST_TIMER_MS = 2 ** 31 - 1;
+
+export const isoTime = (ms: number): string => new Date(ms).toISOString();
+
+/** The world's only source of time and chance. Lint keeps the real ones out of all other rules. */
+export class Clock {
+  private offsetMs = 0;
+  private frozenAt: number | undefined;
+  /** By due time; those of one moment in the order they were added. */
+  private tasks: Task[] = [];
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private readonly draws = new Map<string, number>();
+
+  constructor(private readonly options: ClockOptions = {}) {
+    this.reset();
+  }
+
+  get isFrozen(): boolean {
+    return this.frozenAt !== undefined;
+  }
+
+  now(): number {
+    return this.frozenAt ?? Date.now() + this.offsetMs;
+  }
+
+  /** Runs a task once, when so much of the world's time has passed. Returns what cancels it. */
+  after(delayMs: number, run: () => void): () => void {
+    const task = { dueAt: this.now() + duration(delayMs), run };
+    this.tasks.splice(this.tasks.findLastIndex(({ dueAt }) => dueAt <= task.dueAt) + 1, 0, task);
+    this.setTimer();
+    return () => {
+      this.tasks = this.tasks.filter((other) => other !== task);
+    };
+  }
+
+  /** Each task on the way sees its own due time as `now`, so one long step equals many short ones. */
+  advance(ms: number): void {
+    const until = this.now() + duration(ms);
+    const wasFrozen = this.isFrozen;
+    try {
+      for (let [task] = this.tasks; task && task.dueAt <= until; [task] = this.tasks) {
+        this.tasks.shift();
+        this.frozenAt = task.dueAt;
+        task.run();
+      }
+    } finally {
+      this.frozenAt = until;
+      if (!wasFrozen) this.resume();
+    }
+  }
+
+  freeze(): void {
+    this.frozenAt = this.now();
+    this.setTimer();
+  }
+
+  resume(): void {
+    this.offsetMs = this.now() - Date.now();
+    this.frozenAt = undefined;
+    this.setTimer();
+  }
+
+  /**
+   * The next number, from 0 up to 1, of a named sequence that is the same in every run. Each rule
+   * takes a name of its own, so that a draw added elsewhere changes none of its results.
+   */
+  chance(name: string): number {
+    const draw = (this.draws.get(name) ?? 0) + 1;
+    this.draws.set(name, draw);
+    const hash = createHash('sha256').update(JSON.stringify([this.options.seed ?? 0, name, draw]));
+    return hash.digest().readUInt32BE() / 2 ** 32;
+  }
+
+  /** Back to the real time, without tasks, and with every sequence at its start. */
+  reset(): void {
+    this.tasks = [];
+    this.draws.clear();
+    this.offsetMs = 0;
+    this.frozenAt = this.options.frozen ? Date.now() : undefined;
+    this.setTimer();
+  }
+
+  private setTimer(): void {
+    clearTimeout(this.timer);
+    const [next] = this.tasks;
+    if (this.isFrozen || !next) return;
+    const catchUp = () => {
+      try {
+        this.advance(0);
+      } catch (error) {
+        // One broken rule must not end the developer's sandbox.
+        console.error(error);
+      }
+    };
+    this.timer = setTimeout(catchUp, Math.min(Math.max(0, next.dueAt - this.now()), LONGEST_TIMER_MS));
+  }
+}
+
+function duration(ms: number): number {
+  if (!Number.isFinite(ms) || ms < 0) throw new RangeError(`Time only moves forward, not by ${ms} ms`);
+  return ms;
+}
