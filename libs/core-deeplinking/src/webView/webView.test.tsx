@@ -4,6 +4,7 @@ import { UpdatesManager } from '@varantis/core-updates';
 import { openUrl } from '@varantis/platform';
 import { router } from 'expo-router';
 import { isAllowedWebViewUrl } from './isAllowedWebViewUrl';
+import { isAppDeeplinkCandidate } from './isAppDeeplinkCandidate';
 import { openSupportLink } from './openSupportLink';
 import { resolveWebViewNavigation } from './resolveWebViewNavigation';
 import { SupportWebViewRoute } from './SupportWebViewRoute';
@@ -66,6 +67,17 @@ test.each([
   ['not an address', { action: 'external' }],
 ])('a help page that leads to %s', (url, decision) => {
   expect(resolveWebViewNavigation(url)).toEqual(decision);
+});
+
+test.each([
+  ['https://App.example/us/ms/registration', true],
+  ['https://app.example.evil.example/us/ms/registration', false],
+  ['https://evil.example/us/ms/registration', false],
+  // The system opens these links of the main site in the app; a help page doesn't.
+  ['https://main.example/sportsbook-and-casino/us/ms/registration', false],
+])('only the app’s own host has its paths: %s', (url, isCandidate) => {
+  setSettingsForTests({ sportsbookWebOrigin: 'https://app.example', mainWebOrigin: 'https://main.example' });
+  expect(isAppDeeplinkCandidate(url)).toBe(isCandidate);
 });
 
 test('help links open inside the app or in the browser, where the app waits for the player', () => {
