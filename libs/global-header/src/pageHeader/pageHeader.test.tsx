@@ -1,19 +1,22 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type Href, router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
-import { observable, observe, useValue } from '@varantis/state';
+import { useEffect, useState } from 'react';
+import { observe } from '@varantis/state';
 import { subpageHeader, tabRootHeader } from './builders';
 import { HOME_HEADER, UNBRANDED_PAGE_BACKGROUND } from './defaults';
 import { pageHeaderConfig$, usePageHeaderConfigValue } from './pageHeaderConfig';
 import type { PageHeaderConfig } from './types';
 import { usePageHeaderConfig } from './usePageHeaderConfig';
 
-const configA$ = observable<{ make: () => PageHeaderConfig; turn: number }>({ make: () => ({}), turn: 0 });
-let makeA: () => PageHeaderConfig;
+let setConfigA: (config: PageHeaderConfig) => void;
 
 function ScreenA() {
-  useValue(configA$.turn);
-  usePageHeaderConfig(makeA());
+  const [config, setConfig] = useState<PageHeaderConfig>({ title: 'A', background: { primaryColor: '#111' } });
+  useEffect(() => {
+    setConfigA = setConfig;
+  }, []);
+  usePageHeaderConfig(config);
   return null;
 }
 function ScreenB() {
@@ -21,11 +24,7 @@ function ScreenB() {
   return null;
 }
 
-const redraw = (make: () => PageHeaderConfig) =>
-  act(() => {
-    makeA = make;
-    configA$.turn.set((turn) => turn + 1);
-  });
+const redraw = (config: PageHeaderConfig) => act(() => setConfigA(config));
 const title = () => pageHeaderConfig$.peek().title;
 
 let writes = 0;
@@ -53,25 +52,24 @@ it("is the home page's before anything was published", () => {
 });
 
 it('publishes on focus and on changes that show, each once', () => {
-  makeA = () => ({ title: 'A', background: { primaryColor: '#111' } });
   renderRouter({ _layout: () => <Stack />, index: ScreenA, b: ScreenB }, { initialUrl: '/' });
   expect(title()).toBe('A');
 
   writes = 0;
-  redraw(() => ({ title: 'A', background: { primaryColor: '#111' } }));
+  redraw({ title: 'A', background: { primaryColor: '#111' } });
   expect(writes).toBe(0);
-  redraw(() => ({ title: 'A2' }));
+  redraw({ title: 'A2' });
   expect([title(), writes]).toEqual(['A2', 1]);
 
   const shown = renderHook(usePageHeaderConfigValue).result;
   const [first, second] = [jest.fn(), jest.fn()];
-  redraw(() => ({ title: 'A2', onTitlePress: first }));
-  redraw(() => ({ title: 'A2', onTitlePress: second }));
+  redraw({ title: 'A2', onTitlePress: first });
+  redraw({ title: 'A2', onTitlePress: second });
   expect(shown.current.onTitlePress).toBe(second);
 
   act(() => router.push('/b' as Href));
   expect(title()).toBe('B');
-  redraw(() => ({ title: 'A3' }));
+  redraw({ title: 'A3' });
   expect(title()).toBe('B');
   act(() => router.back());
   expect(title()).toBe('A3');
