@@ -35,11 +35,12 @@ function fingerprint(settings) {
 }
 
 /** Exports one bundle into dist/<name>, unless it is there already from the same sources. */
-export async function build({ name, platform, extraEnv = {}, quiet = true, project = root }) {
+export async function build({ name, platform, flags = [], extraEnv = {}, quiet = true, project = root }) {
   const folder = join(root, 'dist', name);
   const stamp = join(root, 'dist', `${name}.built`);
   const wanted = fingerprint({
     platform,
+    flags,
     extraEnv,
     splitter: process.env.WEB_BUNDLE_SPLITTER,
     project: project.slice(root.length),
@@ -49,7 +50,7 @@ export async function build({ name, platform, extraEnv = {}, quiet = true, proje
   }
   const since = Date.now();
   rmSync(stamp, { force: true });
-  const result = await run('expo', ['export', '-p', platform, '--output-dir', folder], {
+  const result = await run('expo', ['export', '-p', platform, '--output-dir', folder, ...flags], {
     quiet,
     cwd: project,
     extraEnv: { EXPO_OFFLINE: '1', CI: '1', EXPO_NO_TELEMETRY: '1', ...extraEnv },
@@ -60,5 +61,6 @@ export async function build({ name, platform, extraEnv = {}, quiet = true, proje
 
 export const bundles = {
   sandboxWeb: { name: 'sandbox-web', platform: 'web' },
-  android: { name: 'android', platform: 'android' },
+  // The JavaScript that Hermes would compile: the tests run it, and compile it too.
+  android: { name: 'android', platform: 'android', flags: ['--no-bytecode', '--no-minify'] },
 };

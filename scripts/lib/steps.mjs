@@ -32,6 +32,10 @@ export const steps = {
   unit: { name: 'unit tests', work: () => run('jest', ['--silent=false'], { quiet: true }) },
   web: { name: 'web bundle', work: () => build(bundles.sandboxWeb) },
   android: { name: 'Android bundle', work: () => build(bundles.android) },
+  androidRun: {
+    name: 'Android bundle on a faked phone',
+    work: () => run('playwright', ['test', '-c', 'e2e/android'], { quiet: true }),
+  },
   e2e: { name: 'e2e tests', work: () => run('playwright', ['test'], { quiet: true }) },
 };
 

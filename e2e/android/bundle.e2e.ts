@@ -1,0 +1,79 @@
+import { execFile } from 'node:child_process';
+import { dirname, join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import { promisify } from 'node:util';
+import { test as base, expect } from '@playwright/test';
+import { localSettings } from '../../sandbox/pages/localSettings';
+import { startSandbox } from '../../sandbox/server';
+import { PASSWORD, VERA } from '../support/player';
+import { appRoutes } from '../support/routes';
+import { bundlePath, newDevice, Phone } from './Phone';
+
+const BALANCE = 'Deposit, balance $1,234.50';
+/** An onboarding step takes an earlier press for the second half of a double tap, and ignores it. */
+const DOUBLE_TAP_MS = 450;
+
+/** `launch` starts the app; a second call restarts it on the same device. */
+const test = base.extend<{ launch: () => Phone }>({
+  // oxlint-disable-next-line no-empty-pattern -- Playwright reads a fixture's needs from this pattern
+  launch: async ({}, provide) => {
+    const sandbox = await startSandbox();
+    const device = newDevice();
+    const runs: Phone[] = [];
+    await provide(() => {
+      runs.at(-1)?.stop();
+      const phone = new Phone(device, localSettings(sandbox.origin));
+      runs.push(phone);
+      return phone;
+    });
+    runs.at(-1)?.stop();
+    await sandbox.close();
+    expect(runs.flatMap((run) => run.takeProblems())).toEqual([]);
+  },
+});
+
+async function onboardAndLogIn(phone: Phone): Promise<void> {
+  for (const answer of ['Share location', 'Turn on notifications', 'Allow Bluetooth']) {
+    await phone.shows(answer);
+    await pause(DOUBLE_TAP_MS);
+    await phone.press(answer);
+  }
+  await phone.press('Log In');
+  await phone.type('Email Address', VERA);
+  await phone.type('Password', PASSWORD);
+  await phone.press('Log In');
+  await phone.shows(BALANCE);
+}
+
+test('a first start leads through onboarding and login to the balance, which a restart keeps', async ({ launch }) => {
+  await onboardAndLogIn(launch());
+
+  const phone = launch();
+  await phone.shows(BALANCE);
+  await phone.openLink('/offline-settings');
+  await phone.shows('Odds Format');
+});
+
+test('every route opens for a player who is logged in', async ({ launch }) => {
+  const routes = appRoutes();
+  test.setTimeout(60_000 + routes.length * 3000);
+  const phone = launch();
+  await onboardAndLogIn(phone);
+  expect(phone.takeProblems()).toEqual([]);
+
+  for (const route of routes) {
+    await phone.navigate(route);
+    expect.soft(phone.takeProblems(), route).toEqual([]);
+    expect.soft(phone.texts().includes('Page Not Found'), `${route} is not found`).toBe(route === '/unknown');
+    await phone.navigate('/(tabs)/(home)', 'dismissTo');
+  }
+  await phone.shows(BALANCE);
+});
+
+test('the phone’s engine can compile the bundle', async () => {
+  const binaries: Record<string, string> = { darwin: 'osx-bin', win32: 'win64-bin', linux: 'linux64-bin' };
+  const compiler = join(dirname(require.resolve('hermes-compiler/package.json')), 'hermesc');
+  const bytecode = test.info().outputPath('bundle.hbc');
+  const args = ['-emit-binary', '-w', '-out', bytecode, bundlePath()];
+  await promisify(execFile)(join(compiler, binaries[process.platform] ?? '', 'hermesc'), args);
+});
