@@ -7,6 +7,7 @@ import { sizeCV } from './sizeCV';
 
 const content = (classes: string): Partial<Record<SlotName, string>> => ({
   vui__button_text: classes,
+  vui__button_description: classes,
   vui__button_icon_left: classes,
   vui__button_icon_right: classes,
 });

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import type { GestureResponderEvent, PressableProps, StyleProp, ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import type { GestureResponderEvent, PressableProps, StyleProp, View, ViewStyle } from 'react-native';
 import type { ButtonType } from '../../../theme/tables/buttonColors';
 import type { ButtonSize, ButtonStatus } from '../../../theme/tables/buttonTokens';
 import type { IconProps } from '../Icon/Icon';
@@ -18,6 +18,7 @@ export interface NotificationMarker {
 type PressHandler = (event: GestureResponderEvent) => void;
 
 export interface ButtonProps extends Omit<PressableProps, 'children' | 'style' | 'role' | 'onPress' | 'disabled'> {
+  ref?: Ref<View>;
   text?: string | number;
   children?: ReactNode;
   type?: ButtonType;

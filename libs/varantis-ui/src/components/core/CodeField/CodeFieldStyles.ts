@@ -5,7 +5,7 @@ export const CodeFieldStyles = tv({
     frame: 'relative w-full',
     entry: 'p-0 outline-none',
     boxes: 'w-full flex-row gap-2',
-    box: 'h-14 min-w-0 flex-1 items-center justify-center rounded-md border border-border-default bg-bg-default',
+    box: 'h-14 min-w-0 flex-1 items-center justify-center rounded-md border border-fg-subtle bg-bg-default',
     caret: 'h-6 w-0.5 bg-fg-default',
   },
   variants: {
@@ -13,7 +13,7 @@ export const CodeFieldStyles = tv({
       // Almost invisible, not quite: a phone takes what can't be seen at all away from screen readers.
       boxes: { entry: 'absolute inset-0 size-full text-[16px] text-transparent opacity-[0.02]' },
       line: {
-        frame: 'h-12 justify-center rounded-sm border border-border-default px-3',
+        frame: 'h-12 justify-center rounded-sm border border-fg-subtle px-3',
         entry: 'body-lg size-full bg-transparent text-left text-fg-default',
       },
     },

@@ -1,8 +1,10 @@
+import type { Ref } from 'react';
 import { Pressable, View } from 'react-native';
 import type { PressableProps } from 'react-native';
 import { Body } from '../Typography/Typography';
 
 export interface CheckboxRadioInputProps extends Pick<PressableProps, 'accessibilityLabel' | 'testID' | 'id'> {
+  ref?: Ref<View>;
   type: 'checkbox' | 'radio';
   value?: string;
   disabled?: boolean;

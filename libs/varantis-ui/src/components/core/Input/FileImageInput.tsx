@@ -1,15 +1,20 @@
+import type { Ref } from 'react';
 import { Pressable, View } from 'react-native';
 import { Icon } from '../Icon/Icon';
 import { Body } from '../Typography/Typography';
+import type { InputHandle } from './types';
+import { useInputHandle } from './useInputHandle';
 
 interface ChooserProps {
+  ref?: Ref<InputHandle>;
   disabled?: boolean;
   onChange?: (value: string) => void;
 }
 
-export const FileImageInput = ({ value, disabled = false, onChange }: ChooserProps & { value?: string }) => (
+export const FileImageInput = ({ ref, value, disabled = false, onChange }: ChooserProps & { value?: string }) => (
   <View className="flex-1 flex-row items-center gap-2">
     <Pressable
+      ref={useInputHandle<View>(ref)}
       role="button"
       disabled={disabled}
       onPress={() => !disabled && onChange?.('file-selected.txt')}
@@ -25,8 +30,9 @@ export const FileImageInput = ({ value, disabled = false, onChange }: ChooserPro
   </View>
 );
 
-export const ImageInput = ({ disabled = false, onChange }: ChooserProps) => (
+export const ImageInput = ({ ref, disabled = false, onChange }: ChooserProps) => (
   <Pressable
+    ref={useInputHandle<View>(ref)}
     role="button"
     disabled={disabled}
     onPress={() => !disabled && onChange?.('submitted')}

@@ -1,10 +1,15 @@
+import { createRef } from 'react';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { caretAfterCleaning } from './currencyInput';
 import { Input } from './Input';
 import { inputTypes } from './inputTypes';
 import { resolveIconComponents } from './resolveIconComponents';
+import type { InputHandle } from './types';
 
-test.each(inputTypes)('an input of type %s draws', (type) => {
-  render(<Input type={type} accessibilityLabel="Example" />);
+test.each(inputTypes)('an input of type %s draws and gives its owner a handle', (type) => {
+  const ref = createRef<InputHandle>();
+  render(<Input ref={ref} type={type} accessibilityLabel="Example" />);
+  expect(ref.current).toEqual({ focus: expect.any(Function), blur: expect.any(Function) });
 });
 
 test.each([
@@ -27,6 +32,17 @@ test('an amount is grouped as it is typed', () => {
   render(<Input type="currency-input" accessibilityLabel="Amount" onChange={onChange} />);
   fireEvent.changeText(screen.getByLabelText('Amount'), '12345.678e');
   expect(onChange).toHaveBeenCalledWith('12,345.67');
+});
+
+test.each([
+  ['a digit that brings a comma', '9|123', 1],
+  ['a digit behind a comma', '1,29|34', 4],
+  ['a deleted digit that takes the comma along', '1,2|4', 2],
+  ['a deleted comma', '1|234', 1],
+  ['a refused letter', '12x|3', 2],
+  ['a point that cuts off digits', '1.|2,345', 2],
+])('the caret of an amount stays at its digit after %s', (_case, typed, position) => {
+  expect(caretAfterCleaning(typed.replace('|', ''), typed.indexOf('|'))).toBe(position);
 });
 
 test('an icon with a press handler becomes a button', () => {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Body } from '../Typography/Typography';
 import { Button } from '../Button/Button';
@@ -14,26 +13,30 @@ import { TimeEntry } from './TimeEntry';
 import { TimePicker } from './TimePicker';
 import type { InputProps } from './types';
 import { useInput } from './useInput';
+import { useInputHandle } from './useInputHandle';
 
 const buttonLabels = { button: 'Button', reset: 'Reset', submit: 'Submit' };
 
-/** The types that stand alone, without the frame of a text box; nothing for the others. */
-const renderBareControl = (props: InputProps): ReactNode => {
+const bareTypes = ['hidden', 'checkbox', 'radio', 'color', 'image', 'range', ...Object.keys(buttonLabels)];
+
+/** The types that stand alone, without the frame of a text box. */
+const BareControl = ({ ref: ownersRef, ...props }: InputProps) => {
+  const ref = useInputHandle<View>(ownersRef);
   const { type, value, disabled, onChange, accessibilityLabel, testID, id } = props;
   switch (type) {
     case 'hidden':
-      return null;
+      return <View ref={ref} className="hidden" />;
     case 'checkbox':
     case 'radio':
-      return <CheckboxRadioInput {...{ type, value, disabled, onChange, accessibilityLabel, testID, id }} />;
+      return <CheckboxRadioInput {...{ ref, type, value, disabled, onChange, accessibilityLabel, testID, id }} />;
     case 'color':
-      return <ColorInput value={value} />;
+      return <ColorInput ref={ref} value={value} />;
     case 'image':
-      return <ImageInput disabled={disabled} onChange={onChange} />;
+      return <ImageInput ref={ref} disabled={disabled} onChange={onChange} />;
     case 'range':
       return (
         <RangeInput
-          {...{ value, disabled, onChange, accessibilityLabel }}
+          {...{ ref, value, disabled, onChange, accessibilityLabel }}
           min={props.min}
           max={props.max}
           step={props.step}
@@ -42,9 +45,17 @@ const renderBareControl = (props: InputProps): ReactNode => {
     case 'button':
     case 'reset':
     case 'submit':
-      return <Button text={value || buttonLabels[type]} disabled={disabled} onPress={props.onClick} testID={testID} />;
+      return (
+        <Button
+          ref={ref}
+          text={value || buttonLabels[type]}
+          disabled={disabled}
+          onPress={props.onClick}
+          testID={testID}
+        />
+      );
     default:
-      return undefined;
+      return null;
   }
 };
 
@@ -54,8 +65,7 @@ export const Input = (props: InputProps) => {
   const { type, disabled, _classes } = _props;
   const [isPickerOpen, setIsPickerOpen] = useState(false);
 
-  const bare = renderBareControl({ ...props, type, disabled });
-  if (bare !== undefined) return bare;
+  if (bareTypes.includes(type)) return <BareControl {...props} />;
 
   const {
     ref,
@@ -84,6 +94,8 @@ export const Input = (props: InputProps) => {
   } = props;
   const isTime = type === 'time' || type === 'datetime-local';
 
+  const iconSlot = type === 'search-input' ? { color: 'fg-moderate' } : {};
+
   const control = isTime ? (
     <TimeEntry
       ref={ref}
@@ -97,7 +109,7 @@ export const Input = (props: InputProps) => {
       onToggle={setIsPickerOpen}
     />
   ) : type === 'file' ? (
-    <FileImageInput value={entry.value} disabled={disabled} onChange={entry.onChange} />
+    <FileImageInput ref={ref} value={entry.value} disabled={disabled} onChange={entry.onChange} />
   ) : (
     <TextEntry
       {...entry}
@@ -128,12 +140,14 @@ export const Input = (props: InputProps) => {
           </Body>
         </View>
       ) : null}
-      {leadingIcon ? <View className={_classes.leadingIcon}>{resolveIconComponents(leadingIcon, 'Icon')}</View> : null}
+      {leadingIcon ? (
+        <View className={_classes.leadingIcon}>{resolveIconComponents(leadingIcon, 'Icon', iconSlot)}</View>
+      ) : null}
       {control}
       {trailingIcon ? (
-        <View className={_classes.trailingIcon}>{resolveIconComponents(trailingIcon, 'Icon')}</View>
+        <View className={_classes.trailingIcon}>{resolveIconComponents(trailingIcon, 'Icon', iconSlot)}</View>
       ) : null}
-      {resolveIconComponents(trailingIconEnd, 'Icon')}
+      {resolveIconComponents(trailingIconEnd, 'Icon', iconSlot)}
     </View>
   );
   if (!isTime || !isPickerOpen || disabled) return frame;

@@ -1,12 +1,40 @@
-import { useImperativeHandle, useRef } from 'react';
-import { TextInput } from 'react-native';
-import type { TextInputProps } from 'react-native';
-import { cleanCurrencyEntry, preventCurrencyInputKeys } from './currencyInput';
+import { useLayoutEffect, useState, type RefObject } from 'react';
+import { Platform, TextInput } from 'react-native';
+import type { TextInputChangeEvent, TextInputProps } from 'react-native';
+import { caretAfterCleaning, cleanCurrencyEntry, preventCurrencyInputKeys } from './currencyInput';
 import { entryHints } from './entryHints';
 import type { InputProps } from './types';
+import { useInputHandle } from './useInputHandle';
 
 interface TextEntryProps extends InputProps {
   placeholderTextColor?: string;
+}
+
+const isWeb = Platform.OS === 'web';
+
+function caretOf(event: TextInputChangeEvent): number | undefined {
+  if (isWeb) return (event.target as unknown as HTMLInputElement).selectionEnd ?? undefined;
+  return (event.nativeEvent as { selection?: { end: number } }).selection?.end;
+}
+
+/** A text box whose value is not what was typed moves its caret to the end: this puts it back. */
+function useCurrencyCaret(entry: RefObject<TextInput | null>, value: string | undefined) {
+  const [caret, setCaret] = useState<{ value: string; position: number }>();
+  useLayoutEffect(() => {
+    // The owner may hand the new value back later, or never.
+    if (!caret || caret.value !== value) return;
+    const { position } = caret;
+    if (isWeb) (entry.current as unknown as HTMLInputElement | null)?.setSelectionRange(position, position);
+    else entry.current?.setSelection(position, position);
+  }, [entry, caret, value]);
+
+  return (event: TextInputChangeEvent) => {
+    const { text } = event.nativeEvent;
+    const cleaned = cleanCurrencyEntry(text);
+    const typedAt = caretOf(event) ?? text.length;
+    const staysPut = cleaned === text || typedAt === text.length;
+    setCaret(staysPut ? undefined : { value: cleaned, position: caretAfterCleaning(text, typedAt) });
+  };
 }
 
 /** The types that a text box can show. */
@@ -19,11 +47,8 @@ export const TextEntry = ({
   keyboardType,
   ...rest
 }: TextEntryProps) => {
-  const entry = useRef<TextInput>(null);
-  useImperativeHandle(ref, () => ({
-    focus: () => entry.current?.focus(),
-    blur: () => entry.current?.blur(),
-  }));
+  const entry = useInputHandle<TextInput>(ref);
+  const keepCaret = useCurrencyCaret(entry, rest.value);
   const isCurrency = type === 'currency-input';
   const handleKeyPress: TextInputProps['onKeyPress'] = (event) => {
     // Only a browser lets a key be refused; on the phone the cleaning of the text does it.
@@ -42,6 +67,7 @@ export const TextEntry = ({
       editable={!disabled}
       aria-disabled={disabled}
       onKeyPress={handleKeyPress}
+      onChange={isCurrency ? keepCaret : undefined}
       onChangeText={(text) => onChange?.(isCurrency ? cleanCurrencyEntry(text) : text)}
       allowFontScaling={false}
     />

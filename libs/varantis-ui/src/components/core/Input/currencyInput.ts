@@ -22,3 +22,14 @@ export const parseCurrencyValue = (text?: string | null): CurrencyValue => {
 
 /** What is typed or pasted into an amount field: letters and signs never reach the value. */
 export const cleanCurrencyEntry = (text: string): string => parseCurrencyValue(text.replace(/[^\d.,$]/g, '')).value;
+
+/** Where the caret belongs once an entry is cleaned: behind the same digit, wherever the commas went. */
+export function caretAfterCleaning(text: string, caret: number): number {
+  const cleaned = cleanCurrencyEntry(text);
+  let kept = cleanCurrencyEntry(text.slice(0, caret)).replaceAll(',', '').length;
+  let position = 0;
+  for (; kept > 0 && position < cleaned.length; position += 1) {
+    if (cleaned[position] !== ',') kept -= 1;
+  }
+  return position;
+}

@@ -19,7 +19,9 @@ export const gallery: GalleryEntry = {
       { id: 'c', label: 'Closed', leadingIcon: 'ui_trophy', disabled: true },
     ],
   },
+  surfaces: { 'on a dark surface': 'bg-brand-vrn-pine' },
   states: {
+    'on a dark surface': { boldText: true, showBottomBorder: true, forceReadability: { type: 'onDark' } },
     placeholders: { skeleton: true },
     'bottom border': { showBottomBorder: true },
     'starts beyond its edge': {

@@ -104,6 +104,25 @@ describe('the bar', () => {
     expect(onActiveItem).toHaveBeenCalledTimes(1);
   });
 
+  test('shows the item that its owner names, also when the owner refuses a press', () => {
+    const onActiveItem = jest.fn();
+    render(<Nav items={items} activateItem="a" onActiveItem={onActiveItem} />);
+    fireEvent.press(screen.getByText('Second'));
+    fireEvent.press(screen.getByText('Second'));
+    expect(onActiveItem.mock.calls).toEqual([['b'], ['b']]);
+    expect(screen.getByRole('menuitem', { selected: true })).toHaveTextContent('First');
+  });
+
+  test('underlines the selected tab where all labels have one colour and weight', () => {
+    render(<Nav items={items} boldText forceReadability={{ type: 'onDark' }} />);
+    const boxOf = (name: string) =>
+      screen
+        .getByRole('menuitem', { name })
+        .find((node) => typeof node.type === 'string' && node.props.style?.borderBottomWidth);
+    expect(boxOf('First')).toHaveStyle({ borderColor: '#fff' });
+    expect(boxOf('Second')).toHaveStyle({ borderColor: 'transparent' });
+  });
+
   test('a count shows on a stacked item unless there is none', () => {
     const $badge = observable<string | number | undefined>(3);
     const { rerender } = render(<Nav variant="stacked" items={[{ id: 'a', label: 'Live', $badge }]} />);

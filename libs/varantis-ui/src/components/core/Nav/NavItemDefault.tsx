@@ -70,6 +70,7 @@ export function NavItemDefault(props: NavItemProps) {
     selected,
     disabled,
     hasForceReadability: props.hasForceReadability ?? false,
+    readableColor: props.readableColor,
     itemBorderColor: props.itemBorderColor,
     forceRounded: props.forceRounded,
     resolveColor: (name) => resolveRaw(name, 'transparent'),

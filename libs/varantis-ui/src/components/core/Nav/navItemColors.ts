@@ -42,6 +42,8 @@ interface ContainerInput extends ItemState {
   type: string;
   radius: number;
   hasForceReadability: boolean;
+  /** The colour that stands out on the surface that `forceReadability` names. */
+  readableColor?: string;
   itemBorderColor?: ItemBorderColor;
   forceRounded?: boolean;
   resolveColor: (name: string) => string;
@@ -62,6 +64,8 @@ export function getNavItemContainerStyle(input: ContainerInput): ViewStyle {
     if (colors.border && !isGradient(colors.border) && !drawsGradient) style.borderColor = colors.border;
     if (isPill) style.borderRadius = radius;
   }
+  // All labels share the readable colour, so the underline alone tells the selected tab.
+  if (!isPill && selected && input.readableColor) style.borderColor = input.readableColor;
   const ownBorder =
     typeof itemBorderColor === 'string' ? itemBorderColor : itemBorderColor?.[selected ? 'selected' : 'unselected'];
   if (ownBorder) style.borderColor = input.resolveColor(ownBorder);

@@ -1,4 +1,4 @@
-import { useEffect, useId } from 'react';
+import { useEffect, useId, useLayoutEffect } from 'react';
 import { useObservable, useValue } from '@varantis/state';
 import { haptic } from '../../../haptics/haptic';
 import { useForceReadability } from '../Button/useForceReadability';
@@ -35,7 +35,7 @@ export function useNav(props: NavProps) {
   const activeId = useValue(state.activeItem);
   const activePosition = activeId === undefined ? -1 : ids.indexOf(activeId);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (activateItem !== undefined) state.activeItem.set(asId(activateItem));
   }, [activateItem, state]);
   useEffect(() => {
@@ -52,7 +52,8 @@ export function useNav(props: NavProps) {
     const isNew = state.activeItem.peek() !== id;
     if (isNew || props.allowReselect) {
       haptic('selection');
-      state.activeItem.set(id);
+      // An owner that names the active item may refuse the press.
+      if (activateItem === undefined) state.activeItem.set(id);
       props.onActiveItem?.(id);
     }
     ownHandler?.();

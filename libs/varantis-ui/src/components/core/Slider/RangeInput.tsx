@@ -1,7 +1,9 @@
+import type { Ref } from 'react';
 import { View } from 'react-native';
 import { Slider } from './Slider';
 
 export interface RangeInputProps {
+  ref?: Ref<View>;
   value?: string;
   min?: string;
   max?: string;
@@ -15,9 +17,10 @@ export interface RangeInputProps {
 const read = (text?: string) => Number(text) || undefined;
 
 /** The slider for an input that speaks in texts. */
-export const RangeInput = ({ value, min, max, step, disabled, onChange, accessibilityLabel }: RangeInputProps) => (
+export const RangeInput = ({ ref, value, min, max, step, disabled, onChange, accessibilityLabel }: RangeInputProps) => (
   <View className="w-full px-3">
     <Slider
+      ref={ref}
       value={read(value) ?? read(min) ?? 0}
       min={read(min) ?? 0}
       max={read(max) ?? 100}

@@ -28,6 +28,7 @@ export const Slider = (props: SliderProps) => {
         )}
         <View className={classes.trackColumn()}>
           <SliderTrack
+            ref={props.ref}
             logic={logic}
             width={width}
             onWidth={setWidth}

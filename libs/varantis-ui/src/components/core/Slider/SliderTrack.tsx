@@ -13,7 +13,7 @@ import { useTrackDrag } from './useTrackDrag';
 
 interface SliderTrackProps extends Pick<
   SliderProps,
-  'size' | 'included' | 'showCenterMark' | 'customColors' | 'styleOptions' | 'accessibilityLabel'
+  'ref' | 'size' | 'included' | 'showCenterMark' | 'customColors' | 'styleOptions' | 'accessibilityLabel'
 > {
   logic: SliderLogic;
   width: number;
@@ -30,6 +30,7 @@ const { trackHeight, railOverhang } = SLIDER_DEFAULTS;
 
 /** Rail, filled part and thumb; one control for touch, keyboard and screen reader. */
 export const SliderTrack = ({
+  ref,
   logic,
   width,
   onWidth,
@@ -77,6 +78,7 @@ export const SliderTrack = ({
 
   return (
     <View
+      ref={ref}
       {...handlers}
       {...keyboard}
       accessible

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import type { ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import type { View, ViewStyle } from 'react-native';
 import type { ButtonProps } from '../Button/types';
 import type { TypographyProps } from '../Typography/useTypography';
 
@@ -31,6 +31,8 @@ export interface SliderColors {
 }
 
 export interface SliderProps {
+  /** The track, which takes the focus. */
+  ref?: Ref<View>;
   value?: number;
   defaultValue?: number;
   onChange?: (value: number) => void;
