@@ -1,3 +1,4 @@
+export { coverablePage } from './layouts/coverablePage';
 export { DialogLayout } from './layouts/DialogLayout';
 export { ModalLayout } from './layouts/ModalLayout';
 export { dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from './layouts/screenOptions';

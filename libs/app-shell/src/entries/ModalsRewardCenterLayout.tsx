@@ -1,5 +1,5 @@
-import { sheetScreenOptions } from '@varantis/modal-shell';
+import { coverablePage, sheetScreenOptions } from '@varantis/modal-shell';
 import { Stack } from 'expo-router';
 
 /** Sheets of the rewards centre lie over the page that opened them. */
-export const ModalsRewardCenterLayout = () => <Stack screenOptions={sheetScreenOptions} />;
+export const ModalsRewardCenterLayout = () => <Stack screenLayout={coverablePage} screenOptions={sheetScreenOptions} />;

@@ -1,21 +1,34 @@
 import { SHARED_STACK_SCREEN_OPTIONS } from '@varantis/sportsbook-shared';
-import { dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from '@varantis/modal-shell';
+import { coverablePage, dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from '@varantis/modal-shell';
 import { ACCOUNT_FLOW_SCREEN_OPTIONS } from '@varantis/account-flow/routes';
 import { needHelpScreenOptions } from '@varantis/login/needHelpScreenOptions';
-import { Stack } from 'expo-router';
+import { getThemeMode, resolveRawColor, useVUITheme } from '@varantis/ui/theme';
+import { DefaultTheme, Stack, ThemeProvider } from 'expo-router';
+
+/** Every navigator paints this below its pages; the router's own theme is light grey in any appearance. */
+function useNavigationTheme(): typeof DefaultTheme {
+  const { theme } = useVUITheme();
+  return {
+    ...DefaultTheme,
+    dark: getThemeMode(theme) === 'dark',
+    colors: { ...DefaultTheme.colors, background: resolveRawColor('bg-base', 'transparent', theme) },
+  };
+}
 
 export function RootNavigator() {
   return (
-    <Stack screenOptions={SHARED_STACK_SCREEN_OPTIONS}>
-      <Stack.Screen name="(tabs)" />
-      <Stack.Screen name="(modal)" options={modalScreenOptions} />
-      <Stack.Screen name="(dialog)" options={dialogScreenOptions} />
-      {/* The group itself moves: the first screen inside a stack never does. */}
-      <Stack.Screen name="(modals_reward_center)" options={sheetScreenOptions} />
-      <Stack.Screen name="offline-settings" options={sheetScreenOptions} />
-      <Stack.Screen name="support/need-help" options={needHelpScreenOptions} />
-      <Stack.Screen name="support/forgot-email-address" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
-      <Stack.Screen name="support/forgot-password" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
-    </Stack>
+    <ThemeProvider value={useNavigationTheme()}>
+      <Stack screenLayout={coverablePage} screenOptions={SHARED_STACK_SCREEN_OPTIONS}>
+        <Stack.Screen name="(tabs)" />
+        <Stack.Screen name="(modal)" options={modalScreenOptions} />
+        <Stack.Screen name="(dialog)" options={dialogScreenOptions} />
+        {/* The group itself moves: the first screen inside a stack never does. */}
+        <Stack.Screen name="(modals_reward_center)" options={sheetScreenOptions} />
+        <Stack.Screen name="offline-settings" options={sheetScreenOptions} />
+        <Stack.Screen name="support/need-help" options={needHelpScreenOptions} />
+        <Stack.Screen name="support/forgot-email-address" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
+        <Stack.Screen name="support/forgot-password" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
+      </Stack>
+    </ThemeProvider>
   );
 }

@@ -1,3 +1,4 @@
+import { coverablePage } from '@varantis/modal-shell';
 import { DesktopWebSlot, SHARED_STACK_SCREEN_OPTIONS, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
@@ -6,5 +7,9 @@ import type { ReactNode } from 'react';
 export function TabStack({ children }: { children?: ReactNode }) {
   const isDesktopWeb = useIsDesktopWeb();
   if (isDesktopWeb) return <DesktopWebSlot />;
-  return <Stack screenOptions={SHARED_STACK_SCREEN_OPTIONS}>{children}</Stack>;
+  return (
+    <Stack screenLayout={coverablePage} screenOptions={SHARED_STACK_SCREEN_OPTIONS}>
+      {children}
+    </Stack>
+  );
 }

@@ -1,5 +1,6 @@
 import { createTabPressListener, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { GlobalHeader } from '@varantis/global-header';
+import { coverablePage } from '@varantis/modal-shell';
 import { Icon } from '@varantis/ui/Icon';
 import { useThemeVar } from '@varantis/ui/theme';
 import { Tabs } from 'expo-router';
@@ -25,6 +26,7 @@ export function TabsLayout() {
       {/* The bar below leads to the same surfaces. */}
       <GlobalHeader showSurfaces={false} />
       <Tabs
+        screenLayout={coverablePage}
         screenOptions={{
           headerShown: false,
           tabBarActiveTintColor: active,

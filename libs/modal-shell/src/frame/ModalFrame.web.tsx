@@ -1,12 +1,12 @@
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { useDialogFocus } from '@varantis/ui/Layer';
 import { cx } from '@varantis/ui/styling';
-import { useRef } from 'react';
+import { useRef, type RefObject } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ignoreSecondTap } from '../shell/ignoreSecondTap';
 import { resolveModalShellSize } from '../size/modalShellSizes';
 import { frameSize } from './frameSize';
 import type { ModalFrameProps } from './types';
-import { useFrameFocus } from './useFrameFocus';
 
 export type { ModalFrameProps };
 
@@ -18,7 +18,7 @@ export function ModalFrame({ size, label, onClose, transparent = false, children
   const isDesktopWeb = useIsDesktopWeb();
   const window = useWindowDimensions();
   const panel = useRef<View>(null);
-  useFrameFocus(panel, onClose);
+  useDialogFocus(panel as RefObject<HTMLElement | null>, { onEscape: onClose });
 
   const box = resolveModalShellSize(size);
   return (

@@ -1,5 +1,6 @@
 import { Stack } from 'expo-router';
+import { coverablePage } from './coverablePage';
 import { dialogScreenOptions } from './screenOptions';
 
 /** Layout of the route group "(dialog)". */
-export const DialogLayout = () => <Stack screenOptions={dialogScreenOptions} />;
+export const DialogLayout = () => <Stack screenLayout={coverablePage} screenOptions={dialogScreenOptions} />;

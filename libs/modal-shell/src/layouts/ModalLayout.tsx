@@ -2,6 +2,7 @@ import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Stack } from 'expo-router';
 import { WebModalShell } from '../frame/WebModalShell';
 import { ModalShellProvider } from '../shell/ModalShellProvider';
+import { coverablePage } from './coverablePage';
 import { dialogScreenOptions, modalScreenOptions } from './screenOptions';
 
 /** Layout of the route group "(modal)". */
@@ -11,7 +12,7 @@ export function ModalLayout() {
     <ModalShellProvider>
       {/* Always there, though only a desktop page shows a frame: without it a resized window would lose the screens inside. */}
       <WebModalShell>
-        <Stack screenOptions={isDesktopWeb ? dialogScreenOptions : modalScreenOptions} />
+        <Stack screenLayout={coverablePage} screenOptions={isDesktopWeb ? dialogScreenOptions : modalScreenOptions} />
       </WebModalShell>
     </ModalShellProvider>
   );

@@ -8,7 +8,7 @@ import { useDialogFocus } from './useDialogFocus';
 export function Layer({ active, onRequestClose, zIndex = 9999, children }: LayerProps) {
   const root = useRef<HTMLDivElement>(null);
   const { theme } = useUniwind();
-  useDialogFocus(root, active, onRequestClose);
+  useDialogFocus(root, { active, zIndex, onEscape: onRequestClose });
   if (typeof document === 'undefined') return null;
   return createPortal(
     // Themes reach a subtree through a class above it, which the end of the body does not have.

@@ -1,2 +1,3 @@
 export { Layer } from './Layer';
 export type { LayerProps } from './types';
+export { useDialogFocus } from './useDialogFocus';

@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { seen } from '../support/player';
+import { desktop, expect, phone, testWith } from '../support/test';
+
+/** What Tab reaches in one round, each with whether a player could see it. */
+async function tabRound(page: Page) {
+  const reached = [];
+  for (let press = 0; press < 30; press += 1) {
+    await page.keyboard.press('Tab');
+    reached.push(
+      await page.evaluate(() => ({
+        name: document.activeElement?.ariaLabel ?? document.activeElement?.textContent,
+        isCovered: Boolean(document.activeElement?.closest('[aria-hidden="true"]')),
+        isInDialog: Boolean(document.activeElement?.closest('[role="dialog"]')),
+      })),
+    );
+  }
+  return reached;
+}
+
+testWith({ address: '/' })('Tab does not reach the page of a tab that was left', async ({ page }) => {
+  await expect(page.getByTestId('tab-home')).toBeVisible();
+  await page.getByTestId('tab-promos').click();
+  await expect(page).toHaveURL(/promos/);
+  // The stand-in pages have no controls of their own.
+  await page.evaluate(() => {
+    const heading = document.querySelector('[aria-hidden="true"] [role="heading"]');
+    heading!.after(Object.assign(document.createElement('button'), { textContent: 'Covered' }));
+  });
+  expect((await tabRound(page)).filter(({ isCovered }) => isCovered)).toEqual([]);
+});
+
+for (const [name, window] of Object.entries({ phone, desktop })) {
+  testWith({ window, address: '/' })(
+    `on a ${name} the focus stays in a sheet whose content changes, and returns to its opener`,
+    async ({ page }) => {
+      const opener = seen(page, 'button', /settings/i);
+      const sheet = page.getByRole('dialog', { name: 'Settings' });
+      await opener.press('Enter');
+      await sheet.getByRole('button', { name: /Odds Format/ }).press('Enter');
+      await expect(sheet).toBeFocused();
+      expect((await tabRound(page)).filter(({ isInDialog }) => !isInDialog)).toEqual([]);
+      await page.keyboard.press('Escape');
+      await expect(sheet).toHaveCount(0);
+      await expect(opener).toBeFocused();
+    },
+  );
+}
+
+testWith({ window: desktop, address: '/' })(
+  'Escape closes one dialog at a time, also from inside a text box',
+  async ({ page }) => {
+    const opener = seen(page, 'button', 'Log In');
+    const email = page.getByLabel('Email Address');
+    await opener.press('Enter');
+    await page.getByText('Need help logging in?').click();
+    const help = page.getByRole('dialog', { name: 'Need help?' });
+    await expect(help).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(help).toHaveCount(0);
+    await email.press('Escape');
+    await expect(email).toHaveCount(0);
+    await expect(opener).toBeFocused();
+  },
+);
