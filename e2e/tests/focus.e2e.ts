@@ -19,8 +19,8 @@ async function tabRound(page: Page) {
 }
 
 testWith({ address: '/' })('Tab does not reach the page of a tab that was left', async ({ page }) => {
-  await expect(page.getByTestId('tab-home')).toBeVisible();
-  await page.getByTestId('tab-promos').click();
+  await expect(page.getByTestId('coming-page')).toBeVisible();
+  await page.getByTestId('tab-rewards').click();
   await expect(page).toHaveURL(/promos/);
   // The stand-in pages have no controls of their own.
   await page.evaluate(() => {

@@ -25,6 +25,7 @@ export const gallery: GalleryEntry = {
   variants: drawerStyles.variants,
   props: { title: 'Welcome Offer', showClose: true, footer: <Body className="p-md">Footer</Body> },
   states: {
+    'content that scrolls by itself': { scrollable: false },
     fixed: { simple: true, showHandle: false },
     'with a middle stop': { midPoints: [{ name: 'half', value: '50%' }] },
   },

@@ -52,11 +52,14 @@ test('a drawer without an owner rests at its strip and names each stop it takes'
 test('an owner may send the drawer back from inside its report', () => {
   const ref = createRef<DrawerHandleMethods>();
   const reports: string[] = [];
+  const onClose = jest.fn();
+  const onOpenChange = jest.fn();
   render(
     <Drawer
       ref={ref}
       closedValue={56}
       openValue={500}
+      {...{ onClose, onOpenChange }}
       onStateChange={(state) => {
         reports.push(state);
         if (state !== 'closed') ref.current?.snapTo('closed');
@@ -66,8 +69,43 @@ test('an owner may send the drawer back from inside its report', () => {
   pass(1000);
   drag(-40);
   pass(1500);
+  pass(1500);
   expect(reports).toEqual(['closed', 'open', 'closed']);
   expect(ref.current?.isClosed()).toBe(true);
+  expect(onOpenChange.mock.calls).toEqual([[true]]);
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+test('the end of a drag is told at once, the stop only when the drawer rests there', () => {
+  const onStateChange = jest.fn();
+  const onDragEnd = jest.fn();
+  render(<Drawer closedValue={56} openValue={500} {...{ onStateChange, onDragEnd }} />);
+  pass(1000);
+  onStateChange.mockClear();
+  drag(-40);
+  pass(100);
+  expect(onDragEnd.mock.calls).toEqual([[-40, 0]]);
+  expect(onStateChange).not.toHaveBeenCalled();
+  pass(500);
+  expect(onStateChange.mock.calls).toEqual([['open']]);
+});
+
+test.each<[string, (handle: DrawerHandleMethods | null, close: () => void) => void]>([
+  ['open', (_handle, close) => close()],
+  ['snapTo', (handle) => act(() => handle?.snapTo('closed'))],
+])('a drawer that its owner closes by %s leaves, and is not taken for dismissed', (_way, closeBy) => {
+  const ref = createRef<DrawerHandleMethods>();
+  const told = { onClose: jest.fn(), onOpenChange: jest.fn(), onStateChange: jest.fn() };
+  const drawer = (open: boolean) => <Drawer ref={ref} open={open} openValue={300} title="Terms" {...told} />;
+  render(drawer(true));
+  pass(1000);
+  closeBy(ref.current, () => screen.rerender(drawer(false)));
+  expect(ref.current?.getSnapIndex()).toBe(0);
+  pass(1000);
+  pass(1000);
+  expect(screen.queryByText('Terms')).toBeNull();
+  expect(told.onStateChange.mock.calls.flat()).toEqual(['open', 'closed']);
+  expect([...told.onClose.mock.calls, ...told.onOpenChange.mock.calls]).toEqual([]);
 });
 
 function Owner({ keep, ...props }: DrawerProps & { keep?: boolean }) {
@@ -119,6 +157,7 @@ test('an owner that keeps the drawer open gets it back', () => {
   fireEvent.press(screen.getByText('show'));
   pass(1500);
   fireEvent.press(screen.getByLabelText('Close'));
-  pass(200);
+  pass(1000);
+  pass(1000);
   expect(onStateChange.mock.calls.flat()).toEqual(['open', 'closed', 'open']);
 });

@@ -18,6 +18,7 @@ export interface DrawerMidPoint {
 
 export interface DrawerHandleMethods {
   open: () => void;
+  /** Counts as the player's dismissal: for a close control of the owner's own. */
   close: () => void;
   snapTo: (name: string) => void;
   snapToIndex: (index: number) => void;
@@ -35,11 +36,13 @@ export interface DrawerProps {
   open?: boolean;
   /** A drawer without `open` that starts at its "open" stop. */
   initiallyOpen?: boolean;
-  /** Told when the player opens or closes the drawer. */
+  /** Told when the player opens or closes the drawer; not of the owner's own `open()`, `snapTo` or `snapToIndex`. */
   onOpenChange?: (open: boolean) => void;
-  /** Told the name of each stop that the drawer takes. */
+  /** Told the name of each stop once the drawer has come to rest there. */
   onStateChange?: (state: string) => void;
   onClose?: () => void;
+  /** The player let go of a drag that takes the drawer to a stop. */
+  onDragEnd?: (translationY: number, velocityY: number) => void;
   header?: ReactNode;
   headerDivider?: boolean;
   footer?: ReactNode;

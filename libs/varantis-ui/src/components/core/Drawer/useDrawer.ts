@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useInsets } from '../Layer/useInsets';
 import { useObservable } from '@varantis/state';
 import { useSheetContent } from '../Gesture/useSheetContent';
-import { useDismissal } from '../Layer/useDismissal';
+import { ANSWER_TIME } from '../Layer/useDismissal';
 import { calcSnapPoints, LEAST_HEADER } from './calcSnapPoints';
 import type { DrawerProps } from './types';
 import { useDrawerGesture } from './useDrawerGesture';
@@ -35,98 +35,114 @@ export function useDrawer(props: DrawerProps) {
   const window = useWindowDimensions();
   const insets = useInsets();
   const [heights, setHeights] = useState<DrawerHeights>({ frame: 0, handle: 0, header: 0, footer: 0, content: 0 });
-  const [visible, setVisible] = useState(open ?? true);
   const [state, setState] = useState(open || props.initiallyOpen ? 'open' : 'closed');
+  // A controlled drawer shows nothing once it has left.
+  const [isGone, setIsGone] = useState(open === false);
   // Owners may move the drawer from inside a report, before this component is drawn again.
   const current = useRef(state);
-  const isOpen = useRef(open);
-  if (open && !visible) setVisible(true);
+  const [moves, countMove] = useReducer((count: number) => count + 1, 0);
+  const owesReport = useRef(false);
+  const isDismissed = useRef(false);
+  const comeBack = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(comeBack.current), []);
 
   const windowHeight = heights.frame || window.height;
-  const snapPoints = calcSnapPoints({
-    windowHeight,
-    handleHeight: heights.handle,
-    headerHeight: heights.header,
-    footerHeight: heights.footer,
-    // A low header counts as higher than it is; the open drawer would end in as much empty space.
-    contentHeight: Math.max(0, heights.content - Math.max(0, LEAST_HEADER - heights.header)),
-    topPadding: insets.top,
-    openValue: props.openValue,
-    closedValue: props.closedValue ?? (isControlled ? HIDDEN : undefined),
-    maxOpenHeight: props.maxOpenHeight,
-    midPoints: props.midPoints,
-    disableSheet: props.disableSheet,
-  });
+  const stopsFor = (contentHeight: number) =>
+    calcSnapPoints({
+      windowHeight,
+      handleHeight: heights.handle,
+      headerHeight: heights.header,
+      footerHeight: heights.footer,
+      // A low header counts as higher than it is; the open drawer would end in as much empty space.
+      contentHeight: Math.max(0, contentHeight - Math.max(0, LEAST_HEADER - heights.header)),
+      topPadding: insets.top,
+      openValue: props.openValue,
+      closedValue: props.closedValue ?? (isControlled ? HIDDEN : undefined),
+      maxOpenHeight: props.maxOpenHeight,
+      midPoints: props.midPoints,
+      disableSheet: props.disableSheet,
+    });
+  const snapPoints = stopsFor(heights.content);
+  const highestOpen = stopsFor(Infinity).find((point) => point.name === 'open')?.value ?? 0;
   const indexOf = (name: string) =>
     Math.max(
       0,
       snapPoints.findIndex((point) => point.name === name),
     );
   const store = useObservable({ snapIndex: indexOf(state) });
-  const { motion, moveTo, leave, adopt, ...animatedStyles } = useDrawerMotion({
+
+  const take = (name: string) => {
+    clearTimeout(comeBack.current);
+    isDismissed.current = false;
+    owesReport.current = true;
+    current.current = name;
+    setState(name);
+    store.snapIndex.set(indexOf(name));
+    if (name !== 'closed') setIsGone(false);
+    countMove();
+  };
+
+  const { motion, moveTo, leave, adopt, notifySettled, ...animatedStyles } = useDrawerMotion({
     snapPoints,
     windowHeight,
     topInset: insets.top,
     preventDrag,
     preventFlick,
+    onSettled: (value) => {
+      const name = current.current;
+      const hasLeft = name === 'closed' && value >= windowHeight;
+      // The end of one move may arrive after the drawer was sent elsewhere.
+      if (!hasLeft && value !== snapPoints[indexOf(name)]?.value) return;
+      const isReported = !owesReport.current;
+      owesReport.current = false;
+      if (isControlled && name === 'closed') {
+        if (!open || !isDismissed.current) setIsGone(true);
+        else if (!isReported) comeBack.current = setTimeout(() => take('open'), ANSWER_TIME);
+      }
+      if (!isReported) onStateChange?.(name);
+    },
   });
-
-  const take = (name: string) => {
-    current.current = name;
-    setState(name);
-    store.snapIndex.set(indexOf(name));
-    moveTo(indexOf(name));
-    onStateChange?.(name);
-  };
-  const reportClose = () => {
-    onOpenChange?.(false);
-    onClose?.();
-  };
-  const dismiss = useDismissal({ open: open === true, report: reportClose, onKept: () => take('open') });
 
   const setSnapIndex = (index: number) => {
     const name = snapPoints[index]?.name;
     if (name === undefined) return;
-    if (isControlled && !open) {
-      // A hidden drawer is its owner's to show.
+    // A hidden drawer is its owner's to show.
+    if (open === false) {
       if (name !== 'closed') onOpenChange?.(true);
-      return;
-    }
+    } else if (name !== current.current) take(name);
+  };
+  const takeForPlayer = (index: number) => {
+    const name = snapPoints[index]?.name;
+    if (name === undefined || open === false) return;
     const wasClosed = current.current === 'closed';
+    if (wasClosed && name === 'closed') return countMove();
     take(name);
-    if (current.current !== name || wasClosed === (name === 'closed')) return;
-    if (name !== 'closed') onOpenChange?.(true);
-    else if (isControlled) dismiss();
-    else reportClose();
+    if (wasClosed) onOpenChange?.(true);
+    if (name !== 'closed') return;
+    isDismissed.current = true;
+    onOpenChange?.(false);
+    onClose?.();
   };
-  const handleClose = () => {
-    if (current.current !== 'closed') setSnapIndex(indexOf('closed'));
-  };
+  const handleClose = () => takeForPlayer(indexOf('closed'));
   useDrawerInstance(props.ref, store, { snapPoints, setSnapIndex, handleClose, state, isSheet: state === 'sheet' });
 
-  const followOwner = useEffectEvent((next: boolean | undefined) => {
-    const before = isOpen.current;
-    isOpen.current = next;
-    if (next === undefined) onStateChange?.(current.current);
-    else if (next) take('open');
-    else if (before || visible) {
-      if (current.current !== 'closed') {
-        current.current = 'closed';
-        setState('closed');
-        onStateChange?.('closed');
-      }
-      leave(() => {
-        if (!isOpen.current) setVisible(false);
-      });
-    }
+  const followOwner = useEffectEvent(() => {
+    clearTimeout(comeBack.current);
+    if (open === undefined) owesReport.current = true;
+    else if (open) take('open');
+    else if (current.current !== 'closed') take('closed');
   });
-  useEffect(() => followOwner(open), [open]);
+  useEffect(() => followOwner(), [open]);
 
+  // The one place that moves the drawer, but for the finger: to its stop, also when the stops have moved.
   const stops = snapPoints.map((point) => point.value).join();
-  const followStops = useEffectEvent(() => {
-    if (isOpen.current !== false) moveTo(indexOf(current.current));
+  const move = useEffectEvent(() => {
+    store.snapIndex.set(indexOf(current.current));
+    if (isGone) return;
+    if (open === false) leave();
+    else moveTo(indexOf(current.current));
   });
-  useEffect(() => followStops(), [stops]);
+  useEffect(() => move(), [stops, moves, open]);
 
   const content = useSheetContent();
   const gesture = useDrawerGesture({
@@ -135,21 +151,25 @@ export function useDrawer(props: DrawerProps) {
     enabled: !simple && !preventDrag && open !== false,
     activeOffsetY: props.activeOffsetY,
     onlyUpward: state === 'closed',
-    notifySnapIndex: (ascIndex) => setSnapIndex(adopt(ascIndex)),
+    notifySnapIndex: (ascIndex) => takeForPlayer(adopt(ascIndex)),
+    notifyDragEnd: (translationY, velocityY) => props.onDragEnd?.(translationY, velocityY),
+    notifySettled,
   });
 
   return {
-    visible,
+    visible: !isControlled || !isGone,
     state,
     isControlled,
     insets,
+    /** The most that the content can get at the "open" stop. */
+    contentSpace: Math.max(0, windowHeight - highestOpen - heights.handle - heights.header - heights.footer),
     content,
     gesture,
     ...animatedStyles,
     handleClose,
     /** The next stop up, and from the highest one back to the lowest. */
-    cycle: () => setSnapIndex((indexOf(state) + 1) % snapPoints.length),
-    step: (direction: 1 | -1) => setSnapIndex(indexOf(state) + direction),
+    cycle: () => takeForPlayer((indexOf(state) + 1) % snapPoints.length),
+    step: (direction: 1 | -1) => takeForPlayer(indexOf(state) + direction),
     measure: (part: keyof DrawerHeights, height: number) =>
       setHeights((before) => (Math.abs(before[part] - height) < 1 ? before : { ...before, [part]: height })),
   };

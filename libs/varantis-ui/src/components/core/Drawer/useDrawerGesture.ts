@@ -7,12 +7,23 @@ import { useReleaseSpeed } from '../Gesture/useReleaseSpeed';
 import type { SheetContent } from '../Gesture/useSheetContent';
 import { chooseStop } from './chooseStop';
 
-export const DRAWER_SPRING = { stiffness: 320, damping: 34, mass: 1 };
+// Owners wait for the end of the spring: it must not go on long after the eye sees it rest.
+const DRAWER_SPRING = { stiffness: 320, damping: 34, mass: 1, energyThreshold: 1e-5 };
 const NEVER = 99999;
+
+/** The way to a stop. One that is interrupted reports nothing. */
+export function springTo(value: number, notifySettled: (value: number) => void, velocity = 0) {
+  'worklet';
+  return withSpring(value, { ...DRAWER_SPRING, velocity }, (finished) => {
+    'worklet';
+    if (finished) scheduleOnRN(notifySettled, value);
+  });
+}
 
 export interface DrawerMotion {
   translateY: SharedValue<number>;
   snapValuesAsc: SharedValue<number[]>;
+  snapCountSV: SharedValue<number>;
   snapIndexSV: SharedValue<number>;
   minTY: SharedValue<number>;
   maxTY: SharedValue<number>;
@@ -29,16 +40,21 @@ interface DrawerGesture {
   onlyUpward: boolean;
   /** Takes an index from the top-most stop. */
   notifySnapIndex: (ascIndex: number) => void;
+  notifyDragEnd: (translationY: number, velocityY: number) => void;
+  /** Takes the position of the stop at which the drawer has come to rest. */
+  notifySettled: (value: number) => void;
 }
 
 export function useDrawerGesture(options: DrawerGesture) {
-  const { motion, content, enabled, activeOffsetY, onlyUpward, notifySnapIndex } = options;
-  const { translateY, snapValuesAsc, snapIndexSV, minTY, maxTY, preventDragSV, preventFlickSV } = motion;
+  const { motion, content, enabled, activeOffsetY, onlyUpward, notifySnapIndex, notifyDragEnd, notifySettled } =
+    options;
+  const { translateY, snapValuesAsc, snapCountSV, snapIndexSV, minTY, maxTY, preventDragSV, preventFlickSV } = motion;
   const { scrollOffset, isTouched } = content;
   const dragStartTY = useSharedValue(0);
   const dragStartSnapAsc = useSharedValue(0);
   const scrolledAway = useSharedValue(0);
   const isDragging = useSharedValue(false);
+  const hasSnapped = useSharedValue(false);
   const { noteMove, speedOf } = useReleaseSpeed();
 
   return Gesture.Pan()
@@ -76,6 +92,7 @@ export function useDrawerGesture(options: DrawerGesture) {
     })
     .onEnd((event) => {
       'worklet';
+      if (snapCountSV.get() === 0) return;
       const velocity = speedOf(event.velocityY);
       const target = chooseStop({
         stops: snapValuesAsc.get(),
@@ -90,16 +107,21 @@ export function useDrawerGesture(options: DrawerGesture) {
       const value = snapValuesAsc.get()[target];
       if (value === undefined) return;
       snapIndexSV.set(target);
-      translateY.set(withSpring(value, { ...DRAWER_SPRING, velocity }));
+      hasSnapped.set(true);
+      // Scheduled first: with reduced motion the spring ends, and reports that, as it starts.
       scheduleOnRN(notifySnapIndex, target);
+      if (!preventDragSV.get()) scheduleOnRN(notifyDragEnd, event.translationY, velocity);
+      translateY.set(springTo(value, notifySettled, velocity));
     })
     .onFinalize(() => {
       'worklet';
-      // A mere tap on a moving drawer lets it go on to where it was going.
       const value = snapValuesAsc.get()[snapIndexSV.get()];
-      if (!isDragging.get() && value !== undefined && Math.abs(translateY.get() - value) > 5) {
-        translateY.set(withSpring(value, DRAWER_SPRING));
+      if (value !== undefined && !hasSnapped.get()) {
+        // The touch may have stopped a spring, whose report is still owed. After a mere tap it goes on.
+        if (isDragging.get() || translateY.get() === value) scheduleOnRN(notifySettled, value);
+        else translateY.set(springTo(value, notifySettled));
       }
+      hasSnapped.set(false);
       isDragging.set(false);
     });
 }

@@ -4,6 +4,7 @@ import type { DrawerHandleMethods, DrawerSnapPoint } from './types';
 
 export interface DrawerController {
   snapPoints: DrawerSnapPoint[];
+  /** A move by the owner, who needs no word of it but the stop's name. */
   setSnapIndex: (index: number) => void;
   handleClose: () => void;
   state: string;

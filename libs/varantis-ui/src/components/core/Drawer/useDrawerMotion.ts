@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react';
-import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { DrawerSnapPoint } from './types';
-import { DRAWER_SPRING, type DrawerMotion } from './useDrawerGesture';
+import { springTo, type DrawerMotion } from './useDrawerGesture';
 
 const EXIT_TIME = 200;
 const BACKDROP = 0.6;
@@ -13,12 +13,16 @@ interface MotionInput {
   topInset: number;
   preventDrag: boolean;
   preventFlick: boolean;
+  /** A move has ended at this position. */
+  onSettled: (value: number) => void;
 }
 
 /** The drawer's animated values and the two ways to move them from the logic thread. */
-export function useDrawerMotion({ snapPoints, windowHeight, topInset, preventDrag, preventFlick }: MotionInput) {
+export function useDrawerMotion(input: MotionInput) {
+  const { snapPoints, windowHeight, topInset, preventDrag, preventFlick } = input;
   const translateY = useSharedValue(windowHeight);
   const snapValuesAsc = useSharedValue<number[]>([]);
+  const snapCountSV = useSharedValue(0);
   const snapIndexSV = useSharedValue(0);
   const minTY = useSharedValue(0);
   const maxTY = useSharedValue(windowHeight);
@@ -26,12 +30,21 @@ export function useDrawerMotion({ snapPoints, windowHeight, topInset, preventDra
   const preventDragSV = useSharedValue(preventDrag);
   const preventFlickSV = useSharedValue(preventFlick);
   const target = useRef<number | null>(null);
+  const isThrown = useRef(false);
+
+  // An animation holds on to this function for longer than a render lasts.
+  const onSettled = useRef(input.onSettled);
+  useLayoutEffect(() => {
+    onSettled.current = input.onSettled;
+  });
+  const [notifySettled] = useState(() => (value: number) => onSettled.current(value));
 
   const ascending = snapPoints.map((point) => point.value).reverse();
   const openValue = snapPoints.find((point) => point.name === 'open')?.value ?? 0;
   const stops = ascending.join();
   useEffect(() => {
     snapValuesAsc.set(ascending);
+    snapCountSV.set(ascending.length);
     minTY.set(ascending[0] ?? 0);
     maxTY.set(ascending[ascending.length - 1] ?? 0);
     openTY.set(openValue);
@@ -50,17 +63,20 @@ export function useDrawerMotion({ snapPoints, windowHeight, topInset, preventDra
     const value = snapPoints[index]?.value;
     if (value === undefined) return;
     snapIndexSV.set(toAscending(index));
-    if (target.current === value) return;
+    const isOnItsWay = isThrown.current && target.current === value;
+    isThrown.current = false;
+    if (isOnItsWay) return;
     target.current = value;
-    translateY.set(withSpring(value, DRAWER_SPRING));
+    translateY.set(springTo(value, notifySettled));
   };
 
-  const leave = (onGone: () => void) => {
-    target.current = null;
+  const leave = () => {
+    snapIndexSV.set(toAscending(0));
+    target.current = windowHeight;
     translateY.set(
       withTiming(windowHeight, { duration: EXIT_TIME }, (finished) => {
         'worklet';
-        if (finished) scheduleOnRN(onGone);
+        if (finished) scheduleOnRN(notifySettled, windowHeight);
       }),
     );
   };
@@ -80,15 +96,26 @@ export function useDrawerMotion({ snapPoints, windowHeight, topInset, preventDra
     return { opacity: BACKDROP * Math.max(0, Math.min(1, shown)) };
   });
 
-  const motion: DrawerMotion = { translateY, snapValuesAsc, snapIndexSV, minTY, maxTY, preventDragSV, preventFlickSV };
+  const motion: DrawerMotion = {
+    translateY,
+    snapValuesAsc,
+    snapCountSV,
+    snapIndexSV,
+    minTY,
+    maxTY,
+    preventDragSV,
+    preventFlickSV,
+  };
   return {
     motion,
     moveTo,
     leave,
+    notifySettled,
     /** The gesture has already started the way to this stop. */
     adopt: (ascIndex: number) => {
       const index = toAscending(ascIndex);
       target.current = snapPoints[index]?.value ?? null;
+      isThrown.current = true;
       return index;
     },
     panelStyle,

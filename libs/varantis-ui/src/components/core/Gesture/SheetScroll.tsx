@@ -34,14 +34,7 @@ export function SheetScroll(props: SheetScrollProps) {
   });
 
   if (!scrollable) {
-    return (
-      <View
-        style={[{ flexShrink: 1, flexGrow: 1 }, contentContainerStyle]}
-        onLayout={(event) => onContentHeight?.(event.nativeEvent.layout.height)}
-      >
-        {children}
-      </View>
-    );
+    return <View style={[{ flexShrink: 1, flexGrow: 1 }, contentContainerStyle]}>{children}</View>;
   }
   return (
     <GestureDetector gesture={gesture}>

@@ -1,11 +1,13 @@
 import { useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { ScopedTheme, useUniwind } from 'uniwind';
+import { LayerZIndex, useZIndex } from './layerOrder';
 import type { LayerProps } from './types';
 import { useDialogFocus } from './useDialogFocus';
 
 /** Draws its children above the whole page and keeps the React context of its place. */
-export function Layer({ active, onRequestClose, zIndex = 9999, children }: LayerProps) {
+export function Layer({ active, onRequestClose, zIndex: wanted, children }: LayerProps) {
+  const zIndex = useZIndex(wanted);
   const root = useRef<HTMLDivElement>(null);
   const { theme } = useUniwind();
   useDialogFocus(root, { active, zIndex, onEscape: onRequestClose });
@@ -24,7 +26,7 @@ export function Layer({ active, onRequestClose, zIndex = 9999, children }: Layer
           pointerEvents: active ? 'auto' : 'none',
         }}
       >
-        {children}
+        <LayerZIndex value={zIndex}>{children}</LayerZIndex>
       </div>
     </ScopedTheme>,
     document.body,

@@ -8,6 +8,7 @@ export interface LayerProps {
   active: boolean;
   /** The system's way out: back on the phone, Escape in the browser. */
   onRequestClose?: () => void;
+  /** 9999 unless given; never less than that of a layer around this one. */
   zIndex?: number;
   children: ReactNode;
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 // Time for the owner to answer a dismissal by closing. Past it, the owner has chosen to stay open.
-const ANSWER_TIME = 100;
+export const ANSWER_TIME = 100;
 
 interface Dismissal {
   open: boolean;

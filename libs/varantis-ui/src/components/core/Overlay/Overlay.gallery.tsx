@@ -16,10 +16,12 @@ function OpenOverlay(props: Omit<OverlayProps, 'open'>) {
   );
 }
 
+const { type, textAlign, ctaInline } = overlayStyles.variants;
+
 export const gallery: GalleryEntry = {
   name: 'Overlay',
   component: OpenOverlay,
-  variants: overlayStyles.variants,
+  variants: { type, textAlign, ctaInline },
   props: {
     content: { title: 'Keep your bet?', body: 'The odds have changed.', primaryCta: 'Keep', secondaryCta: 'Remove' },
   },

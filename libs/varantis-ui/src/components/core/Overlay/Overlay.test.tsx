@@ -142,3 +142,22 @@ test('content: children win over the body, buttons only with labels, lists are n
   expect(screen.getByText('Body')).toBeTruthy();
   expect(screen.queryAllByRole('button')).toHaveLength(0);
 });
+
+const amount = 25;
+
+test.each([
+  ['a text', 'Pay $25 now'],
+  ['a text in several parts', ['Pay $', amount, ' now']],
+  ['a text beside an element', ['Pay $', amount, ' now', <Text key="terms">Terms</Text>]],
+  ['a text in a fragment', <>Pay ${amount} now</>],
+  ['an element', <Text key="own">Pay $25 now</Text>],
+])('%s as children stands in a text inside the body', (_case, children) => {
+  render(<Owner dataQa="notice">{children}</Owner>);
+  expect(screen.getByText('Pay $25 now')).toBeOnTheScreen();
+  expect(screen.getByTestId('notice-body')).toHaveTextContent(/^Pay \$25 now/);
+});
+
+test('a secondary button whose type is undefined stays minimal', () => {
+  render(<Owner showClose={false} content={{ secondaryCta: 'Never mind', secondaryButton: { type: undefined } }} />);
+  expect(screen.UNSAFE_getByProps({ text: 'Never mind' }).props.type).toBe('minimal');
+});

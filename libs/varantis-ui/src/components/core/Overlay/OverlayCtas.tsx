@@ -28,7 +28,13 @@ export function OverlayCtas() {
       ) : null}
       {secondaryCta ? (
         <View className={cell}>
-          <Button type="minimal" {...secondaryButton} {..._computedIds.secondaryCtaId} fluid text={secondaryCta} />
+          <Button
+            {...secondaryButton}
+            type={secondaryButton?.type ?? 'minimal'}
+            {..._computedIds.secondaryCtaId}
+            fluid
+            text={secondaryCta}
+          />
         </View>
       ) : null}
     </View>

@@ -1,7 +1,6 @@
-import { View } from 'react-native';
+import { OverlayBox } from './OverlayBody';
 import { useOverlayContext } from './OverlayContext';
 
 export function OverlayDisclaimer() {
-  const { content } = useOverlayContext();
-  return content.disclaimer ? <View>{content.disclaimer}</View> : null;
+  return <OverlayBox>{useOverlayContext().content.disclaimer}</OverlayBox>;
 }

@@ -55,6 +55,7 @@ export function OverlayFrame(props: OverlayProps) {
   const styles = overlayStyles({
     type,
     ctaInline,
+    fillsPanel: props.scrollable === false || type === 'sheet',
     textAlign: props.textAlign ?? (type === 'modal' ? 'center' : 'left'),
   });
   const computedIds = computeIds(props.id ?? props.dataQa ?? generatedId, props.dataQa, content.ids);
@@ -184,6 +185,5 @@ export function OverlayFrame(props: OverlayProps) {
 const frame = StyleSheet.create({
   fill: { flex: 1 },
   column: { width: '100%', maxWidth: WIDEST_SHEET, alignSelf: 'center' },
-  // Focus rests on the panel itself until the keyboard moves on; a ring around all of it says nothing.
-  panel: { flexShrink: 1, flexGrow: 1, outlineWidth: 0 },
+  panel: { flexShrink: 1, flexGrow: 1 },
 });

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { cx } from '../../../styling/cx';
 import { Icon } from '../Icon/Icon';
 import { Heading } from '../Typography/Typography';
+import { OverlayBox } from './OverlayBody';
 import { useOverlayContext } from './OverlayContext';
 
 export function OverlayTitle() {
@@ -13,19 +14,19 @@ export function OverlayTitle() {
   const isBelowNavRow = Boolean(showBack || showNavBar || (showClose && !stayOpen));
   return (
     <View className={_classes.titleGroup}>
-      {subtitle ? <View>{subtitle}</View> : null}
+      <OverlayBox>{subtitle}</OverlayBox>
       {icon ? <Icon {...icon} /> : null}
       {title ? (
         <Heading
           size="xl-bold"
           accessibilityRole="header"
-          className={cx(_classes.text, isBelowNavRow && 'pt-1')}
+          className={cx(_classes.text, isBelowNavRow && 'pt-xs')}
           {..._computedIds.titleId}
         >
           {title}
         </Heading>
       ) : null}
-      {hasDivider ? <View className={cx(_classes.divider, 'mt-1')} /> : null}
+      {hasDivider ? <View className={cx(_classes.divider, 'mt-xs')} /> : null}
     </View>
   );
 }
