@@ -1,6 +1,6 @@
 import { followAppearance } from '@varantis/settings/appearance';
 import { authState } from '@varantis/core-auth';
-import { vuiBrand, vuiImagesDir } from '@varantis/core-buildtime-config';
+import { branding, vuiBrand, vuiImagesDir } from '@varantis/core-buildtime-config';
 import '@varantis/core-deeplinking/click-ids';
 import { registerOutageInterceptor } from '@varantis/onboarding-screens';
 import { setupVUIConfig } from '@varantis/ui/setup';
@@ -67,6 +67,8 @@ export const startupModules: readonly StartupModule[] = [
     start: () => {
       setupVUIConfig({ imagesDir: vuiImagesDir, brand: vuiBrand });
       followAppearance();
+      // One export serves every edition, so the page's own title may name another.
+      if (typeof document !== 'undefined') document.title = branding.appName;
     },
   },
   { name: 'persisted jurisdiction', start: restoreJurisdiction },

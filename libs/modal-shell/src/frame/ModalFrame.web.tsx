@@ -1,6 +1,7 @@
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useDialogFocus } from '@varantis/ui/Layer';
 import { cx } from '@varantis/ui/styling';
+import { useNavigation } from 'expo-router';
 import { useRef, type RefObject } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ignoreSecondTap } from '../shell/ignoreSecondTap';
@@ -20,12 +21,15 @@ export function ModalFrame({ size, label, onClose, transparent = false, children
   const panel = useRef<View>(null);
   useDialogFocus(panel as RefObject<HTMLElement | null>, { onEscape: onClose });
 
+  // After "Log back in" the modal is the only page, and a dimmed empty one would be flat grey.
+  const hasPageBelow = (useNavigation().getState()?.index ?? 0) > 0;
+
   const box = resolveModalShellSize(size);
   return (
     <View className={isDesktopWeb ? 'flex-1 items-center justify-center' : 'flex-1'}>
       {isDesktopWeb && (
         <Pressable
-          className="cursor-default bg-black/60"
+          className={cx('cursor-default', hasPageBelow ? 'bg-black/60' : 'bg-bg-primary-minimal')}
           style={StyleSheet.absoluteFill}
           // The close control and Escape serve those who do not see the backdrop.
           accessible={false}
@@ -47,7 +51,7 @@ export function ModalFrame({ size, label, onClose, transparent = false, children
           'outline-none',
           !isDesktopWeb && 'flex-1',
           isDesktopWeb && 'overflow-hidden',
-          isDesktopWeb && !box.fullBleed && 'rounded-2xl',
+          isDesktopWeb && !box.fullBleed && 'rounded-2xl shadow-2xl dark:ring-1 dark:ring-fg-subtle/40',
           isDesktopWeb && !transparent && 'bg-bg-default',
         )}
         style={isDesktopWeb ? frameSize(box, window) : undefined}

@@ -1,5 +1,6 @@
 import { createPersistentStorage } from '@varantis/storage';
 
+// public/index.html reads this entry too, for the first paint.
 const KEY = 'theme';
 const storage = createPersistentStorage('appearance_');
 
