@@ -47,6 +47,7 @@ export function useDrawer(props: DrawerProps) {
   useEffect(() => () => clearTimeout(comeBack.current), []);
 
   const windowHeight = heights.frame || window.height;
+  const topLine = props.topBorder === false ? 0 : 1;
   const stopsFor = (contentHeight: number) =>
     calcSnapPoints({
       windowHeight,
@@ -62,7 +63,7 @@ export function useDrawer(props: DrawerProps) {
       midPoints: props.midPoints,
       disableSheet: props.disableSheet,
     });
-  const snapPoints = stopsFor(heights.content);
+  const snapPoints = stopsFor(heights.content + topLine);
   const highestOpen = stopsFor(Infinity).find((point) => point.name === 'open')?.value ?? 0;
   const indexOf = (name: string) =>
     Math.max(
@@ -162,7 +163,7 @@ export function useDrawer(props: DrawerProps) {
     isControlled,
     insets,
     /** The most that the content can get at the "open" stop. */
-    contentSpace: Math.max(0, windowHeight - highestOpen - heights.handle - heights.header - heights.footer),
+    contentSpace: Math.max(0, windowHeight - highestOpen - topLine - heights.handle - heights.header - heights.footer),
     content,
     gesture,
     ...animatedStyles,

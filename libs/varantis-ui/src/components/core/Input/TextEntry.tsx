@@ -32,6 +32,8 @@ function useCurrencyCaret(entry: RefObject<TextInput | null>, value: string | un
     const { text } = event.nativeEvent;
     const cleaned = cleanCurrencyEntry(text);
     const typedAt = caretOf(event) ?? text.length;
+    // React would undo a refused letter only after the effect above, and move the caret again.
+    if (isWeb && value !== undefined && cleaned !== text) (event.target as unknown as HTMLInputElement).value = cleaned;
     const staysPut = cleaned === text || typedAt === text.length;
     setCaret(staysPut ? undefined : { value: cleaned, position: caretAfterCleaning(text, typedAt) });
   };
