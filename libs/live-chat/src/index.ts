@@ -5,6 +5,6 @@ export type { LiveChatProvider, LiveChatSource } from './service/types';
 export { fetchPreAuthSignature, type PreAuthSignature } from './identity/preAuthSignature';
 export { loadLiveChat } from './loadLiveChat';
 export { useLiveChat } from './views/useLiveChat';
-export { getInlineTextLinkProps } from './views/getInlineTextLinkProps';
+export { actionLinkProps as getInlineTextLinkProps } from '@varantis/ui/Link';
 export { LiveChatLink, type LiveChatLinkProps } from './views/LiveChatLink';
 export { LiveChatOverlay } from './views/LiveChatOverlay';

@@ -1,5 +1,4 @@
 import { Callout } from '@varantis/ui/Callout';
-import { View } from 'react-native';
 import type { FlowNotification } from '../notices/types';
 
 interface FlowNoticeProps {
@@ -11,18 +10,17 @@ export function FlowNotice({ notification, onDismiss }: FlowNoticeProps) {
   if (!notification) return null;
   const { status, title, description, primaryAction } = notification;
   return (
-    <View role="alert" accessibilityLiveRegion="assertive">
-      <Callout
-        status={status}
-        title={title}
-        description={description}
-        showDescription={Boolean(description)}
-        showDismiss={Boolean(onDismiss)}
-        onClose={onDismiss}
-        showPrimaryCta={Boolean(primaryAction)}
-        primaryCta={primaryAction && { text: primaryAction.label, onPress: primaryAction.onPress }}
-        showSecondaryCta={false}
-      />
-    </View>
+    <Callout
+      announce
+      status={status}
+      title={title}
+      description={description}
+      showDescription={Boolean(description)}
+      showDismiss={Boolean(onDismiss)}
+      onClose={onDismiss}
+      showPrimaryCta={Boolean(primaryAction)}
+      primaryCta={primaryAction && { text: primaryAction.label, onPress: primaryAction.onPress }}
+      showSecondaryCta={false}
+    />
   );
 }

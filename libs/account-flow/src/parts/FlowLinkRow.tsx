@@ -1,6 +1,4 @@
-import { Icon } from '@varantis/ui/Icon';
-import { Body } from '@varantis/ui/Typography';
-import { Pressable } from 'react-native';
+import { ListRow } from '@varantis/ui/ListRow';
 
 export interface FlowLinkRowProps {
   label: string;
@@ -9,18 +7,11 @@ export interface FlowLinkRowProps {
   showDivider?: boolean;
 }
 
-const ROW = 'min-h-[52px] w-full flex-row items-center justify-between gap-sm py-sm active:opacity-80';
-
 export const FlowLinkRow = ({ label, rightIcon, onPress, showDivider = true }: FlowLinkRowProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
+  <ListRow
+    label={label}
+    icon={{ name: rightIcon, size: 'sm', color: 'fg-moderate' }}
+    showDivider={showDivider}
     onPress={onPress}
-    className={showDivider ? `${ROW} border-b border-border-default` : ROW}
-  >
-    <Body size="md-bold" className="shrink">
-      {label}
-    </Body>
-    <Icon name={rightIcon} size="sm" color="fg-moderate" decorative />
-  </Pressable>
+  />
 );

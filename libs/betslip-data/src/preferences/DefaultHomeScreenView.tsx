@@ -1,8 +1,8 @@
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Body';
 import { Heading } from '@varantis/ui/Heading';
-import { Icon } from '@varantis/ui/Icon';
-import { Pressable, View } from 'react-native';
+import { RadioGroup } from '@varantis/ui/RadioGroup';
+import { View } from 'react-native';
 import { type HomeDefault, userPreferences$ } from '@varantis/sportsbook-shared';
 import { postHomeDefault } from './preferencesApi';
 import { setHomeDefault } from './userPreferences';
@@ -29,21 +29,13 @@ export function DefaultHomeScreenView() {
       <Body size="sm" color="fg-moderate" className="mt-2xs mb-sm">
         Choose which screen the app opens to on launch.
       </Body>
-      <View accessibilityRole="radiogroup" accessibilityLabel="Default Home Screen">
-        {OPTIONS.map(({ value, label }) => (
-          <Pressable
-            key={value}
-            accessibilityRole="radio"
-            accessibilityLabel={label}
-            aria-checked={value === current}
-            onPress={() => pick(value)}
-            className="min-h-[52px] flex-row items-center justify-between border-b border-fg-minimal"
-          >
-            <Body size="md">{label}</Body>
-            {value === current && <Icon name="icon_ui_checkmark" size={20} color="status-positive" />}
-          </Pressable>
-        ))}
-      </View>
+      <RadioGroup
+        accessibilityLabel="Default Home Screen"
+        options={OPTIONS}
+        value={current}
+        onChange={pick}
+        rowProps={{ labelProps: { size: 'md' }, tick: { color: 'status-positive' } }}
+      />
     </View>
   );
 }

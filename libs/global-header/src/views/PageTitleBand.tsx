@@ -1,7 +1,8 @@
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
+import { Pressable } from '@varantis/ui/Pressable';
 import { Heading } from '@varantis/ui/Typography';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { PageHeaderConfig } from '../pageHeader/types';
 import { HeaderBackdrop } from './HeaderBackdrop';
 

@@ -1,5 +1,5 @@
-import { Body } from '@varantis/ui/Typography';
-import { Pressable, View } from 'react-native';
+import { Link } from '@varantis/ui/Link';
+import { View } from 'react-native';
 import { globalHeaderConfig } from '../globalHeaderConfig';
 import { useCasinoNavVisibility } from '../surfaces/useCasinoNavVisibility';
 import { useGlobalHeaderNav } from '../surfaces/useGlobalHeaderNav';
@@ -11,18 +11,17 @@ export function SurfaceSwitch() {
   return (
     <View role="navigation" aria-label="Main" className="flex-row items-center gap-md">
       {items.map(({ id, label, onPress, selected }) => (
-        <Pressable
+        <Link
           key={id}
           testID={`surface-${id}`}
-          role="link"
-          {...{ 'aria-current': selected ? 'page' : undefined }}
-          className={`min-h-11 justify-center border-b-2 ${selected ? 'border-fg-global-white' : 'border-transparent'}`}
+          current={selected}
+          size={selected ? 'sm-bold' : 'sm'}
+          color="fg-global-white"
+          className={`border-b-2 ${selected ? 'border-fg-global-white' : 'border-transparent'}`}
           onPress={onPress}
         >
-          <Body size={selected ? 'sm-bold' : 'sm'} color="fg-global-white">
-            {label}
-          </Body>
-        </Pressable>
+          {label}
+        </Link>
       ))}
     </View>
   );

@@ -1,9 +1,8 @@
-import { Body } from '@varantis/ui/Body';
+import { Link } from '@varantis/ui/Link';
 import { cx } from '@varantis/ui/styling';
 import type { ReactNode } from 'react';
-import { Pressable, Text } from 'react-native';
+import { Text } from 'react-native';
 import type { LiveChatSource } from '../service/types';
-import { getInlineTextLinkProps } from './getInlineTextLinkProps';
 import { useLiveChat } from './useLiveChat';
 
 export interface LiveChatLinkProps {
@@ -23,21 +22,15 @@ export function LiveChatLink(props: LiveChatLinkProps) {
   const press = () => void openChat(source);
   const content = props.children ?? <Text className={textClassName}>Chat with us</Text>;
 
-  if (inline) {
-    return (
-      <Body tag="span" className={className} accessibilityLabel={accessibilityLabel} {...getInlineTextLinkProps(press)}>
-        {content}
-      </Body>
-    );
-  }
   return (
-    <Pressable
-      accessibilityRole="link"
+    <Link
+      inline={inline}
+      color="fg-default"
       accessibilityLabel={accessibilityLabel}
-      className={cx('min-h-[44px] min-w-[44px] justify-center', className)}
+      className={inline ? className : cx('min-w-11', className)}
       onPress={press}
     >
       {content}
-    </Pressable>
+    </Link>
   );
 }

@@ -3,10 +3,11 @@ import { getSortedJurisdictionOptions, selectJurisdiction, useCurrentJurisdictio
 import { Body } from '@varantis/ui/Body';
 import { Icon } from '@varantis/ui/Icon';
 import { Overlay } from '@varantis/ui/Overlay';
+import { Pressable } from '@varantis/ui/Pressable';
 import { cx } from '@varantis/ui/styling';
 import { useThemeVar } from '@varantis/ui/theme';
 import { useState } from 'react';
-import { Pressable, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { GradientRing } from './GradientRing';
 import { labelOfItem, renderPickerItem } from './renderPickerItem';
 import { getSelectedRowClass, getTriggerStyle } from './triggerStyles';

@@ -1,8 +1,7 @@
 import { toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
-import { Body } from '@varantis/ui/Body';
-import { Icon } from '@varantis/ui/Icon';
+import { ListRow } from '@varantis/ui/ListRow';
 import { cx } from '@varantis/ui/styling';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { JurisdictionPickerItem } from './types';
 
 export interface PickerRowLook {
@@ -17,42 +16,28 @@ export interface PickerRowLook {
 export const labelOfItem = ({ label, code }: JurisdictionPickerItem): string =>
   label ?? toJurisdictionDisplayName(code);
 
-const CheckSlot = ({ isSelected }: { isSelected: boolean }) => (
-  <View className="h-5 w-5">
-    {isSelected ? <Icon name="icon_ui_checkmark" size={20} color="status-positive" decorative /> : null}
-  </View>
-);
+const SHEET_LABEL = { size: 'md', style: { fontSize: 18, fontWeight: '500' } } as const;
 
 export function renderPickerItem(item: JurisdictionPickerItem, row: PickerRowLook, onPress: () => void) {
   const { look, isSelected, isLast, selectedClassName } = row;
   const label = labelOfItem(item);
   const isSheet = look === 'sheet';
   const choice = (
-    <Pressable
+    <ListRow
       key={item.key}
-      role="button"
+      label={label}
       accessibilityLabel={`Select ${label}`}
-      accessibilityState={{ selected: isSelected }}
-      aria-selected={isSelected}
+      selected={isSelected}
       onPress={onPress}
-      className={cx(
-        'w-full flex-row items-center gap-2 border-fg-minimal',
-        isSheet ? 'h-[60px]' : 'min-h-[44px] justify-center border-b px-4',
-        isSheet && !isLast && 'border-b',
-        !isSheet && isSelected && selectedClassName,
-      )}
-    >
-      {isSheet ? (
-        <Body color="fg-default" className="flex-1 text-left" style={{ fontSize: 18, fontWeight: '500' }}>
-          {label}
-        </Body>
-      ) : (
-        <Body size="md" color={isSelected ? 'fg-inverse' : 'fg-default'} className="text-center font-medium">
-          {label}
-        </Body>
-      )}
-      {isSheet ? <CheckSlot isSelected={isSelected} /> : null}
-    </Pressable>
+      showDivider={!isSheet || !isLast}
+      tick={isSheet && { color: 'status-positive' }}
+      labelProps={
+        isSheet
+          ? SHEET_LABEL
+          : { size: 'md', color: isSelected ? 'fg-inverse' : 'fg-default', className: 'text-center font-medium' }
+      }
+      className={isSheet ? 'h-[60px]' : cx('min-h-11 px-4', isSelected && selectedClassName)}
+    />
   );
   if (!item.trailing) return choice;
   // Beside the choice, not in it: a button inside a button can't be reached by keyboard or screen reader.

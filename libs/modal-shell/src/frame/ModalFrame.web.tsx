@@ -1,9 +1,10 @@
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useDialogFocus } from '@varantis/ui/Layer';
+import { Pressable } from '@varantis/ui/Pressable';
 import { cx } from '@varantis/ui/styling';
 import { useNavigation } from 'expo-router';
 import { useRef, type RefObject } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ignoreSecondTap } from '../shell/ignoreSecondTap';
 import { resolveModalShellSize } from '../size/modalShellSizes';
 import { frameSize } from './frameSize';

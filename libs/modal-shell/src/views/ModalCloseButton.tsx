@@ -1,5 +1,6 @@
 import { Icon } from '@varantis/ui/Icon';
-import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable } from '@varantis/ui/Pressable';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { ignoreSecondTap } from '../shell/ignoreSecondTap';
 
 export interface ModalCloseButtonProps {

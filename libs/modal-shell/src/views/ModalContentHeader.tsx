@@ -1,7 +1,8 @@
 import { Display } from '@varantis/ui/Display';
 import { Icon } from '@varantis/ui/Icon';
+import { Pressable } from '@varantis/ui/Pressable';
 import { cx } from '@varantis/ui/styling';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { ModalCloseButton } from './ModalCloseButton';
 
 export interface ModalContentHeaderProps {

@@ -1,4 +1,4 @@
-import { Body } from '@varantis/ui/Body';
+import { Link } from '@varantis/ui/Link';
 import type { TypographyProps } from '@varantis/ui/Typography';
 
 export type TextLinkProps = Pick<
@@ -7,6 +7,4 @@ export type TextLinkProps = Pick<
 >;
 
 /** A link inside a running text. */
-export const TextLink = ({ size = 'xs', color = 'fg-text-link', ...props }: TextLinkProps) => (
-  <Body tag="span" size={size} color={color} accessibilityRole="link" {...props} />
-);
+export const TextLink = ({ size = 'xs', ...props }: TextLinkProps) => <Link inline size={size} {...props} />;

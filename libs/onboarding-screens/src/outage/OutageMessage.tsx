@@ -1,3 +1,4 @@
+import { Link } from '@varantis/ui/Link';
 import { Display } from '@varantis/ui/Typography';
 import type { TextStyle } from 'react-native';
 import type { OutageConfig } from './outageConfig';
@@ -34,10 +35,11 @@ export function renderMessage(
       ) : (
         <>
           {message.slice(0, at)}
-          <Display
+          <Link
+            inline
+            variant="display"
             size="xl-bold"
             color={style.linkColor}
-            accessibilityRole="link"
             accessibilityLabel={label}
             onPress={onSupport}
             style={{
@@ -48,7 +50,7 @@ export function renderMessage(
             }}
           >
             {breakable(label)}
-          </Display>
+          </Link>
           {message.slice(at + PLACEHOLDER.length)}
         </>
       )}

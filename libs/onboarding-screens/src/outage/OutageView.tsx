@@ -1,6 +1,7 @@
 import { getOutagePictures } from '@varantis/branded';
 import { supportConfig } from '@varantis/core-buildtime-config';
 import { Button } from '@varantis/ui/Button';
+import { Link } from '@varantis/ui/Link';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { Image, View } from 'react-native';
 import type { OutageConfig, OutageKind } from './outageConfig';
@@ -79,9 +80,14 @@ const OutageFooter = ({ hotline, color, onCall }: { hotline: string; color: stri
           <Body size="sm" color={color}>
             Gambling problem?
           </Body>
-          <Body size="sm-bold" color={color} accessibilityRole="link" onPress={onCall} className="py-2xs underline">
-            {`Call ${hotline}`}
-          </Body>
+          <Link
+            size="sm-bold"
+            color={color}
+            onPress={onCall}
+            hitSlop={8}
+            className="min-h-0 py-2xs"
+            textClassName="underline"
+          >{`Call ${hotline}`}</Link>
         </View>
       ) : null}
     </View>

@@ -2,6 +2,7 @@ import { useBrandedAssets } from '@varantis/branded';
 import { getCurrentJurisdiction, getSortedJurisdictionOptions, selectJurisdiction } from '@varantis/core-jurisdiction';
 import { Button } from '@varantis/ui/Button';
 import { Input } from '@varantis/ui/Input';
+import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useVUITheme } from '@varantis/ui/theme';
 import { useState } from 'react';
@@ -10,7 +11,6 @@ import type { OnboardingConfig } from '../gate/useOnboardingConfig';
 import { useInsets } from '../components/useInsets';
 import { finishStep } from '../store/onboardingStore';
 import { matchOptions } from './matchOptions';
-import { StateRow } from './StateRow';
 
 export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
   const { stateSelector } = config.content;
@@ -54,11 +54,12 @@ export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
         keyboardShouldPersistTaps="handled"
         contentContainerClassName="w-full max-w-md self-center px-lg pb-lg"
       >
-        <View role="radiogroup" aria-label={stateSelector.title}>
-          {options.map(({ code, label }) => (
-            <StateRow key={code} label={label} isPicked={code === picked} onPick={() => setPicked(code)} />
-          ))}
-        </View>
+        <RadioGroup
+          accessibilityLabel={stateSelector.title}
+          options={options.map(({ code, label }) => ({ value: code, label }))}
+          value={picked}
+          onChange={setPicked}
+        />
         {options.length === 0 && (
           <Body color="fg-moderate" className="py-xl text-center">
             {stateSelector.noMatch}

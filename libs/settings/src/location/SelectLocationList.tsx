@@ -5,12 +5,13 @@ import {
   useJurisdictionSource,
 } from '@varantis/core-jurisdiction';
 import { detectJurisdictionFromLocation } from '@varantis/onboarding-screens';
+import { ListRow } from '@varantis/ui/ListRow';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { LocationRow } from './LocationRow';
 
 const MIN_BOTTOM_PADDING = 32;
+const ROW_LOOK = { labelProps: { size: 'md' }, tick: { size: 16 } } as const;
 
 interface SelectLocationListProps {
   onPick: (code: string) => void;
@@ -49,15 +50,17 @@ export function SelectLocationList({ onPick, onDismiss }: SelectLocationListProp
 
   return (
     <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: Math.max(bottom, MIN_BOTTOM_PADDING) }}>
-      <LocationRow
+      <ListRow
+        {...ROW_LOOK}
         label="Current Location"
         selected={source === 'detected'}
         busy={busy}
         onPress={() => void locate()}
       />
       {getSortedJurisdictionOptions().map(({ code, label }) => (
-        <LocationRow
+        <ListRow
           key={code}
+          {...ROW_LOOK}
           label={label}
           selected={source === 'manual' && code === jurisdictionCode}
           onPress={() => onPick(code)}

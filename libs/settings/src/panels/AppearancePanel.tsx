@@ -26,5 +26,12 @@ export function AppearancePanel() {
     setTheme(themeOf(choice, systemScheme));
   };
 
-  return <SelectionOptionList options={appearanceOptions()} selectedValue={selected} onChange={pick} />;
+  return (
+    <SelectionOptionList
+      accessibilityLabel="Appearance"
+      options={appearanceOptions()}
+      selectedValue={selected}
+      onChange={pick}
+    />
+  );
 }

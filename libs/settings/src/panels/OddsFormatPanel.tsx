@@ -29,6 +29,7 @@ export function OddsFormatPanel() {
         {`Choose how odds are displayed for all bets throughout ${brandDisplayName}.`}
       </Body>
       <SelectionOptionList
+        accessibilityLabel="Odds Format"
         options={FORMATS}
         selectedValue={current}
         onChange={(value) => {

@@ -2,7 +2,8 @@ import { ModalCloseButton } from '@varantis/modal-shell';
 import { Body } from '@varantis/ui/Body';
 import { Display } from '@varantis/ui/Display';
 import { Icon } from '@varantis/ui/Icon';
-import { Pressable, View } from 'react-native';
+import { Pressable } from '@varantis/ui/Pressable';
+import { View } from 'react-native';
 
 export interface ModalHeaderProps {
   title: string;

@@ -1,5 +1,5 @@
 import { Icon } from '@varantis/ui/Icon';
-import { Pressable } from 'react-native';
+import { Pressable } from '@varantis/ui/Pressable';
 
 export interface DeleteButtonProps {
   onRemove: () => void;

@@ -1,5 +1,7 @@
 import { allSportsbookJurisdictions, toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
-import { Modal, Pressable, ScrollView, Text, View } from 'react-native';
+import { ListRow } from '@varantis/ui/ListRow';
+import { Pressable } from '@varantis/ui/Pressable';
+import { Modal, ScrollView, View } from 'react-native';
 
 export interface TempSbkRegionDropdownProps {
   visible: boolean;
@@ -13,28 +15,32 @@ export function TempSbkRegionDropdown({ visible, onClose, selectedCode, onSelect
     <Modal transparent animationType="fade" visible={visible} onRequestClose={onClose}>
       <View className="flex-1 items-center justify-center">
         {/* Beside the panel, not around it: touches inside the panel never reach it. */}
-        <Pressable className="absolute inset-0 bg-black/50" onPress={onClose} accessibilityLabel="Close" />
+        <Pressable
+          className="absolute inset-0 bg-black/50"
+          onPress={onClose}
+          role="button"
+          accessibilityLabel="Close"
+        />
         <View className="w-[80%] min-h-[280px] max-h-[400px] overflow-hidden rounded-lg bg-bg-layer-one">
           <ScrollView>
             {allSportsbookJurisdictions.map((code) => {
               const name = toJurisdictionDisplayName(code);
               const selected = code === selectedCode;
               return (
-                <Pressable
+                <ListRow
                   key={code}
-                  role="button"
-                  aria-selected={selected}
+                  label={name}
                   accessibilityLabel={`Select ${name}`}
-                  className={`min-h-[44px] items-center justify-center ${selected ? 'bg-bg-primary' : ''}`}
+                  selected={selected}
+                  tick={false}
+                  showDivider={false}
+                  labelProps={{ size: 'md', color: selected ? 'fg-inverse' : 'fg-default', className: 'text-center' }}
+                  className={selected ? 'min-h-11 bg-bg-primary' : 'min-h-11'}
                   onPress={() => {
                     onSelect(code);
                     onClose();
                   }}
-                >
-                  <Text className={selected ? 'text-center text-fg-inverse' : 'text-center text-fg-default'}>
-                    {name}
-                  </Text>
-                </Pressable>
+                />
               );
             })}
           </ScrollView>

@@ -1,5 +1,4 @@
-import { Body } from '@varantis/ui/Body';
-import { linkProps } from '@varantis/ui/Link';
+import { Link } from '@varantis/ui/Link';
 import { cx } from '@varantis/ui/styling';
 import type { TypographyProps } from '@varantis/ui/Typography';
 import { getAccessibilityHint } from './getAccessibilityHint';
@@ -20,14 +19,14 @@ export const InlineLink = ({
   className,
   ...props
 }: InlineLinkProps) => (
-  <Body
-    tag="span"
+  <Link
+    inline
     size={size}
     color={color}
     // Browsers break lines at hyphens, which tears a phone number apart.
     className={cx(/^(tel|sms):/.test(address) && 'whitespace-nowrap', className)}
     accessibilityHint={getAccessibilityHint(address)}
-    {...linkProps(address)}
+    url={address}
     {...props}
   />
 );

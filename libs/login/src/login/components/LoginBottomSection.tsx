@@ -1,6 +1,7 @@
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Body } from '@varantis/ui/Body';
-import { Pressable, View } from 'react-native';
+import { Link } from '@varantis/ui/Link';
+import { View } from 'react-native';
 import { getLoginParts } from '../loginParts';
 
 export interface LoginBottomSectionProps {
@@ -14,11 +15,9 @@ export function LoginBottomSection({ onCreateAccountPress }: LoginBottomSectionP
     <View className="w-full items-center gap-3">
       <View className="flex-row items-center justify-center">
         <Body size="md">{'New player?\u00A0'}</Body>
-        <Pressable role="link" className="min-h-11 justify-center" onPress={onCreateAccountPress}>
-          <Body size="md-bold" color="fg-text-link">
-            Create an account
-          </Body>
-        </Pressable>
+        <Link size="md-bold" onPress={onCreateAccountPress}>
+          Create an account
+        </Link>
       </View>
       {jurisdictionCode?.toLowerCase() === 'ia' ? (
         <Body size="sm" color="fg-moderate" className="text-center">

@@ -1,7 +1,6 @@
 import type { LoginErrorDisplay } from '@varantis/core-auth';
-import { Body } from '@varantis/ui/Body';
+import { Callout } from '@varantis/ui/Callout';
 import { cx } from '@varantis/ui/styling';
-import { View } from 'react-native';
 
 export interface LoginErrorBannerProps {
   className?: string;
@@ -9,22 +8,14 @@ export interface LoginErrorBannerProps {
 }
 
 export const LoginErrorBanner = ({ className, display }: LoginErrorBannerProps) => (
-  <View
-    role="alert"
-    accessibilityLiveRegion="assertive"
+  <Callout
+    announce
+    status="negative"
+    showIcon={false}
+    title={display.title}
+    description={display.subtext ?? undefined}
+    descriptionColor="status-negative"
     testID="login-error"
-    className={cx(
-      'w-full gap-1 rounded-md border border-status-negative bg-status-negative-minimal px-4 py-3',
-      className,
-    )}
-  >
-    <Body size="md-bold" color="status-negative-strong">
-      {display.title}
-    </Body>
-    {display.subtext ? (
-      <Body size="sm" color="status-negative">
-        {display.subtext}
-      </Body>
-    ) : null}
-  </View>
+    className={cx('w-full', className)}
+  />
 );

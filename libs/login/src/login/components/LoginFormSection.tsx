@@ -1,9 +1,9 @@
 import type { LoginErrorDisplay } from '@varantis/core-auth';
-import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
+import { Link } from '@varantis/ui/Link';
 import type { TextFieldHandle } from '@varantis/ui/TextField';
 import { useRef } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { BiometricType } from '../../biometrics/biometricTypes';
 import { LOGIN_CTA } from '../loginTexts';
 import { LoginEmailField } from './LoginEmailField';
@@ -65,11 +65,9 @@ export function LoginFormSection(props: LoginFormSectionProps) {
           onPress={onLoginPress}
         />
       </View>
-      <Pressable role="link" className="min-h-11 justify-center self-center px-4" onPress={props.onNeedHelpPress}>
-        <Body size="md" color="fg-text-link">
-          Need help logging in?
-        </Body>
-      </Pressable>
+      <Link className="self-center px-4" onPress={props.onNeedHelpPress}>
+        Need help logging in?
+      </Link>
     </View>
   );
 }

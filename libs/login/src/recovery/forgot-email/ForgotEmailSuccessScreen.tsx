@@ -1,5 +1,5 @@
 import { appRoutePaths } from '@varantis/account-flow/routes';
-import { Icon } from '@varantis/ui/Icon';
+import { SuccessMark } from '@varantis/ui/SuccessMark';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { loginPrefillUsername$ } from '../../login/loginObservables';
@@ -17,12 +17,7 @@ function Found({ email }: { email: string | null }) {
     router.dismissTo('/login');
   };
   return (
-    <RecoverySuccess
-      badge={<Icon name="icon_ui_checkmark_circle" size="5xl" color="fg-primary" decorative />}
-      title="We Found Your Email"
-      action="Login"
-      onAction={toLogin}
-    >
+    <RecoverySuccess badge={<SuccessMark outlined />} title="We Found Your Email" action="Login" onAction={toLogin}>
       {email ? (
         <Body size="lg" className="text-center">
           {'The email associated with your account is:\n'}

@@ -1,8 +1,7 @@
 import { appRoutePaths } from '@varantis/account-flow/routes';
-import { Icon } from '@varantis/ui/Icon';
+import { SuccessMark } from '@varantis/ui/SuccessMark';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
 import { loginPasswordOutdated$, loginPrefillUsername$ } from '../../login/loginObservables';
 import { BackToStart } from '../parts/BackToStart';
 import { RecoverySuccess } from '../parts/RecoverySuccess';
@@ -22,11 +21,7 @@ function Changed() {
   };
   return (
     <RecoverySuccess
-      badge={
-        <View className="size-16 items-center justify-center rounded-full bg-bg-primary">
-          <Icon name="icon_ui_checkmark" size="xl" color="fg-inverse" decorative />
-        </View>
-      }
+      badge={<SuccessMark />}
       title="Success"
       action="Continue"
       actionLabel="Continue to login page"

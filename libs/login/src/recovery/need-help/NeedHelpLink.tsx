@@ -1,6 +1,7 @@
+import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { NeedHelpSheet } from './NeedHelpSheet';
 
 export interface NeedHelpLinkProps {

@@ -37,7 +37,7 @@ export function RecoverySuccess({ badge, title, children, action, actionLabel, o
           fluid
           size="lg"
           type="primary"
-          role="link"
+          asLink
           text={action}
           accessibilityLabel={actionLabel}
           testID="recovery-to-login"

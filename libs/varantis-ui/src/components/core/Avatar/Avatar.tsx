@@ -1,5 +1,6 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { cx } from '../../../styling/cx';
+import { Pressable } from '../Pressable/Pressable';
 import { AvatarBgElement, AvatarImage } from './AvatarImage';
 import { type AvatarProps, useAvatar } from './useAvatar';
 

@@ -3,12 +3,12 @@ import {
   type GestureResponderEvent,
   type NativeSyntheticEvent,
   Platform,
-  Pressable,
   type PressableProps,
   type TargetedEvent,
 } from 'react-native';
 import { cx } from '../../../styling/cx';
 import type { ButtonSize } from '../../../theme/tables/buttonTokens';
+import { Pressable } from '../Pressable/Pressable';
 import type { ButtonBundle } from './useButton';
 import type { ButtonState } from './useButtonFgColor';
 
@@ -32,7 +32,6 @@ export const ButtonWrapper = ({ $state, _props, children }: ButtonBundle & { chi
     type,
     size,
     status,
-    selected,
     showFocusRing,
     minWidth,
     onPress,
@@ -40,7 +39,7 @@ export const ButtonWrapper = ({ $state, _props, children }: ButtonBundle & { chi
     className,
     style,
   } = _props;
-  const { role, onPressIn, onPressOut, onHoverIn, onHoverOut, onFocus, onBlur, ...rest } = _pressableProps;
+  const { role, asLink, onPressIn, onPressOut, onHoverIn, onHoverOut, onFocus, onBlur, ...rest } = _pressableProps;
   const isBusy = status === 'pending';
   const press = onPress ?? onClick;
   // The body knows its own state first; to follow `$state` as well would only cost.
@@ -58,10 +57,10 @@ export const ButtonWrapper = ({ $state, _props, children }: ButtonBundle & { chi
 
   return (
     <Pressable
-      role={(role ?? (rest.accessibilityRole ? undefined : 'button')) as PressableProps['role']}
+      role={(role ?? (asLink ? 'link' : rest.accessibilityRole ? undefined : 'button')) as PressableProps['role']}
       hitSlop={slopBySize[size]}
       aria-busy={isBusy || undefined}
-      aria-selected={selected || undefined}
+      aria-selected={_props._spokenSelected}
       {...rest}
       // A second press while the first one's request runs would place it twice.
       onPress={press && ((event: GestureResponderEvent) => (isBusy ? undefined : press(event)))}

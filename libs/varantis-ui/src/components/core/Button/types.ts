@@ -27,6 +27,7 @@ export interface ButtonProps extends Omit<PressableProps, 'children' | 'style' |
   status?: ButtonStatus | null;
   fluid?: boolean;
   disabled?: boolean;
+  /** Spoken too. Pass `false` as well as `true`, so that it is known as a button that can be selected. */
   selected?: boolean;
   /** Like the status "pending": the action is under way. */
   loading?: boolean;
@@ -47,4 +48,6 @@ export interface ButtonProps extends Omit<PressableProps, 'children' | 'style' |
   /** Colour of label and icons, where a screen needs another than the type's. */
   color?: string;
   role?: string;
+  /** It leads to another page, and is spoken as a link. */
+  asLink?: boolean;
 }

@@ -113,6 +113,7 @@ export const useButton = (props: ButtonProps) => {
       rightIcon,
       description,
       showFocusRing,
+      _spokenSelected: props.selected,
       _pressableProps,
       _classes,
       _componentTokens: hasVariantColors({ variant, status, mode, type }) ? { typography: tokens?.typography } : tokens,

@@ -46,6 +46,7 @@ export const Callout = memo(function Callout(props: CalloutProps) {
       className={_classes.container({ className })}
       style={_containerStyle}
       aria-hidden={_show ? undefined : true}
+      {...(_props.announce && { role: 'alert', accessibilityLiveRegion: 'assertive' })}
     >
       {withArrow && <CalloutArrow position={arrowPosition} />}
       <CalloutHeader _props={_props} />

@@ -1,5 +1,5 @@
-import { Pressable } from 'react-native';
 import { Icon } from '../Icon/Icon';
+import { Pressable } from '../Pressable/Pressable';
 import type { ResolvedCalloutProps } from './useCallout';
 
 /** Small to the eye, 44 by 44 to the finger. */

@@ -23,6 +23,10 @@ export interface CalloutProps {
   showTitle?: boolean;
   description?: string;
   showDescription?: boolean;
+  /** In place of the status's own. */
+  descriptionColor?: string;
+  /** Read out as soon as it appears: for the outcome of something the player did. */
+  announce?: boolean;
   /** In place of the status's own icon. */
   icon?: string;
   showIcon?: boolean;

@@ -65,7 +65,7 @@ export function useCallout(props: CalloutProps) {
       _iconConfig: hasIcon ? { name: iconName, color: ofStatus?.color ?? _titleColor, size: 'md' as const } : undefined,
       _badgeConfig: badge,
       _titleColor,
-      _descColor: statusDescColorMap[status],
+      _descColor: props.descriptionColor ?? statusDescColorMap[status],
       _closeIconColor: _titleColor,
       _primaryCtaProps: { size: 'sm' as const, type: 'primary' as const, ...primaryCta },
       _secondaryCtaProps: { size: 'sm' as const, type: 'secondary' as const, ...secondaryCta },

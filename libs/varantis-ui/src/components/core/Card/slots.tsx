@@ -1,5 +1,6 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { PressableProps } from 'react-native';
+import { Pressable } from '../Pressable/Pressable';
 import type { CardSlotProps } from './types';
 
 // The card hands its state to whatever stands in a slot; a plain view must not pass it on.

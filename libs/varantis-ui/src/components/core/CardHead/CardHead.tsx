@@ -1,11 +1,12 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { ViewProps } from 'react-native';
 import { semanticBgColorClasses } from '../../../theme/semanticClasses';
 import { styles } from '../Card/styles';
 import { Details } from '../Details/Details';
 import type { DetailItem } from '../Details/types';
 import { Icon } from '../Icon/Icon';
+import { Pressable } from '../Pressable/Pressable';
 import { Body, Heading } from '../Typography/Typography';
 import type { TypographyProps } from '../Typography/useTypography';
 
@@ -98,7 +99,7 @@ export const CardHead = ({
       aria-expanded={collapsible ? isOpen : undefined}
       accessibilityLabel={rest.accessibilityLabel ?? (typeof title === 'string' ? title : undefined)}
       onPress={() => onClick(!isOpen)}
-      className={`${frame} min-h-11 justify-center outline-none focus-visible:ring-2 focus-visible:ring-fg-focus`}
+      className={`${frame} min-h-11 justify-center vui-focus-inset`}
     >
       {row}
     </Pressable>

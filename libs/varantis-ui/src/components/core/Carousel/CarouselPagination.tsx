@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useValue, type Observable } from '@varantis/state';
 import { cx } from '../../../styling/cx';
+import { Pressable } from '../Pressable/Pressable';
 import { paginationStyles } from './paginationStyles';
 
 export interface CarouselPaginationProps {
@@ -36,7 +37,6 @@ function PaginationMark({ first, last, target, label, $activeIndex, onDotPress }
     <Pressable
       accessibilityRole="tab"
       accessibilityLabel={label}
-      accessibilityState={{ selected: isActive }}
       aria-selected={isActive}
       hitSlop={hitSlop}
       onPress={() => onDotPress?.(target)}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 
 interface SlideProps {
   index: number;
@@ -14,6 +14,8 @@ export function Slide({ index, total, itemSpacing = 0, slideStyle, onItemLayout,
   return (
     <View
       style={[{ marginRight: index < total - 1 ? itemSpacing : 0, flexShrink: 0 }, slideStyle]}
+      // In a browser "summary" would make each slide a landmark of the page.
+      role={Platform.OS === 'web' ? 'group' : undefined}
       accessibilityRole="summary"
       accessibilityLabel={`Slide ${index + 1} of ${total}`}
       onLayout={(event) => onItemLayout(index, event)}

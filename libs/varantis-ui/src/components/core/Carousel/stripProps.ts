@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 /** The settings that every way of drawing the strip shares. */
 export const stripProps = {
   horizontal: true,
@@ -12,6 +14,9 @@ export const SCROLL_INTERVAL = 16;
 
 export const stripAccessibility = (itemsDescription?: string) =>
   ({
-    accessibilityRole: 'adjustable',
+    // A browser takes "adjustable" for a slider, which hides the slides; there the arrows scroll the focused strip.
+    ...(Platform.OS === 'web'
+      ? ({ role: 'group', tabIndex: 0 } as const)
+      : ({ accessibilityRole: 'adjustable' } as const)),
     accessibilityLabel: itemsDescription ? `${itemsDescription} slides` : 'Carousel slides',
   }) as const;

@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { haptic } from '../../../haptics/haptic';
 import { AnimatedNumber } from '../AnimatedNumber/AnimatedNumber';
+import { Pressable } from '../Pressable/Pressable';
 import { Body } from '../Typography/Typography';
 import { DepositIcon } from './DepositIcon';
 import { type DepositButtonProps, useDepositButton } from './useDepositButton';

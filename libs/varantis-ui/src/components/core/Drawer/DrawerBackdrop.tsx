@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { Pressable } from '../Pressable/Pressable';
 import { drawerStyles } from './drawerStyles';
 
 interface DrawerBackdropProps {

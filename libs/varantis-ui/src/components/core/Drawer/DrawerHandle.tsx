@@ -1,4 +1,5 @@
-import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import { Pressable } from '../Pressable/Pressable';
 import { drawerStyles } from './drawerStyles';
 
 interface DrawerHandleProps {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { Button } from '../Button/Button';
+import { Pressable } from '../Pressable/Pressable';
 import { DropdownMenu } from './DropdownMenu';
 import type { DropdownItem, DropdownProps } from './types';
 

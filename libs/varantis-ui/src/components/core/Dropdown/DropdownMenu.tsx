@@ -1,5 +1,6 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { Icon } from '../Icon/Icon';
+import { Pressable } from '../Pressable/Pressable';
 import { Body } from '../Typography/Typography';
 import type { DropdownItem, DropdownProps } from './types';
 
@@ -12,7 +13,7 @@ function Row({ item, onPress }: { item: DropdownItem; onPress: () => void }) {
   const selectable = selected ? 'fg-primary' : 'fg-default';
   return (
     <Pressable
-      className={`w-full flex-row items-center min-h-11 px-sm py-xs active:bg-bg-layer-three hover:bg-bg-layer-three ${selected ? 'bg-bg-layer-three' : ''}`}
+      className={`vui-focus-inset w-full flex-row items-center min-h-11 px-sm py-xs active:bg-bg-layer-three hover:bg-bg-layer-three ${selected ? 'bg-bg-layer-three' : ''}`}
       role="menuitem"
       aria-label={label}
       aria-selected={selected}

@@ -1,7 +1,7 @@
-import { Pressable } from 'react-native';
 import { Icon } from '../Icon/Icon';
 import { linkProps } from '../Link/linkProps';
 import type { LinkOpener } from '../Link/openLink';
+import { Pressable } from '../Pressable/Pressable';
 import { Body } from '../Typography/Typography';
 import { defaultOpenLink } from './defaultOpenLink';
 import type { FooterLink } from './footerLinks';

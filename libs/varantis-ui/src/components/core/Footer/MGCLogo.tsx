@@ -1,8 +1,8 @@
-import { Pressable } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 import { publicSites } from '../Disclaimer/responsibleGaming';
 import { linkProps } from '../Link/linkProps';
 import type { LinkOpener } from '../Link/openLink';
+import { Pressable } from '../Pressable/Pressable';
 import { defaultOpenLink } from './defaultOpenLink';
 import { MGC_LOGO_DARK_SVG, MGC_LOGO_LIGHT_SVG } from './mgcLogoArtwork';
 

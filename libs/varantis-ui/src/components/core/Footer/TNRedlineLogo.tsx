@@ -1,5 +1,6 @@
-import { Image, type ImageSourcePropType, Pressable } from 'react-native';
+import { Image, type ImageSourcePropType } from 'react-native';
 import { linkProps } from '../Link/linkProps';
+import { Pressable } from '../Pressable/Pressable';
 
 const picture = require('./tn-redline-logo.png') as ImageSourcePropType;
 

@@ -1,5 +1,5 @@
-import { Pressable } from 'react-native';
 import { Icon } from '../Icon/Icon';
+import { Pressable } from '../Pressable/Pressable';
 import type { HeaderBundle } from './useGlobalHeader';
 
 export function BackButton({ showBackButton, onBackPress, testID, _classes }: HeaderBundle) {

@@ -1,8 +1,8 @@
-import { Pressable } from 'react-native';
 import { Icon } from '../Icon/Icon';
 import { LogoLockup } from '../LogoLockup/LogoLockup';
 import type { LogoLockupGap } from '../LogoLockup/logoLockupStyles';
 import type { LogoSlot } from '../LogoLockup/types';
+import { Pressable } from '../Pressable/Pressable';
 import type { LogoIcon } from './types';
 import type { HeaderBundle } from './useGlobalHeader';
 

@@ -1,5 +1,6 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { Icon } from '../Icon/Icon';
+import { Pressable } from '../Pressable/Pressable';
 import { Heading } from '../Typography/Typography';
 import type { HeaderBundle } from './useGlobalHeader';
 

@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useObservableProp } from '../../../hooks/useObservableProp';
 import { useResolveRawColor } from '../../../theme/useResolveRawColor';
 import { Avatar } from '../Avatar/Avatar';
 import { Icon } from '../Icon/Icon';
+import { Pressable } from '../Pressable/Pressable';
 import { Heading } from '../Typography/Typography';
 import type { TypographySize } from '../Typography/typographyMap';
 import type { AvatarDescriptor } from './types';

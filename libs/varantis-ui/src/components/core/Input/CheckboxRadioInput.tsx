@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { PressableProps } from 'react-native';
+import { Pressable } from '../Pressable/Pressable';
 import { Body } from '../Typography/Typography';
 
 export interface CheckboxRadioInputProps extends Pick<PressableProps, 'accessibilityLabel' | 'testID' | 'id'> {
@@ -30,7 +31,7 @@ export const CheckboxRadioInput = ({ type, value, disabled = false, onChange, ..
         disabled={disabled}
         hitSlop={12}
         onPress={() => !disabled && onChange?.(checked ? 'false' : 'true')}
-        className="self-start outline-none focus-visible:ring-2 focus-visible:ring-fg-focus"
+        className="self-start"
       >
         <View className={look.join(' ')}>
           {checked && type === 'checkbox' && (

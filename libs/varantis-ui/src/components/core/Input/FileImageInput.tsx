@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { Icon } from '../Icon/Icon';
+import { Pressable } from '../Pressable/Pressable';
 import { Body } from '../Typography/Typography';
 import type { InputHandle } from './types';
 import { useInputHandle } from './useInputHandle';

@@ -1,5 +1,5 @@
-import { Pressable } from 'react-native';
 import type { PressableProps } from 'react-native';
+import { Pressable } from '../Pressable/Pressable';
 
 export interface IconButtonProps extends PressableProps {
   onClick?: PressableProps['onPress'];

@@ -1,5 +1,5 @@
 import { useImperativeHandle } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable } from '../Pressable/Pressable';
 import { Body } from '../Typography/Typography';
 import type { InputProps } from './types';
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
+import { RadioGroup } from '../RadioGroup/RadioGroup';
 import { Body } from '../Typography/Typography';
 import { dayOfValue, formatTimeValue, parseTimeValue } from './timeValue';
 import type { Period } from './timeValue';
@@ -41,26 +42,17 @@ function Column<T extends number | string>({ name, items, selected, onSelect }: 
     <ScrollView
       ref={list}
       onContentSizeChange={showSelected}
-      role="radiogroup"
-      accessibilityLabel={name}
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}
       className="flex-1"
     >
-      {items.map((item) => {
-        const label = String(item).padStart(2, '0');
-        return (
-          <Pressable
-            key={item}
-            role="radio"
-            aria-checked={item === selected}
-            accessibilityLabel={label}
-            onPress={() => onSelect(item)}
-          >
-            {renderTimeItem(item, item === selected, label)}
-          </Pressable>
-        );
-      })}
+      <RadioGroup
+        accessibilityLabel={name}
+        options={items.map((value) => ({ value, label: String(value).padStart(2, '0') }))}
+        value={selected}
+        onChange={onSelect}
+        renderOption={({ value, label }, checked) => renderTimeItem(value, checked, label)}
+      />
     </ScrollView>
   );
 }

@@ -1,10 +1,8 @@
 import { Platform, type GestureResponderEvent } from 'react-native';
+import { pressOnEnter } from '../Pressable/pressOnKey';
 import { openLink, type LinkOpener } from './openLink';
 
-/**
- * Makes a text or a pressable a link. In the browser it becomes an element with a target of its own:
- * only such a link is reached and pressed with the keyboard.
- */
+/** Makes a text or a pressable a link to a URL. In the browser it becomes an anchor, which brings its own keys. */
 export const linkProps = (url: string | null | undefined, onLinkPress?: LinkOpener) => ({
   role: 'link' as const,
   ...(Platform.OS === 'web' && url ? { href: url } : {}),
@@ -13,4 +11,11 @@ export const linkProps = (url: string | null | undefined, onLinkPress?: LinkOpen
     event?.preventDefault?.();
     openLink(url, onLinkPress);
   },
+});
+
+/** Makes a text a link that has no URL and runs a handler: it gets the Enter key that a browser would not give it. */
+export const actionLinkProps = (onPress: ((event: GestureResponderEvent) => void) | undefined) => ({
+  role: 'link' as const,
+  onPress,
+  ...(Platform.OS === 'web' ? { onKeyDown: pressOnEnter } : {}),
 });

@@ -1,7 +1,8 @@
 import { openUrl } from '@varantis/platform';
 import { isValidElement, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { linkProps } from '../Link/linkProps';
+import { Pressable } from '../Pressable/Pressable';
 import type { LogoSlot } from './types';
 
 const isSlotRecord = (slot: LogoSlot | ReactNode): slot is LogoSlot =>

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Platform, Pressable, View, type Role, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, View, type Role, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
+import { Pressable } from '../Pressable/Pressable';
 import type { NavItemProps } from './types';
 
 interface NavPressableProps extends Pick<NavItemProps, 'id' | 'pressMode' | 'disabled' | 'selected'> {

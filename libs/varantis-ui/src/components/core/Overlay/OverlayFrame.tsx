@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useInsets } from '../Layer/useInsets';
@@ -8,6 +8,7 @@ import { SheetScroll } from '../Gesture/SheetScroll';
 import { useSheetContent } from '../Gesture/useSheetContent';
 import { Layer } from '../Layer/Layer';
 import { useDismissal } from '../Layer/useDismissal';
+import { Pressable } from '../Pressable/Pressable';
 import { computeIds } from './computeIds';
 import { OVERLAY_LAYOUT } from './constants';
 import { OverlayBody } from './OverlayBody';

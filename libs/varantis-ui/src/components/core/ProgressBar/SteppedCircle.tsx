@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { Body } from '../Typography/Typography';
 import { resolveSize, SteppedStyles } from './steppedStyles';
 import type { StepState, StepStyle } from './stepRules';
@@ -20,7 +20,8 @@ export function SteppedCircle({ index, state, label, stepStyle }: SteppedCircleP
       style={{ width: size, height: size }}
       accessible
       importantForAccessibility="yes"
-      role="none"
+      // A browser reads no label without a role.
+      role={Platform.OS === 'web' ? 'img' : 'none'}
       aria-label={`Step ${index + 1}${label ? `: ${label}` : ''}, ${state}`}
     >
       <Body size={typography as never} color={text} aria-hidden importantForAccessibility="no">

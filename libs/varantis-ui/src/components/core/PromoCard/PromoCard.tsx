@@ -1,8 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Platform, Pressable, View } from 'react-native';
+import { Platform, View } from 'react-native';
 import type { ViewProps } from 'react-native';
 import { Badge } from '../Badge/Badge';
 import type { BadgeProps } from '../Badge/types';
+import { Pressable } from '../Pressable/Pressable';
 import { PromoCardContent } from './PromoCardContent';
 import { PromoCardCTA } from './PromoCardCTA';
 import type { CtaLayout, PromoCardAction } from './PromoCardCTA';

@@ -1,11 +1,12 @@
 import { type Ref, useState } from 'react';
-import { Pressable, View, type ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { DeviceSpeechService } from '../Dictation/DeviceSpeechService';
 import type { SpeechService } from '../Dictation/types';
 import { useDictation } from '../Dictation/useDictation';
 import { Icon } from '../Icon/Icon';
 import { Input } from '../Input/Input';
 import type { InputHandle } from '../Input/types';
+import { Pressable } from '../Pressable/Pressable';
 
 export interface SearchInputProps {
   ref?: Ref<InputHandle>;

@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useValue } from '@varantis/state';
 import type { Observable } from '@varantis/state';
+import { Pressable } from '../Pressable/Pressable';
 import { Typography } from '../Typography/Typography';
 import type { TypographyProps } from '../Typography/useTypography';
 import { SLIDER_DEFAULTS } from './sliderDefaults';

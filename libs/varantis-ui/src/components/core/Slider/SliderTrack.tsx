@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { AccessibilityActionEvent, ViewProps } from 'react-native';
 import { useValue } from '@varantis/state';
 import { useResolveRawColor } from '../../../theme/useResolveRawColor';
+import { hitSlopProps } from '../Pressable/hitSlopProps';
 import { Body } from '../Typography/Typography';
 import { resolveSliderColors } from './resolveSliderColors';
 import { SLIDER_DEFAULTS } from './sliderDefaults';
@@ -10,6 +11,8 @@ import { sliderStyles } from './sliderStyles';
 import type { SliderProps } from './types';
 import type { SliderLogic } from './useSlider';
 import { useTrackDrag } from './useTrackDrag';
+
+const HIT_SLOP = { top: 10, bottom: 4 };
 
 interface SliderTrackProps extends Pick<
   SliderProps,
@@ -96,7 +99,8 @@ export const SliderTrack = ({
       onLayout={({ nativeEvent }) => onWidth(nativeEvent.layout.width)}
       // Touches belong to the track as a whole: a child as their target would shift the position.
       pointerEvents="box-only"
-      hitSlop={{ top: 10, bottom: 4 }}
+      hitSlop={HIT_SLOP}
+      {...hitSlopProps(HIT_SLOP)}
       className={classes.trackWrapper()}
     >
       <View

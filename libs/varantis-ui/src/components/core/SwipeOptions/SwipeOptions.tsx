@@ -1,8 +1,9 @@
 import { isValidElement, type ReactElement } from 'react';
-import { Pressable, View, type GestureResponderEvent } from 'react-native';
+import { View, type GestureResponderEvent } from 'react-native';
 import { cx } from '../../../styling/cx';
 import { semanticBgColorClasses } from '../../../theme/semanticClasses';
 import { Icon, type IconProps } from '../Icon/Icon';
+import { Pressable } from '../Pressable/Pressable';
 import { Heading } from '../Typography/Typography';
 
 export interface SwipeOptionPress {

@@ -1,4 +1,5 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
+import { Pressable } from '../Pressable/Pressable';
 import { TileContent } from './TileContent';
 import { TileSkeleton } from './TileSkeleton';
 import { type TileProps, useTile } from './useTile';

@@ -60,7 +60,7 @@ export const tileStyles = tv({
     disabled: { true: { base: 'opacity-40 pointer-events-none' } },
     pressable: {
       true: {
-        base: 'cursor-pointer hover:bg-bg-layer-two active:bg-bg-layer-three focus-visible:outline-2 focus-visible:outline-offset-2 focus-visible:outline-fg-focus',
+        base: 'cursor-pointer hover:bg-bg-layer-two active:bg-bg-layer-three',
       },
       false: { base: 'cursor-default' },
     },

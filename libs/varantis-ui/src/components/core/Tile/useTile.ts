@@ -84,7 +84,6 @@ export function useTile(props: TileProps) {
       ? ({
           role: 'button',
           'aria-label': label,
-          'aria-pressed': selected,
           'aria-selected': selected,
           'aria-disabled': disabled,
         } as const)

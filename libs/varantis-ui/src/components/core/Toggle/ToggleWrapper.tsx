@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable } from '../Pressable/Pressable';
+import { TOGGLE_HIT_SLOP } from './toggleRules';
 import type { ToggleViewProps } from './useToggle';
 
 /** The pressable element; the margin around it makes up a full touch target. */
@@ -9,7 +10,7 @@ export function ToggleWrapper({ children, ...props }: ToggleViewProps & { childr
       className={props._classes.wrapper({ className: props.className })}
       testID={props.testID}
       disabled={props.disabled}
-      hitSlop={10}
+      hitSlop={TOGGLE_HIT_SLOP}
       onPress={props.handlePress}
       {...props.accessibility.native}
     >

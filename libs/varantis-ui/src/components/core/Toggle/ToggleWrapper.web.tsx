@@ -23,12 +23,11 @@ export function ToggleWrapper({ children, ...props }: ToggleViewProps & { childr
       <input
         type="checkbox"
         id={id}
-        className="sr-only"
+        // Out of the page altogether: a switch may hold no other control, however well hidden.
+        hidden
         checked={selected}
         onChange={disabled ? undefined : handlePress}
         readOnly={disabled}
-        tabIndex={-1}
-        aria-hidden
       />
       {children}
     </span>

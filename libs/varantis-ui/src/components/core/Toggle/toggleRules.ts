@@ -47,3 +47,6 @@ export function customStyles(colors: ToggleColors | undefined, selected: boolean
     gradient,
   };
 }
+
+/** The margin around the track that makes up a full touch target. */
+export const TOGGLE_HIT_SLOP = 10;

@@ -1,5 +1,6 @@
-import { Platform, Pressable, View, type ViewStyle } from 'react-native';
+import { Platform, View, type ViewStyle } from 'react-native';
 import { Callout } from '../Callout/Callout';
+import { Pressable } from '../Pressable/Pressable';
 import { tooltipStyles } from './tooltipStyles';
 import { type TooltipProps, useTooltip } from './useTooltip';
 

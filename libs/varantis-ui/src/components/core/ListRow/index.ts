@@ -1,0 +1,1 @@
+export { ListRow, type ListRowIcon, type ListRowProps } from './ListRow';

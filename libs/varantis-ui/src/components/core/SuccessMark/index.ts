@@ -1,0 +1,1 @@
+export { SuccessMark } from './SuccessMark';
