@@ -68,7 +68,7 @@ export function GalleryScreen() {
   const rows = rowsOf(entry).filter(({ label }) => !params.row || label === params.row);
   const more = readProps(params.props);
   return (
-    <ScrollView className="flex-1">
+    <ScrollView className="flex-1" tabIndex={0}>
       {themes.map((theme) => (
         <ScopedTheme key={theme} theme={theme as Theme}>
           <View className="bg-bg-layer-one p-4 gap-4" testID={`gallery-${theme}`}>

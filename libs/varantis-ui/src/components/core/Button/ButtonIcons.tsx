@@ -39,7 +39,11 @@ export const ButtonLeftIcon = (bundle: ButtonBundle) => {
   if (status === 'pending') {
     return (
       <View className={_classes.iconLeft}>
-        <ActivityIndicator size={sizeStyles(look.size).sizeMap.width ?? 16} color={resolveColor(look.color)} />
+        <ActivityIndicator
+          aria-hidden
+          size={sizeStyles(look.size).sizeMap.width ?? 16}
+          color={resolveColor(look.color)}
+        />
       </View>
     );
   }

@@ -1,3 +1,4 @@
+import { cx } from '../../../styling/cx';
 import { Body } from '../Typography/Typography';
 import { linkProps } from '../Link/linkProps';
 import type { LinkOpener } from '../Link/openLink';
@@ -13,10 +14,13 @@ const WHOLE = 'whitespace-nowrap';
 const keepWhole = (url: string) => (/^https?:/.test(url) ? undefined : WHOLE);
 const PHONE_NUMBER = /(\(?\d(?:-\d+){3}\)?)/;
 
-/** A link inside a paragraph. Without an address it is plain text: a link that leads nowhere helps nobody. */
+/**
+ * A link inside a paragraph, underlined because its colour alone is too close to the text around it.
+ * Without an address it is plain text: a link that leads nowhere helps nobody.
+ */
 export const LinkText = ({ text, url, onPress }: LinkTextProps) =>
   url ? (
-    <Body size="xs" color="fg-text-link" className={keepWhole(url)} {...linkProps(url, onPress)}>
+    <Body size="xs" color="fg-text-link" className={cx('underline', keepWhole(url))} {...linkProps(url, onPress)}>
       {text}
     </Body>
   ) : (

@@ -5,7 +5,7 @@ import { GlobalHeaderStyles } from './globalHeaderStyles';
 const press = () => {};
 const loggedOut = { isLoggedIn: false, onLogin: press, onJoin: press };
 const loggedIn = { isLoggedIn: true, avatar: { onPress: press, borderColor: 'rewards-gold' } };
-const gear = { id: 'settings', icon: 'icon_ui_gear', onPress: press };
+const gear = { id: 'settings', icon: 'icon_ui_gear', accessibilityLabel: 'Settings', onPress: press };
 const pageBackground = {
   primaryColor: '#5F2A8C',
   secondaryColor: '#8A3B12',

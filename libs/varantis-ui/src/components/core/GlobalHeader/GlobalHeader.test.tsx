@@ -67,3 +67,11 @@ test.each([
 test('the upper row of the wide header is a third darker', () => {
   expect(themeBackgroundDefaultsWeb['vrn-dark'].secondaryColor?.toLowerCase()).toBe('#102322');
 });
+
+test('reward credits show in the wide web layout only', () => {
+  const props = { auth: loggedIn, balance: 5, rewardCredits: 120, onDepositButtonPress: press };
+  render(<GlobalHeader {...props} />);
+  expect(screen.queryByText(/Reward Credits/)).toBeNull();
+  render(<GlobalHeaderWeb {...props} />);
+  expect(screen.getByText('120 Reward Credits')).toBeTruthy();
+});

@@ -12,7 +12,7 @@ export function Tile(props: TileProps) {
 
   if (skeleton) {
     return (
-      <View {...root} accessible aria-busy aria-label="Loading tile" {...rest}>
+      <View {...root} accessible role="group" aria-busy aria-label="Loading tile" {...rest}>
         <TileSkeleton _classes={tile._classes} hasIcon={tile.hasIcon} />
       </View>
     );
