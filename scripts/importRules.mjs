@@ -116,6 +116,8 @@ export const firstVisit = {
     '@varantis/ui/Loading',
     '@varantis/ui/Overlay',
     '@varantis/ui/Portal',
+    '@varantis/ui/Pressable',
+    '@varantis/ui/RadioGroup',
     '@varantis/ui/Skeleton',
     '@varantis/ui/Typography',
     '@varantis/ui/setup',
