@@ -1,6 +1,6 @@
-import { playerScope } from '@varantis/platform';
+import { playerScope, withTimeout } from '@varantis/platform';
 import { observable } from '@varantis/state';
-import { KEEPALIVE } from '../choices';
+import { KEEPALIVE, STATUS_CHECK_TIMEOUT_MS } from '../choices';
 import { authService } from '../facade/authService';
 import { createSessionApi, type SessionApi } from '../session/createSessionApi';
 import { extractHttpStatus } from '../session/extractHttpStatus';
@@ -14,7 +14,8 @@ export const sessionKeepaliveState$ = observable<{ lastExtendedAt: number | null
 let api: SessionApi | null = null;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let lastSentAt = Number.NEGATIVE_INFINITY;
-let isVerifying = false;
+/** The check that runs. One that `destroy` has dropped no longer speaks for the session. */
+let runningCheck: symbol | null = null;
 
 /** 401 and 409 mean that the platform knows the session no more. */
 export const isSessionGone = (error: unknown): boolean => [401, 409].includes(extractHttpStatus(error) ?? 0);
@@ -54,6 +55,7 @@ export const sessionKeepalive = {
   destroy(): void {
     cancelTimer();
     api = null;
+    runningCheck = null;
     lastSentAt = Number.NEGATIVE_INFINITY;
     sessionKeepaliveState$.lastExtendedAt.set(null);
     hideKeepAliveModal();
@@ -77,14 +79,15 @@ export const sessionKeepalive = {
    * refused again, which would start the next one.
    */
   async verifySession(): Promise<void> {
-    if (isVerifying || !api || isTimeLimitLogoutHeldBack()) return;
-    isVerifying = true;
+    if (runningCheck || !api || isTimeLimitLogoutHeldBack()) return;
+    const check = Symbol('session check');
+    runningCheck = check;
     try {
-      await extend();
+      await withTimeout(extend(), STATUS_CHECK_TIMEOUT_MS);
     } catch (error) {
-      if (isSessionGone(error)) await authService.checkAuthStatus();
+      if (runningCheck === check && isSessionGone(error)) await authService.checkAuthStatus();
     } finally {
-      isVerifying = false;
+      if (runningCheck === check) runningCheck = null;
     }
   },
 };
