@@ -1,6 +1,6 @@
 import type { MMKV } from 'react-native-mmkv';
 
-export type Device = Pick<MMKV, 'getString' | 'set' | 'remove' | 'contains' | 'clearAll'>;
+export type Device = Pick<MMKV, 'getString' | 'set' | 'remove' | 'contains' | 'clearAll' | 'trim'>;
 
 let opened: Device | undefined;
 
@@ -24,5 +24,6 @@ function memoryDevice(): Device {
     remove: (key) => kept.delete(key),
     contains: (key) => kept.has(key),
     clearAll: () => kept.clear(),
+    trim: () => {},
   };
 }

@@ -1,5 +1,6 @@
 export { clearStorageForTests } from './clearStorageForTests';
 export { DeviceStorageAdapter } from './DeviceStorageAdapter';
+export { createEncryptedStorage } from './encryptedStorage';
 export { createObservablePersistPlugin } from './observablePersistPlugin';
 export { createPersistentStorage } from './persistentStorage';
 export { createSecureStorage } from './secureStorage';

@@ -2,6 +2,7 @@ import { observable, syncState, synced, when } from '@varantis/state';
 import { z } from 'zod';
 import {
   clearStorageForTests,
+  createEncryptedStorage,
   createObservablePersistPlugin,
   createPersistentStorage,
   createSecureStorage,
@@ -9,6 +10,7 @@ import {
   readStoredRecord,
   registerStorageReporter,
 } from './index';
+import { memoryKeeper } from './memoryStorage';
 
 const report = jest.fn();
 
@@ -21,6 +23,7 @@ beforeEach(() => {
 describe.each([
   ['persistent', createPersistentStorage],
   ['secure', createSecureStorage],
+  ['encrypted', createEncryptedStorage],
 ])('%s storage', (_kind, create) => {
   test('keeps, replaces and removes texts', async () => {
     const storage = create('kyc_journey_');
@@ -38,6 +41,36 @@ describe.each([
     await create().set('biometric_pref_on', 'none');
     expect(await create('biometric_').get('pref_on')).toBe('key');
     expect(await create('biometric_pref_').get('on')).toBe('preference');
+  });
+});
+
+describe('encrypted storage', () => {
+  const storage = createEncryptedStorage('pam_');
+  const { write } = memoryKeeper;
+
+  test.each(['t', '€', '🔑'])('keeps a long text of %s within the limit of the keystore', async (character) => {
+    const writes = jest.spyOn(memoryKeeper, 'write');
+    const text = `1:${character.repeat(5000)}`;
+    await storage.set('token', text);
+    expect(await storage.get('token')).toBe(text);
+    expect(Math.max(...writes.mock.calls.map(([, value]) => Buffer.byteLength(value)))).toBeLessThanOrEqual(2048);
+
+    await storage.remove('token');
+    for (const [key] of writes.mock.calls) expect(await memoryKeeper.read(key)).toBeUndefined();
+  });
+
+  test('an interrupted write reads as nothing, not as a mix of two texts', async () => {
+    await storage.set('token', 'a'.repeat(5000));
+    jest.spyOn(memoryKeeper, 'write').mockImplementationOnce(write).mockRejectedValueOnce(new Error('full'));
+    await expect(storage.set('token', 'b'.repeat(5000))).rejects.toThrow('full');
+    expect(await storage.get('token')).toBeUndefined();
+  });
+
+  test('a text in the clear is read once and removed even when the keystore fails', async () => {
+    await createPersistentStorage('pam_').set('token', 'old');
+    jest.spyOn(memoryKeeper, 'write').mockRejectedValue(new Error('locked'));
+    expect(await storage.get('token')).toBe('old');
+    expect(await createPersistentStorage('pam_').has('token')).toBe(false);
   });
 });
 

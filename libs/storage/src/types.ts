@@ -6,3 +6,8 @@ export interface KeyValueStorage {
   remove(key: string): Promise<void>;
   has(key: string): Promise<boolean>;
 }
+
+export interface EncryptedStorage extends KeyValueStorage {
+  /** Calls back when another browser tab may have changed the key. Returns the way to stop. */
+  watch(key: string, listener: () => void): () => void;
+}
