@@ -65,7 +65,8 @@ export function useLoginBiometrics(options: LoginBiometricsOptions) {
   async function loginByItself() {
     biometricState.biometricAutoLoginInProgress.set(true);
     let outcome = await login();
-    for (let tries = 1; tries < MOST_TRIES && isWorthAnotherTry(outcome); tries += 1) outcome = await login();
+    for (let tries = 1; tries < MOST_TRIES && isMounted.current && isWorthAnotherTry(outcome); tries += 1)
+      outcome = await login();
     biometricState.biometricAutoLoginInProgress.set(false);
 
     if (outcome.ok) {

@@ -1,5 +1,6 @@
 import {
   authService,
+  authState,
   getLoginErrorDisplay,
   getLoginErrorFlags,
   getLoginErrorPlace,
@@ -16,7 +17,7 @@ import {
   isCrossStateActivationEnabled,
   useCurrentJurisdiction,
 } from '@varantis/core-jurisdiction';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   LoginScreens,
   trackCtaClick,
@@ -73,6 +74,9 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     getCredentials: () => credentials,
     onCodeAccepted: () => finish(LoginScreens.MFA, credentials),
   });
+
+  // The app-wide dialog about a refused login closes with the screen.
+  useEffect(() => () => authState.error.set(null), []);
 
   function enterMfa(challenge: LoginMfaChallenge, challenged: LoginCredentials) {
     login.clearError();

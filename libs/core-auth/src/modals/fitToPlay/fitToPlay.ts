@@ -26,4 +26,8 @@ export const fitToPlayActions = {
   },
   accept: () => answer(onAccept),
   cancel: () => answer(onDecline),
+  /** Closes the question about this action, if it is still the open one, without an answer. */
+  withdraw(action: () => void): void {
+    if (onAccept === action) answer(undefined);
+  },
 };

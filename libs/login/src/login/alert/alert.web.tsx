@@ -1,5 +1,6 @@
 import { observable, useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
+import { useEffect } from 'react';
 
 interface AlertText {
   title: string;
@@ -8,6 +9,7 @@ interface AlertText {
 
 const text$ = observable<AlertText | null>(null);
 const isOpen$ = observable(false);
+const close = () => isOpen$.set(false);
 
 /** A browser has no alert that goes with the app: this one is drawn by `AlertHost`. */
 export function showAlert(title: string, message: string): void {
@@ -18,7 +20,8 @@ export function showAlert(title: string, message: string): void {
 export function AlertHost() {
   const isOpen = useValue(isOpen$);
   const text = useValue(text$);
-  const close = () => isOpen$.set(false);
+  // Left open, it would greet the next visit to the screen.
+  useEffect(() => close, []);
   return (
     <Overlay
       open={isOpen}
