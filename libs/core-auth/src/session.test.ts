@@ -3,7 +3,7 @@ import { hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
 import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
-import { clearStorageForTests, createPersistentStorage } from '@varantis/storage';
+import { clearStorageForTests, createEncryptedStorage, createPersistentStorage } from '@varantis/storage';
 import { createTestPlatform, type TestPlatform } from '../../../sandbox/testPlatform';
 import {
   authService,
@@ -23,7 +23,7 @@ import {
   type AuthEvent,
 } from './index';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => `device-${Math.random()}` }));
+jest.mock('expo-crypto', () => ({ randomUUID: () => jest.requireActual('node:crypto').randomUUID() }));
 
 let mockClosedByHand = false;
 jest.mock('@varantis/core-monitoring', () => ({
@@ -36,6 +36,7 @@ const LISA = { username: 'lisa@sandbox.test', password: 'Sandbox1!' };
 const LOGIN = '/identity/v2/login';
 const KEEPALIVE = '/session-limits/keepalive';
 const REGION = '/regions/us/locations/ms/brands/vrn/pam';
+const UUID = /^[\da-f-]{36}$/;
 
 let platform: TestPlatform;
 let events: AuthEvent[];
@@ -76,6 +77,7 @@ const settle = async (rounds = 40) => {
   }
 };
 
+const storedToken = () => createEncryptedStorage('pam_').get('pam_session_token');
 const names = () => events.map(({ name }) => name);
 const profilePath = (username: string) =>
   `/players/v1/bq-ms/${platform.operator.world.accountByUsername(username)!.playerId}`;
@@ -117,7 +119,7 @@ describe('login', () => {
     expect(challenge).toMatchObject({ channel: 'sms', mfaId: expect.any(String) });
     expect(authState.error.peek()).toBe(refused);
     expect(platform.sent(LOGIN)[0]?.headers.authorization).toBe('');
-    expect(await createPersistentStorage('pam_').get('pam_session_token')).toBeFalsy();
+    expect(await storedToken()).toBeFalsy();
 
     const { id: mfaId } = await authService.resendLoginMfaPush({ mfaId: challenge!.mfaId! });
     expect(mfaId).not.toBe(challenge!.mfaId);
@@ -154,6 +156,14 @@ describe('login', () => {
     expect(authState.status.peek()).toBe('authenticated');
   });
 
+  it('needs nothing of the response but the session', async () => {
+    const session = { id: 's', accountId: 7, externalAccessToken: 'token' };
+    platform.rule({ path: LOGIN, status: 200, body: { player: { session } } });
+    platform.rule({ path: '/players/v1/bq-ms/7', status: 200, body: {} });
+    await authService.login(VERA);
+    expect(authState.peek()).toMatchObject({ status: 'authenticated', sessionToken: 'token', playerId: '7' });
+  });
+
   it('ends in a pending activation when the account is in another state', async () => {
     await platform.outcome(VERA.username, 'cross-state');
     await authService.login(VERA);
@@ -169,7 +179,7 @@ describe('login', () => {
     const refusal = platform.rule({ path: profilePath(VERA.username), status: 403 });
     await expect(authService.login(VERA)).rejects.toThrow('Login failed');
     expect(authState.peek()).toMatchObject({ status: 'error', sessionToken: null });
-    expect(await createPersistentStorage('pam_').get('pam_session_token')).toBeFalsy();
+    expect(await storedToken()).toBeFalsy();
 
     platform.operator.controls.remove(refusal);
     const warned = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
@@ -216,7 +226,7 @@ describe('restart with a stored session', () => {
     for (const path of [KEEPALIVE, profilePath(VERA.username)]) {
       expect(platform.sent(path)[0]?.headers).toMatchObject({
         authorization: `Bearer ${token}`,
-        'x-unique-device-id': expect.stringMatching(/^device-/),
+        'x-unique-device-id': expect.stringMatching(UUID),
       });
     }
   });
@@ -255,7 +265,86 @@ describe('a restart after the player closed the app by hand', () => {
     expect(authState.status.peek()).toBe('unauthenticated');
     expect(pamDiffusionState.logoutReason.peek()).toBeNull();
     expect(ApiGatewayClient.getHeaders()['X-Unique-Device-Id']).toBe(deviceId);
-    expect(await createPersistentStorage('pam_').get('pam_session_token')).toBeFalsy();
+    expect(await storedToken()).toBeFalsy();
+  });
+});
+
+describe('damaged identity values', () => {
+  const NO_HEADER = 'to\nken\u20ac';
+  const stored = createPersistentStorage('pam_');
+
+  it.each([
+    ['token', { externalAccessToken: NO_HEADER }],
+    ['player id', { accountId: '../other' }],
+  ])('a login response with a damaged %s opens no session', async (_what, damage) => {
+    const session = { id: 's', accountId: '1', externalAccessToken: 'token', ...damage };
+    platform.rule({ path: LOGIN, status: 200, body: { player: { session } } });
+    await expect(authService.login(VERA)).rejects.toThrow('Login failed');
+    expect(await storedToken()).toBeUndefined();
+    expect(platform.sent('/players/v1')).toEqual([]);
+  });
+
+  it.each([
+    [NO_HEADER, '1'],
+    ['token', '[object Object]'],
+  ])('the token %j of player %j is neither restored nor adopted', async (token, playerId) => {
+    await stored.set('pam_session_token', token);
+    await stored.set('player_context', playerId);
+    await start();
+    expect(authState.status.peek()).toBe('unauthenticated');
+    expect(await storedToken()).toBeUndefined();
+
+    await expect(authService.setToken(token, playerId)).rejects.toThrow('Login failed');
+    expect(await storedToken()).toBeUndefined();
+    expect(platform.sent('')).toEqual([]);
+  });
+
+  it.each([NO_HEADER, '{"half":', 'undefined'])('the stored device id %j is replaced', async (id) => {
+    await stored.set('device_id', id);
+    await start();
+    await authService.login(VERA);
+    expect(await stored.get('device_id')).toMatch(UUID);
+    expect(platform.sent(LOGIN)[0]?.headers['x-unique-device-id']).toBe(await stored.get('device_id'));
+  });
+
+  it.each([[{}], [['a', 'b']], [true], ['']])(
+    'a player record with the id %j keeps the id of the login',
+    async (id) => {
+      const multiverse = [
+        { universe: 'bq-nj', playerId: id },
+        { universe: 'bq-pa', playerId: 7 },
+      ];
+      platform.rule({ path: profilePath(VERA.username), status: 200, body: { id, firstName: {}, multiverse } });
+      const { playerId } = await authService.login(VERA);
+      expect(authState.peek()).toMatchObject({
+        playerId,
+        user: { id: playerId, firstName: '', multiverse: [{ universe: 'bq-pa', playerId: '7' }] },
+      });
+    },
+  );
+});
+
+describe('the stored session', () => {
+  const inTheClear = createPersistentStorage('pam_');
+
+  it('is encrypted, also when an earlier version left it in the clear', async () => {
+    const { sessionToken, playerId } = await authService.login(VERA);
+    expect(await inTheClear.has('pam_session_token')).toBe(false);
+
+    clearStorageForTests();
+    await inTheClear.set('pam_session_token', sessionToken);
+    await inTheClear.set('player_context', playerId);
+    await start();
+    expect([await inTheClear.has('pam_session_token'), await inTheClear.has('player_context')]).toEqual([false, false]);
+    await start();
+    expect(authState.peek()).toMatchObject({ status: 'authenticated', sessionToken, playerId });
+  });
+
+  it('is left alone by a logout once another tab has replaced it', async () => {
+    await authService.login(VERA);
+    await createEncryptedStorage('pam_').set('pam_session_token', 'of-another-tab');
+    await authService.logout();
+    expect(await storedToken()).toBe('of-another-tab');
   });
 });
 
@@ -362,6 +451,28 @@ describe('a 401 while logged in', () => {
     expect(pamDiffusionState.logoutReason.peek()).toBe('inactivity');
   });
 
+  it.each([
+    ['the same player, once it is given up', () => jest.advanceTimersByTimeAsync(15_000)],
+    [
+      'the next player',
+      async () => {
+        await authService.logout();
+        await authService.login(LISA);
+        sessionKeepalive.init({ baseUrl: `http://localhost${REGION}` });
+      },
+    ],
+  ])('is checked again after an unanswered check, for %s', async (_who, goOn) => {
+    platform.rule({ path: KEEPALIVE, hold: true, times: 1 });
+    await anything();
+    await settle();
+    await goOn();
+    await settle();
+    platform.operator.world.sessions.clear();
+    await anything();
+    await settle();
+    expect(authState.status.peek()).toBe('unauthenticated');
+  });
+
   it('is not checked where it has a meaning of its own', async () => {
     await anything('/players/v1/logout');
     await anything('/identity/change-password');
@@ -460,7 +571,7 @@ describe('one player after another', () => {
       user: { firstName: 'Lisa' },
     });
     expect(ApiGatewayClient.getHeaders().Authorization).toBe(`Bearer ${token}`);
-    expect(await createPersistentStorage('pam_').get('pam_session_token')).toBe(token);
+    expect(await storedToken()).toBe(token);
   });
 
   it('writes the token nowhere but into its entry and onto requests', async () => {

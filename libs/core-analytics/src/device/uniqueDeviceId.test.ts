@@ -24,6 +24,13 @@ it('makes one id when the service is away, and finds it again in the next run', 
   expect(await getUniqueDeviceID()).toBe(id);
 });
 
+it('replaces a stored id that is none', async () => {
+  await storage.set('unique_device_id', '{"half":');
+  const id = await getUniqueDeviceID();
+  expect(id).toMatch(/^[0-9a-f-]{36}$/);
+  expect(await storage.get('unique_device_id')).toBe(id);
+});
+
 it('does not wait for a service that never answers', async () => {
   jest.spyOn(firebase, 'getInstallationId').mockReturnValue(new Promise(() => {}));
   const id = getUniqueDeviceID();

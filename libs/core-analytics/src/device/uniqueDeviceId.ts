@@ -6,6 +6,8 @@ import { firebase } from '../vendors/firebase';
 
 const storage = createPersistentStorage('core-analytics');
 const KEY = 'unique_device_id';
+/** Both forms that `makeId` has. */
+const ID = /^([\da-z]+-)?[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
 
 let cached: Promise<string> | undefined;
 
@@ -28,7 +30,7 @@ async function resolve(): Promise<string> {
   const installationId = await readInstallationId();
   if (installationId) return installationId;
   const stored = await storage.get(KEY).catch(() => undefined);
-  if (stored) return stored;
+  if (stored && ID.test(stored)) return stored;
   const id = makeId();
   // A device that can't store it keeps the id for this run.
   await storage.set(KEY, id).catch(() => undefined);

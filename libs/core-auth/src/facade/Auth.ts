@@ -46,6 +46,11 @@ export class Auth {
     this.isInitialized = true;
     this.adapter = adapter;
     clearState(AuthStatus.LOADING);
+    adapter.watchSessionEnd?.(() => {
+      if (this.adapter !== adapter) return;
+      this.turn += 1;
+      clearState();
+    });
     try {
       void Promise.resolve(adapter.onInit()).catch(() => undefined);
     } catch {

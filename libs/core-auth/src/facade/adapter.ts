@@ -43,6 +43,8 @@ export interface AuthStatusRecord {
 /** What the facade needs of a platform that keeps player accounts. */
 export interface AuthAdapter {
   onInit(): void | Promise<void>;
+  /** Calls back when the adapter has dropped its session unasked: another browser tab took it away. */
+  watchSessionEnd?(listener: () => void): void;
   onGetAuthStatus(): Promise<AuthStatus | AuthStatusRecord>;
   onGetUserDetails(): Promise<User>;
   onLogin(credentials: LoginCredentials): Promise<LoginResult>;

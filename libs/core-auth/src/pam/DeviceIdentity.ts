@@ -2,6 +2,7 @@ import { ApiGatewayClient } from '@varantis/core-networking';
 import { UpdatesManager } from '@varantis/core-updates';
 import { randomUUID } from 'expo-crypto';
 import { readDeviceInfo } from './deviceInfo';
+import { DeviceIdSchema } from './identityValues';
 import type { SessionStore } from './SessionStore';
 
 const DEVICE_ID = 'X-Unique-Device-Id';
@@ -47,7 +48,7 @@ export class DeviceIdentity {
   }
 
   private async findDeviceId(): Promise<string> {
-    const stored = await this.store.readDeviceId();
+    const stored = DeviceIdSchema.safeParse(await this.store.readDeviceId()).data;
     const id = stored || randomUUID();
     this.platformHeaders[DEVICE_ID] = id;
     ApiGatewayClient.setDeviceId(id);

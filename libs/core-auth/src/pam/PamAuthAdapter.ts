@@ -1,6 +1,7 @@
 import { withTimeout } from '@varantis/platform';
 import { STATUS_CHECK_TIMEOUT_MS } from '../choices';
 import { AuthValidationError } from '../errors/authErrors';
+import { loginFailed } from '../errors/loginFailed';
 import type {
   AuthAdapter,
   AuthStatusRecord,
@@ -12,6 +13,7 @@ import type {
 import { createIdentityApi, type IdentityApi } from '../identity/createIdentityApi';
 import type { GlobalAccountsApi } from '../players/createGlobalAccountsApi';
 import type { PlayerApi } from '../players/createPlayerApi';
+import { pamDiffusionState } from '../push/pamDiffusionState';
 import { globalBaseUrl } from '../session/baseUrls';
 import { isRefused } from '../session/extractHttpStatus';
 import { isTimeLimitLogoutHeldBack } from '../session/timeLimitDeferral';
@@ -19,6 +21,7 @@ import { authState } from '../state/authState';
 import { createAuthFlowDebugLog, isAuthFlowDebugEnabled, type AuthFlowDebugLog } from '../state/debugLog';
 import { AuthStatus, type User } from '../state/types';
 import { decideColdStart } from './decideColdStart';
+import { isUsableSession } from './identityValues';
 import { mapPlayerDetailsToUser } from './mapPlayerDetailsToUser';
 import { PamLogin } from './PamLogin';
 import { PamSession } from './PamSession';
@@ -48,6 +51,15 @@ export class PamAuthAdapter implements AuthAdapter {
   /** The device id must be known before the first request; loading takes care of it. */
   async onInit(): Promise<void> {
     await this.session.loaded;
+  }
+
+  watchSessionEnd(listener: () => void): void {
+    this.session.followOtherTabs(() => {
+      const { logoutReason } = pamDiffusionState;
+      // Why the other tab did it is not known here, unless the platform has said so already.
+      if (!logoutReason.peek()) logoutReason.set('unknown');
+      listener();
+    });
   }
 
   onLogin(credentials: LoginCredentials): Promise<LoginResult> {
@@ -103,6 +115,10 @@ export class PamAuthAdapter implements AuthAdapter {
   ): Promise<void> {
     this.session.takeTurn();
     await this.session.loaded;
+    if (!isUsableSession(token, playerId)) {
+      await this.clearAuthState();
+      throw loginFailed();
+    }
     await this.session.adopt(token, playerId, sessionStartsAt);
     if (lastLoginDatetime !== undefined) await this.session.store.saveLastLoginDatetime(lastLoginDatetime);
   }

@@ -1,12 +1,14 @@
 import { getCurrentApiUniverse, jurisdictionRestoring$ } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { when } from '@varantis/state';
+import { toError } from '../errors/authErrors';
 import { createGlobalAccountsApi, type GlobalAccountsApi } from '../players/createGlobalAccountsApi';
 import { createPlayerApi, type PlayerApi } from '../players/createPlayerApi';
 import { globalBaseUrl, regionBaseUrl } from '../session/baseUrls';
 import { createSessionApi } from '../session/createSessionApi';
 import type { AuthFlowDebugLog } from '../state/debugLog';
 import { DeviceIdentity } from './DeviceIdentity';
+import { sessionNotStored } from './loginRefusals';
 import type { OpenedSession } from './loginResponse';
 import { SessionStore } from './SessionStore';
 
@@ -41,22 +43,39 @@ export class PamSession {
   }
 
   async open(session: OpenedSession): Promise<void> {
-    this.dropClients();
-    // The bearer first: a logout that comes while the device still writes must find it to clear.
-    ApiGatewayClient.setAuthToken(session.token);
     await Promise.all([
-      this.store.open(session.token, session.accountId, session.startsAt),
+      this.adopt(session.token, session.accountId, session.startsAt),
       this.store.saveLastLoginDatetime(session.lastLoginDatetime),
       this.store.saveAccountIsClosed(session.isClosed),
     ]);
   }
 
-  /** Takes over a session that was opened elsewhere. */
+  /** Takes over a session that the platform has opened. One that the device can't keep is ended again. */
   async adopt(token: string, playerId: string, startsAt?: string): Promise<void> {
     this.dropClients();
-    const saved = this.store.open(token, playerId, startsAt);
+    // The bearer first: a logout that comes while the device still writes must find it to clear.
     ApiGatewayClient.setAuthToken(token);
-    await saved;
+    try {
+      await this.store.open(token, playerId, startsAt);
+    } catch (error) {
+      this.log('the session could not be stored', { name: toError(error).name });
+      if (this.store.sessionToken === token) {
+        this.endOnPlatform(token);
+        await this.clear();
+      }
+      throw sessionNotStored();
+    }
+  }
+
+  /** Ends the session here as soon as another browser tab has removed or replaced it. */
+  followOtherTabs(onEnded: () => void): void {
+    this.store.watchOtherTabs(({ token, isReplaced }) => {
+      this.takeTurn();
+      // A tab that logs out tells the platform; one that logs in knows nothing of this session.
+      if (isReplaced) this.endOnPlatform(token);
+      void this.clear();
+      onEnded();
+    });
   }
 
   async clear(): Promise<void> {

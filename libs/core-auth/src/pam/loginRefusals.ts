@@ -28,3 +28,12 @@ export const wrongCode = () =>
   });
 
 export const loginUnanswered = () => refusal(normalizePamLoginError({ status: 504, body: null }));
+
+export const sessionNotStored = () =>
+  refusal({
+    status: null,
+    body: null,
+    displayMessage: 'We could not save your login on this device',
+    displaySubtext: 'Your device may be out of storage. Free up some space and try again.',
+    code: 'STORAGE_FAILED',
+  });

@@ -3,9 +3,12 @@ import { LOGIN_ERROR_BODY_KEYS } from '../choices';
 import { bodyAsText } from '../errors/loginErrors';
 import { extractMfaIdFromUnknown } from '../identity/mfaWire';
 import type { CsaInfo } from '../state/types';
+import { PlayerIdSchema, SessionTokenSchema } from './identityValues';
 
 // Ids and times come as numbers from some universes.
 const text = z.union([z.string(), z.number()]).transform(String).nullish().catch(undefined);
+const sessionToken = SessionTokenSchema.nullish().catch(undefined);
+const playerId = PlayerIdSchema.nullish().catch(undefined);
 const list = z.array(z.unknown()).nullish().catch([]);
 
 /** Every part may be missing or of another kind: what can't be read counts as absent. */
@@ -14,12 +17,12 @@ const LoginResponseSchema = z
     player: z
       .object({
         session: z
-          .object({ id: text, accountId: text, externalAccessToken: text, startsAt: text })
+          .object({ id: text, accountId: playerId, externalAccessToken: sessionToken, startsAt: text })
           .nullish()
           .catch(undefined),
-        access_token: text,
+        access_token: sessionToken,
         last_login_date_time: text,
-        closed: z.unknown(),
+        closed: z.unknown().optional(),
       })
       .nullish()
       .catch(undefined),

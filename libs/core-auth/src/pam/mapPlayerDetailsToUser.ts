@@ -1,9 +1,13 @@
 import type { RegionFields, UniverseAccount, User } from '../state/types';
 import { DEFAULT_USER } from '../state/user';
+import { PlayerIdSchema } from './identityValues';
 
 type Details = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is Details => value !== null && typeof value === 'object';
+
+const asText = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : null);
+const asPlayerId = (value: unknown) => PlayerIdSchema.safeParse(value).data;
 
 // The platform calls an open account by several names.
 const OPEN = new Set(['', 'active', 'open', 'opened', 'verified']);
@@ -26,20 +30,20 @@ export interface SessionFacts {
   accountIsClosed: boolean;
 }
 
-/** The platform's player record as the app's user. Defaults fill only what is absent or null. */
+/** The platform's player record as the app's user. Defaults fill only what is absent, null or of another type. */
 export function mapPlayerDetailsToUser(answer: unknown, session: SessionFacts): User {
   // An answer that is no record is a failed request, not a player without a name.
   if (!isRecord(answer)) throw new Error('The player details are not a record.');
   const details = answer;
-  const text = (key: string, otherwise = '') => String(details[key] ?? otherwise);
-  const textOrNull = (key: string) => (details[key] ? String(details[key]) : null);
+  const text = (key: string, otherwise = '') => asText(details[key]) ?? otherwise;
+  const textOrNull = (key: string) => asText(details[key]) || null;
   const flag = (key: string) => details[key] === true;
   const granted = isRecord(details.permissions) ? details.permissions.granted : null;
   const multiverse = Array.isArray(details.multiverse) ? details.multiverse.filter(isRecord) : [];
 
   return {
     // A record without an id would be a session without a player.
-    id: text('id', session.playerId ?? ''),
+    id: asPlayerId(details.id) ?? session.playerId ?? '',
     globalId: text('username'),
     firstName: text('firstName'),
     middleName: textOrNull('middleName'),
@@ -68,10 +72,10 @@ export function mapPlayerDetailsToUser(answer: unknown, session: SessionFacts): 
     isTestAccount: flag('isTestAccount'),
     acceptedLatestTerms: flag('acceptedLatestTerms'),
     rgAcknowledgementDatetime: textOrNull('rgAcknowledgementDatetime'),
-    multiverse: multiverse.map(({ universe, playerId }): UniverseAccount => ({
-      universe: String(universe ?? ''),
-      playerId: String(playerId ?? ''),
-    })),
+    multiverse: multiverse.flatMap((account): UniverseAccount[] => {
+      const playerId = asPlayerId(account.playerId);
+      return playerId ? [{ universe: asText(account.universe) ?? '', playerId }] : [];
+    }),
     mergeNotify: flag('mergeNotify'),
     alternateReference: textOrNull('alternateReference'),
     regionFields: ontarioFields(details.universeFields),
