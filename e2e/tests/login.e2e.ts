@@ -137,3 +137,65 @@ for (const [player, title] of [
     },
   );
 }
+
+for (const { what, title, username, state } of [
+  { what: 'the question of fitness', title: 'Are you fit to play?', username: VERA, state: 'on' },
+  { what: 'the refusal', title: 'Your Account is Suspended', username: 'susan@sandbox.test' },
+  { what: 'the alert', title: 'Validation Error', username: '' },
+]) {
+  testWith({ page: state ? { edition: 'varantis-sportsbook' } : undefined, expectedErrors: REFUSED })(
+    `Back closes ${what} together with the login`,
+    async ({ page, open, sandbox }) => {
+      if (state) await page.addInitScript(`localStorage.setItem('varantis\\\\jurisdiction_/selected', '${state}')`);
+      await open('/');
+      await seen(page, 'button', 'Log In').click();
+      await submitLogin(page, username);
+      await expect(seen(page, 'heading', title)).toBeVisible();
+      const sent = sandbox.operator.requests.list(LOGIN).length;
+
+      await page.goBack();
+      await expect(page.getByLabel('Email Address')).toHaveCount(0);
+      await expect(page.getByText(title)).toHaveCount(0);
+      await seen(page, 'button', 'Log In').click();
+      await page.getByLabel('Email Address').click();
+      await expect(page.getByText(title)).toHaveCount(0);
+      expect(sandbox.operator.requests.list(LOGIN)).toHaveLength(sent);
+    },
+  );
+}
+
+testWith({ address: '/login' })('opened directly, the login counts as one screen view', async ({ page, sandbox }) => {
+  const views = () =>
+    sandbox.operator.recorder
+      .list('firebase')
+      .filter(({ name }) => name === 'screen_view')
+      .map(({ data }) => (data as { screen_name: string }).screen_name);
+  // The next view marks the end of the login's own.
+  await page.getByText('Need help').click();
+  await expect.poll(views).toContain('/support/need-help');
+  expect(views()).toEqual(['/login', '/support/need-help']);
+});
+
+testWith({ address: '/login' })(
+  'with storage full the login says so and leaves no session',
+  async ({ page, sandbox }) => {
+    await expect(page.getByLabel('Email Address')).toBeVisible();
+    await page.evaluate(() => {
+      for (let size = 2 ** 23, filler = ''; size >= 1; size /= 2) {
+        try {
+          localStorage.setItem('filler', filler + 'x'.repeat(size));
+          filler += 'x'.repeat(size);
+        } catch {
+          // Half as much may still fit.
+        }
+      }
+    });
+    await submitLogin(page);
+    await expect(page.getByText('We could not save your login on this device')).toBeVisible();
+    await expect.poll(() => sandbox.operator.world.sessions.size).toBe(0);
+
+    await page.evaluate(() => localStorage.removeItem('filler'));
+    await submitLogin(page);
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
+  },
+);
