@@ -164,16 +164,19 @@ for (const { what, title, username, state } of [
   );
 }
 
-testWith({ address: '/login' })('opened directly, the login counts as one screen view', async ({ page, sandbox }) => {
+test('each screen counts as one view, opened directly or by a press', async ({ page, open, sandbox }) => {
   const views = () =>
     sandbox.operator.recorder
       .list('firebase')
       .filter(({ name }) => name === 'screen_view')
       .map(({ data }) => (data as { screen_name: string }).screen_name);
-  // The next view marks the end of the login's own.
+  await open('/login');
   await page.getByText('Need help').click();
-  await expect.poll(views).toContain('/support/need-help');
-  expect(views()).toEqual(['/login', '/support/need-help']);
+  await expect.poll(views).toEqual(['/login', '/support/need-help']);
+
+  await open('/');
+  await seen(page, 'button', 'Log In').click();
+  await expect.poll(() => views().slice(2)).toEqual(['/', '/login']);
 });
 
 testWith({ address: '/login' })(

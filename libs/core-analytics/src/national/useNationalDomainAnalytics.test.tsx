@@ -5,7 +5,8 @@ import { trackCtaClick, trackFormSubmit } from './nationalDomainAnalytics';
 import { useNationalDomainAnalytics } from './useNationalDomainAnalytics';
 
 let mockPath = '/';
-jest.mock('expo-router', () => ({ usePathname: () => mockPath }));
+const mockNavigation = { isReady: () => false, addListener: () => () => {} };
+jest.mock('expo-router', () => ({ usePathname: () => mockPath, useNavigationContainerRef: () => mockNavigation }));
 
 it('reports the landing page once for each mount', () => {
   const log = jest.spyOn(ga4Analytics, 'onLogEvent').mockResolvedValue();
