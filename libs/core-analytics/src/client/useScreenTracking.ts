@@ -6,6 +6,8 @@ interface ScreenLogger {
   logScreen(name: string): unknown;
 }
 
+const isGroup = (route?: { name: string }) => route?.name.endsWith(')') ?? false;
+
 /**
  * While the layout of a route group is being fetched, the router's state ends at that group, and
  * the path is the group's: "/" on the way to "/login". Nobody sees that screen.
@@ -13,10 +15,9 @@ interface ScreenLogger {
 function useIsWaitingForLayout(): boolean {
   const navigation = useNavigationContainerRef();
   const subscribe = useCallback((onChange: () => void) => navigation.addListener('state', onChange), [navigation]);
-  return useSyncExternalStore(
-    subscribe,
-    () => navigation.isReady() && (navigation.getCurrentRoute()?.name.endsWith(')') ?? false),
-  );
+  return useSyncExternalStore(subscribe, () => {
+    return navigation.isReady() && isGroup(navigation.getCurrentRoute());
+  });
 }
 
 /** Logs a screen view for every route that shows while the caller is mounted. */

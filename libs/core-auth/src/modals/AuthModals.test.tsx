@@ -1,6 +1,6 @@
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { setRouterReady } from '@varantis/platform';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { AuthServiceLoginError } from '../errors/authErrors';
 import { getLoginErrorPlace, normalizePamLoginError } from '../errors/loginErrors';
@@ -149,7 +149,13 @@ test.each([
 });
 
 describe('fit to play', () => {
-  const passGate = useFitToPlayGate();
+  let passGate: ReturnType<typeof useFitToPlayGate>;
+  beforeEach(() => {
+    // `screen` looks at what was rendered last, and that has to be the modals.
+    screen.unmount();
+    passGate = renderHook(useFitToPlayGate).result.current;
+    render(<AuthModals />);
+  });
 
   it('asks nobody outside Canada', () => {
     const logIn = jest.fn();

@@ -76,7 +76,7 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
   });
 
   // The app-wide dialog about a refused login closes with the screen.
-  useEffect(() => () => authState.error.set(null), []);
+  useEffect(() => () => void authState.assign({ error: null }), []);
 
   function enterMfa(challenge: LoginMfaChallenge, challenged: LoginCredentials) {
     login.clearError();
