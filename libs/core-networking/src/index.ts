@@ -5,9 +5,11 @@ export type { GatewayClient } from './client/ApiGatewayClient';
 export { BaseFetchAdapter } from './client/BaseFetchAdapter';
 export { BasicClient } from './client/BasicClient';
 export { CoreNetworking } from './client/CoreNetworking';
-export type { RequestBody, ResponseInterceptor } from './client/CoreNetworking';
+export type { RequestBody, RequestOptions, ResponseInterceptor } from './client/CoreNetworking';
 export { createFetchFromClient } from './client/createFetchFromClient';
 export { maybeRewriteUrlForDevProxy, setDevProxyOrigin } from './client/devProxy';
+export { fetchWithTimeout } from './client/fetchWithTimeout';
+export type { TimedRequestInit } from './client/fetchWithTimeout';
 export type { HeaderMap } from './client/headers';
 export { ResponseCondition } from './client/ResponseCondition';
 export type { ResponseHandler } from './client/ResponseCondition';
@@ -15,6 +17,7 @@ export type { FetchAdapter } from '@varantis/core-monitoring';
 
 export { AwsWafTokenError } from './errors/AwsWafTokenError';
 export { RequestFailedError } from './errors/RequestFailedError';
+export type { Delivery } from './errors/RequestFailedError';
 export { ResponseNotOKError } from './errors/ResponseNotOKError';
 
 export { buildGrowthUrl } from './growth/buildGrowthUrl';

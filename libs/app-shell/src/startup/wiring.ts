@@ -10,7 +10,7 @@ import {
 } from '@varantis/core-deeplinking';
 import { registerJurisdictionEventLogger } from '@varantis/core-jurisdiction';
 import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { registerSessionReader } from '@varantis/core-networking';
+import { fetchWithTimeout, registerSessionReader } from '@varantis/core-networking';
 import { jurisdictionScope, playerScope, recorder, registerWebOrigin } from '@varantis/platform';
 import { removeQueries } from '@varantis/sportsbook-shared';
 import { registerStorageReporter } from '@varantis/storage';
@@ -62,6 +62,6 @@ export function wireLibraries(): void {
   const { recorderUrl } = getSettings();
   if (!recorderUrl) return;
   recorder.setSink(async (entries) => {
-    await fetch(recorderUrl, { method: 'POST', body: JSON.stringify(entries) });
+    await fetchWithTimeout(recorderUrl, { method: 'POST', body: JSON.stringify(entries) });
   });
 }

@@ -1,6 +1,7 @@
 import { getRuntimeEnv, getSettings } from '@varantis/core-buildtime-config';
 import monitoring, { createEventContext, DOMAIN } from '@varantis/core-monitoring';
 import { BaseFetchAdapter } from '../client/BaseFetchAdapter';
+import { RequestDeadline, type TimedRequestInit } from '../client/fetchWithTimeout';
 import { toHeaderMap, type HeaderMap } from '../client/headers';
 import type { ResponseHandler } from '../client/ResponseCondition';
 import { AwsWafTokenError } from '../errors/AwsWafTokenError';
@@ -35,15 +36,23 @@ export class AwsWafFetchAdapter extends BaseFetchAdapter {
     );
   }
 
-  async performFetch(url: RequestInfo | URL, init?: RequestInit): Promise<Response> {
+  async performFetch(
+    url: RequestInfo | URL,
+    init?: TimedRequestInit,
+    deadline = new RequestDeadline(init),
+  ): Promise<Response> {
     const headers: HeaderMap = {};
     for (const [name, value] of Object.entries(toHeaderMap(init?.headers))) headers[name.toLowerCase()] = value;
-    const token = await this.tokens.getToken();
-    if (!token) throw new AwsWafTokenError('Failed to retrieve WAF token - cannot proceed with request');
-    headers['x-aws-waf-token'] = token;
+    headers['x-aws-waf-token'] = await deadline.wait(() => this.requireToken());
     if (GUARDED_ENVIRONMENTS.includes(getRuntimeEnv().toLowerCase())) {
       headers['x-qtl-sportsbook-app-env'] = getSettings().appEnvAccessCode;
     }
-    return fetch(url, { ...init, headers });
+    return deadline.send(url, { ...init, headers });
+  }
+
+  private async requireToken(): Promise<string> {
+    const token = await this.tokens.getToken();
+    if (!token) throw new AwsWafTokenError('Failed to retrieve WAF token - cannot proceed with request');
+    return token;
   }
 }

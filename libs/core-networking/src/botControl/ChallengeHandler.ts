@@ -1,4 +1,5 @@
 import { observable } from '@varantis/state';
+import { fetchWithTimeout } from '../client/fetchWithTimeout';
 import type { AwsWafConfig } from './awsWafConfig';
 import type { AwsWafTokenProvider } from './tokenProvider';
 
@@ -31,7 +32,7 @@ export async function solveChallenge(): Promise<void> {
   let accepted = false;
   try {
     const address = current.config.captchaScriptUrl.replace(/\/[^/]*$/, '');
-    const response = await fetch(`${address}/solve`, {
+    const response = await fetchWithTimeout(`${address}/solve`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ apiKey: current.config.captchaApiKey }),

@@ -16,8 +16,9 @@ export class PuzzleChallengeResponseHandler implements ResponseHandler {
 
   constructor(private readonly challengeHandler: { handleChallenge(response: Response): Promise<void> }) {}
 
-  async handle(response: Response): Promise<ResponseCondition> {
+  async handle(response: Response, canRepeat = true): Promise<ResponseCondition> {
     if (response.status !== PuzzleChallengeResponseHandler.WAF_CHALLENGE_STATUS) return ResponseCondition.OK;
+    if (!canRepeat) return ResponseCondition.NOT_OK;
     console.info(`WAF challenge detected (${response.status}) - triggering CAPTCHA flow`);
     await this.challengeHandler.handleChallenge(response);
     return ResponseCondition.REPEAT;

@@ -1,3 +1,5 @@
+import { fetchWithTimeout } from '../client/fetchWithTimeout';
+
 export interface TokenErrorEvent {
   message: string;
   code: string | number;
@@ -15,6 +17,8 @@ export interface AwsWafTokenProvider {
 
 /** Shortly before its end a token is already renewed, so that it can't run out on the way. */
 const RENEW_BEFORE_MS = 10_000;
+/** Short, because every gateway request waits for this one. */
+const TOKEN_TIMEOUT_MS = 10_000;
 
 /** Asks the service's address for tokens; requests that wait at the same time share one question. */
 export function createTokenProvider(now: () => number = Date.now): AwsWafTokenProvider {
@@ -32,8 +36,9 @@ export function createTokenProvider(now: () => number = Date.now): AwsWafTokenPr
 
   async function ask(): Promise<string> {
     try {
-      const response = await fetch(`${address}/token?domain=${encodeURIComponent(protectedDomain)}`, {
+      const response = await fetchWithTimeout(`${address}/token?domain=${encodeURIComponent(protectedDomain)}`, {
         method: 'POST',
+        timeoutMs: TOKEN_TIMEOUT_MS,
       });
       if (!response.ok) return fail('The token was refused', response.status);
       const answer = (await response.json()) as { token?: unknown; expiresInMs?: unknown };

@@ -33,6 +33,18 @@ describe('headers', () => {
     expect(last().headers.Authorization).toBe('Bearer session');
   });
 
+  it.each([
+    ['ACCEPT', 'Accept'],
+    ['X-UNIQUE-DEVICE-ID', 'X-Unique-Device-Id'],
+    ['Content-type', 'Content-type'],
+  ])('sends %s once, as %s', async (given, kept) => {
+    const { client, last } = setUp();
+    client.setDeviceId('device');
+    await client.post(url, '{}', { [given]: 'own' });
+    const spellings = Object.entries(last().headers).filter(([name]) => name.toLowerCase() === given.toLowerCase());
+    expect(spellings).toEqual([[kept, 'own']]);
+  });
+
   it.each([null, '', undefined])('leaves an empty authorization for the token %p', (token) => {
     const { client } = setUp();
     client.setAuthToken('session');

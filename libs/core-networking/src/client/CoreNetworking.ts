@@ -1,10 +1,12 @@
 import type { FetchAdapter } from '@varantis/core-monitoring';
 import { RequestFailedError } from '../errors/RequestFailedError';
 import { ResponseNotOKError } from '../errors/ResponseNotOKError';
+import type { TimedRequestInit } from './fetchWithTimeout';
 import { hasHeader, mergeHeaders, type HeaderMap } from './headers';
 
 /** JSON text, the empty text, or nothing. */
 export type RequestBody = string | null;
+export type RequestOptions = Pick<TimedRequestInit, 'signal' | 'timeoutMs'>;
 export type ResponseInterceptor = (response: Response) => void;
 
 /** A client with headers of its own, a chain of adapters, and listeners for every response. */
@@ -19,32 +21,32 @@ export class CoreNetworking {
     this.headers = { ...defaultHeaders };
   }
 
-  get(url: string, headers?: HeaderMap, signal?: AbortSignal): Promise<Response> {
-    return this.send('GET', url, undefined, headers, signal);
+  get(url: string, headers?: HeaderMap, options?: AbortSignal | RequestOptions): Promise<Response> {
+    return this.send('GET', url, undefined, headers, options && 'aborted' in options ? { signal: options } : options);
   }
 
-  post(url: string, body?: RequestBody, headers?: HeaderMap): Promise<Response> {
-    return this.send('POST', url, body, headers);
+  post(url: string, body?: RequestBody, headers?: HeaderMap, options?: RequestOptions): Promise<Response> {
+    return this.send('POST', url, body, headers, options);
   }
 
-  put(url: string, body?: RequestBody, headers?: HeaderMap): Promise<Response> {
-    return this.send('PUT', url, body, headers);
+  put(url: string, body?: RequestBody, headers?: HeaderMap, options?: RequestOptions): Promise<Response> {
+    return this.send('PUT', url, body, headers, options);
   }
 
-  patch(url: string, body?: RequestBody, headers?: HeaderMap): Promise<Response> {
-    return this.send('PATCH', url, body, headers);
+  patch(url: string, body?: RequestBody, headers?: HeaderMap, options?: RequestOptions): Promise<Response> {
+    return this.send('PATCH', url, body, headers, options);
   }
 
-  delete(url: string, body?: RequestBody, headers?: HeaderMap): Promise<Response> {
-    return this.send('DELETE', url, body, headers);
+  delete(url: string, body?: RequestBody, headers?: HeaderMap, options?: RequestOptions): Promise<Response> {
+    return this.send('DELETE', url, body, headers, options);
   }
 
-  postFormData(url: string, formData: FormData, headers?: HeaderMap): Promise<Response> {
-    return this.send('POST', url, formData, headers);
+  postFormData(url: string, formData: FormData, headers?: HeaderMap, options?: RequestOptions): Promise<Response> {
+    return this.send('POST', url, formData, headers, options);
   }
 
   /** Sends exactly this request, without the client's headers, and hands back any response. */
-  async rawFetch(url: string, init?: RequestInit): Promise<Response> {
+  async rawFetch(url: string, init?: TimedRequestInit): Promise<Response> {
     let response: Response;
     try {
       response = await this.adapter.fetch(url, init);
@@ -80,16 +82,17 @@ export class CoreNetworking {
     url: string,
     body: RequestBody | FormData | undefined,
     perRequest?: HeaderMap,
-    signal?: AbortSignal,
+    { signal, timeoutMs }: RequestOptions = {},
   ): Promise<Response> {
     const headers = mergeHeaders(this.headers, perRequest);
     // Only a text is JSON: a form names its own type, with the boundary that parts it.
     if (typeof body === 'string' && body && !hasHeader(headers, 'content-type')) {
       headers['Content-Type'] = 'application/json';
     }
-    const init: RequestInit = { method, headers };
+    const init: TimedRequestInit = { method, headers };
     if (body !== undefined && body !== null) init.body = body;
     if (signal) init.signal = signal;
+    if (timeoutMs !== undefined) init.timeoutMs = timeoutMs;
 
     const response = await this.rawFetch(url, init);
     if (!response.ok) throw new ResponseNotOKError(response);

@@ -10,7 +10,8 @@ export const ResponseCondition = {
 export type ResponseCondition = (typeof ResponseCondition)[keyof typeof ResponseCondition];
 
 export interface ResponseHandler {
-  handle(response: Response): Promise<ResponseCondition>;
+  /** `canRepeat` is false on the last attempt: preparing another one would be in vain. */
+  handle(response: Response, canRepeat: boolean): Promise<ResponseCondition>;
 }
 
 /** The mark is the response's own `ok`, so that whoever only looks there isn't misled. */

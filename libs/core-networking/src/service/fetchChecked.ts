@@ -32,6 +32,7 @@ export async function fetchChecked<T>(call: () => Promise<Response>, schema: Zod
   try {
     body = await response.json();
   } catch (error) {
+    if (error instanceof RequestFailedError) return { kind: 'noAnswer', error };
     return { kind: 'noJson', status: response.status, error: error as Error };
   }
   const parsed = schema.safeParse(body);

@@ -1,4 +1,5 @@
 import { getSettings } from '@varantis/core-buildtime-config';
+import { fetchWithTimeout } from '@varantis/core-networking';
 import { permissions } from '@varantis/platform';
 import { z } from 'zod';
 import type { Position } from './types';
@@ -24,6 +25,6 @@ export async function getCurrentPosition(): Promise<Position | null> {
 /** Browsers can't name a place. A kilometre more or less doesn't matter for a state, so no more is told. */
 export async function regionOf({ latitude, longitude }: Position): Promise<string | null> {
   const query = new URLSearchParams({ lat: latitude.toFixed(2), lng: longitude.toFixed(2) });
-  const response = await fetch(`${getSettings().splashApiBaseUrl}/us/location/region?${query}`);
+  const response = await fetchWithTimeout(`${getSettings().splashApiBaseUrl}/us/location/region?${query}`);
   return response.ok ? (regionSchema.parse(await response.json()).region ?? null) : null;
 }

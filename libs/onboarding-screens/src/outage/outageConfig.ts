@@ -1,3 +1,4 @@
+import { fetchWithTimeout } from '@varantis/core-networking';
 import { splashOutageConfig } from './splashOutageConfig';
 
 export type OutageKind = 'OUTAGE' | 'UPGRADE' | 'MAINTENANCE';
@@ -69,7 +70,7 @@ export function resolveOutageConfig(document: StateOutageDocument, key: string, 
 export async function fetchStateConfig(key: string): Promise<StateOutageDocument | null> {
   try {
     const { splashApiBaseUrl } = splashOutageConfig;
-    const response = await fetch(`${splashApiBaseUrl}/us/outage/states/${encodeURIComponent(key)}.json`);
+    const response = await fetchWithTimeout(`${splashApiBaseUrl}/us/outage/states/${encodeURIComponent(key)}.json`);
     const body: unknown = response.ok ? await response.json() : null;
     return isRecord(body) ? body : null;
   } catch {

@@ -68,5 +68,7 @@ test.each([
   setSettingsForTests({ splashApiBaseUrl: 'https://splash.example' });
   const asked = jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
   expect(await fetchStateConfig('ca-on')).toEqual(result);
-  expect(asked).toHaveBeenCalledWith('https://splash.example/us/outage/states/ca-on.json');
+  expect(asked).toHaveBeenCalledWith('https://splash.example/us/outage/states/ca-on.json', {
+    signal: expect.any(AbortSignal),
+  });
 });

@@ -1,3 +1,4 @@
+import { fetchWithTimeout } from '@varantis/core-networking';
 import { jurisdictionScope, settleWithin } from '@varantis/platform';
 import { z } from 'zod';
 import { fetchStateConfig, type OutageKind, resolveOutageConfig } from './outageConfig';
@@ -14,7 +15,7 @@ const statusSchema = z.object({
 /** Undefined when nobody can say: that changes nothing, whatever is shown. */
 async function fetchStatus(region: string) {
   const url = `${splashOutageConfig.splashApiBaseUrl}/us/outage/status/${encodeURIComponent(region)}.json`;
-  const response = await fetch(url, { cache: 'no-store' });
+  const response = await fetchWithTimeout(url, { cache: 'no-store' });
   return response.ok ? statusSchema.parse(await response.json()) : undefined;
 }
 
