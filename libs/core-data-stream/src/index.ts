@@ -56,3 +56,4 @@ export type { NetworkDetector } from './network/NetworkDetector';
 export { BrowserNetworkDetector, createBrowserNetworkDetector } from './network/BrowserNetworkDetector';
 export { DeviceNetworkDetector, createDeviceNetworkDetector } from './network/DeviceNetworkDetector';
 export { createNetworkDetector } from './network/createNetworkDetector';
+export { onChanceToReconnect } from './network/onChanceToReconnect';

@@ -1,9 +1,11 @@
 import { ConnectionState, StreamAdapter, type StreamHandler } from '@varantis/core-data-stream';
 import { hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
+import { AppState } from 'react-native';
 import { authState, emptyAuthState } from '../state/authState';
 import { AuthStatus } from '../state/types';
 import { fallbackUser } from '../state/user';
+import { getPlayableCashBalanceInCents, wireWalletSync } from '../wallet/walletSync';
 import { PamDiffusionService } from './PamDiffusionService';
 import { pamDiffusionState } from './pamDiffusionState';
 
@@ -45,6 +47,7 @@ const status = () => pamDiffusionState.connectionStatus.peek();
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 let wallet: jest.SpyInstance;
+let changeAppState: (state: 'active') => void;
 
 beforeEach(async () => {
   connects = [];
@@ -56,6 +59,10 @@ beforeEach(async () => {
     .spyOn(ApiGatewayClient, 'get')
     .mockImplementation(async () => Response.json({ playableBalance: 7, availableBalance }));
   await hydratePersistedJurisdiction();
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
+    changeAppState = listener;
+    return { remove() {} };
+  });
   service.wireToAuth('host/pam');
   logIn('1', 'a');
   await pass();
@@ -140,4 +147,73 @@ it('prefers what was pushed to an answer that was on its way longer', async () =
   answer();
   await pass();
   expect(pamDiffusionState.wallet.peek()?.message).toEqual({ playableBalance: 900 });
+});
+
+it('gives a first attempt that fails the same five tries', async () => {
+  isDown = true;
+  connects = [];
+  logIn('2', 'b');
+  await pass(2_000);
+  expect(connects).toHaveLength(2);
+  await pass(1e6);
+  expect(connects).toHaveLength(6);
+});
+
+it('starts afresh and reads the wallet when the player comes back after the last try', async () => {
+  isDown = true;
+  adapter.setState(ConnectionState.DISCONNECTED);
+  await pass(1e6);
+  connects = [];
+  wallet.mockImplementation(async () => Response.json({ availableBalance: { net: 900 } }));
+  changeAppState('active');
+  await pass();
+  expect(pamDiffusionState.wallet.peek()?.message).toMatchObject({ playableBalance: 900 });
+  await pass(30_000);
+  isDown = false;
+  await pass(32_000);
+  expect([status(), connects.length]).toEqual(['connected', 6]);
+});
+
+it.each([
+  ['an open connection', () => {}, 1],
+  ['a session that was torn down on purpose', () => service.teardown(), 0],
+])('opens nothing new for %s when the player comes back', async (_name, prepare, openAfter) => {
+  prepare();
+  changeAppState('active');
+  await pass(1e6);
+  expect([connects.length, open.size]).toEqual([1, openAfter]);
+});
+
+it.each([
+  ['a new connection', () => pass(2_000)],
+  ["the adapter's own reconnection", () => adapter.setState(ConnectionState.CONNECTED)],
+])('reads the balance that it missed after %s', async (_name, recover) => {
+  adapter.setState(ConnectionState.DISCONNECTED);
+  wallet.mockImplementation(async () => Response.json({ availableBalance: { net: 900 } }));
+  await recover();
+  await pass();
+  expect(pamDiffusionState.wallet.peek()?.message).toMatchObject({ playableBalance: 900 });
+});
+
+it.each([[[0, 1]], [[1, 0]]])('keeps the later of two wallet reads, answered in the order %j', async (order) => {
+  const answers: (() => void)[] = [];
+  wallet.mockImplementation(() => {
+    const net = 100 * (answers.length + 1);
+    return new Promise((resolve) => answers.push(() => resolve(Response.json({ availableBalance: { net } }))));
+  });
+  void service.syncDiffusionWalletWithHttpWallet('1');
+  void service.syncDiffusionWalletWithHttpWallet('1');
+  for (const index of order) {
+    answers[index]!();
+    await pass();
+  }
+  expect(pamDiffusionState.wallet.peek()?.message).toMatchObject({ playableBalance: 200 });
+});
+
+it("takes a pushed balance of 0 into the player's record", () => {
+  const stop = wireWalletSync();
+  expect(getPlayableCashBalanceInCents()).toBe(5);
+  adapter.handlers[0]!('PAM/v3/bq-ms/1/Wallet', { playableBalance: 0, nonPlayableBalance: 0 });
+  stop();
+  expect(authState.user.peek()).toMatchObject({ playableCashBalanceInCents: 0, unavailableCashBalanceInCents: 0 });
 });

@@ -12,7 +12,14 @@ import { AuthStatus } from '../state/types';
 import { fetchWallet } from './fetchWallet';
 import { createPamDiffusionLogger } from './pamDiffusionLogger';
 import { pamDiffusionState, resetPamDiffusionState } from './pamDiffusionState';
-import { buildPamTopicPaths, buildPamTopicPrefix, extractUniverseFromPrefix, mapConnectionState } from './pamTopics';
+import {
+  buildPamTopicPaths,
+  buildPamTopicPrefix,
+  extractTopicName,
+  extractUniverseFromPrefix,
+  mapConnectionState,
+  PAM_TOPIC_NAMES,
+} from './pamTopics';
 import { registerPushTeardown } from './pushTeardown';
 import { routeMessage } from './routeMessage';
 import { wirePushToAuth } from './wirePushToAuth';
@@ -21,6 +28,9 @@ const MANAGER = 'pam';
 const log = createPamDiffusionLogger('service');
 
 type Disposer = () => void;
+
+const isLive = (sessionToken: string): boolean =>
+  authState.status.peek() === AuthStatus.AUTHENTICATED && authState.sessionToken.peek() === sessionToken;
 
 /**
  * The push session of the player who is logged in. `run` is the number of the current session:
@@ -37,6 +47,13 @@ export class PamDiffusionService {
   reinitAttempts = 0;
   private cleanups: { connection?: Disposer; topics?: Disposer } = {};
   private run = 0;
+  /** The session that should be open, from `initialize` until `teardown`, whether or not it is. */
+  private wanted: { playerId: string; sessionToken: string; url: string } | undefined;
+  /** The connection was down, so wallet messages may have been missed. */
+  private hadGap = false;
+  /** Orders wallet reads and pushes, so that a slow response never replaces a newer balance. */
+  private walletClock = 0;
+  private walletKnownAt = 0;
 
   constructor(private readonly makeAdapter: () => StreamAdapter = () => new DiffusionAdapter()) {}
 
@@ -52,7 +69,9 @@ export class PamDiffusionService {
     if (!sessionToken) return false;
     this.release();
     const run = this.run;
+    this.wanted = { playerId, sessionToken, url };
     this.resetTopicData();
+    let isWorthRetrying = false;
     try {
       if (!jurisdiction$.jurisdictionCode.peek()) await when(jurisdiction$.jurisdictionCode);
       if (run !== this.run) return false;
@@ -64,15 +83,30 @@ export class PamDiffusionService {
         if (run !== this.run) return false;
         this.initialized = true;
         this.reinitAttempts = 0;
+        this.catchUp(playerId);
         return true;
       }
     } catch (error) {
       log('initialisation failed', error);
       if (run !== this.run) return false;
+      isWorthRetrying = true;
     }
     this.release();
+    this.hadGap = true;
+    if (isWorthRetrying) void this.scheduleReinit(playerId, sessionToken, url);
     pamDiffusionState.connectionStatus.set('error');
     return false;
+  }
+
+  /** The network or the player is back: reads the wallet, and gives a lost connection five new tries. */
+  resume(): void {
+    if (!this.wanted || !isLive(this.wanted.sessionToken)) return;
+    const { playerId, sessionToken, url } = this.wanted;
+    const status = pamDiffusionState.connectionStatus.peek();
+    this.reinitAttempts = 0;
+    if (status !== 'connected' && status !== 'connecting') void this.initialize(playerId, sessionToken, url);
+    // Also when the connection looks open: a dead line is only noticed by the next ping.
+    void this.syncDiffusionWalletWithHttpWallet(playerId);
   }
 
   async connect(universe: string, playerId: string, credentials: string, url: string): Promise<void> {
@@ -85,9 +119,12 @@ export class PamDiffusionService {
       adapter.disconnect();
       return;
     }
-    this.cleanups.connection = adapter.onConnectionChange((state) =>
-      pamDiffusionState.connectionStatus.set(mapConnectionState(state)),
-    );
+    this.cleanups.connection = adapter.onConnectionChange((state) => {
+      const status = mapConnectionState(state);
+      if (status === 'connected') this.catchUp(playerId);
+      else this.hadGap = true;
+      pamDiffusionState.connectionStatus.set(status);
+    });
   }
 
   async subscribe(playerId: string, sessionToken: string): Promise<void> {
@@ -119,6 +156,8 @@ export class PamDiffusionService {
 
   /** Leaves nothing open, also not what was still opening. */
   teardown(): void {
+    this.wanted = undefined;
+    this.hadGap = false;
     this.release();
     resetPamDiffusionState();
   }
@@ -157,20 +196,26 @@ export class PamDiffusionService {
     const mark = playerScope.mark();
     try {
       if (!jurisdiction$.jurisdictionCode.peek()) await when(jurisdiction$.jurisdictionCode);
-      const known = pamDiffusionState.wallet.peek();
+      const askedAt = (this.walletClock += 1);
       const wallet = await fetchWallet(playerId);
       // Somebody else may be logged in by now, or nobody.
       const isTheirs = playerScope.isCurrent(mark) && authState.playerId.peek() === playerId;
-      // What was pushed while the answer was on its way is newer than the answer.
-      const pushed = pamDiffusionState.wallet.peek();
-      const isOvertaken = pushed !== null && pushed !== known;
-      if (wallet && isTheirs && !isOvertaken) pamDiffusionState.wallet.set(wallet);
+      if (!wallet || !isTheirs || askedAt < this.walletKnownAt) return;
+      this.walletKnownAt = askedAt;
+      pamDiffusionState.wallet.set(wallet);
     } catch (error) {
       createPamDiffusionLogger('walletSync')('the wallet could not be read', error);
     }
   }
 
+  private catchUp(playerId: string): void {
+    if (!this.hadGap) return;
+    this.hadGap = false;
+    void this.syncDiffusionWalletWithHttpWallet(playerId);
+  }
+
   private handleMessage(topic: string, message: unknown, subscriptionSid: string | undefined): void {
+    if (extractTopicName(topic) === PAM_TOPIC_NAMES.WALLET) this.walletKnownAt = this.walletClock += 1;
     const liveToken = authState.sessionToken.peek();
     const decision = routeMessage(topic, message, { liveToken, subscriptionSid });
     if (decision?.action !== 'force-logout') return;
@@ -187,13 +232,7 @@ export class PamDiffusionService {
     // The adapter has its own reconnection, which may have been quicker.
     if (pamDiffusionState.connectionStatus.peek() === 'connected') return;
     this.reinitAttempts += 1;
-    const { status, sessionToken: liveToken } = authState.peek();
-    if (status !== AuthStatus.AUTHENTICATED || liveToken !== sessionToken) return;
-    const run = this.run + 1;
-    const isOpen = await this.initialize(playerId, sessionToken, url);
-    const failed = !isOpen && pamDiffusionState.connectionStatus.peek() === 'error';
-    // One release to begin with and one after the failure: any other number means a newer session.
-    if (failed && this.run === run + 1) await this.scheduleReinit(playerId, sessionToken, url);
+    if (isLive(sessionToken)) await this.initialize(playerId, sessionToken, url);
   }
 
   private release(): void {

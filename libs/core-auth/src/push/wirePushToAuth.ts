@@ -1,3 +1,4 @@
+import { onChanceToReconnect } from '@varantis/core-data-stream';
 import { observe } from '@varantis/state';
 import { authState } from '../state/authState';
 import { AuthStatus } from '../state/types';
@@ -55,4 +56,6 @@ export function wirePushToAuth(service: PamDiffusionService, baseUrl: string): v
       void service.scheduleReinit(current.playerId, current.sessionToken, baseUrl);
     },
   );
+
+  onChanceToReconnect(() => service.resume());
 }

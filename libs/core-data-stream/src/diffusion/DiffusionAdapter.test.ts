@@ -178,6 +178,32 @@ it('tries as often as it may, waits twice as long each time, and starts afresh w
   expect(attempts()).toBe(5);
 });
 
+it('has all its tries again after a reconnection that worked', async () => {
+  await connect({ maxReconnectAttempts: 3 });
+  server.mode = 'down';
+  server.cut();
+  await pass(11_500);
+  server.mode = 'up';
+  await pass(2_000);
+  expect([adapter.state, server.lines.length]).toEqual([ConnectionState.CONNECTED, 4]);
+
+  server.mode = 'down';
+  server.cut();
+  await pass(60_000);
+  expect([adapter.state, server.lines.length]).toEqual([ConnectionState.ERROR, 7]);
+});
+
+it('never waits longer than 30 s between two tries', async () => {
+  await connect({ maxReconnectAttempts: 0 });
+  const triedAt: number[] = [];
+  adapter.onConnectionChange((state) => state === ConnectionState.RECONNECTING && triedAt.push(Date.now()));
+  server.mode = 'down';
+  server.cut();
+  await pass(140_000);
+  const waits = triedAt.slice(1).map((time, index) => Math.round((time - triedAt[index]!) / 1000));
+  expect(waits).toEqual([1, 2, 4, 8, 16, 30, 30, 30]);
+});
+
 it('neither tries nor counts while the phone is offline', async () => {
   let isOnline = true;
   let comeOnline = () => {};

@@ -1,9 +1,9 @@
 import { monitoring } from '@varantis/core-monitoring';
 import type { Observable } from '@varantis/state';
-import { AppState } from 'react-native';
 
 import { DiffusionAdapter } from '../diffusion/DiffusionAdapter';
 import { setupStreamMonitoring } from '../monitoring/setupStreamMonitoring';
+import { onChanceToReconnect, type ReconnectCause } from '../network/onChanceToReconnect';
 import { ConnectionState } from '../stream/ConnectionState';
 import type { StreamAdapter } from '../stream/StreamAdapter';
 import { setStreamAdapter } from '../stream/streamManagers';
@@ -21,16 +21,15 @@ export class StreamConnection {
   private readonly adapter: StreamAdapter;
   private readonly stops: (() => void)[];
   private registered = false;
+  /** The network returned during the first attempt, whose failure then says nothing about it. */
+  private cameOnlineWhileOpening = false;
 
   constructor(private readonly options: StreamConnectionOptions) {
     this.adapter = options.createAdapter?.() ?? new DiffusionAdapter();
-    const activity = AppState.addEventListener('change', (state) => {
-      if (state === 'active') this.comeBack();
-    });
     this.stops = [
       setupStreamMonitoring(this.adapter, monitoring, options.manager),
       this.adapter.onConnectionChange((state) => this.follow(state)),
-      () => activity.remove(),
+      onChanceToReconnect((cause) => this.comeBack(cause)),
     ];
   }
 
@@ -43,6 +42,8 @@ export class StreamConnection {
       log('adapter connected');
     } catch (err) {
       log('error establishing connection', { err, url });
+      if (this.cameOnlineWhileOpening && this.adapter.getConnectionState() === ConnectionState.ERROR)
+        this.comeBack('online');
     }
   }
 
@@ -65,9 +66,10 @@ export class StreamConnection {
     log('connection state changed', { state, url: String(state$.connectionUrl.peek()) });
   }
 
-  private comeBack(): void {
+  private comeBack(cause: ReconnectCause): void {
     const { log } = this.options;
     const currentState = this.adapter.getConnectionState();
+    if (cause === 'online' && currentState === ConnectionState.CONNECTING) this.cameOnlineWhileOpening = true;
     const resting: ConnectionState[] = [
       ConnectionState.CONNECTED,
       ConnectionState.CONNECTING,
@@ -75,10 +77,10 @@ export class StreamConnection {
       ConnectionState.UNINITIALISED,
     ];
     if (resting.includes(currentState)) return;
-    log('app foregrounded; attempting reconnect…', { currentState });
+    log(`${cause === 'online' ? 'network returned' : 'app foregrounded'}; attempting reconnect…`, { currentState });
     this.adapter.reconnect().then(
       () => log('adapter connected'),
-      (err: unknown) => log('foreground reconnect rejected', { err }),
+      (err: unknown) => log(`${cause} reconnect rejected`, { err }),
     );
   }
 }

@@ -7,6 +7,7 @@ import { getStreamManager } from '../stream/streamManagers';
 import { PushServer } from '../testing/PushServer';
 import { CashoutDiffusionService } from './cashoutDiffusionService';
 import { createDiffusionConnector } from './createDiffusionConnector';
+import { StreamConnection } from './StreamConnection';
 import {
   LIVESCORES_DIFFUSION_MANAGER,
   livescoresDiffusionState$,
@@ -24,6 +25,17 @@ jest.mock('@varantis/core-jurisdiction', () => ({
     .observable<{ jurisdictionCode: string | null }>({ jurisdictionCode: null }),
 }));
 jest.mock('@varantis/feature-flags', () => ({ useFlag: (_key: string, value: boolean) => ({ value }) }));
+const mockOnlineListeners = new Set<() => void>();
+jest.mock('../network/createNetworkDetector', () => ({
+  createNetworkDetector: async () => ({
+    isOnline: async () => true,
+    onOnline: (listener: () => void) => {
+      mockOnlineListeners.add(listener);
+      return () => mockOnlineListeners.delete(listener);
+    },
+  }),
+}));
+const comeOnline = () => mockOnlineListeners.forEach((listener) => listener());
 const { jurisdiction$ } = jest.requireMock<{
   jurisdiction$: ReturnType<typeof observable<{ jurisdictionCode: string | null }>>;
 }>('@varantis/core-jurisdiction');
@@ -37,6 +49,7 @@ let becomeActive: () => void;
 beforeEach(() => {
   server = new PushServer();
   restore = server.install();
+  mockOnlineListeners.clear();
   jurisdiction$.jurisdictionCode.set(null);
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   jest.spyOn(console, 'debug').mockImplementation(() => {});
@@ -136,4 +149,28 @@ it('keeps one cash-out connection for each player, and none for a guest', async 
   await pass(60_000);
   expect(server.open).toHaveLength(0);
   expect(cashoutDiffusionState$.isConnected.peek()).toBe(false);
+});
+
+it.each([
+  ['after its first attempt failed', 1_000],
+  ['while its first attempt is about to fail', 10],
+])('opens a stream when the network returns %s, but not one that was ended', async (_when, offlineMs) => {
+  const connection = new StreamConnection({
+    state$: cashoutDiffusionState$,
+    manager: 'online-test',
+    log: logCashoutDiffusion,
+  });
+  server.mode = 'down';
+  void connection.open('push.example/cashout');
+  await pass(offlineMs);
+  server.mode = 'up';
+  comeOnline();
+  server.lines[0]!.cut(1006);
+  await pass();
+  expect(cashoutDiffusionState$.isConnected.peek()).toBe(true);
+
+  connection.end();
+  comeOnline();
+  await pass();
+  expect(server.open).toEqual([]);
 });

@@ -1,0 +1,84 @@
+import { balance, logIn, seen, submitLogin, VERA } from '../support/player';
+import { pushOf } from '../support/push';
+import { expect, test, testWith } from '../support/test';
+
+test('a login whose player record never comes goes on without it', async ({ page, open, sandbox }) => {
+  const { controls, requests, world } = sandbox.operator;
+  const record = `/players/v1/bq-ms/${world.playerByUsername(VERA)!.playerId}`;
+  await page.clock.install();
+  await open('/login');
+  controls.add({ path: record, hold: true, times: 1 });
+  await submitLogin(page);
+  await expect.poll(() => requests.list(record).length).toBeGreaterThan(0);
+  await page.clock.fastForward(30_000);
+  await expect(page.getByText('Signing in...')).toBeHidden();
+  await expect(seen(page, 'button', 'Account')).toBeVisible();
+});
+
+test('an unanswered request for a reset code ends, and the next one works', async ({ page, open, sandbox }) => {
+  const { controls, requests } = sandbox.operator;
+  await page.clock.install();
+  await open('/support/forgot-password');
+  controls.add({ path: '/identity/mfa/push', hold: true, times: 1 });
+  await page.getByTestId('request-code-field').fill(VERA);
+  await seen(page, 'button', 'Next').click();
+  await expect.poll(() => requests.list('/identity/mfa/push')).toHaveLength(1);
+  await page.clock.fastForward(30_000);
+  await expect(page.getByRole('alert').locator('visible=true')).toContainText(
+    'An error occurred. Please try again later.',
+  );
+  await seen(page, 'button', 'Next').click();
+  await expect(page.getByTestId('mfa-code-input')).toBeAttached();
+});
+
+// The flags are the first to need a token, and their SDK logs the failure.
+testWith({ expectedErrors: [/Error during provider initialization/] })(
+  'an unanswered bot-control token request does not block the login',
+  async ({ page, open, sandbox }) => {
+    const { controls, requests } = sandbox.operator;
+    controls.add({ path: '/bot-control/token', hold: true, times: 1 });
+    await page.clock.install();
+    await open('/');
+    await expect.poll(() => requests.list('/bot-control/token')).toHaveLength(1);
+    await page.clock.fastForward(10_000);
+    await logIn(page);
+  },
+);
+
+testWith({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /WebSocket connection/] })(
+  'the balance catches up and follows pushes again after minutes offline',
+  async ({ page, context, open, sandbox }) => {
+    const { world, emit } = sandbox.operator;
+    const push = pushOf(sandbox);
+    const vera = world.playerByUsername(VERA)!;
+    await page.clock.install();
+    await open('/');
+    await logIn(page);
+    const before = await push.session('/pam', 4);
+
+    let failedTries = 0;
+    page.on('websocket', (socket) => {
+      if (socket.url().endsWith('/pam')) socket.on('close', () => (failedTries += 1));
+    });
+    await context.setOffline(true);
+    await push.cut(before);
+    await expect
+      .poll(
+        async () => {
+          await page.clock.fastForward(5_000);
+          return failedTries;
+        },
+        { intervals: [100], timeout: 20_000 },
+      )
+      .toBe(5);
+    // Not pushed, so only reading the wallet can bring it.
+    vera.wallet.playableBalance = 200_000;
+    await context.setOffline(false);
+    await balance(page, '$2,000.00');
+
+    await push.session('/pam', 4, before);
+    vera.wallet.playableBalance = 0;
+    emit('player.changed', vera);
+    await balance(page, '$0.00');
+  },
+);
