@@ -4,6 +4,7 @@ export type { BrandId, RuntimeEnv } from './settings/types';
 
 export { createContext, getBrand, getRuntimeEnv, isNftBuild, isRetailMode } from './edition/context';
 export type { BuildContext } from './edition/context';
+export type { BrandCode } from './edition/editions';
 export { branding } from './edition/branding';
 export { deeplinkingConfig } from './edition/deeplinkingConfig';
 export {

@@ -1,4 +1,4 @@
-import { brandCode } from '@varantis/core-buildtime-config';
+import { brandCode, type BrandCode } from '@varantis/core-buildtime-config';
 
 type MerchantIds = Readonly<Record<string, number>>;
 
@@ -27,15 +27,16 @@ const SPORTSBOOK: MerchantIds = {
   WY: 32,
 };
 
-const BY_BRAND: Readonly<Record<string, MerchantIds>> = {
-  'vrn-casino': { MI: 47, NJ: 45, ON: 53, PA: 49, WV: 51 },
-  quenmark: { MI: 63, NJ: 61, ON: 69, PA: 65, WV: 67 },
+const BY_BRAND: Readonly<Record<BrandCode, MerchantIds>> = {
+  vrn: SPORTSBOOK,
+  vog: { MI: 47, NJ: 45, ON: 53, PA: 49, WV: 51 },
+  qmk: { MI: 63, NJ: 61, ON: 69, PA: 65, WV: 67 },
   bq: {},
 };
 
 /** The affiliate platform's id of the edition's brand in a jurisdiction; 0 where it has none. */
 export function getMerchantId(jurisdiction: string): number {
-  const ids = BY_BRAND[brandCode] ?? SPORTSBOOK;
+  const ids = BY_BRAND[brandCode];
   const code = jurisdiction.toUpperCase();
   return Object.hasOwn(ids, code) ? (ids[code] ?? 0) : 0;
 }
