@@ -1,7 +1,8 @@
 import { OpenFeatureProvider, useOpenFeatureClientStatus } from '@openfeature/react-sdk';
-import { ProviderStatus } from '@openfeature/web-sdk';
+import { OpenFeature, ProviderStatus } from '@openfeature/web-sdk';
 import type { ReactNode } from 'react';
 import { FlagDomainContext } from './FlagDomainContext';
+import { VarantisOFREPProvider } from './provider/VarantisOFREPProvider';
 
 export interface FeatureFlagProviderProps {
   children: ReactNode;
@@ -11,8 +12,15 @@ export interface FeatureFlagProviderProps {
   fallback?: ReactNode;
 }
 
-function WhenReady({ children, fallback }: { children: ReactNode; fallback: ReactNode }) {
-  return useOpenFeatureClientStatus() === ProviderStatus.NOT_READY ? fallback : children;
+/** The status alone can't tell a failed first request from a failed refresh, which must not take the screen away. */
+function hasFlags(status: ProviderStatus, domain: string | undefined): boolean {
+  if (status === ProviderStatus.READY) return true;
+  const provider = OpenFeature.getProvider(domain);
+  return provider instanceof VarantisOFREPProvider && provider.hasBeenReady;
+}
+
+function WhenReady({ children, domain, fallback }: FeatureFlagProviderProps) {
+  return hasFlags(useOpenFeatureClientStatus(), domain) ? children : fallback;
 }
 
 export function FeatureFlagProvider({
@@ -24,7 +32,13 @@ export function FeatureFlagProvider({
   return (
     <FlagDomainContext value={domain}>
       <OpenFeatureProvider domain={domain}>
-        {waitForFlags ? <WhenReady fallback={fallback}>{children}</WhenReady> : children}
+        {waitForFlags ? (
+          <WhenReady domain={domain} fallback={fallback}>
+            {children}
+          </WhenReady>
+        ) : (
+          children
+        )}
       </OpenFeatureProvider>
     </FlagDomainContext>
   );

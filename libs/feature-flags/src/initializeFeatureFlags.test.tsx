@@ -139,6 +139,28 @@ it('counts as known after two seconds without an answer', async () => {
   expect(shown()).toMatch(/^known/);
 });
 
+it('keeps the fallback of waitForFlags until the first answer, and the children through later failures', async () => {
+  jest.spyOn(monitoring, 'captureError').mockImplementation(() => {});
+  // The flag SDK logs a failed start by itself.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const down = () => new Response('', { status: 500 });
+  answer = down;
+  initializeFeatureFlags({ jurisdictionCode: 'nj', apiBaseUrl });
+  render(
+    <FeatureFlagProvider waitForFlags fallback={<Text>waiting</Text>}>
+      <Text>ready</Text>
+    </FeatureFlagProvider>,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(screen.getByText('waiting')).toBeTruthy();
+  answer = flags(true);
+  await comeBack();
+  expect(screen.getByText('ready')).toBeTruthy();
+  answer = down;
+  await comeBack();
+  expect(screen.getByText('ready')).toBeTruthy();
+});
+
 it('adds to the context of an initialised domain only', async () => {
   updateFeatureFlagContext({ additionalContext: { tier: 'gold' } });
   initializeFeatureFlags({ jurisdictionCode: 'ms', apiBaseUrl });

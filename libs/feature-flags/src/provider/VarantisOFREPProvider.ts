@@ -27,6 +27,8 @@ export class VarantisOFREPProvider implements Provider {
   readonly metadata = { name: 'VarantisOFREPProvider' };
   readonly runsOn = 'client' as const;
   readonly events = new OpenFeatureEventEmitter();
+  /** True from the service's first answer on, whatever fails later. */
+  hasBeenReady = false;
 
   private baseUrl: string;
   private readonly send: typeof fetch;
@@ -128,6 +130,7 @@ export class VarantisOFREPProvider implements Provider {
       if (answer === 'missing') answer = await evaluateOneByOne(this.send, baseUrl, context, this.keys);
       if (question !== this.question) return this.newerAnswer(question);
       this.failed = false;
+      this.hasBeenReady = true;
       if (answer === 'unchanged') return [];
       const changed = changedKeys(this.values, answer.values);
       this.values = answer.values;
