@@ -24,9 +24,7 @@ test('an unanswered request for a reset code ends, and the next one works', asyn
   await seen(page, 'button', 'Next').click();
   await expect.poll(() => requests.list('/identity/mfa/push')).toHaveLength(1);
   await page.clock.fastForward(30_000);
-  await expect(page.getByRole('alert').locator('visible=true')).toContainText(
-    'An error occurred. Please try again later.',
-  );
+  await expect(page.getByRole('alert').locator('visible=true')).toContainText('We could not send a security code.');
   await seen(page, 'button', 'Next').click();
   await expect(page.getByTestId('mfa-code-input')).toBeAttached();
 });

@@ -7,6 +7,7 @@ export { BasicClient } from './client/BasicClient';
 export { CoreNetworking } from './client/CoreNetworking';
 export type { RequestBody, RequestOptions, ResponseInterceptor } from './client/CoreNetworking';
 export { createFetchFromClient } from './client/createFetchFromClient';
+export type { FetchFunction } from './client/createFetchFromClient';
 export { maybeRewriteUrlForDevProxy, setDevProxyOrigin } from './client/devProxy';
 export { fetchWithTimeout } from './client/fetchWithTimeout';
 export type { TimedRequestInit } from './client/fetchWithTimeout';

@@ -8,11 +8,12 @@ import {
   type Provider,
   type ResolutionDetails,
 } from '@openfeature/web-sdk';
+import type { FetchFunction } from '@varantis/core-networking';
 import { evaluateAll, evaluateOneByOne, type FlagValues } from './remoteEvaluation';
 
 export interface VarantisOFREPProviderOptions {
   baseUrl: string;
-  fetchImplementation: typeof fetch;
+  fetchImplementation: FetchFunction;
   /** Asked for one by one where the service can't evaluate all flags at once. */
   keys?: readonly string[];
 }
@@ -31,7 +32,7 @@ export class VarantisOFREPProvider implements Provider {
   hasBeenReady = false;
 
   private baseUrl: string;
-  private readonly send: typeof fetch;
+  private readonly send: FetchFunction;
   private readonly keys: readonly string[];
   private context: EvaluationContext = {};
   private values: FlagValues = new Map();

@@ -1,4 +1,5 @@
 import type { EvaluationContext, JsonValue } from '@openfeature/web-sdk';
+import type { FetchFunction } from '@varantis/core-networking';
 
 export type FlagValues = ReadonlyMap<string, JsonValue>;
 
@@ -9,7 +10,7 @@ export interface Evaluation {
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
-function post(send: typeof fetch, url: string, context: EvaluationContext, etag?: string | null): Promise<Response> {
+function post(send: FetchFunction, url: string, context: EvaluationContext, etag?: string | null): Promise<Response> {
   const headers: Record<string, string> = { 'Content-Type': 'application/json' };
   if (etag) headers['If-None-Match'] = etag;
   return send(url, { method: 'POST', headers, body: JSON.stringify({ context }) });
@@ -17,7 +18,7 @@ function post(send: typeof fetch, url: string, context: EvaluationContext, etag?
 
 /** All flags in one request. `unchanged` for a 304, `missing` where the service has no such call. */
 export async function evaluateAll(
-  send: typeof fetch,
+  send: FetchFunction,
   baseUrl: string,
   context: EvaluationContext,
   etag: string | null,
@@ -41,7 +42,7 @@ export async function evaluateAll(
 
 /** One request for each flag: only for a service that can't do better. */
 export async function evaluateOneByOne(
-  send: typeof fetch,
+  send: FetchFunction,
   baseUrl: string,
   context: EvaluationContext,
   keys: Iterable<string>,
