@@ -56,8 +56,12 @@ test("the balance follows the player's pushes, also after a lost line", async ({
   setCash(sandbox, 200_000);
   await page.clock.fastForward(2_000);
   await balance(page, '$2,000.00');
+  await push.session('/pam', 4, before);
   const own = (await push.sessions()).filter(({ path }) => path === '/pam');
   expect(own.map(({ selections }) => selections)).toEqual([topics]);
-  // The pushes told it all.
-  expect(requests.list(`${vera.playerId}/balance`)).toHaveLength(1);
+  vera.wallet.playableBalance = 300_000;
+  emit('player.changed', vera);
+  await balance(page, '$3,000.00');
+  // Once for the login and once for the gap: the pushes told the rest.
+  await expect.poll(() => requests.list(`${vera.playerId}/balance`)).toHaveLength(2);
 });
