@@ -55,7 +55,9 @@ test('one namespace at a time is active, known ones are not listed twice', async
   expect(getActiveTempSbkUniverse()).toBe('abc-gpt-nj');
   expect(getCurrentJurisdiction()?.jurisdictionCode).toBe('nj');
   expect(getEffectivePamBaseUrl('http://t/pam/identity')).toBe('http://t/pam-abc/identity');
-  expect(answer).toHaveBeenCalledWith('http://t/regions/us/locations/abc-gpt-nj/brands/vrn/sb/health');
+  expect(answer).toHaveBeenCalledWith('http://t/regions/us/locations/abc-gpt-nj/brands/vrn/sb/health', {
+    signal: expect.any(AbortSignal),
+  });
   await jest.advanceTimersByTimeAsync(0);
   expect(told).toHaveBeenCalledWith('[TempSBK] ⚠ Health check failed for abc-gpt-nj (404). Environment may not exist.');
 
