@@ -1,10 +1,10 @@
-import { balance, logIn, seen, submitLogin, VERA } from '../support/player';
+import { balance, logIn, seen, setCash, submitLogin, VERA } from '../support/player';
 import { pushOf } from '../support/push';
 import { expect, test, testWith } from '../support/test';
 
 test('a login whose player record never comes goes on without it', async ({ page, open, sandbox }) => {
   const { controls, requests, world } = sandbox.operator;
-  const record = `/players/v1/bq-ms/${world.playerByUsername(VERA)!.playerId}`;
+  const record = `/players/v1/bq-ms/${world.accountByUsername(VERA)!.playerId}`;
   await page.clock.install();
   await open('/login');
   controls.add({ path: record, hold: true, times: 1 });
@@ -46,9 +46,7 @@ testWith({ expectedErrors: [/Error during provider initialization/] })(
 testWith({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /WebSocket connection/] })(
   'the balance catches up and follows pushes again after minutes offline',
   async ({ page, context, open, sandbox }) => {
-    const { world, emit } = sandbox.operator;
     const push = pushOf(sandbox);
-    const vera = world.playerByUsername(VERA)!;
     await page.clock.install();
     await open('/');
     await logIn(page);
@@ -69,14 +67,12 @@ testWith({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /WebSocket connection/]
         { intervals: [100], timeout: 20_000 },
       )
       .toBe(5);
-    // Not pushed, so only reading the wallet can bring it.
-    vera.wallet.playableBalance = 200_000;
+    setCash(sandbox, 200_000);
     await context.setOffline(false);
     await balance(page, '$2,000.00');
 
     await push.session('/pam', 4, before);
-    vera.wallet.playableBalance = 0;
-    emit('player.changed', vera);
+    setCash(sandbox, 0);
     await balance(page, '$0.00');
   },
 );

@@ -59,8 +59,7 @@ test("the balance follows the player's pushes, also after a lost line", async ({
   await push.session('/pam', 4, before);
   const own = (await push.sessions()).filter(({ path }) => path === '/pam');
   expect(own.map(({ selections }) => selections)).toEqual([topics]);
-  vera.wallet.playableBalance = 300_000;
-  emit('player.changed', vera);
+  setCash(sandbox, 300_000);
   await balance(page, '$3,000.00');
   // Once for the login and once for the gap: the pushes told the rest.
   await expect.poll(() => requests.list(`${vera.playerId}/balance`)).toHaveLength(2);
