@@ -40,3 +40,10 @@ it('draws nothing while hidden, unless it keeps its place', () => {
   screen.rerender(<Callout title="Sorry" visible={false} keepAlive testID="callout" />);
   expect(screen.getByTestId('callout', { includeHiddenElements: true })).toBeTruthy();
 });
+
+it("draws the description in the colour it is given, not the status's", () => {
+  render(<Callout status="negative" description="Try again." descriptionColor="status-negative" />);
+  const classes = (screen.getByText('Try again.').props.className as string).split(' ');
+  expect(classes).toContain('text-status-negative');
+  expect(classes).not.toContain('text-fg-default');
+});

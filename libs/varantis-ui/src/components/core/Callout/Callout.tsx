@@ -10,6 +10,7 @@ import { type ResolvedCalloutProps, useCallout } from './useCallout';
 
 function CalloutContent({ _props }: { _props: ResolvedCalloutProps }) {
   const { showTitle, showDescription, description, image, inline, _isBusy, _classes, _descColor } = _props;
+  const { descriptionColor } = _props;
   if (!showDescription && !_isBusy && !image && !inline) return null;
   return (
     <View className={_classes.contentWrapper()}>
@@ -24,7 +25,13 @@ function CalloutContent({ _props }: { _props: ResolvedCalloutProps }) {
         />
       )}
       {showDescription && (
-        <Body size="sm" color={_descColor} className={_classes.descriptionText({ className: inline ? '' : 'mt-2xs' })}>
+        <Body
+          size="sm"
+          color={_descColor}
+          className={_classes.descriptionText({
+            className: [!inline && 'mt-2xs', descriptionColor && `text-${descriptionColor}`],
+          })}
+        >
           {description}
         </Body>
       )}

@@ -23,7 +23,7 @@ export interface CalloutProps {
   showTitle?: boolean;
   description?: string;
   showDescription?: boolean;
-  /** In place of the status's own. */
+  /** A colour token, in place of the status's own. */
   descriptionColor?: string;
   /** Read out as soon as it appears: for the outcome of something the player did. */
   announce?: boolean;

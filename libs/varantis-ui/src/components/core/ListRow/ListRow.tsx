@@ -24,8 +24,9 @@ export interface ListRowProps extends Omit<PressableProps, 'children'> {
   showDivider?: boolean;
 }
 
-// The focus ring lies inside the row: a scrolling list would cut off one around it.
-const ROW = 'vui-focus-inset min-h-[52px] w-full flex-row items-center gap-sm py-xs active:opacity-80';
+// The focus ring lies inside the row: a scrolling list would cut off one around it. The label makes way for it.
+const ROW =
+  'vui-focus-inset min-h-[52px] w-full flex-row items-center gap-sm py-xs active:opacity-80 focus-visible:px-xs';
 
 /** A pressable row of a list: a menu entry, or a choice that takes effect at once. */
 export function ListRow(props: ListRowProps) {
