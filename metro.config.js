@@ -1,3 +1,4 @@
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const { withUniwindConfig } = require('uniwind/metro');
 const { splitWebBundle } = require('./scripts/metro/splitWebBundle');
@@ -17,7 +18,9 @@ config.resolver.blockList = [].concat(config.resolver.blockList ?? [], hidden);
 // The app's manifest and the settings of the build are written into the code, so code translated
 // for others must not be used again.
 const buildSettings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify([require('./app.json'), buildSettings.sort()]);
+// Left out: what the code never sees, among it this folder's path, so that checkouts share the cache.
+const { _internal, android, ios, plugins, mods, ...manifest } = getConfig(__dirname, { skipPlugins: true }).exp;
+config.cacheVersion = JSON.stringify([manifest, buildSettings.sort()]);
 
 // A module runs when something of it is first used: the first screen pays for itself only. Modules
 // imported for what they do, without a name, still run at once and in order.

@@ -1,34 +1,35 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { androidFolder, findAndroidSdk, generateAndroidProject } from './lib/android.mjs';
 import { build } from './lib/build.mjs';
 import { ensureInstalled } from './lib/install.mjs';
+import { root, run } from './lib/run.mjs';
 import { stop } from './lib/say.mjs';
-
-/** What a release can't do without; everything else has a harmless default. */
-const required = [
-  'edition',
-  'runtimeEnv',
-  'prodOrigin',
-  'splashApiBaseUrl',
-  'sportsbookWebOrigin',
-  'mainWebOrigin',
-  'helpBaseUrl',
-];
 
 /** Marks of what only the sandbox build holds: the gallery, and whatever a page may tell the app. */
 const forbidden = ['gallery-', '__VARANTIS_', '/dev/gallery'];
 
 function readSettings(path) {
-  if (!path) stop('A release needs its settings: npm run release -- settings.json');
-  let settings;
   try {
-    settings = JSON.parse(readFileSync(path, 'utf8'));
+    const settings = JSON.parse(readFileSync(path, 'utf8'));
+    if (typeof settings === 'object' && settings !== null && !Array.isArray(settings)) return settings;
   } catch {
-    stop(`${path} can't be read: it must be a file with one JSON record of settings.`);
+    // Told below, in the same words as a file that holds something else.
   }
-  const missing = required.filter((name) => !settings[name]);
-  if (missing.length > 0) stop(`${path} lacks ${missing.map((name) => `"${name}"`).join(', ')}. Add what is missing.`);
-  return settings;
+  return stop(`${path} can't be read: it must be a file with one JSON record of settings.`);
+}
+
+async function checkSettings(settings) {
+  // Imported only now: before the installation there is nothing to read TypeScript with.
+  const tsx = await import('tsx/cjs/api');
+  const { checkRelease } = tsx.require('../libs/core-buildtime-config/src/packaging/checkRelease.ts', import.meta.url);
+  const problems = checkRelease(settings);
+  if (problems.length > 0) stop(problems.join('\n'));
+  for (const name of ['pushServiceFile', 'updateCertificateFile']) {
+    if (settings[name] && !existsSync(resolve(root, settings[name]))) {
+      stop(`"${name}" names ${settings[name]}, which is not there: give its path from the project's root.`);
+    }
+  }
 }
 
 const filesBelow = (folder) =>
@@ -37,15 +38,32 @@ const filesBelow = (folder) =>
   );
 
 function checkContents(folder) {
-  for (const file of filesBelow(folder).filter((name) => /\.(js|html|hbc)$/.test(name))) {
+  for (const file of filesBelow(folder).filter((name) => /\.(js|html|hbc|bundle)$/.test(name))) {
     const text = readFileSync(file, 'latin1');
     const found = forbidden.find((mark) => text.includes(mark));
     if (found) stop(`${file} holds "${found}", which belongs to the sandbox build only. Find out who imports it.`);
   }
 }
 
-const settings = readSettings(process.argv[2]);
+/** Gradle bundles the JavaScript by itself, so it gets the same environment and its bundle the same check. */
+async function buildNative(sdk, extraEnv) {
+  await generateAndroidProject(extraEnv, { clean: true });
+  const gradle = await run(process.platform === 'win32' ? 'gradlew.bat' : './gradlew', [':app:bundleRelease'], {
+    cwd: androidFolder,
+    extraEnv: { ...extraEnv, ANDROID_HOME: sdk, NODE_ENV: 'production' },
+  });
+  if (gradle.code !== 0) stop('Gradle could not build the app: the lines above say where.');
+  checkContents(join(androidFolder, 'app/build/generated/assets'));
+  console.log(`${join(androidFolder, 'app/build/outputs/bundle/release/app-release.aab')} is ready.`);
+}
+
+const args = process.argv.slice(2);
+const [path, ...others] = args.filter((arg) => arg !== '--native');
+if (!path || others.length > 0) stop('A release needs its settings: npm run release -- settings.json [--native]');
+const settings = readSettings(path);
 await ensureInstalled();
+await checkSettings(settings);
+const sdk = args.includes('--native') ? findAndroidSdk() : null;
 const extraEnv = {
   EXPO_PUBLIC_BUILD: 'release',
   EXPO_PUBLIC_EDITION: settings.edition,
@@ -58,3 +76,4 @@ for (const platform of ['web', 'android']) {
   checkContents(built.folder);
   console.log(`${built.folder} is ready.`);
 }
+if (sdk) await buildNative(sdk, extraEnv);

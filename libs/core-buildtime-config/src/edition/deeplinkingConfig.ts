@@ -1,6 +1,7 @@
 import { hostOf } from '../endpoints/addresses';
 import { getSettings } from '../settings/settings';
 import { getEdition } from './context';
+import { CANADIAN_JURISDICTIONS } from './jurisdictionCodes';
 
 export interface AppLinkPatterns {
   host: string;
@@ -8,12 +9,12 @@ export interface AppLinkPatterns {
   patterns: readonly string[];
 }
 
-/** A one-state edition claims the links of its state alone, a multi-state one those of all it serves. */
-function patterns(prefix: string): string[] {
-  const codes = getEdition().availableJurisdictions;
-  const region = codes.length === 1 ? `us/${codes[0]}` : `(?:us|ca)/(?:${codes.join('|')})`;
-  return [`${prefix}/${region}/bet/.*`, `${prefix}/${region}/registration`];
-}
+/** The links of each state that the edition serves, spelled out: Android's filters know no alternatives. */
+const patterns = (prefix: string): string[] =>
+  getEdition().availableJurisdictions.flatMap((code) => {
+    const region = `${prefix}/${CANADIAN_JURISDICTIONS.includes(code) ? 'ca' : 'us'}/${code}`;
+    return [`${region}/bet/.*`, `${region}/registration`];
+  });
 
 export const deeplinkingConfig = {
   get appLinkHost(): string {

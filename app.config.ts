@@ -1,0 +1,69 @@
+import type { ExpoConfig } from 'expo/config';
+import { withAppBuildGradle } from 'expo/config-plugins';
+import { require as requireTypeScript } from 'tsx/cjs/api';
+import { version } from './package.json';
+
+// Expo translates this file alone, not the TypeScript that it imports.
+const { getNativeConfig } = requireTypeScript(
+  './libs/core-buildtime-config/src/packaging/nativeConfig.ts',
+  __filename,
+) as typeof import('./libs/core-buildtime-config/src/packaging/nativeConfig');
+
+const PINE = '#0B3B2C';
+const { name, bundleId, scheme, intentFilters, googleServicesFile, updates } = getNativeConfig();
+
+const config: ExpoConfig = {
+  name,
+  slug: 'varantis',
+  version,
+  // An update reaches the installed apps of its own version only: their native code is known to fit.
+  runtimeVersion: version,
+  updates,
+  scheme,
+  orientation: 'portrait',
+  icon: './assets/icon.png',
+  userInterfaceStyle: 'automatic',
+  android: {
+    package: bundleId,
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: PINE },
+    googleServicesFile,
+    intentFilters,
+    permissions: [
+      'ACCESS_COARSE_LOCATION',
+      'ACCESS_FINE_LOCATION',
+      'BLUETOOTH_CONNECT',
+      'BLUETOOTH_SCAN',
+      'POST_NOTIFICATIONS',
+      'USE_BIOMETRIC',
+    ],
+    // Expo's template asks for these; the app uses none of them.
+    blockedPermissions: ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'],
+  },
+  ios: { bundleIdentifier: bundleId },
+  web: { bundler: 'metro', output: 'single' },
+  plugins: [
+    ['expo-router', { asyncRoutes: { web: true }, sitemap: false }],
+    ['expo-splash-screen', { image: './assets/splash-icon.png', backgroundColor: PINE, imageWidth: 180 }],
+    'expo-location',
+    'expo-notifications',
+    'expo-secure-store',
+    'expo-local-authentication',
+    'expo-speech-recognition',
+  ],
+  experiments: { reactCompiler: true, typedRoutes: false },
+};
+
+/** Gradle bundles the JavaScript itself: without a release's environment it would ship the developer pages. */
+const releaseGuard = `
+gradle.taskGraph.whenReady { graph ->
+    def bundlesRelease = graph.allTasks.any { it.name == 'createBundleReleaseJsAndAssets' }
+    if (bundlesRelease && System.getenv('EXPO_PUBLIC_BUILD') != 'release') {
+        throw new GradleException('A release needs its settings: npm run release -- settings.json --native')
+    }
+}
+`;
+
+export default withAppBuildGradle(config, (gradle) => {
+  if (!gradle.modResults.contents.includes(releaseGuard)) gradle.modResults.contents += releaseGuard;
+  return gradle;
+});

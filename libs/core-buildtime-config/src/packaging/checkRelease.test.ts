@@ -1,0 +1,35 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { defaultSettings } from '../settings/defaults';
+import { checkRelease } from './checkRelease';
+
+const page = readFileSync(join(__dirname, '../../../../docs/make-a-release.md'), 'utf8');
+/** The record that the page shows, filled in as it tells its reader to. */
+const documented = JSON.parse(
+  (/```json([^`]+)```/.exec(page)?.[1] ?? '').replaceAll('.example', '.test').replaceAll('""', '"k3y"'),
+) as Record<string, unknown>;
+
+test.each([
+  {},
+  { runtimeEnv: 'cert', certOrigin: 'https://api.cert.test', appEnvAccessCode: '', geolocationBypassAllowed: true },
+  { captchaEnabled: false, captchaApiKey: '' },
+])('the documented settings make a release, changed by %j', (change) => {
+  expect(checkRelease({ ...documented, ...change })).toEqual([]);
+});
+
+test.each([
+  [{ wafScriptUrl: undefined }, '"wafScriptUrl" is missing'],
+  [{ connectivityProbeUrl: 'https://api.example/up' }, '"connectivityProbeUrl" still holds a placeholder'],
+  [{ captchaApiKey: defaultSettings.captchaApiKey }, '"captchaApiKey" still holds a placeholder'],
+  [{ runtimeEnv: 'cert' }, '"certOrigin" is missing'],
+  [{ edition: 'quenmark-online-casino' }, '"quenmarkWebOrigin" is missing'],
+  [{ edition: 'varantis-atlantis' }, '"edition" is no setting, or its value'],
+  [{ prodOrign: 'https://api.test' }, '"prodOrign" is no setting'],
+  [{ gatewayOrigin: 'http://api.test' }, '"gatewayOrigin" must be an https URL'],
+  [{ oneLinkHost: 'https://go.test' }, '"oneLinkHost" must be a host name'],
+  [{ updateUrl: 'https://updates.test' }, '"updateCertificateFile" is missing'],
+  [{ recorderUrl: 'https://api.test/recorder' }, '"recorderUrl" would send'],
+  [{ geolocationBypassAllowed: true }, '"geolocationBypassAllowed" would let'],
+])('%j is refused in one sentence: %s', (change, sentence) => {
+  expect(checkRelease({ ...documented, ...change })).toEqual([expect.stringContaining(sentence)]);
+});

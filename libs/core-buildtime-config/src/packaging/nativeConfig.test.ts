@@ -1,0 +1,44 @@
+import { deeplinkingConfig } from '../edition/deeplinkingConfig';
+import { setSettingsForTests } from '../settings/settings';
+import type { BrandId } from '../settings/types';
+import { getNativeConfig } from './nativeConfig';
+
+afterEach(() => setSettingsForTests());
+
+/** As Android matches: any host of a filter with any path of the same filter. */
+const androidOpens = (host: string, path: string) =>
+  getNativeConfig().intentFilters.some(
+    ({ data }) =>
+      data.some((entry) => entry.host === host) &&
+      data.some((entry) => entry.path === path || (entry.pathPrefix && path.startsWith(entry.pathPrefix))),
+  );
+
+const appClaims = (host: string, path: string) =>
+  deeplinkingConfig.appLinkPatterns.some(
+    (entry) => entry.host === host && entry.patterns.some((pattern) => new RegExp(`^${pattern}$`).test(path)),
+  ) || deeplinkingConfig.oneLinkHosts.some((entry) => entry.host === host && path.split('/')[1] === entry.templateId);
+
+test.each<[BrandId, string, string, boolean]>([
+  ['varantis-mississippi', 'bets.test', '/us/ms/bet/slip', true],
+  ['varantis-mississippi', 'bets.test', '/us/ms/registration', true],
+  ['varantis-mississippi', 'bets.test', '/us/ms/registration/help', false],
+  ['varantis-mississippi', 'bets.test', '/us/ms/terms', false],
+  ['varantis-mississippi', 'bets.test', '/us/nj/bet/slip', false],
+  ['varantis-mississippi', 'www.test', '/sportsbook-and-casino/us/ms/bet/slip', true],
+  ['varantis-mississippi', 'www.test', '/us/ms/bet/slip', false],
+  ['varantis-mississippi', 'go.test', '/Zz9Z', true],
+  ['varantis-mississippi', 'go.test', '/Zz9Z/spring', true],
+  ['varantis-mississippi', 'go.test', '/Ab1C/another-app', false],
+  ['varantis-sportsbook', 'bets.test', '/us/nj/bet/slip', true],
+  ['varantis-sportsbook', 'www.test', '/sportsbook-and-casino/ca/on/registration', true],
+  ['varantis-sportsbook', 'bets.test', '/us/ms/bet/slip', false],
+])('%s, https://%s%s opens the app: %p', (edition, host, path, opens) => {
+  setSettingsForTests({
+    edition,
+    sportsbookWebOrigin: 'https://bets.test',
+    mainWebOrigin: 'https://www.test',
+    oneLinkHost: 'go.test',
+    oneLinkTemplateId: 'Zz9Z',
+  });
+  expect({ android: androidOpens(host, path), app: appClaims(host, path) }).toEqual({ android: opens, app: opens });
+});

@@ -1,0 +1,47 @@
+import { branding } from '../edition/branding';
+import { deeplinkingConfig } from '../edition/deeplinkingConfig';
+import { getSettings } from '../settings/settings';
+
+/** A pattern of `deeplinkingConfig` is a whole path, or a beginning followed by ".*". */
+const toPathRule = (pattern: string): { path?: string; pathPrefix?: string } =>
+  pattern.endsWith('.*') ? { pathPrefix: pattern.slice(0, -2) } : { path: pattern };
+
+/** One filter for each host: within a filter Android combines every host with every path. */
+function getIntentFilters() {
+  const campaignLinks = deeplinkingConfig.oneLinkHosts.map(({ host, templateId }) => ({
+    host,
+    patterns: [`/${templateId}`, `/${templateId}/.*`],
+  }));
+  return [...deeplinkingConfig.appLinkPatterns, ...campaignLinks].map(({ host: hostAndPort, patterns }) => {
+    const { hostname: host, port } = new URL(`https://${hostAndPort}`);
+    return {
+      action: 'VIEW',
+      autoVerify: true,
+      category: ['BROWSABLE', 'DEFAULT'],
+      data: patterns.map((pattern) => ({ scheme: 'https', host, ...(port && { port }), ...toPathRule(pattern) })),
+    };
+  });
+}
+
+function getUpdates() {
+  const { updateUrl, updateCertificateFile } = getSettings();
+  if (!updateUrl) return { enabled: false };
+  return {
+    enabled: true,
+    url: updateUrl,
+    ...(updateCertificateFile && {
+      codeSigningCertificate: updateCertificateFile,
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' as const },
+    }),
+  };
+}
+
+/** What app.config.ts takes from the edition and the settings of the build. */
+export const getNativeConfig = () => ({
+  name: branding.appName,
+  bundleId: branding.bundleId,
+  scheme: deeplinkingConfig.customSchemes,
+  intentFilters: getIntentFilters(),
+  googleServicesFile: getSettings().pushServiceFile || undefined,
+  updates: getUpdates(),
+});
