@@ -7,17 +7,21 @@ async function main() {
   const settings = JSON.parse(process.env.SANDBOX_SETTINGS ?? '{}') as {
     port?: number;
     host?: string;
+    publicHost?: string;
     edition?: string;
     runtimeEnv?: string;
   };
   const webFolder = join(__dirname, '..', 'dist', 'sandbox-web');
-  const { port = 4600, host, ...page } = settings;
+  const { port = 4600, host, publicHost, ...page } = settings;
   const sandbox = await startSandbox({ port, host, page, webFolder: existsSync(webFolder) ? webFolder : undefined });
 
   const players = sandbox.operator.world.players.map(
     ({ username, password, about }) => `  ${username.padEnd(24)} ${password}   ${about}`,
   );
-  console.log(`\nThe app is at ${sandbox.origin}\n\nPlayers to log in as:\n${players.join('\n')}\n\nCtrl+C ends it.`);
+  const forOthers = host === '0.0.0.0' && publicHost ? `, and for other devices at http://${publicHost}:${port}` : '';
+  console.log(
+    `\nThe app is at ${sandbox.origin}${forOthers}\n\nPlayers to log in as:\n${players.join('\n')}\n\nCtrl+C ends it.`,
+  );
 }
 
 main().catch((error: NodeJS.ErrnoException) => {

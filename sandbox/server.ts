@@ -58,7 +58,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   app.use(misbehave(operator));
   for (const area of areas()) area.routes(app, operator);
   sites(app);
-  if (options.webFolder) appPages(app, operator, options.webFolder, page);
+  if (options.webFolder) appPages(app, options.webFolder, page);
 
   const server = createServer(getRequestListener(app.fetch));
   const sockets = new WebSocketServer({ noServer: true });

@@ -1,25 +1,38 @@
 import { execFileSync, spawn } from 'node:child_process';
 import { join } from 'node:path';
+import { findAndroidSdk, forwardPort, generateAndroidProject } from './lib/android.mjs';
 import { ensureInstalled } from './lib/install.mjs';
 import { root } from './lib/run.mjs';
 import { startSettings } from './lib/startSettings.mjs';
 
 /** The app with reload: the sandbox answers calls on its port, the development server has its own. */
-const settings = startSettings(process.argv.slice(2));
+const args = process.argv.slice(2);
+const settings = await startSettings(args.filter((arg) => arg !== '--android'));
+const sdk = args.includes('--android') ? findAndroidSdk() : null;
+if (sdk) await forwardPort(sdk, settings.port);
 await ensureInstalled();
-const node = (args, env) =>
-  spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } });
+
 const tsx = join(root, 'node_modules/tsx/dist/cli.mjs');
-const sandbox = node([tsx, 'watch', 'sandbox/main.ts'], {
-  SANDBOX_SETTINGS: JSON.stringify(settings),
-});
-const origin = `http://localhost:${settings.port}`;
+const origin = `http://${settings.publicHost ?? 'localhost'}:${settings.port}`;
 const print = `console.log(JSON.stringify(require('./sandbox/pages/localSettings').localSettings('${origin}')))`;
-const expo = node([join(root, 'node_modules/expo/bin/cli'), 'start', '--web'], {
-  EXPO_PUBLIC_SETTINGS: execFileSync(process.execPath, [tsx, '-e', print], { cwd: root, encoding: 'utf8' }).trim(),
+const addresses = JSON.parse(execFileSync(process.execPath, [tsx, '-e', print], { cwd: root, encoding: 'utf8' }));
+const appEnv = {
+  EXPO_PUBLIC_SETTINGS: JSON.stringify({ ...addresses, runtimeEnv: settings.runtimeEnv }),
   EXPO_PUBLIC_EDITION: settings.edition,
-});
-const end = () => {
+};
+if (sdk) await generateAndroidProject(appEnv);
+
+const node = (args, env, input) =>
+  spawn(process.execPath, args, { cwd: root, stdio: [input, 'inherit', 'inherit'], env: { ...process.env, ...env } });
+// The keyboard belongs to Expo: the watcher would restart the sandbox at each key.
+const sandbox = node([tsx, 'watch', 'sandbox/main.ts'], { SANDBOX_SETTINGS: JSON.stringify(settings) }, 'ignore');
+const expo = node(
+  [join(root, 'node_modules/expo/bin/cli'), ...(sdk ? ['run:android'] : ['start', '--web'])],
+  { ...appEnv, ...(sdk && { ANDROID_HOME: sdk }) },
+  'inherit',
+);
+const end = (code) => {
+  process.exitCode ??= code ?? 0;
   sandbox.kill();
   expo.kill();
 };

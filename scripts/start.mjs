@@ -6,7 +6,7 @@ import { root } from './lib/run.mjs';
 import { stop } from './lib/say.mjs';
 import { startSettings } from './lib/startSettings.mjs';
 
-const settings = startSettings(process.argv.slice(2));
+const settings = await startSettings(process.argv.slice(2));
 await ensureInstalled();
 console.log('Building the web app, if its sources have changed …');
 const built = await build({ ...bundles.sandboxWeb, quiet: false });

@@ -1,7 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
 import type { Hono } from 'hono';
-import type { Operator } from '../operator';
 import { localSettings } from './localSettings';
 
 /** What the page tells the app before its code runs: one export serves every edition. */
@@ -26,7 +25,7 @@ const types: Record<string, string> = {
 };
 
 /** Serves the exported app: its files as they are, and its one page for every other address. */
-export function appPages(app: Hono, operator: Operator, folder: string, page: PageSettings): void {
+export function appPages(app: Hono, folder: string, page: PageSettings): void {
   app.get('*', async (c) => {
     const path = normalize(readable(new URL(c.req.url).pathname));
     const type = types[extname(path)];
@@ -42,7 +41,11 @@ export function appPages(app: Hono, operator: Operator, folder: string, page: Pa
     }
     if (!(c.req.header('accept') ?? '').includes('text/html')) return c.json({ error: 'not found' }, 404);
     const html = await readFile(join(folder, 'index.html'), 'utf8');
-    const settings = JSON.stringify({ ...localSettings(operator.origin()), ...page }).replaceAll('<', '\\u003c');
+    // Each device is told the origin under which it reached the sandbox: "localhost" would be itself.
+    const settings = JSON.stringify({ ...localSettings(new URL(c.req.url).origin), ...page }).replaceAll(
+      '<',
+      '\\u003c',
+    );
     const script = `<script>globalThis.__VARANTIS_SETTINGS__=${settings}</script>`;
     return c.html(html.replace('<head>', `<head>${script}`));
   });

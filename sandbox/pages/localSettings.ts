@@ -33,7 +33,7 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     appStoreUrl: site('app-store'),
     wafScriptUrl: `${origin}/bot-control/challenge.js`,
     captchaScriptUrl: `${origin}/bot-control/captcha.js`,
-    wafDomain: 'localhost',
+    wafDomain: new URL(origin).hostname,
     geolocationWebClientUrl: `${origin}/geolocation/client.js`,
     geolocationInstallerOrigin: site('geolocation-installer'),
     geolocationBypassAllowed: true,

@@ -1,4 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { networkInterfaces } from 'node:os';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { root } from './run.mjs';
@@ -23,8 +25,27 @@ function fromFile() {
   return stop(`${file} can't be read: it must hold one JSON record, such as {"port": 4600}. Mend or remove it.`);
 }
 
+const canListenOn = (host) =>
+  new Promise((resolve) => {
+    const server = createServer().once('error', () => resolve(false));
+    server.listen(0, host, () => server.close(() => resolve(true)));
+  });
+
+/** The name under which another device reaches a sandbox that listens on `host`. */
+async function publicHostOf(host) {
+  const ownAddress = Object.values(networkInterfaces())
+    .flat()
+    .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
+  if (!/^[\w.-]+$/.test(host) || !(await canListenOn(host))) {
+    stop(
+      `The host "${host}" is no name or IPv4 address of this machine. Choose one, such as --host ${ownAddress ?? 'localhost'}.`,
+    );
+  }
+  return host === '0.0.0.0' ? ownAddress : host;
+}
+
 /** The settings of `npm start`, from its arguments and the settings file; a wrong one ends it with one sentence. */
-export function startSettings(args) {
+export async function startSettings(args) {
   let values;
   try {
     const text = { type: 'string' };
@@ -44,5 +65,5 @@ export function startSettings(args) {
   if (!Number.isInteger(port) || port < 1 || port > 65535) {
     stop(`The port "${settings.port}" is out of range. Choose a whole number from 1 to 65535, such as --port 4600.`);
   }
-  return { ...settings, port };
+  return { ...settings, port, publicHost: settings.host === undefined ? undefined : await publicHostOf(settings.host) };
 }

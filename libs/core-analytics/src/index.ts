@@ -1,7 +1,7 @@
 export { analytics as default, analytics, getCurrentScreen, logEvent, logScreen } from './client/analytics';
 export type { AnalyticsClient } from './client/createAnalyticsClient';
 export type { AnalyticsEvent, AnalyticsParameters, AnalyticsProvider, AnalyticsTrigger } from './client/types';
-export { generateUUID } from './client/generateUUID';
+export { generateUUID } from '@varantis/platform';
 export { stripPii } from './client/stripPii';
 export { useScreenTracking } from './client/useScreenTracking';
 export { registerAttributionSource, registerOneLinkReceiver } from './client/attribution';

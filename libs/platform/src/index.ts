@@ -14,6 +14,7 @@ export { permissions, setPermissionsForTests } from './permissions/permissions';
 export type { PermissionKind, PermissionState } from './permissions/types';
 export { getAndroidBluetoothPermissions, requestAndroid31Permissions } from './permissions/androidBluetooth';
 export { hideSplash, keepSplash } from './splash/splash';
+export { generateSecureUUID, generateUUID } from './generateUUID';
 export { whenIdle } from './whenIdle';
 export { biometrics, setBiometricsForTests } from './biometrics/biometrics';
 export type { BiometricAnswer, BiometricSensor, DeviceBiometrics } from './biometrics/types';

@@ -5,6 +5,7 @@ import { FeatureFlagProvider, useFlagsKnown } from '@varantis/feature-flags';
 import { OnboardingGate } from '@varantis/onboarding-screens';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { PortalHost } from '@varantis/ui/Portal';
+import { StatusBar } from '@varantis/ui/StatusBar';
 import { useAppFonts } from '@varantis/ui/Typography';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { startApp } from '../startup/startApp';
@@ -42,6 +43,7 @@ export function RootLayout() {
   if (!useAppFonts()) return null;
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
+      <StatusBar />
       <QueryClientProvider client={queryClient}>
         <FeatureFlagProvider>
           <PortalHost>

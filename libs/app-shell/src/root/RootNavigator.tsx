@@ -4,6 +4,7 @@ import { ACCOUNT_FLOW_SCREEN_OPTIONS } from '@varantis/account-flow/routes';
 import { needHelpScreenOptions } from '@varantis/login/needHelpScreenOptions';
 import { getThemeMode, resolveRawColor, useVUITheme } from '@varantis/ui/theme';
 import { DefaultTheme, Stack, ThemeProvider } from 'expo-router';
+import { ScreenStatusBar } from './ScreenStatusBar';
 
 /** Every navigator paints this below its pages; the router's own theme is light grey in any appearance. */
 function useNavigationTheme(): typeof DefaultTheme {
@@ -18,7 +19,15 @@ function useNavigationTheme(): typeof DefaultTheme {
 export function RootNavigator() {
   return (
     <ThemeProvider value={useNavigationTheme()}>
-      <Stack screenLayout={coverablePage} screenOptions={SHARED_STACK_SCREEN_OPTIONS}>
+      <Stack
+        screenLayout={(screen) => (
+          <>
+            <ScreenStatusBar routeName={screen.route.name} presentation={screen.options.presentation} />
+            {coverablePage(screen)}
+          </>
+        )}
+        screenOptions={SHARED_STACK_SCREEN_OPTIONS}
+      >
         <Stack.Screen name="(tabs)" />
         <Stack.Screen name="(modal)" options={modalScreenOptions} />
         <Stack.Screen name="(dialog)" options={dialogScreenOptions} />

@@ -1,6 +1,6 @@
 import { createPersistentStorage } from '@varantis/storage';
 import { withTimeout } from '@varantis/platform';
-import { generateSecureUUID } from '../client/generateUUID';
+import { generateSecureUUID } from '@varantis/platform';
 import { VENDOR_TIMEOUT_MS } from '../client/vendorTimeout';
 import { firebase } from '../vendors/firebase';
 

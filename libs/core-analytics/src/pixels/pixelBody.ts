@@ -3,7 +3,7 @@ import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { UpdatesManager } from '@varantis/core-updates';
 import * as Device from 'expo-device';
 import { attribution } from '../client/attribution';
-import { generateUUID } from '../client/generateUUID';
+import { generateUUID } from '@varantis/platform';
 import type { AnalyticsParameters } from '../client/types';
 import { appsFlyerAnalytics } from '../providers/AppsFlyerAnalytics';
 import { ga4Analytics } from '../providers/GA4Analytics';

@@ -1,6 +1,6 @@
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { UpdatesManager } from '@varantis/core-updates';
-import { randomUUID } from 'expo-crypto';
+import { generateUUID } from '@varantis/platform';
 import { readDeviceInfo } from './deviceInfo';
 import { DeviceIdSchema } from './identityValues';
 import type { SessionStore } from './SessionStore';
@@ -49,7 +49,7 @@ export class DeviceIdentity {
 
   private async findDeviceId(): Promise<string> {
     const stored = DeviceIdSchema.safeParse(await this.store.readDeviceId()).data;
-    const id = stored || randomUUID();
+    const id = stored || generateUUID();
     this.platformHeaders[DEVICE_ID] = id;
     ApiGatewayClient.setDeviceId(id);
     if (!stored) await this.store.saveDeviceId(id);

@@ -1,4 +1,5 @@
 import { getOutagePictures } from '@varantis/branded';
+import { StatusBar } from '@varantis/ui/StatusBar';
 import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';
 import type { ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
@@ -16,6 +17,7 @@ export function OutageFrame({ style, children }: { style: OutageStyle; children:
   const isLight = style.backgroundColor === '#ffffff';
   return (
     <VUITheme theme={themeInMode(theme, isLight ? 'light' : 'dark')}>
+      <StatusBar />
       <ScrollView
         style={{ backgroundColor: style.backgroundColor }}
         contentContainerStyle={{ flexGrow: 1, paddingTop: top }}

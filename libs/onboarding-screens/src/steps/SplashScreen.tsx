@@ -1,4 +1,5 @@
 import { BrandLogo, getSplashPicture, useBrandedAssets } from '@varantis/branded';
+import { StatusBar } from '@varantis/ui/StatusBar';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
@@ -37,6 +38,7 @@ export function SplashScreen({ config, autoAdvance = true }: SplashScreenProps) 
 
   return (
     <View className="flex-1 items-center justify-center">
+      <StatusBar over="dark" />
       {/* Runs on below the system's bar, from which the gate keeps the rest clear. */}
       <View className="absolute left-0 right-0 top-0 bg-brand-vrn-pine" style={{ bottom: -bottom }}>
         {picture && <Image source={picture} resizeMode="cover" aria-hidden style={styles.picture} />}

@@ -1,5 +1,6 @@
 import type { Picture, StepContent } from '@varantis/branded';
 import { Button } from '@varantis/ui/Button';
+import { StatusBar } from '@varantis/ui/StatusBar';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
@@ -29,6 +30,7 @@ export function StepLayout({ content, picture, hero, children, notice, isBusy, o
   const insets = useInsets();
   return (
     <View className="flex-1 bg-bg-base">
+      <StatusBar over="dark" />
       <ScrollView contentContainerClassName="grow pb-md" bounces={false}>
         <View
           className="min-h-[200px] w-full grow items-center justify-center overflow-hidden rounded-b-3xl bg-brand-vrn-pine py-lg"

@@ -9,6 +9,7 @@ import { useSheetContent } from '../Gesture/useSheetContent';
 import { Layer } from '../Layer/Layer';
 import { useDismissal } from '../Layer/useDismissal';
 import { Pressable } from '../Pressable/Pressable';
+import { StatusBar } from '../StatusBar/StatusBar';
 import { computeIds } from './computeIds';
 import { OVERLAY_LAYOUT } from './constants';
 import { OverlayBody } from './OverlayBody';
@@ -126,6 +127,7 @@ export function OverlayFrame(props: OverlayProps) {
 
   return (
     <Layer active={open} zIndex={props.zIndex ?? OVERLAY_LAYOUT.defaultZIndex} onRequestClose={closeFromOutside}>
+      {type === 'sheet' && <StatusBar />}
       <OverlayContext.Provider
         value={{
           content,
