@@ -119,6 +119,7 @@ export const firstVisit = {
     '@varantis/ui/Pressable',
     '@varantis/ui/RadioGroup',
     '@varantis/ui/Skeleton',
+    '@varantis/ui/StatusBar',
     '@varantis/ui/Typography',
     '@varantis/ui/setup',
     '@varantis/ui/styling',
