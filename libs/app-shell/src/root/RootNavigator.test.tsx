@@ -5,11 +5,9 @@ import { StatusBar } from 'react-native';
 import { RootNavigator } from './RootNavigator';
 
 const Empty = () => null;
+const groups = ['(tabs)', '(modal)', '(dialog)', '(modals_reward_center)'];
 const routes = [
-  '(tabs)',
-  '(modal)',
-  '(dialog)',
-  '(modals_reward_center)',
+  ...groups.flatMap((group, index) => [`${group}/_layout`, `${group}/page-${index}`]),
   'offline-settings',
   'support/need-help',
   'support/forgot-email-address',
@@ -23,7 +21,7 @@ const barStyle = () =>
 test('in the light theme the status bar is light over the header and a backdrop, and dark over a page', () => {
   renderRouter(
     { _layout: RootNavigator, ...Object.fromEntries(routes.map((name) => [name, Empty])) },
-    { initialUrl: '/(tabs)' },
+    { initialUrl: '/page-0' },
   );
   expect(barStyle()).toBe('light-content');
   act(() => router.push('/support/forgot-password'));
