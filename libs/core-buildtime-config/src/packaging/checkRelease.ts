@@ -51,17 +51,19 @@ function neededBy({ edition, runtimeEnv, captchaEnabled, updateUrl }: Settings):
 
 const isUrlSetting = (name: string) => /(Origin|Url|Root|Endpoint)$/.test(name);
 /** No real host lies under ".example". */
-const hasExampleHost = (value: string) => /^(\w+:\/\/)?[^/]*\.example(:\d+)?(\/|$)/.test(value);
+const hasExampleHost = (value: string) => /^(\w+:\/\/)?[^/]*\.example(:\d+)?(\/|$)/i.test(value);
 
 function problemOf(name: Name, value: unknown, isNeeded: boolean): string | null {
   if (typeof value !== 'string' || value === '') return isNeeded ? `"${name}" is missing, and the app needs it.` : null;
+  if (value !== value.trim()) return `"${name}" begins or ends with white space: remove it.`;
   if (hasExampleHost(value) || (isNeeded && value === defaultSettings[name])) {
     return `"${name}" still holds a placeholder: give the real value.`;
   }
   if (isUrlSetting(name) && !(value.startsWith('https://') && URL.canParse(value))) {
     return `"${name}" must be an https URL.`;
   }
-  if (name === 'oneLinkHost' && !/^[\w.-]+$/.test(value)) return `"${name}" must be a host name alone.`;
+  if ((name === 'oneLinkHost' || name === 'wafDomain') && !/^[\w.-]+$/.test(value))
+    return `"${name}" must be a host name alone.`;
   return null;
 }
 
@@ -83,6 +85,9 @@ export function checkRelease(given: Record<string, unknown>): string[] {
     .filter((name) => name !== 'recorderUrl')
     .flatMap((name) => problemOf(name, given[name], needed.includes(name)) ?? []);
   if (settings.recorderUrl) problems.push('"recorderUrl" would send players\' data to the recorder: remove it.');
+  if (settings.tempSbkNamespace) {
+    problems.push('"tempSbkNamespace" would send players to a temporary back-end: remove it.');
+  }
   if (settings.geolocationBypassAllowed && settings.runtimeEnv === 'prod') {
     problems.push('"geolocationBypassAllowed" would let players skip the location check in "prod": remove it.');
   }
