@@ -34,7 +34,10 @@ export class Phone {
   private readonly appConfig = getConfig(root, { isPublicConfig: true }).exp;
   private typedCount = 0;
 
-  constructor(device: Device, settings: object) {
+  constructor(
+    private readonly device: Device,
+    settings: object,
+  ) {
     installReactNativeModules(this.realm, device, this.network);
     installExpoModules(this.realm, device, this.network, this.appConfig);
     this.realm.global.__VARANTIS_SETTINGS__ = JSON.stringify(settings);
@@ -59,6 +62,10 @@ export class Phone {
 
   async shows(text: string): Promise<void> {
     await expect.poll(() => this.texts(), POLL).toContain(text);
+  }
+
+  async hasStatusBar(style: 'light-content' | 'dark-content'): Promise<void> {
+    await expect.poll(() => this.device.statusBarStyle, POLL).toBe(style);
   }
 
   async press(name: string): Promise<void> {

@@ -50,8 +50,13 @@ test('a first start leads through onboarding and login to the balance, which a r
 
   const phone = launch();
   await phone.shows(BALANCE);
+  await phone.hasStatusBar('light-content');
   await phone.openLink('/offline-settings');
   await phone.shows('Odds Format');
+  await phone.navigate('/support/forgot-password');
+  await phone.hasStatusBar('dark-content');
+  await phone.navigate('/(tabs)/(home)', 'dismissTo');
+  await phone.hasStatusBar('light-content');
 });
 
 test('every route opens for a player who is logged in', async ({ launch }) => {

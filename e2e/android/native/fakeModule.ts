@@ -4,6 +4,8 @@ export interface Device {
   stores: Map<string, Map<string, unknown>>;
   secureStore: Map<string, string>;
   permissions: Set<'location' | 'notifications' | 'bluetooth'>;
+  /** As the app last set it: "light-content" is for a dark page. */
+  statusBarStyle?: string;
 }
 
 export const screen = { width: 390, height: 844, scale: 2, fontScale: 1 };

@@ -61,7 +61,10 @@ export function installReactNativeModules(realm: Realm, device: Device, network:
     SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
     AppState: constants({ initialAppState: 'active' }),
     I18nManager: constants({ isRTL: false }),
-    StatusBarManager: constants({ HEIGHT: safeArea.insets.top }),
+    StatusBarManager: {
+      ...constants({ HEIGHT: safeArea.insets.top }),
+      setStyle: (style: string) => void (device.statusBarStyle = style),
+    },
     RNCSafeAreaContext: constants({ initialWindowMetrics: safeArea }),
     Appearance: { getColorScheme: () => 'light' },
     AccessibilityInfo: {
