@@ -8,20 +8,28 @@ async function main() {
     port?: number;
     host?: string;
     publicHost?: string;
+    /** False beside the development server: an earlier build here would pass for the code being edited. */
+    servesApp?: boolean;
     edition?: string;
     runtimeEnv?: string;
   };
   const webFolder = join(__dirname, '..', 'dist', 'sandbox-web');
-  const { port = 4600, host, publicHost, ...page } = settings;
-  const sandbox = await startSandbox({ port, host, page, webFolder: existsSync(webFolder) ? webFolder : undefined });
+  const { port = 4600, host, publicHost, servesApp = true, ...page } = settings;
+  const sandbox = await startSandbox({
+    port,
+    host,
+    page,
+    webFolder: servesApp && existsSync(webFolder) ? webFolder : undefined,
+  });
 
   const players = sandbox.operator.world.players.map(
     ({ username, password, about }) => `  ${username.padEnd(24)} ${password}   ${about}`,
   );
   const forOthers = host === '0.0.0.0' && publicHost ? `, and for other devices at http://${publicHost}:${port}` : '';
-  console.log(
-    `\nThe app is at ${sandbox.origin}${forOthers}\n\nPlayers to log in as:\n${players.join('\n')}\n\nCtrl+C ends it.`,
-  );
+  const where = servesApp
+    ? `The app is at ${sandbox.origin}${forOthers}`
+    : `The sandbox answers at ${sandbox.origin}; Expo starts the app.`;
+  console.log(`\n${where}\n\nPlayers to log in as:\n${players.join('\n')}\n\nCtrl+C ends it.`);
 }
 
 main().catch((error: NodeJS.ErrnoException) => {

@@ -25,7 +25,11 @@ if (sdk) await generateAndroidProject(appEnv);
 const node = (args, env, input) =>
   spawn(process.execPath, args, { cwd: root, stdio: [input, 'inherit', 'inherit'], env: { ...process.env, ...env } });
 // The keyboard belongs to Expo: the watcher would restart the sandbox at each key.
-const sandbox = node([tsx, 'watch', 'sandbox/main.ts'], { SANDBOX_SETTINGS: JSON.stringify(settings) }, 'ignore');
+const sandbox = node(
+  [tsx, 'watch', 'sandbox/main.ts'],
+  { SANDBOX_SETTINGS: JSON.stringify({ ...settings, servesApp: false }) },
+  'ignore',
+);
 const expo = node(
   [join(root, 'node_modules/expo/bin/cli'), ...(sdk ? ['run:android'] : ['start', '--web'])],
   { ...appEnv, ...(sdk && { ANDROID_HOME: sdk }) },
