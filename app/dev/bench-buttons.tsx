@@ -41,21 +41,24 @@ export default function BenchButtons() {
     <ScrollView className="flex-1 bg-bg-base" contentContainerClassName="gap-sm p-sm">
       <View className="flex-row gap-md">
         {Object.keys(kinds).map((kind) => (
-          <Text key={kind} role="button" onPress={() => choose(kind)}>
+          <Text key={kind} role="button" className="text-fg-default" onPress={() => choose(kind)}>
             {kind}
           </Text>
         ))}
-        <Text role="button" onPress={() => choose()}>
+        <Text role="button" className="text-fg-default" onPress={() => choose()}>
           none
         </Text>
         <Text
           role="button"
+          className="text-fg-default"
           onPress={() => setTheme(themeInMode(theme, getThemeMode(theme) === 'dark' ? 'light' : 'dark'))}
         >
           theme
         </Text>
       </View>
-      <Text testID="bench-report">{run ? (mountedMs?.toFixed(2) ?? 'mounting') : 'empty'}</Text>
+      <Text testID="bench-report" className="text-fg-default">
+        {run ? (mountedMs?.toFixed(2) ?? 'mounting') : 'empty'}
+      </Text>
       {run && <Items key={run.since} run={run} onMounted={setMountedMs} />}
     </ScrollView>
   );

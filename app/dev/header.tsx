@@ -68,7 +68,9 @@ export default function HeaderPage() {
         balanceInDollars={1234.5}
         rewardCredits={120}
         onDepositButtonPress={() => {}}
-        actionButtons={[{ id: 'offline-settings', icon: 'icon_ui_gear', onPress: () => {} }]}
+        actionButtons={[
+          { id: 'offline-settings', icon: 'icon_ui_gear', accessibilityLabel: 'Settings', onPress: () => {} },
+        ]}
       />
       <View className="flex-row flex-wrap gap-xs p-sm">
         {Object.entries(pages).map(([name, config]) => (

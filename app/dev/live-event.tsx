@@ -71,21 +71,23 @@ export default function LiveEvent() {
   return (
     <ScrollView className="flex-1 bg-bg-base" contentContainerClassName="w-full max-w-screen-sm self-center p-md">
       <Heading size="lg-bold">{id}</Heading>
-      <Row name="Connected">
-        {Object.entries(streams)
-          .flatMap(([name, isConnected]) => (isConnected ? [name] : []))
-          .join(', ') || 'none'}
-      </Row>
-      <Row name="Status">{`${status.started ? 'in play' : 'not started'}, ${status.display ? 'shown' : 'hidden'}`}</Row>
-      <Row name="Score">{score?.scores ? `${score.scores.home} : ${score.scores.away}` : '–'}</Row>
-      <Row name="Statistic">{String(statistic?.marketStat ?? '–')}</Row>
-      <SelectionPrice name="Home wins" path={`${id}/${id}-moneyline/${id}-moneyline-home`} />
-      <SelectionPrice name="Away wins" path={`${id}/${id}-moneyline/${id}-moneyline-away`} />
-      {lines?.linePrices?.map(({ line, selections }) => (
-        <Row key={line} name={`Line ${line}`}>
-          {lineText(selections)}
+      <View role="table" aria-label={id}>
+        <Row name="Connected">
+          {Object.entries(streams)
+            .flatMap(([name, isConnected]) => (isConnected ? [name] : []))
+            .join(', ') || 'none'}
         </Row>
-      ))}
+        <Row name="Status">{`${status.started ? 'in play' : 'not started'}, ${status.display ? 'shown' : 'hidden'}`}</Row>
+        <Row name="Score">{score?.scores ? `${score.scores.home} : ${score.scores.away}` : '–'}</Row>
+        <Row name="Statistic">{String(statistic?.marketStat ?? '–')}</Row>
+        <SelectionPrice name="Home wins" path={`${id}/${id}-moneyline/${id}-moneyline-home`} />
+        <SelectionPrice name="Away wins" path={`${id}/${id}-moneyline/${id}-moneyline-away`} />
+        {lines?.linePrices?.map(({ line, selections }) => (
+          <Row key={line} name={`Line ${line}`}>
+            {lineText(selections)}
+          </Row>
+        ))}
+      </View>
     </ScrollView>
   );
 }

@@ -34,11 +34,11 @@ const screens = {
   outage: Outage,
 };
 
-/** Each step of the start by itself: "?step=location&theme=vrn-dark". */
+/** Each step of the start by itself: "?step=splash&theme=vrn-dark". */
 export default function OnboardingSteps() {
-  const { step = 'splash', theme } = useLocalSearchParams<{ step?: string; theme?: string }>();
+  const { step = 'location', theme } = useLocalSearchParams<{ step?: string; theme?: string }>();
   const config = useOnboardingConfig(useCurrentJurisdiction().jurisdictionCode);
-  const Screen = screens[Object.hasOwn(screens, step) ? (step as keyof typeof screens) : 'splash'];
+  const Screen = screens[Object.hasOwn(screens, step) ? (step as keyof typeof screens) : 'location'];
   return (
     <VUITheme theme={theme && isThemeKey(theme) ? theme : 'vrn-light'}>
       <Screen config={config} autoAdvance={false} />

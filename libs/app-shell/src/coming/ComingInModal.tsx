@@ -5,7 +5,7 @@ import { ComingMessage } from './ComingMessage';
 
 export function ComingInModal({ title, onClose }: { title: string; onClose: () => void }) {
   const { top } = useSafeAreaInsets();
-  useModalShellScreen({ size: 'account' });
+  useModalShellScreen({ size: 'account', title });
   return (
     <View className="flex-1 bg-bg-default" style={{ paddingTop: top }}>
       <ModalContentHeader onClose={onClose} />

@@ -10,7 +10,7 @@ const SIZE = { width: '92%', maxWidth: 840, height: '92%' } as const;
 
 /** A help page of the operator, with the way back that a web page doesn't have. */
 export function HelpPageScreen() {
-  useModalShellScreen({ size: SIZE });
+  useModalShellScreen({ size: SIZE, title: 'Help' });
   const shell = useModalShellInternal();
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();

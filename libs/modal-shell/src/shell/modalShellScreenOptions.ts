@@ -2,6 +2,8 @@ import type { ModalShellSize, ModalShellSizePreset } from '../size/modalShellSiz
 
 export interface ModalShellScreenOptions {
   size: ModalShellSizePreset | ModalShellSize;
+  /** What a screen reader calls the dialog. */
+  title?: string;
   /** The screen draws its own close control. */
   contentOwnsClose?: boolean;
   /** The screen paints its own background. */

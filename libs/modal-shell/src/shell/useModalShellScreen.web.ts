@@ -7,7 +7,7 @@ export type { ModalShellScreenOptions };
 
 /** Tells the frame what the screen in front wants, before it is painted and again when it returns to the front. */
 export function useModalShellScreen(options: ModalShellScreenOptions): void {
-  const { size, contentOwnsClose = true, transparentContent = false } = options;
+  const { size, title, contentOwnsClose = true, transparentContent = false } = options;
   const shell = use(ModalShellContext);
   const isFocused = useIsFocused();
 
@@ -18,4 +18,11 @@ export function useModalShellScreen(options: ModalShellScreenOptions): void {
     shell.setShowCloseButton(!contentOwnsClose);
     shell.setContentTransparent(transparentContent);
   });
+
+  const setTitle = shell?.setTitle;
+  useLayoutEffect(() => {
+    if (!setTitle || !isFocused || title === undefined) return undefined;
+    setTitle(title);
+    return () => setTitle(null);
+  }, [setTitle, isFocused, title]);
 }

@@ -81,7 +81,8 @@ export function NavItemStacked(props: NavItemProps) {
       pressMode={props.pressMode}
       selected={selected}
       disabled={disabled}
-      accessibilityLabel={props.accessibilityLabel ?? label}
+      // Without a label of its own the item is read as it is drawn, with its badge.
+      accessibilityLabel={props.accessibilityLabel ?? (badge ? undefined : label)}
       className={cx('items-center gap-1', props.equalWidth ? 'min-w-0 flex-1' : 'shrink-0', disabled && 'opacity-50')}
       style={props.equalWidth ? undefined : { width: widths[step] }}
       onPress={() => props.onClick?.()}
