@@ -37,7 +37,7 @@ export function SplashScreen({ config, autoAdvance = true }: SplashScreenProps) 
   }, []);
 
   return (
-    <View className="flex-1 items-center justify-center">
+    <View testID="splash" className="flex-1 items-center justify-center">
       <StatusBar over="dark" />
       {/* Runs on below the system's bar, from which the gate keeps the rest clear. */}
       <View className="absolute left-0 right-0 top-0 bg-brand-vrn-pine" style={{ bottom: -bottom }}>

@@ -1,0 +1,105 @@
+import { expect, type Request } from '@playwright/test';
+import type Axe from 'axe-core';
+import type { Visit } from './test';
+
+/** Wording that is fixed by the product and breaks a rule. Each entry covers one rule on one element. */
+const exceptions = [
+  // "Go Home" and "Go to Casino" are announced with where they lead.
+  { rule: 'label-content-name-mismatch', selector: '[aria-label="Go to home screen"]' },
+  { rule: 'label-content-name-mismatch', selector: '[aria-label="Navigate to casino lobby"]' },
+  // The logo is announced as where it leads, not by the brand name that it spells.
+  { rule: 'label-content-name-mismatch', selector: '[data-testid$="-logo"][aria-label="Home"]' },
+  // A marker for UI automation, which players are not meant to see.
+  { rule: 'color-contrast', selector: '[aria-label="QAMfaId"] > *' },
+];
+
+/** Runs in the page. The header and the tab bar are drawn even when the screen between them is not. */
+function hasContent(): boolean {
+  if (document.querySelector('[data-testid="splash"]')) return false;
+  return [...document.body.querySelectorAll('*')].some(
+    (element) =>
+      (element.matches('iframe') ||
+        [...element.childNodes].some((node) => node instanceof Text && node.data.trim() !== '')) &&
+      !element.closest('[role="banner"], [role="tablist"], [aria-hidden="true"], [inert]') &&
+      element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
+      element.getBoundingClientRect().height > 0,
+  );
+}
+
+/**
+ * Runs in the page. Screens and their scroll views cut off what is too wide, so the document's own width tells
+ * little: this looks for text and controls that reach beyond the window.
+ */
+function overflowsOf(width: number): string[] {
+  // A row that scrolls sideways, or a strip such as a carousel, is meant to hold more than it shows.
+  const holdsMore = (box: Element) => {
+    const { overflowX } = getComputedStyle(box);
+    return /auto|scroll/.test(overflowX) || (overflowX !== 'visible' && box.clientHeight < innerHeight / 2);
+  };
+  const found: string[] = [];
+  const search = (element: Element) => {
+    if (element.matches('[aria-hidden="true"], [inert]')) return;
+    const { left, right } = element.getBoundingClientRect();
+    const label = element.textContent.trim() || (element.matches('input, button, iframe') ? element.tagName : '');
+    if (label && (left < -1 || right > width + 1)) {
+      found.push(`"${label.slice(0, 40)}" reaches from ${Math.round(left)} to ${Math.round(right)}`);
+    } else if (!holdsMore(element)) [...element.children].forEach(search);
+  };
+  [...document.body.children].forEach(search);
+  const { scrollWidth } = document.documentElement;
+  return found.length === 0 && scrollWidth > width ? [`the document is ${scrollWidth} wide`] : found;
+}
+
+/** Runs in the page. */
+async function accessibilityFaults(allowed: typeof exceptions): Promise<string[]> {
+  const { axe } = globalThis as unknown as { axe: typeof Axe };
+  // Frames hold the pages of others.
+  const { violations } = await axe.run({ iframes: false, elementRef: true, resultTypes: ['violations'] });
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) =>
+      nodes
+        .filter(({ element }) => !allowed.some(({ rule, selector }) => rule === id && element?.matches(selector)))
+        .map(({ html, failureSummary = '' }) => `${id}: ${html} ${failureSummary}`.replace(/\s+/g, ' ')),
+    );
+}
+
+/** Call it before a page opens. The function it returns lists what is wrong with the screen that is open then. */
+export async function startAudit({ page, errors }: Visit) {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
+  const pending = new Set<Request>();
+  page.on('request', (request) => {
+    if (request.isNavigationRequest() && request.frame() === page.mainFrame()) pending.clear();
+    pending.add(request);
+  });
+  page.on('requestfinished', (request) => pending.delete(request));
+  page.on('requestfailed', (request) => pending.delete(request));
+
+  /** Waits until something is drawn and its requests are answered, twice in a row: one response starts the next. */
+  const settle = async (timeout?: number) => {
+    let streak = 0;
+    const look = async () => (streak = (await page.evaluate(hasContent)) && pending.size === 0 ? streak + 1 : 0);
+    // What is still missing after that time is a finding of its own below.
+    await expect
+      .poll(look, { intervals: [100], timeout })
+      .toBe(2)
+      .catch(() => {});
+  };
+  const inspect = async () => [
+    ...((await page.evaluate(hasContent)) ? [] : ['blank page']),
+    ...(await page.evaluate(overflowsOf, page.viewportSize()!.width)).map((text) => `overflow: ${text}`),
+    ...(await page.evaluate(accessibilityFaults, exceptions)),
+  ];
+
+  return async ({ timeout }: { timeout?: number } = {}): Promise<string[]> => {
+    await settle(timeout);
+    let faults = await inspect();
+    if (faults.length > 0) {
+      // The first look may have caught a redirect or a fade halfway.
+      await settle(timeout);
+      faults = await inspect();
+    }
+    return [...errors.splice(0).map((text) => `console error: ${text}`), ...faults];
+  };
+}
