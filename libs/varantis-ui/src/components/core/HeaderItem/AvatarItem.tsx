@@ -65,14 +65,8 @@ export const AvatarItem = memo(function AvatarItem({ avatar, size, headingSize =
   );
   return (
     <View className="relative">
-      <Pressable
-        testID={testID}
-        role="button"
-        aria-label="Account"
-        disabled={!avatar.onPress}
-        hitSlop={Math.max(0, (44 - size) / 2)}
-        onPress={avatar.onPress}
-      >
+      {/* The initials are a picture, not the button's text: they stand beside it and are not read out. */}
+      <View aria-hidden>
         <Avatar
           id={testID}
           type="circle"
@@ -83,7 +77,16 @@ export const AvatarItem = memo(function AvatarItem({ avatar, size, headingSize =
           border="none"
           icon={initials ?? person}
         />
-      </Pressable>
+      </View>
+      <Pressable
+        testID={testID}
+        role="button"
+        aria-label="Account"
+        disabled={!avatar.onPress}
+        hitSlop={Math.max(0, (44 - size) / 2)}
+        onPress={avatar.onPress}
+        className="absolute inset-0 rounded-full"
+      />
       {hasAlert && <AlertMark />}
       {tierColor !== undefined && !hasAlert && <TierBadge color={tierColor} />}
     </View>
