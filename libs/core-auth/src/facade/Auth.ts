@@ -7,7 +7,7 @@ import type { PlayerApi } from '../players/createPlayerApi';
 import { isRefused } from '../session/extractHttpStatus';
 import { authState } from '../state/authState';
 import { AuthStatus, type User } from '../state/types';
-import { fallbackUser } from '../state/user';
+import { fallbackUser, isFallbackUser } from '../state/user';
 import type { AuthAdapter, LoginCredentials, LoginMfaInput, LoginResult, ResendLoginMfaInput } from './adapter';
 import { currentScreenName, logAuthEvent } from './analytics';
 import {
@@ -31,6 +31,7 @@ function required(value: string, message: string): void {
  */
 export class Auth {
   static readonly LOGOUT_TIMEOUT_MS = 5000;
+  static readonly PROFILE_RETRY_MS = 15_000;
 
   readonly authState = authState;
   private isInitialized = false;
@@ -40,6 +41,8 @@ export class Auth {
   /** Grows with everything that opens one. */
   private opened = 0;
   private logoutsRunning = 0;
+  private isProfileMissing = false;
+  private profileRetry?: ReturnType<typeof setTimeout>;
 
   async init(adapter: AuthAdapter): Promise<void> {
     if (this.isInitialized) return;
@@ -61,6 +64,7 @@ export class Auth {
 
   reset(): void {
     this.begin();
+    clearTimeout(this.profileRetry);
     this.isInitialized = false;
     this.adapter = null;
     clearState(AuthStatus.LOADING);
@@ -83,6 +87,7 @@ export class Auth {
         const { sessionToken = null, sessionStartsAt = null } = whole;
         setAuthenticated(user, { sessionToken, sessionStartsAt });
       } else setAuthenticated(user, { sessionToken: null });
+      this.followUpProfile(isFallbackUser(user));
     } catch (error) {
       if (turn === this.turn) setErrorState(error);
     }
@@ -178,7 +183,9 @@ export class Auth {
     const turn = this.turn;
     try {
       const user = await adapter.onGetUserDetails();
-      if (turn === this.turn) setAuthenticated(user);
+      if (turn !== this.turn) return;
+      setAuthenticated(user);
+      this.followUpProfile(isFallbackUser(user));
     } catch (error) {
       // The player keeps the profile that is there, unless the refusal has ended the session.
       if (turn === this.turn && isRefused(error)) await this.checkAuthStatus();
@@ -262,6 +269,7 @@ export class Auth {
         this.stillWanted(turn);
         const { sessionToken, sessionStartsAt = null } = result;
         setAuthenticated(user, { sessionToken, sessionStartsAt });
+        this.followUpProfile(isFallbackUser(user));
       } else setSessionOnly(result);
       logAuthEvent('login', { playerId: result.playerId || '' });
       return result;
@@ -280,6 +288,19 @@ export class Auth {
       console.warn(warning, error);
       return fallbackUser({ id: result.playerId, globalId: result.userName });
     }
+  }
+
+  /** The fallback user has no name and no permissions, so the profile is asked for until it comes. */
+  private followUpProfile(isMissing: boolean): void {
+    clearTimeout(this.profileRetry);
+    this.isProfileMissing = isMissing;
+    if (!isMissing) return;
+    const turn = this.turn;
+    const isDue = () => turn === this.turn && this.isProfileMissing && authState.user.peek() !== null;
+    this.profileRetry = setTimeout(async () => {
+      if (isDue()) await this.refreshUser();
+      if (isDue()) this.followUpProfile(true);
+    }, Auth.PROFILE_RETRY_MS);
   }
 
   private stillWanted(turn: number): void {

@@ -35,12 +35,16 @@ interface FallbackSeed {
   accountStatus?: string;
 }
 
+const standIns = new WeakSet<User>();
+
+export const isFallbackUser = (user: User): boolean => standIns.has(user);
+
 /**
  * Stands in for the profile when the session is valid but the details could not be read. The terms
  * count as accepted, or the stand-in would bring up the terms prompt.
  */
 export function fallbackUser({ id, globalId, accountStatus }: FallbackSeed): User {
-  return {
+  const user: User = {
     ...DEFAULT_USER,
     address: { ...DEFAULT_USER.address },
     permissions: [],
@@ -50,4 +54,6 @@ export function fallbackUser({ id, globalId, accountStatus }: FallbackSeed): Use
     accountStatus: accountStatus ?? 'active',
     acceptedLatestTerms: true,
   };
+  standIns.add(user);
+  return user;
 }
