@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import {
   authService,
+  authState,
   AuthServiceLoginError,
   AuthStatus,
   biometricState,
@@ -290,6 +291,17 @@ describe('with a finger on record', () => {
     expect(answer).toHaveBeenCalledTimes(2);
   });
 
+  test('an unclear failure is not tried again once the player has left', async () => {
+    await store();
+    let fail = (_error: Error) => {};
+    onLogin.mockReturnValueOnce(new Promise((_resolve, reject) => (fail = reject)));
+    (await open()).unmount();
+    fail(new Error('No response'));
+    await settle();
+    expect(onLogin).toHaveBeenCalledTimes(1);
+    expect(authState.error.peek()).toBeNull();
+  });
+
   test('a code asked for after the finger completes the stored login', async () => {
     await store();
     onLogin.mockRejectedValueOnce(challenge());
@@ -301,6 +313,18 @@ describe('with a finger on record', () => {
     expect(completeLoginMfa).toHaveBeenCalledWith({ credentials, code: '123456', mfaId: 'm1', disableMFA: true });
     expect(mockRouter.back).toHaveBeenCalledTimes(1);
   });
+});
+
+test('a refusal that arrives after the player has left is not kept for the app-wide dialog', async () => {
+  let refuse = (_error: Error) => {};
+  onLogin.mockReturnValueOnce(new Promise((_resolve, reject) => (refuse = reject)));
+  const view = await open();
+  await logIn();
+  view.unmount();
+  refuse(refused({}));
+  await settle();
+  expect(onLogin).toHaveBeenCalledTimes(1);
+  expect(authState.error.peek()).toBeNull();
 });
 
 test('an address found by the recovery stands in the form, also when that was open all the time', async () => {

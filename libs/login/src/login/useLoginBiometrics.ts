@@ -1,5 +1,6 @@
 import {
   AuthStatus,
+  authState,
   biometricState,
   sessionState,
   useAuthState,
@@ -72,7 +73,8 @@ export function useLoginBiometrics(options: LoginBiometricsOptions) {
     if (outcome.ok) {
       trackLoggedIn('biometric');
     } else if (!isMounted.current) {
-      // Nobody is there any more to type a code or a password.
+      // Nobody is there any more to type a code or a password, or to read the app-wide dialog.
+      authState.assign({ error: null });
     } else if (outcome.kind === 'mfa-required' && onMfaRequired) {
       const { mfaId, channel, reason, credentials } = outcome;
       onMfaRequired({ mfaId, channel, reason, credentials });

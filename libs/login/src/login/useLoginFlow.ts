@@ -38,6 +38,9 @@ import { useLoginBiometrics } from './useLoginBiometrics';
 import { useLoginExit } from './useLoginExit';
 import { useLoginMfa } from './useLoginMfa';
 
+/** The dialog about a refused login is app-wide, but belongs to this screen. */
+const closeRefusalDialog = () => void authState.assign({ error: null });
+
 export interface LoginFlowOptions {
   onLoginSuccess?: () => void;
   /** Without it the form's banner tells that the password has expired. */
@@ -57,6 +60,7 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
   const [step, setStep] = useState<LoginScreenName>(LoginScreens.CREDENTIALS);
   const [postMerge, setPostMerge] = useState<LoginErrorDisplay | null>(null);
   const isRunning = useRef(false);
+  const isMounted = useRef(false);
   const { username, setUsername, password, setPassword } = useCredentialFields(startAnew);
   const isJurisdictionRequired = isLoginJurisdictionRequired(availableJurisdictions.length, jurisdictionCode);
   const credentials = buildCredentials(username, password);
@@ -75,8 +79,13 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     onCodeAccepted: () => finish(LoginScreens.MFA, credentials),
   });
 
-  // The app-wide dialog about a refused login closes with the screen.
-  useEffect(() => () => void authState.assign({ error: null }), []);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+      closeRefusalDialog();
+    };
+  }, []);
 
   function enterMfa(challenge: LoginMfaChallenge, challenged: LoginCredentials) {
     login.clearError();
@@ -131,6 +140,8 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
       trackFormNext({ screenName: LoginScreens.CREDENTIALS, ctaText: LOGIN_CTA, formStatus: 'failed' });
     }
     trackLoginRefused(error);
+    // A player who has left gets neither a dialog nor the page for an expired password.
+    if (!isMounted.current) return closeRefusalDialog();
     if (onPasswordExpired && getLoginErrorFlags(error).isPasswordExpired) {
       login.clearError();
       onPasswordExpired();
