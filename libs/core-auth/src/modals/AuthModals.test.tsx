@@ -1,5 +1,6 @@
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { setRouterReady } from '@varantis/platform';
+import { Layer } from '@varantis/ui/Layer';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { AuthServiceLoginError } from '../errors/authErrors';
@@ -53,6 +54,19 @@ beforeEach(() => {
 });
 
 describe('a session that the player did not end', () => {
+  test('is covered and told without waiting for a raised overlay to close', () => {
+    screen.rerender(
+      <>
+        <AuthModals />
+        <Layer active zIndex={10000}>
+          {null}
+        </Layer>
+      </>,
+    );
+    endSession('inactivity');
+    expect(titles()).toEqual(['Session expired']);
+  });
+
   test.each([
     ['terminated-concurrent-session', 'pa', 'You were logged out', /another device/, false, ['Log back in', 'Close']],
     ['terminated-concurrent-session', 'nj', 'You were logged out', /another device/, true, ['Log back in', 'Close']],
@@ -210,6 +224,8 @@ it('shows one modal at a time, why the session ended first', () => {
   endSession('prohibited');
   expect(titles()).toEqual(['Account not permitted']);
   press('Ok');
+  // The next notice comes once the cover has lifted.
+  wait();
   expect(titles()).toEqual(['You successfully logged out']);
   press('Close logout confirmation');
   wait();

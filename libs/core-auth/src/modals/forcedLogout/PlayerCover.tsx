@@ -5,6 +5,8 @@ import { Image, useWindowDimensions, View } from 'react-native';
 
 // The router needs a moment to replace the page that the player had open.
 const LINGER_MS = 300;
+// Above every overlay, the cashier's at 10000 included: whatever is open belongs to the player who left.
+const COVER_Z_INDEX = 20000;
 
 /** The app as it looks before anybody is in. */
 function Splash() {
@@ -39,15 +41,12 @@ export function PlayerCover({ active, children }: PlayerCoverProps) {
     return () => clearTimeout(timer);
   }, [active]);
 
+  if (!active && !isUp) return null;
   return (
-    <>
-      {active || isUp ? (
-        <Layer active={false}>
-          <Splash />
-        </Layer>
-      ) : null}
-      {/* Of two layers the later one lies on top, so the notice waits until the cover is there. */}
+    <Layer active={false} zIndex={COVER_Z_INDEX}>
+      <Splash />
+      {/* The notice takes the cover's z-index. Of two such layers the later one lies on top, so it waits. */}
       {active && isUp ? children : null}
-    </>
+    </Layer>
   );
 }
