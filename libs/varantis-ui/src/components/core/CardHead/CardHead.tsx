@@ -50,6 +50,11 @@ export const CardHead = ({
 }: CardHeadProps) => {
   const background = bg ? ((semanticBgColorClasses as Record<string, string>)[bg] ?? '') : '';
   const frame = classes.head({ class: [paddingClasses, background, className] });
+  // A label takes the place of the button's texts, so it has to carry them all.
+  const label =
+    typeof title === 'string'
+      ? [title, description, actionText].filter((text) => text && typeof text === 'string').join(', ')
+      : undefined;
   const row = (
     <View className={classes.headRow()}>
       <View className={classes.headTitleCol()}>
@@ -97,7 +102,7 @@ export const CardHead = ({
       {...rest}
       role="button"
       aria-expanded={collapsible ? isOpen : undefined}
-      accessibilityLabel={rest.accessibilityLabel ?? (typeof title === 'string' ? title : undefined)}
+      accessibilityLabel={rest.accessibilityLabel ?? label}
       onPress={() => onClick(!isOpen)}
       className={`${frame} min-h-11 justify-center vui-focus-inset`}
     >
