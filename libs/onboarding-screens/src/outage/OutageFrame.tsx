@@ -32,6 +32,20 @@ export function OutageFrame({ style, children }: { style: OutageStyle; children:
           />
         )}
         {pictures && (
+          // On a taller page the glow at the picture's foot would end in an edge; mirrored, it fades out.
+          <View
+            aria-hidden
+            className="absolute inset-x-0 bottom-0 overflow-hidden"
+            style={{ top: PICTURE_HEIGHT, maxHeight: PICTURE_HEIGHT / 2 }}
+          >
+            <Image
+              source={pictures.background}
+              resizeMode="stretch"
+              style={{ width: '100%', height: PICTURE_HEIGHT, transform: [{ scaleY: -1 }] }}
+            />
+          </View>
+        )}
+        {pictures && (
           <View className="h-[216px] items-center justify-center">
             <Image
               source={pictures.brandLogo}
