@@ -1,6 +1,8 @@
+import { ObservableHint } from '@legendapp/state';
+
 // The store package is still called a beta: nothing but this library imports it, so that a change of
 // version or of package is a change of one file.
-export { batch, event, observable, observe, opaqueObject, syncState, when, whenReady } from '@legendapp/state';
+export { batch, event, observable, observe, syncState, when, whenReady } from '@legendapp/state';
 export type { Observable, ObservableParam, ObservablePrimitive } from '@legendapp/state';
 export { synced } from '@legendapp/state/sync';
 export {
@@ -14,3 +16,6 @@ export {
   useWhen,
 } from '@legendapp/state/react';
 export { isObservable } from '@legendapp/state';
+
+/** The package's own export of this name warns at every call in development. */
+export const opaqueObject = ObservableHint.opaque;
