@@ -36,6 +36,8 @@ async function start(browser: Browser, app: Sandbox): Promise<void> {
   const compare = (what: string, unit: string, pick: (start: Start) => number) =>
     line(what, median(own.map(pick)), unit, 'empty app', median(empty.map(pick)));
   compare('first usable screen, slow phone', 'ms', (one) => one.usableMs);
+  console.log(`  from opening the address, splash included: ${median(own.map((one) => one.openedMs)).toFixed(0)} ms`);
+  compare('first visit, compressed', 'KB', (one) => one.transferredKb);
   compare('JavaScript loaded for it', 'KB', (one) => one.scriptKb);
   compare('memory after it', 'MB', (one) => one.memoryMb);
 }

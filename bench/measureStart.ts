@@ -2,7 +2,11 @@ import type { Browser, CDPSession } from '@playwright/test';
 
 export interface Start {
   /** From opening the address to the first usable screen. */
+  openedMs: number;
+  /** The same without the waiting that is meant to be. */
   usableMs: number;
+  /** Everything that the first visit fetched, as it travelled: compressed, with headers. */
+  transferredKb: number;
   scriptKb: number;
   memoryMb: number;
 }
@@ -49,6 +53,8 @@ export async function measureStart(browser: Browser, { address, usable, intended
   const client = await context.newCDPSession(page);
   await client.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   const scriptKb = await scriptSize(client, new Set());
+  let transferredBytes = 0;
+  client.on('Network.loadingFinished', ({ encodedDataLength }) => (transferredBytes += encodedDataLength));
   await page.addInitScript(watchFor(usable));
   await page.goto(address);
   const usableAt = await page.evaluate<number | null>('usableAt');
@@ -57,5 +63,11 @@ export async function measureStart(browser: Browser, { address, usable, intended
   await client.send('HeapProfiler.collectGarbage');
   const { usedSize } = await client.send('Runtime.getHeapUsage');
   await context.close();
-  return { usableMs: usableAt - intendedMs, scriptKb: scriptKb(), memoryMb: usedSize / 1024 / 1024 };
+  return {
+    openedMs: usableAt,
+    transferredKb: transferredBytes / 1024,
+    usableMs: usableAt - intendedMs,
+    scriptKb: scriptKb(),
+    memoryMb: usedSize / 1024 / 1024,
+  };
 }

@@ -3,12 +3,14 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { getRequestListener } from '@hono/node-server';
 import { Hono } from 'hono';
+import { getPath } from 'hono/utils/url';
 import { WebSocketServer } from 'ws';
+import { Access, bracketed, isEveryAddress } from './access';
 import { controlRoutes } from './controls/controlRoutes';
 import { misbehave } from './controls/misbehave';
 import { createOperator, type Area, type Operator, type UpgradeHandler } from './operator';
 import { appPages, type PageSettings } from './pages/appPages';
-import { crossOrigin } from './pages/crossOrigin';
+import { sitePrefix } from './pages/siteAddresses';
 import { sites } from './pages/sites';
 import type { ClockOptions } from './world/clock';
 
@@ -51,29 +53,41 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     onUpgrade: (path, handler) => upgrades.push({ path, handler }),
   });
 
-  const app = new Hono();
+  const host = options.host ?? '127.0.0.1';
+  const access = new Access(host);
+  const app = new Hono({ getPath: (request) => sitePrefix(request.url) + getPath(request) });
   const page: PageSettings = { ...options.page };
-  app.use(crossOrigin);
+  access.guard(app);
   controlRoutes(app, operator, page);
   app.use(misbehave(operator));
   for (const area of areas()) area.routes(app, operator);
+  app.on(['GET', 'HEAD'], '/sandbox/connectivity', (c) => c.body(null, 204));
   sites(app);
   if (options.webFolder) appPages(app, options.webFolder, page);
 
   const server = createServer(getRequestListener(app.fetch));
   const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, socket, head) => {
-    const path = new URL(request.url ?? '/', 'http://sandbox').pathname;
+    const url = request.url ?? '/';
+    const path = URL.canParse(url, 'http://sandbox') ? new URL(url, 'http://sandbox').pathname : undefined;
+    if (path === undefined || !access.admitsSocket(request, path)) {
+      socket.destroy();
+      return;
+    }
     operator.requests.add({ method: 'UPGRADE', path, query: '', headers: {}, body: '' });
     const found = upgrades.find((entry) => entry.path.test(path));
     if (!found || operator.controls.take('UPGRADE', path)?.drop) {
       socket.destroy();
       return;
     }
-    sockets.handleUpgrade(request, socket, head, (ws) => found.handler(ws, request));
+    sockets.handleUpgrade(request, socket, head, (ws) => {
+      // A malformed frame closes its socket; without a listener it would end the process.
+      ws.on('error', () => undefined);
+      found.handler(ws, request);
+    });
   });
 
-  origin = await listen(server, options.port ?? 0, options.host ?? '127.0.0.1');
+  origin = await listen(server, options.port ?? 0, host);
   return {
     operator,
     origin,
@@ -93,7 +107,7 @@ function listen(server: Server, port: number, host: string): Promise<string> {
     server.listen(port, host, () => {
       const address = server.address();
       const taken = typeof address === 'object' && address ? address.port : port;
-      resolve(`http://${host === '127.0.0.1' || host === '0.0.0.0' ? 'localhost' : host}:${taken}`);
+      resolve(`http://${host === '127.0.0.1' || isEveryAddress(host) ? 'localhost' : bracketed(host)}:${taken}`);
     });
   });
 }

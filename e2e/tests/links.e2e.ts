@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { expect, testWith } from '../support/test';
+import { expect, test, testWith } from '../support/test';
 import { seen, submitLogin, VERA } from '../support/player';
 
-const HELP = 'https://help.varantis.example';
 const ONE_LINK = 'https://go.varantis.example/Ab1C';
 const APP = 'derovivizarezaduzuv://';
 
@@ -128,24 +127,17 @@ testWith({ address: '/login', expectedErrors: [/status of 40\d/] })(
   },
 );
 
-testWith({ page: { helpBaseUrl: HELP } })(
-  'help pages open inside the app, others beside it',
-  async ({ page, context, sandbox, open }) => {
-    await context.route(`${HELP}/**`, async (route) => {
-      const { pathname } = new URL(route.request().url());
-      await route.fulfill({ response: await route.fetch({ url: `${sandbox.origin}/sites/help${pathname}` }) });
-    });
-    await open('/support/need-help');
-    await seen(page, 'button', 'Login FAQs').click();
-    const help = page.frameLocator('iframe[title="Help"]');
-    await expect(help.getByText('/ms/support/my-account')).toBeVisible();
-    await seen(page, 'button', 'Close').click();
-    await standsOn(page, '/support/need-help');
+test('help pages open inside the app', async ({ page, open }) => {
+  await open('/support/need-help');
+  await seen(page, 'button', 'Login FAQs').click();
+  const help = page.frameLocator('iframe[title="Help"]');
+  await expect(help.getByText('/ms/support/my-account')).toBeVisible();
+  await seen(page, 'button', 'Close').click();
+  await standsOn(page, '/support/need-help');
 
-    // Opened by its address there is nothing below it but the home page.
-    await open(`/us/ms/bet/support/house-rules`);
-    await expect(help.getByText('/ms/support/house-rules')).toBeVisible();
-    await seen(page, 'button', 'Close').click();
-    await standsOn(page, '/');
-  },
-);
+  // Opened by its address there is nothing below it but the home page.
+  await open(`/us/ms/bet/support/house-rules`);
+  await expect(help.getByText('/ms/support/house-rules')).toBeVisible();
+  await seen(page, 'button', 'Close').click();
+  await standsOn(page, '/');
+});

@@ -1,6 +1,7 @@
 import type { HttpBindings } from '@hono/node-server';
 import type { MiddlewareHandler } from 'hono';
 import type { Operator } from '../operator';
+import { sitePrefix } from '../pages/siteAddresses';
 
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -9,7 +10,7 @@ const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
  * first byte of the response. So what was carried out gets a response that it can't read.
  */
 function breakOff({ incoming }: HttpBindings, wasCarriedOut = false): void {
-  if (!wasCarriedOut) return void incoming.destroy();
+  if (!wasCarriedOut) return void incoming.socket.destroy();
   incoming.socket.write('HTTP/1.1 200 OK\r\nContent-Length: 1\r\nContent-Length: 2\r\n\r\n');
   incoming.socket.destroySoon();
 }
@@ -18,16 +19,17 @@ function breakOff({ incoming }: HttpBindings, wasCarriedOut = false): void {
 export function misbehave(operator: Operator): MiddlewareHandler<{ Bindings: HttpBindings }> {
   return async (c, next) => {
     const url = new URL(c.req.url);
+    const path = sitePrefix(c.req.url) + url.pathname;
     const hasBody = !['GET', 'HEAD'].includes(c.req.method);
     const logged = operator.requests.add({
       method: c.req.method,
-      path: url.pathname,
+      path,
       query: url.search,
       headers: c.req.header(),
       body: hasBody ? await c.req.text() : '',
     });
 
-    const rule = operator.controls.take(c.req.method, url.pathname);
+    const rule = operator.controls.take(c.req.method, path);
     if (rule?.delayMs) await sleep(rule.delayMs);
     if (rule?.hold) await rule.released;
     if (rule?.drop || rule?.dropResponse) {

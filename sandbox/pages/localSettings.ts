@@ -1,9 +1,8 @@
-/**
- * Points every address of the app at the sandbox. Web sites live under "/sites/<name>", so that
- * their pages never meet the app's own routes.
- */
+import { siteUrl } from './siteAddresses';
+
+/** Points every address of the app at the sandbox, for whoever reaches it at `origin`. */
 export function localSettings(origin: string): Record<string, string | boolean> {
-  const site = (name: string) => `${origin}/sites/${name}`;
+  const site = (name: string) => siteUrl(origin, name);
   return {
     gatewayOrigin: origin,
     pushOrigin: origin,
@@ -27,7 +26,7 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     racebookWebOrigin: site('racebook'),
     pokerWebOrigin: site('poker'),
     helpBaseUrl: site('help'),
-    liveChatUrl: site('main/sportsbook-and-casino/support/chat'),
+    liveChatUrl: `${site('main')}/sportsbook-and-casino/support/chat`,
     careersUrl: site('careers'),
     playStoreUrl: site('play-store'),
     appStoreUrl: site('app-store'),

@@ -1,21 +1,37 @@
-import type { Context, Hono } from 'hono';
+import type { Hono } from 'hono';
+import { html } from 'hono/html';
+import { siteUrl } from './siteAddresses';
+import { sitePage } from './sitePage';
 
-const escapeHtml = (text: string) =>
-  text.replace(/[&<>"]/g, (sign) => ({ '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' })[sign] ?? sign);
+const NAMES = new Map([
+  ['main', 'Varantis'],
+  ['sportsbook', 'Varantis Sportsbook'],
+  ['casino', 'Varantis Casino'],
+  ['racebook', 'Varantis Racebook'],
+  ['poker', 'Varantis Poker'],
+  ['careers', 'Varantis Careers'],
+  ['help', 'Varantis Help Center'],
+]);
 
-/** One plain page for every web site the app links to: its name and the address that was asked for. */
-function sitePage(c: Context) {
-  const url = new URL(c.req.url);
-  const [site = '', ...rest] = url.pathname.replace(/^\/sites\//, '').split('/');
-  const title = `${site.replaceAll('-', ' ')} site`;
-  return c.html(`<!doctype html><html lang="en"><head><meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title>
-<style>body{font:16px/1.5 system-ui;margin:2rem;color-scheme:light dark}code{word-break:break-all}</style></head>
-<body><h1>${escapeHtml(title)}</h1><p>The sandbox stands in for this page.</p>
-<p><code>/${escapeHtml(rest.join('/') + url.search)}</code></p></body></html>`);
-}
+const inWords = (slug: string) => slug.replaceAll('-', ' ').replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
 
+/** After the areas: a page, titled by its path, for whatever no area serves on a site. */
 export function sites(app: Hono): void {
-  app.get('/sites/*', sitePage);
-  app.on(['GET', 'HEAD'], '/sandbox/connectivity', (c) => c.body(null, 204));
+  app.get('/sites/:name/*', (c) => {
+    const name = c.req.param('name');
+    const site = NAMES.get(name) ?? inWords(name);
+    const words = c.req.path.split('/').slice(3);
+    const title = inWords(words.findLast((segment) => /^[a-z][a-z-]{2,}$/.test(segment)) ?? 'welcome');
+    const help = `${siteUrl(c.req.url, 'help')}/support`;
+    const body = html`<h1>${title}</h1>
+      <p class="lead">
+        Thanks for visiting ${site}. Looking for something in particular? These are good places to start.
+      </p>
+      <nav class="card rows">
+        <a href="${help}">Help Center</a>
+        <a href="${help}/responsible-gaming">Responsible Gaming</a>
+        <a href="${help}/about-us#contact-us">Contact Us</a>
+      </nav>`;
+    return sitePage(c, { site, title, body });
+  });
 }

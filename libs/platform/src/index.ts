@@ -8,6 +8,7 @@ export { openUrl, registerWebOrigin } from './openUrl/openUrl';
 export type { OpenUrlOptions } from './openUrl/openUrl';
 export { PageView } from './pageView/PageView';
 export type { PageMessage, PageViewHandle, PageViewProps } from './pageView/types';
+export { isSecureAddress } from './isSecureAddress';
 export { UrlBuilder } from './urlBuilder';
 export { runWhenRouterReady, setRouterReady, waitForRouterReady } from './routerReady';
 export { permissions, setPermissionsForTests } from './permissions/permissions';

@@ -1,10 +1,14 @@
 import { createHmac } from 'node:crypto';
 import type { Area } from '../../operator';
+import { chatPage } from './chatPage';
 
-/** Signs for the chat who the player is. The chat itself is a page of the main site. */
+/** The chat's page, on the main and the help site, and the signature that tells it who the player is. */
 export const area: Area = {
   name: 'live-chat',
   routes(app, { world }) {
+    app.get('/sites/:site/:section/support/chat', chatPage);
+    app.get('/sites/help/support/chat', chatPage);
+
     app.get('/:base{pam[a-z-]*}/global-accounts/integrations/sprinklr/signature', (c) => {
       const player = world.sessionOf(c.req.header('authorization'))?.player;
       if (!player) return c.json({ message: 'no session' }, 401);

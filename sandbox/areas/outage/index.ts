@@ -2,6 +2,7 @@ import type { Area } from '../../operator';
 import { documentFor } from './outageDocument';
 import { regionAt } from './regionAt';
 import { StartSwitches } from './StartSwitches';
+import { updatePage } from './updatePage';
 
 /** What the app asks before it opens: is the region up, is this version allowed, where is the player. */
 export const area: Area = {
@@ -22,6 +23,8 @@ export const area: Area = {
     app.get('/splash/us/location/region', (c) =>
       c.json({ region: regionAt(Number(c.req.query('lat')), Number(c.req.query('lng'))) }),
     );
+    app.get('/sites/:site/:state/app-update', updatePage);
+    app.get('/sites/main/sportsbook-and-casino/:state/app-update', updatePage);
 
     app.put('/sandbox/outage/regions/:region', async (c) => {
       const { kind } = await c.req.json<{ kind?: string }>().catch(() => ({ kind: undefined }));

@@ -1,4 +1,5 @@
 import { supportConfig } from '@varantis/core-buildtime-config';
+import { isSecureAddress } from '@varantis/platform';
 import { parseUrl } from './parseUrl';
 import { findAllowedPage } from './supportWebviewConfig';
 
@@ -24,7 +25,7 @@ function isAllowedPath(segments: string[]): boolean {
 export function isAllowedWebViewUrl(url: string | null | undefined): boolean {
   const page = parseUrl(url ?? '');
   const help = parseUrl(supportConfig.helpBaseUrl);
-  if (!page || !help || page.protocol !== 'https:' || page.origin !== help.origin) return false;
+  if (!page || !help || !isSecureAddress(page.href) || page.origin !== help.origin) return false;
   const base = withoutEnd(help.pathname);
   const path = withoutEnd(page.pathname);
   if (!path.startsWith(`${base}/`)) return false;
