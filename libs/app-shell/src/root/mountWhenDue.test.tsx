@@ -3,7 +3,7 @@ import { authState, AuthStatus } from '@varantis/core-auth';
 import monitoring from '@varantis/core-monitoring';
 import { areSafeguardsRunning, setSafeguardRunning } from '@varantis/platform';
 import { observable, useValue } from '@varantis/state';
-import type { ComponentType } from 'react';
+import { lazy, Suspense, type ComponentType } from 'react';
 import { Text } from 'react-native';
 import { mountWhenDue, type RootComponent } from './mountWhenDue';
 
@@ -66,6 +66,24 @@ it('tries the download of a safeguard until it succeeds, and counts it as runnin
   screen.unmount();
   expect(areSafeguardsRunning()).toBe(false);
   setSafeguardRunning('location', true);
+});
+
+it('holds up nothing else while a safeguard waits for a lazy view, and does not count it as running', async () => {
+  let arrive = () => {};
+  const LazyView = lazy(
+    () => new Promise<{ default: ComponentType }>((done) => (arrive = () => done({ default: Shown }))),
+  );
+  load.mockResolvedValue(() => <LazyView />);
+  const roots = mountWhenDue([{ purpose: 'cool-off', when: 'idle', kind: 'safeguard', load }]);
+  // The router puts such a boundary around the root layout.
+  render(<Suspense fallback={<Text>No app</Text>}>{roots}</Suspense>);
+  await pass(1000);
+  await pass(1000);
+  expect([screen.toJSON(), areSafeguardsRunning()]).toEqual([null, false]);
+  await act(async () => arrive());
+  expect([isShown(), areSafeguardsRunning()]).toEqual([true, true]);
+  screen.unmount();
+  setSafeguardRunning('cool-off', true);
 });
 
 it.each<[string, () => Promise<ComponentType>]>([

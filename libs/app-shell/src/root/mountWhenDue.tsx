@@ -1,7 +1,7 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { setSafeguardRunning } from '@varantis/platform';
 import { useValue } from '@varantis/state';
-import { Fragment, useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { Fragment, Suspense, useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { DeferredMount } from './DeferredMount';
 import { Dispensable } from './Dispensable';
 import { reportPageFailure } from './reportPageFailure';
@@ -76,11 +76,12 @@ function Download({ purpose, load, kind }: Pick<Fetched, 'load' | 'kind'> & { pu
       </Dispensable>
     );
   return (
-    <>
+    // Without a boundary here, a lazy view would hide the whole app until its code has come.
+    <Suspense fallback={null}>
       <Component />
       {/* Second, so that the component's own effects have run. */}
       {kind === 'safeguard' && <SafeguardIsRunning name={purpose} />}
-    </>
+    </Suspense>
   );
 }
 
