@@ -1,3 +1,5 @@
+import { withTimeout } from '@varantis/platform';
+
 export interface HealthMonitorOptions {
   pingInterval: number;
   pingTimeout: number;
@@ -28,19 +30,13 @@ export class ConnectionHealthMonitor {
 
   async checkHealth(): Promise<void> {
     const { run } = this;
-    let timeout: ReturnType<typeof setTimeout> | undefined;
     try {
-      const late = new Promise<never>((_resolve, reject) => {
-        timeout = setTimeout(() => reject(new Error('Ping timeout')), this.options.pingTimeout);
-      });
-      await Promise.race([this.options.doPing(), late]);
+      await withTimeout(this.options.doPing(), this.options.pingTimeout, () => new Error('Ping timeout'));
     } catch (error) {
       if (run !== this.run) return;
       console.warn('[ConnectionHealthMonitor] Ping failed:', error);
       this.stop();
       this.options.onConnectionLost();
-    } finally {
-      clearTimeout(timeout);
     }
   }
 }
