@@ -83,7 +83,7 @@ export function Carousel(props: CarouselProps) {
     >
       <View
         ref={frame}
-        onLayout={(event) => scroll.setRoom(event.nativeEvent.layout.width)}
+        onLayout={(event) => scroll.setViewportWidth(event.nativeEvent.layout.width)}
         {...(Platform.OS === 'web' ? hover : {})}
       >
         <Strip

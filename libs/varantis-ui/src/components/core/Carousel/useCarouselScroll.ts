@@ -115,7 +115,7 @@ export function useCarouselScroll({ slides, spacing, leftPadding, rightPadding, 
     stripRef,
     state,
     snapOffsets,
-    setRoom: (width: number) => {
+    setViewportWidth: (width: number) => {
       viewportWidth.current = width;
       settleSoon();
     },
