@@ -3,7 +3,8 @@ import { build, bundles } from './build.mjs';
 import { run } from './run.mjs';
 
 const typescript = (config) => () => run('tsc', ['-p', config, '--pretty', 'false'], { quiet: true });
-const floatingPromises = ['--type-aware', '-A', 'all', '-D', 'typescript/no-floating-promises', 'e2e'];
+const promiseRules = ['no-floating-promises', 'no-misused-promises'].flatMap((rule) => ['-D', `typescript/${rule}`]);
+const unawaitedPromises = ['--type-aware', '-A', 'all', ...promiseRules, 'e2e'];
 
 /** Reads "N passed" and "N failed" off a runner's closing lines; a step without them counts as one. */
 function countsOf({ code, output }) {
@@ -24,7 +25,7 @@ export const quickSteps = [
   { name: 'format', work: () => run('oxfmt', ['--check'], { quiet: true }) },
   { name: 'lint', work: () => run('oxlint', ['--quiet'], { quiet: true }) },
   // An assertion that nobody awaits can pass without having looked.
-  { name: 'awaited promises in e2e tests', work: () => run('oxlint', floatingPromises, { quiet: true }) },
+  { name: 'awaited promises in e2e tests', work: () => run('oxlint', unawaitedPromises, { quiet: true }) },
   { name: 'who imports whom', work: () => run('node', ['scripts/checkImports.mjs'], { quiet: true }) },
 ];
 
