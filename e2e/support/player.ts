@@ -10,6 +10,10 @@ export const PASSWORD = 'Sandbox1!';
 export const seen = (page: Page, role: Parameters<Page['getByRole']>[0], name: string | RegExp) =>
   page.getByRole(role, { name, exact: true }).locator('visible=true').first();
 
+/** Unlike `seen`, it fails where two are visible, as when a page was opened twice. */
+export const heading = (page: Page, name: string | RegExp) =>
+  page.getByRole('heading', { name, exact: true }).locator('visible=true');
+
 /** Fills in the login form and sends it. */
 export async function submitLogin(page: Page, username = VERA, password = PASSWORD): Promise<void> {
   await page.getByLabel('Email Address').fill(username);

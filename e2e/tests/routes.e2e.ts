@@ -1,24 +1,33 @@
 import { startAudit } from '../support/audit';
-import { logIn } from '../support/player';
+import { heading, logIn } from '../support/player';
 import { appRoutes } from '../support/routes';
 import { expect, test, testWith, type Visit } from '../support/test';
+import { rememberState } from '../support/device';
 
 /** The routes of one test share a login and the browser's cache; the tests run side by side. */
-const ROUTES_PER_TEST = 8;
+const ROUTES_PER_TEST = 12;
 
 const routes = appRoutes();
 
 async function startAuditIn(visit: Visit, state: string) {
-  await visit.page.addInitScript((code) => {
-    if (window === top) localStorage.setItem('varantis\\jurisdiction_/selected', code);
-  }, state);
+  await rememberState(visit.page, state);
   return startAudit(visit);
 }
 
-// One edition is light and the other dark, which checks the contrast of both at no extra cost.
-for (const { edition, state, dark } of [
-  { edition: 'varantis-mississippi', state: 'ms', dark: false },
-  { edition: 'varantis-sportsbook', state: 'nj', dark: true },
+/** Replaces the pages of the running app, as the browser's history does: a third of the time of a page load. */
+const navigate = ({ page }: Visit, route: string) =>
+  page.evaluate((path) => {
+    history.pushState(null, '', path);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, route);
+
+/** Starts the app on the route, as a link does: no earlier page has fetched its code or its data. */
+const load = ({ open }: Visit, route: string) => open(route);
+
+// The editions differ in appearance and in the way to a route, which checks both of each at no extra cost.
+for (const { edition, state, dark, goTo } of [
+  { edition: 'varantis-mississippi', state: 'ms', dark: false, goTo: navigate },
+  { edition: 'varantis-sportsbook', state: 'nj', dark: true, goTo: load },
 ]) {
   for (let first = 0; first < routes.length; first += ROUTES_PER_TEST) {
     const batch = routes.slice(first, first + ROUTES_PER_TEST);
@@ -30,7 +39,7 @@ for (const { edition, state, dark } of [
       await logIn(page);
       for (const route of batch) {
         await test.step(route, async () => {
-          await open(route);
+          await goTo(visit, route);
           expect.soft(await audit(), route).toEqual([]);
         });
       }
@@ -49,6 +58,14 @@ for (const { edition, state, dark } of [
     expect(await audit()).toEqual([]);
   });
 }
+
+// Or a router that ignored it would have the home page checked in place of every route.
+testWith({ address: '/' })('navigate replaces the open page', async ({ page, visit }) => {
+  await expect(heading(page, 'Home')).toBeVisible();
+  await navigate(visit, '/all-sports');
+  await expect(heading(page, 'All Sports')).toBeVisible();
+  await expect(heading(page, 'Home')).toBeHidden();
+});
 
 /** What lies between the header and the tab bar. */
 const findScreen = `
