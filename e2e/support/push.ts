@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
+import { steer } from './steer';
 
 export interface PushSession {
   id: number;
@@ -11,8 +12,8 @@ export interface PushSession {
 }
 
 /** The push service of a test's sandbox. */
-export function pushOf({ origin }: Sandbox) {
-  const sessions = async () => (await (await fetch(`${origin}/sandbox/push/sessions`)).json()) as PushSession[];
+export function pushOf(sandbox: Sandbox) {
+  const sessions = async () => (await (await fetch(`${sandbox.origin}/sandbox/push/sessions`)).json()) as PushSession[];
   return {
     sessions,
     /** The session under a path, as soon as it follows so many topics. */
@@ -29,9 +30,8 @@ export function pushOf({ origin }: Sandbox) {
       return found!;
     },
     /** A session that stays open and answers no more, like a dead line. */
-    silence: ({ id }: PushSession) =>
-      fetch(`${origin}/sandbox/push/pings`, { method: 'PUT', body: JSON.stringify({ answered: false, session: id }) }),
+    silence: ({ id }: PushSession) => steer(sandbox, 'PUT', 'push/pings', { answered: false, session: id }),
     /** Cuts the line without a word. */
-    cut: ({ id }: PushSession) => fetch(`${origin}/sandbox/push/sessions/${id}?drop=1`, { method: 'DELETE' }),
+    cut: ({ id }: PushSession) => steer(sandbox, 'DELETE', `push/sessions/${id}?drop=1`),
   };
 }

@@ -24,3 +24,9 @@ export function appRoutes(): string[] {
     .map((names) => `/${names.flatMap(segmentOf).join('/')}`);
   return [...new Set(paths)].sort();
 }
+
+/** The URL of a component in the gallery: all its rows, or one, whose props `props` overrides. */
+export function gallery(component: string, row?: string, props?: object): string {
+  const query = Object.entries({ component, theme: 'vrn-light', row, props: JSON.stringify(props) });
+  return `/dev/gallery?${query.flatMap(([name, value]) => (value ? `${name}=${encodeURIComponent(value)}` : [])).join('&')}`;
+}

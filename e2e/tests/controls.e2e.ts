@@ -1,8 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { seen, VERA } from '../support/player';
 import { desktop, expect, test, testWith } from '../support/test';
-
-const gallery = (component: string, row: string) => `/dev/gallery?component=${component}&theme=vrn-light&row=${row}`;
+import { gallery } from '../support/routes';
 
 /** Presses Tab until the control has the focus; fails where Tab never gets there. */
 async function tabTo(page: Page, control: Locator) {
@@ -82,17 +81,14 @@ test('a finger that lands in the hitSlop of a control presses it, and one beyond
 });
 
 for (const component of ['Toggle', 'Carousel', 'ProgressBar', 'ListRow', 'RadioGroup', 'Link']) {
-  testWith({ address: `/dev/gallery?component=${component}&theme=vrn-light` })(
-    `${component} has valid ARIA in every state`,
-    async ({ page }) => {
-      await expect(page.getByTestId('gallery-vrn-light')).toBeVisible();
-      await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') });
-      const faults = await page.evaluate(async () => {
-        const { axe } = globalThis as unknown as { axe: typeof import('axe-core') };
-        const { violations } = await axe.run({ runOnly: ['wcag2a'], resultTypes: ['violations'] });
-        return violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);
-      });
-      expect(faults).toEqual([]);
-    },
-  );
+  testWith({ address: gallery(component) })(`${component} has valid ARIA in every state`, async ({ page }) => {
+    await expect(page.getByTestId('gallery-vrn-light')).toBeVisible();
+    await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') });
+    const faults = await page.evaluate(async () => {
+      const { axe } = globalThis as unknown as { axe: typeof import('axe-core') };
+      const { violations } = await axe.run({ runOnly: ['wcag2a'], resultTypes: ['violations'] });
+      return violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);
+    });
+    expect(faults).toEqual([]);
+  });
 }

@@ -2,6 +2,8 @@ import type { ConsoleMessage, Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { expect, testWith } from '../support/test';
 import { balance, seen, submitLogin, VERA } from '../support/player';
+import { leaveAndReturn } from '../support/device';
+import { setFlag } from '../support/steer';
 
 const FLAGS = '/ofrep/v1/evaluate/flags';
 const multiState = { edition: 'varantis-sportsbook', runtimeEnv: 'test' };
@@ -11,23 +13,10 @@ const OPERATOR = /^\/(pam|regions)\//;
 const flagCalls = ({ operator }: Sandbox) =>
   operator.requests.list(FLAGS).map(({ path, body }) => ({ path, context: JSON.parse(body).context }));
 
-/** The player looks at another tab and comes back. */
-async function leaveAndReturn(page: Page): Promise<void> {
-  await page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
-}
-
 async function pickOnboardingState(page: Page, name: string): Promise<void> {
   await page.getByText(name, { exact: true }).click();
   await page.getByRole('button', { name: 'Continue' }).click();
 }
-
-const turnFlag = ({ origin }: Sandbox, key: string, value: boolean, state: string) =>
-  fetch(`${origin}/sandbox/flags/${key}`, { method: 'PUT', body: JSON.stringify({ value, state }) });
 
 testWith({ address: '/' })(
   'the app of one state starts in it, and asks for all flags at once',
@@ -125,7 +114,7 @@ testWith({ address: '/', page: multiState, expectedErrors: [/status of 500/] })(
     const casino = page.getByTestId('tab-casino');
     await pickOnboardingState(page, 'New Jersey');
     await expect(casino).toBeVisible();
-    await turnFlag(sandbox, 'ff_casino', false, 'nj');
+    await setFlag(sandbox, 'ff_casino', false, 'nj');
     await leaveAndReturn(page);
     await expect(casino).toHaveCount(0);
 

@@ -1,9 +1,5 @@
-import type { Page } from '@playwright/test';
 import { expect, test, testWith, type Visit } from '../support/test';
-import { logIn } from '../support/player';
-
-const heading = (page: Page, name: string | RegExp) =>
-  page.getByRole('heading', { name, exact: typeof name === 'string' }).locator('visible=true');
+import { heading, logIn } from '../support/player';
 
 /** Paths of what the app asked the operator before it opened, in order. */
 const asked = ({ sandbox }: Visit, ...parts: string[]) =>

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { handOf } from '../support/hand';
 import { expect, test, testWith, desktop, type Visit } from '../support/test';
+import { gallery } from '../support/routes';
 
 /** The kit's dev page, with its time in the test's hands. */
 async function openKit({ page, open }: Visit, kind?: 'finger' | 'mouse') {
@@ -222,9 +223,7 @@ test('the regulatory footer names the helpline and leads to the help site', asyn
   open,
 }) => {
   const helpUrl = `${sandbox.origin}/ms/support`;
-  await open(
-    `/dev/gallery?component=Footer&theme=vrn-light&row=as it comes&props=${encodeURIComponent(JSON.stringify({ helpUrl }))}`,
-  );
+  await open(gallery('Footer', 'as it comes', { helpUrl }));
   const footer = page.getByRole('contentinfo');
   const lines = (await footer.locator('.vui__disclaimer').first().innerText()).split('\n');
   expect([lines.length, lines[0]?.startsWith('Must be 21 or older to gamble. '), ...lines.slice(1)]).toEqual([

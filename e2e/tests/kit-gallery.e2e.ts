@@ -1,7 +1,5 @@
 import { expect, testWith } from '../support/test';
-
-const gallery = (component: string, row: string, props = {}) =>
-  `/dev/gallery?component=${component}&theme=vrn-light&row=${row}&props=${encodeURIComponent(JSON.stringify(props))}`;
+import { gallery } from '../support/routes';
 
 testWith({ address: gallery('TextField', 'as it comes', { type: 'currency-input', defaultValue: '123' }) })(
   'an amount keeps its caret while commas come and go',

@@ -1,9 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { expect, testWith } from '../support/test';
 import { balance, logIn, setCash } from '../support/player';
-
-const gallery = (component: string, theme?: string) =>
-  `/dev/gallery?component=${component}${theme ? `&theme=${theme}` : ''}`;
+import { gallery } from '../support/routes';
 
 const styleOf = (element: Locator, property: string) =>
   element.evaluate((found, name) => getComputedStyle(found).getPropertyValue(name), property);
@@ -40,7 +38,7 @@ testWith({ address: '/' })(
   },
 );
 
-testWith({ address: gallery('Button', 'vrn-light') })(
+testWith({ address: gallery('Button') })(
   'buttons keep their sizes, and a small one is as easy to hit as any',
   async ({ page }) => {
     const button = (row: string) => page.getByTestId(`gallery-${row}`).getByRole('button');
@@ -94,7 +92,7 @@ testWith({ address: '/offline-settings' })(
   },
 );
 
-testWith({ address: gallery('Button'), dark: true })(
+testWith({ address: '/dev/gallery?component=Button', dark: true })(
   'every theme paints itself, also inside another one',
   async ({ page }) => {
     const placeholder = (theme: string) =>
@@ -118,7 +116,7 @@ testWith({ address: gallery('Button'), dark: true })(
   },
 );
 
-testWith({ address: gallery('Toggle', 'vrn-light') })(
+testWith({ address: gallery('Toggle') })(
   'switches, menus and notices work from the keyboard',
   async ({ page, open }) => {
     const toggle = (row: string) => page.getByTestId(`gallery-${row}`).getByRole('switch');
@@ -130,7 +128,7 @@ testWith({ address: gallery('Toggle', 'vrn-light') })(
     await page.keyboard.press('Space');
     await expect(toggle('type-restricted')).toHaveAttribute('aria-checked', locked!);
 
-    await open(gallery('Dropdown', 'vrn-light'));
+    await open(gallery('Dropdown'));
     const menu = page.getByTestId('gallery-as-it-comes');
     await menu.getByRole('button').first().focus();
     await page.keyboard.press('Enter');

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
-import type { Sandbox } from '../../sandbox/server';
 import { expect, test, testWith } from '../support/test';
 import { seen, submitLogin, VERA } from '../support/player';
+import { handOver } from '../support/device';
+import { told } from '../support/steer';
 
 const ONE_LINK = 'https://go.varantis.example/Ab1C';
 const APP = 'derovivizarezaduzuv://';
@@ -53,16 +54,6 @@ testWith({ address: '/us/ms/registration?bc=WELCOME&ar=AR1' })(
   },
 );
 
-/** Hands the app what only a phone gets: a link from the system, or a notification that was opened. */
-async function handOver(page: Page, hook: 'OPEN_LINK' | 'OPEN_NOTIFICATION', what: unknown) {
-  const name = `__VARANTIS_${hook}__`;
-  await page.waitForFunction((each) => each in globalThis, name);
-  await page.evaluate(
-    ([each, value]) => (globalThis as never as Record<string, (value: unknown) => void>)[each]!(value),
-    [name, what] as const,
-  );
-}
-
 testWith({ address: '/' })('links from the system open their pages while the app runs', async ({ page, context }) => {
   await expect(seen(page, 'heading', 'Home')).toBeVisible();
   const standing = page.url();
@@ -99,13 +90,6 @@ testWith({ address: '/' })('an opened notification leads to its page', async ({ 
   await handOver(page, 'OPEN_NOTIFICATION', { af_push_link: `${APP}betslip?selections=a,b` });
   await standsOn(page, '/betslip', { selectionIds: 'a,b' });
 });
-
-/** What a vendor was told, once it has been told as much: the app sends it in parcels. */
-async function told({ operator }: Sandbox, channel: string, name: string, atLeast = 1) {
-  const entries = () => operator.recorder.list(channel).filter((entry) => entry.name === name);
-  await expect.poll(() => entries().length, `"${name}" at ${channel}`).toBeGreaterThanOrEqual(atLeast);
-  return entries().map(({ data }) => data);
-}
 
 testWith({ address: '/login', expectedErrors: [/status of 40\d/] })(
   'vendors hear of a login when there was one, and only session replay hears who it was',

@@ -1,16 +1,14 @@
 import type { Page } from '@playwright/test';
-import type { Sandbox } from '../../sandbox/server';
 import { expect, test, testWith } from '../support/test';
-import { seen, submitLogin, VERA } from '../support/player';
+import { PASSWORD, seen, submitLogin, VERA } from '../support/player';
+import { rememberState } from '../support/device';
+import { endSession, steer } from '../support/steer';
 
 const CODY = 'cody@sandbox.test';
 const TINA = 'tina@sandbox.test';
 const LOGIN = '/identity/v2/login';
 const MATCH = '/global-accounts/account/match';
 const REFUSED = [/status of (401|403|404)/];
-
-const put = ({ origin }: Sandbox, path: string, body: object) =>
-  fetch(`${origin}/sandbox/identity/${path}`, { method: 'PUT', body: JSON.stringify(body) });
 
 /** Lends the browser a fingerprint sensor with an enrolled finger. */
 const lendSensor = (page: Page) => page.addInitScript('globalThis.__VARANTIS_SENSORS__ = ["fingerprint"]');
@@ -19,7 +17,7 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
   'a login with a code by e-mail: the newest code counts and the device is remembered',
   async ({ page, sandbox }) => {
     const { requests, world } = sandbox.operator;
-    await put(sandbox, 'codes', { loginChannel: 'email' });
+    await steer(sandbox, 'PUT', 'identity/codes', { loginChannel: 'email' });
     world.playerByUsername(CODY)!.password = '  Secret1';
 
     await submitLogin(page, ` ${CODY} `, '  Secret1 ');
@@ -81,7 +79,7 @@ testWith({ expectedErrors: REFUSED })(
     await expect(seen(page, 'button', 'Account')).toBeVisible();
 
     world.playerByUsername(VERA)!.password = 'Changed1!';
-    await fetch(`${sandbox.origin}/sandbox/identity/end`, { method: 'POST', body: JSON.stringify({ username: VERA }) });
+    await endSession(sandbox);
     await seen(page, 'button', 'Log back in').click();
     await expect(page.getByText('Biometric login was reset')).toBeVisible();
 
@@ -115,7 +113,7 @@ testWith({ address: '/', window: { width: 320, height: 568 }, expectedErrors: RE
     await expect(page.getByText('Invalid username or password')).toBeVisible();
     // The focus is still in the password.
     await keyboard.press('ControlOrMeta+A');
-    await keyboard.type('Sandbox1!');
+    await keyboard.type(PASSWORD);
     await keyboard.press('Enter');
     await expect(seen(page, 'button', 'Account')).toBeVisible();
   },
@@ -146,7 +144,7 @@ for (const { what, title, username, state } of [
   testWith({ page: state ? { edition: 'varantis-sportsbook' } : undefined, expectedErrors: REFUSED })(
     `Back closes ${what} together with the login`,
     async ({ page, open, sandbox }) => {
-      if (state) await page.addInitScript(`localStorage.setItem('varantis\\\\jurisdiction_/selected', '${state}')`);
+      if (state) await rememberState(page, state);
       await open('/');
       await seen(page, 'button', 'Log In').click();
       await submitLogin(page, username);

@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, testWith, type Visit } from '../support/test';
-import { seen, submitLogin } from '../support/player';
+import { heading, seen, submitLogin } from '../support/player';
+import { steer } from '../support/steer';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).locator('visible=true');
-
-const takeDown = ({ sandbox }: Visit, kind: string) =>
-  fetch(`${sandbox.origin}/sandbox/outage/regions/ms`, { method: 'PUT', body: JSON.stringify({ kind }) });
-const bringUp = ({ sandbox }: Visit) => fetch(`${sandbox.origin}/sandbox/outage/regions/ms`, { method: 'DELETE' });
+const takeDown = ({ sandbox }: Visit, kind: string) => steer(sandbox, 'PUT', 'outage/regions/ms', { kind });
+const bringUp = ({ sandbox }: Visit) => steer(sandbox, 'DELETE', 'outage/regions/ms');
 
 /** The flags are asked for again when the app comes back to the front: a call of the gateway at our command. */
 const callGateway = (page: Page) =>

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, testWith } from '../support/test';
 import { seen, submitLogin, VERA } from '../support/player';
+import { steer } from '../support/steer';
 
 const PUSH = '/identity/mfa/push';
 const RESET = '/identity/forgot-password';
@@ -19,10 +20,7 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
   'an expired password is replaced, and the player logs in with the new one',
   async ({ page, sandbox }) => {
     const { requests } = sandbox.operator;
-    await fetch(`${sandbox.origin}/sandbox/identity/outcomes`, {
-      method: 'PUT',
-      body: JSON.stringify({ username: VERA, outcome: 'PasswordExpired' }),
-    });
+    await steer(sandbox, 'PUT', 'identity/outcomes', { username: VERA, outcome: 'PasswordExpired' });
     await submitLogin(page);
     await expect(seen(page, 'heading', 'Your Password Has Expired')).toBeVisible();
     await seen(page, 'button', 'Reset Password').click();

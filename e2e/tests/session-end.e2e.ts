@@ -1,20 +1,15 @@
 import type { Sandbox } from '../../sandbox/server';
 import { expect, testWith } from '../support/test';
 import { balance, LISA, logIn, seen, setCash, VERA } from '../support/player';
+import { endSession, told } from '../support/steer';
 
 const KEEPALIVE = '/session-limits/keepalive';
 const PROFILE = '/players/v1/bq-ms/';
 const REFUSED = [/status of (401|403|404|409|500|503)/];
 
-const endSession = ({ origin }: Sandbox, ending: object, username = VERA) =>
-  fetch(`${origin}/sandbox/identity/end`, { method: 'POST', body: JSON.stringify({ username, ...ending }) });
-
 /** By which roads the sessions of this test ended, as analytics knows them. */
-async function logoutMethods({ operator }: Sandbox) {
-  const logouts = () => operator.recorder.list('firebase').filter(({ name }) => name === 'logout');
-  await expect.poll(() => logouts().length, 'the event "logout"').toBeGreaterThan(0);
-  return logouts().map(({ data }) => (data as Record<string, unknown>).logout_method);
-}
+const logoutMethods = async (sandbox: Sandbox) =>
+  (await told(sandbox, 'firebase', 'logout')).map((data) => (data as Record<string, unknown>).logout_method);
 
 for (const { found, rules, notice, stays } of [
   { found: 'a session that lapsed', rules: [[KEEPALIVE, 409]], notice: 'Session expired' },

@@ -1,5 +1,6 @@
 import { expect, test } from '../support/test';
 import { seen, submitLogin } from '../support/player';
+import { setFlag } from '../support/steer';
 
 test('a player adds a passkey, not twice on one device, and removes it', async ({ page, context, open, sandbox }) => {
   const browser = await context.newCDPSession(page);
@@ -14,7 +15,7 @@ test('a player adds a passkey, not twice on one device, and removes it', async (
       automaticPresenceSimulation: true,
     },
   });
-  await fetch(`${sandbox.origin}/sandbox/flags/ff_passkeysEnabled`, { method: 'PUT', body: '{"value": true}' });
+  await setFlag(sandbox, 'ff_passkeysEnabled', true);
   await open('/login?redirectTo=%2Fdev%2Fcodes%3Fpart%3Dpasskeys');
   await submitLogin(page);
   await expect(page.getByText('Passkeys work here')).toBeVisible();

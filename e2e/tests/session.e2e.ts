@@ -1,5 +1,6 @@
 import { expect, testWith } from '../support/test';
 import { balance, logIn, seen, setCash, submitLogin } from '../support/player';
+import { rememberState } from '../support/device';
 
 const LOGIN = '/identity/v2/login';
 const KEEPALIVE = '/session-limits/keepalive';
@@ -130,7 +131,7 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
 testWith({ page: { edition: 'varantis-sportsbook' } })(
   'in Ontario a player confirms to be fit to play before each login',
   async ({ page, open, sandbox }) => {
-    await page.addInitScript(() => localStorage.setItem('varantis\\jurisdiction_/selected', 'on'));
+    await rememberState(page, 'on');
     await open('/login');
     await submitLogin(page);
     await expect(page.getByText('Are you fit to play?')).toBeVisible();

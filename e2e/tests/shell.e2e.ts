@@ -1,12 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test, testWith, desktop, phone } from '../support/test';
-import { logIn, submitLogin } from '../support/player';
+import { heading, logIn, submitLogin, VERA } from '../support/player';
+import { handOver } from '../support/device';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).locator('visible=true');
 const pathOf = (page: Page) => new URL(page.url()).pathname;
-
-/** As the system hands a link to the app that is running. */
-const openLink = (page: Page, path: string) => page.evaluate(`__VARANTIS_OPEN_LINK__('${path}')`);
 
 const expectPath = (page: Page, path: string) => expect.poll(() => pathOf(page)).toBe(path);
 
@@ -52,7 +49,7 @@ testWith({ address: '/promos' })('the selected tab leads back to its first page'
 
   for (const window of [phone, desktop]) {
     await page.setViewportSize(window);
-    await openLink(page, '/promos/refer');
+    await handOver(page, 'OPEN_LINK', '/promos/refer');
     await expect(heading(page, 'Refer a Friend')).toBeVisible();
     // Another tab and back: the page is still there.
     await page.getByTestId('tab-live').click();
@@ -75,13 +72,13 @@ testWith({ address: '/' })(
         ['/(inplay)', '/inplay', 'Live'],
         ['/(my-bets)', '/my-bets', 'My Bets'],
       ] as const) {
-        await openLink(page, link);
+        await handOver(page, 'OPEN_LINK', link);
         await page.waitForURL(`**${path}`);
         await expect(heading(page, title).first()).toBeVisible();
         const pages = await page.getByTestId('coming-page').count();
-        await openLink(page, `${link}/sport/3`);
+        await handOver(page, 'OPEN_LINK', `${link}/sport/3`);
         await expect(heading(page, 'Sport').first()).toBeVisible();
-        await openLink(page, link);
+        await handOver(page, 'OPEN_LINK', link);
         await expect(heading(page, title).first()).toBeVisible();
         await expect(page.getByTestId('coming-page'), 'the first page, once').toHaveCount(pages);
         await page.getByRole('button', { name: 'Go to home screen' }).locator('visible=true').click();
@@ -162,7 +159,7 @@ testWith({ address: '/' })(
     const signatureRequest = () => requests.list('/sprinklr/signature')[0];
     await expect.poll(signatureRequest).toBeDefined();
     const { headers } = signatureRequest()!;
-    expect(world.sessionOf(headers.authorization)?.player.username).toBe('vera@sandbox.test');
+    expect(world.sessionOf(headers.authorization)?.player.username).toBe(VERA);
     expect(headers['x-sprinklr-app-id']).toBeTruthy();
   },
 );
