@@ -16,7 +16,8 @@ import { removeQueries } from '@varantis/sportsbook-shared';
 import { registerStorageReporter } from '@varantis/storage';
 
 // Everything that is handed to a library which may not import it stands in this file. Add nothing
-// where an import, a prop or a bus topic will do.
+// where an import, a prop or a bus topic will do. The one exception is `temp-sportsbook`, which
+// registers itself: a release doesn't hold it, so this file can't import it.
 
 /** Safe to repeat: on the phone the link that launched the app is handled before the root layout loads. */
 export function wireDeeplinks(): void {
