@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { FlatList } from 'react-native';
 import type { GalleryEntry } from '../../../gallery/types';
 import { Button } from '../Button/Button';
+import { ListRow } from '../ListRow/ListRow';
 import { Body } from '../Typography/Typography';
 import { Drawer } from './Drawer';
 import { drawerStyles } from './drawerStyles';
@@ -13,11 +15,19 @@ function OpenDrawer(props: DrawerProps) {
     <>
       <Button size="sm" text="Open" onPress={() => setOpen(true)} />
       <Drawer {...props} open={open} onOpenChange={setOpen}>
-        <Body className="p-md">Content of the drawer</Body>
+        {props.children ?? <Body className="p-md">Content of the drawer</Body>}
       </Drawer>
     </>
   );
 }
+
+const longList = (
+  <FlatList
+    data={Array.from({ length: 60 }, (_, index) => `Week ${index + 1}`)}
+    contentContainerClassName="px-md"
+    renderItem={({ item }) => <ListRow label={item} />}
+  />
+);
 
 export const gallery: GalleryEntry = {
   name: 'Drawer',
@@ -26,6 +36,7 @@ export const gallery: GalleryEntry = {
   props: { title: 'Welcome Offer', showClose: true, footer: <Body className="p-md">Footer</Body> },
   states: {
     'content that scrolls by itself': { scrollable: false },
+    'a long list': { scrollable: false, children: longList },
     fixed: { simple: true, showHandle: false },
     'with a middle stop': { midPoints: [{ name: 'half', value: '50%' }] },
   },

@@ -70,7 +70,7 @@ export interface DrawerProps {
   activeOffsetY?: [number, number];
   rounded?: 'none' | 'md' | 'lg';
   topBorder?: boolean;
-  /** False for content that scrolls by itself, such as a long list or an embedded page. */
+  /** False for content that scrolls by itself, such as a long list or an embedded page. Only handle and header drag then. */
   scrollable?: boolean;
   className?: string;
   id?: string;

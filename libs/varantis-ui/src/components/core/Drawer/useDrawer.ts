@@ -145,12 +145,15 @@ export function useDrawer(props: DrawerProps) {
   });
   useEffect(() => move(), [stops, moves, open]);
 
+  const grip = (state === 'sheet' ? insets.top : 0) + heights.handle + heights.header;
   const content = useSheetContent();
   const gesture = useDrawerGesture({
     motion,
     content,
     enabled: !simple && !preventDrag && open !== false,
     activeOffsetY: props.activeOffsetY,
+    // Nothing tells how far such content is scrolled: scrolling it back would pull the drawer shut.
+    gripHeight: props.scrollable === false && state !== 'closed' ? grip : undefined,
     onlyUpward: state === 'closed',
     notifySnapIndex: (ascIndex) => takeForPlayer(adopt(ascIndex)),
     notifyDragEnd: (translationY, velocityY) => props.onDragEnd?.(translationY, velocityY),

@@ -36,6 +36,8 @@ interface DrawerGesture {
   content: SheetContent;
   enabled: boolean;
   activeOffsetY?: [number, number];
+  /** Only a touch this near the top edge moves the drawer; without it, any does. */
+  gripHeight?: number;
   /** A drawer at its lowest stop leaves downward moves to what lies around it. */
   onlyUpward: boolean;
   /** Takes an index from the top-most stop. */
@@ -46,8 +48,17 @@ interface DrawerGesture {
 }
 
 export function useDrawerGesture(options: DrawerGesture) {
-  const { motion, content, enabled, activeOffsetY, onlyUpward, notifySnapIndex, notifyDragEnd, notifySettled } =
-    options;
+  const {
+    motion,
+    content,
+    enabled,
+    activeOffsetY,
+    gripHeight,
+    onlyUpward,
+    notifySnapIndex,
+    notifyDragEnd,
+    notifySettled,
+  } = options;
   const { translateY, snapValuesAsc, snapCountSV, snapIndexSV, minTY, maxTY, preventDragSV, preventFlickSV } = motion;
   const { scrollOffset, isTouched } = content;
   const dragStartTY = useSharedValue(0);
@@ -60,6 +71,7 @@ export function useDrawerGesture(options: DrawerGesture) {
   return Gesture.Pan()
     .withTestId('drawer-drag')
     .enabled(enabled)
+    .hitSlop(gripHeight === undefined ? 0 : { top: 0, height: gripHeight })
     .activeOffsetY(activeOffsetY ?? [-10, onlyUpward ? NEVER : 10])
     .simultaneousWithExternalGesture(content.gesture)
     .onBegin(() => {
