@@ -1,3 +1,4 @@
+import { handOf } from '../support/hand';
 import { expect, testWith } from '../support/test';
 import { gallery } from '../support/routes';
 
@@ -12,6 +13,9 @@ testWith({ address: gallery('TextField', 'as it comes', { type: 'currency-input'
     await page.keyboard.press('Backspace');
     await page.keyboard.type('7');
     await expect(amount).toHaveValue('7,123');
+    await page.keyboard.press('Delete');
+    await page.keyboard.press('Delete');
+    await expect(amount).toHaveValue('723');
   },
 );
 
@@ -22,6 +26,38 @@ testWith({ address: gallery('Drawer', 'content that scrolls by itself') })(
     await expect(page.getByText('Content of the drawer')).toBeInViewport({ ratio: 1 });
     await expect(page.getByRole('dialog').getByText('Footer')).toBeInViewport({ ratio: 1 });
     expect((await page.getByRole('dialog').boundingBox())?.height).toBeLessThan(250);
+  },
+);
+
+testWith({ movesTime: true, address: gallery('Drawer', 'a long list', { disableSheet: true }) })(
+  'a finger scrolls a list in a drawer both ways without moving the drawer, and closes it by its header',
+  async ({ page }) => {
+    await page.getByRole('button', { name: 'Open' }).click();
+    const first = page.getByRole('button', { name: 'Week 1', exact: true });
+    await expect(page.getByRole('dialog').getByText('Footer')).toBeInViewport({ ratio: 1 });
+    const hand = await handOf(page);
+    await hand.drag({ x: 200, y: 700 }, { y: -500 });
+    await hand.pass(1000);
+    await expect(first).not.toBeInViewport();
+    // At this speed the drawer hears of the move one frame before the browser begins to scroll.
+    await hand.drag({ x: 200, y: 300 }, { y: 150, speed: 780 });
+    await hand.pass(1000);
+    await expect(page.getByRole('dialog').getByText('Footer')).toBeInViewport({ ratio: 1 });
+    await hand.drag(page.getByText('Welcome Offer'), { y: 200 });
+    await hand.pass(1000);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  },
+);
+
+testWith({ address: gallery('Nav', 'as it comes') })(
+  'the arrows move along a nav past its disabled item, and Space chooses',
+  async ({ page }) => {
+    const chosen = page.locator('[role=menuitem][aria-current=page]');
+    await chosen.press('ArrowLeft');
+    await expect(page.getByRole('menuitem', { name: 'Game lines' })).toBeFocused();
+    await expect(chosen).toHaveAccessibleName('Popular');
+    await page.keyboard.press('Space');
+    await expect(chosen).toHaveAccessibleName('Game lines');
   },
 );
 

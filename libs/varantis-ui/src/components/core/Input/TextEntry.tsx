@@ -35,7 +35,11 @@ function useCurrencyCaret(entry: RefObject<TextInput | null>, value: string | un
     // React would undo a refused letter only after the effect above, and move the caret again.
     if (isWeb && value !== undefined && cleaned !== text) (event.target as unknown as HTMLInputElement).value = cleaned;
     const staysPut = cleaned === text || typedAt === text.length;
-    setCaret(staysPut ? undefined : { value: cleaned, position: caretAfterCleaning(text, typedAt) });
+    // The comma that Delete took comes back; with the caret before it again, the key would never get past it.
+    const { inputType } = event.nativeEvent as { inputType?: string };
+    const passesComma = inputType === 'deleteContentForward' && cleaned === value;
+    const position = caretAfterCleaning(text, typedAt) + (passesComma ? 1 : 0);
+    setCaret(staysPut ? undefined : { value: cleaned, position });
   };
 }
 
