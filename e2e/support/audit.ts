@@ -55,11 +55,20 @@ async function accessibilityFaults(allowed: typeof exceptions): Promise<string[]
   const { axe } = globalThis as unknown as { axe: typeof Axe };
   // Frames hold the pages of others.
   const { violations } = await axe.run({ iframes: false, elementRef: true, resultTypes: ['violations'] });
+  // axe runs the lines of a control together ("ParlaySeveral picks") and then misses that word in the label.
+  const words = (text: string | null) =>
+    ` ${text
+      ?.toLowerCase()
+      .match(/[\p{L}\p{N}]+/gu)
+      ?.join(' ')} `;
+  const saysItsLines = (element?: HTMLElement) =>
+    element && words(element.ariaLabel).includes(words(element.innerText));
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) =>
       nodes
         .filter(({ element }) => !allowed.some(({ rule, selector }) => rule === id && element?.matches(selector)))
+        .filter(({ element }) => id !== 'label-content-name-mismatch' || !saysItsLines(element))
         .map(({ html, failureSummary = '' }) => `${id}: ${html} ${failureSummary}`.replace(/\s+/g, ' ')),
     );
 }

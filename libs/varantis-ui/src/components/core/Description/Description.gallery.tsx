@@ -7,5 +7,6 @@ export const gallery: GalleryEntry = {
   component: Description,
   variants: DescriptionStyles.variants,
   props: { description: 'We only use it to sign you in.' },
+  surfaces: { 'raw colour': 'bg-neutrals-white' },
   states: { 'raw colour': { textColor: '#c2410c' } },
 };

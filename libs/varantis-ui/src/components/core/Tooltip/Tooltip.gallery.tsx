@@ -7,7 +7,7 @@ import type { TooltipProps } from './useTooltip';
 
 function TooltipExample(props: TooltipProps) {
   return (
-    <View className="px-24 py-20">
+    <View className="px-32 py-20">
       <Tooltip {...props}>
         <Icon name="icon_ui_info" size="md" color="fg-primary" accessibilityLabel="About boosts" />
       </Tooltip>
