@@ -1,5 +1,5 @@
 import { isWeb } from '@varantis/core-auth';
-import { MODAL_SHELL_SIZES, useModalShellInternal, useModalShellScreen } from '@varantis/modal-shell';
+import { MODAL_SHELL_SIZES, useModalShellScreen } from '@varantis/modal-shell';
 import { useValue } from '@varantis/state';
 import { Stack, useNavigation } from 'expo-router';
 import { useLayoutEffect } from 'react';
@@ -21,15 +21,10 @@ export function LoginLayout() {
       height,
       maxHeight: height,
     },
+    // The screen shows a logo in place of a title, so the frame has to be told how to call itself.
+    title: LOGIN_CTA,
     transparentContent: true,
   });
-
-  // The screen shows a logo in place of a title, so the frame has to be told how to call itself.
-  const setTitle = useModalShellInternal()?.setTitle;
-  useLayoutEffect(() => {
-    setTitle?.(LOGIN_CTA);
-    return () => setTitle?.(null);
-  }, [setTitle]);
 
   useLayoutEffect(() => {
     navigation.setOptions({
