@@ -58,7 +58,18 @@ const noRawPressable = {
   }),
 };
 
+const noRawModal = {
+  create: (context) => ({
+    ImportDeclaration(node) {
+      if (node.source.value !== 'react-native') return;
+      const modal = node.specifiers.find((specifier) => specifier.imported?.name === 'Modal');
+      if (modal)
+        context.report({ node: modal, message: 'An open sheet can hide it. Use Overlay or Layer of @varantis/ui.' });
+    },
+  }),
+};
+
 export default {
   meta: { name: 'controls' },
-  rules: { 'no-hand-written-role': noHandWrittenRole, 'no-raw-pressable': noRawPressable },
+  rules: { 'no-hand-written-role': noHandWrittenRole, 'no-raw-pressable': noRawPressable, 'no-raw-modal': noRawModal },
 };

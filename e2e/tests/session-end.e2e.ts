@@ -98,6 +98,20 @@ for (const { by, ending, title, method, button } of [
   );
 }
 
+testWith({ address: '/', expectedErrors: REFUSED })(
+  'a suspended player reaches support from the notice, and comes back to it',
+  async ({ page, sandbox }) => {
+    await logIn(page);
+    await balance(page, '$1,234.50');
+    await endSession(sandbox, { name: 'terminated-concurrent-session', underlyingReason: 'suspended' });
+    const support = page.getByRole('link', { name: 'Open live chat' });
+    await support.click();
+    // A click waits for ever on a control that lies under the cover.
+    await page.getByTestId('live-chat').getByRole('button', { name: 'Close' }).click();
+    await expect(support).toBeFocused();
+  },
+);
+
 testWith({ address: '/dev/session', expectedErrors: REFUSED })(
   'a time limit lets the running game end',
   async ({ page, sandbox }) => {

@@ -100,6 +100,7 @@ testWith({ address: '/login' })(
         return question.isVisible();
       }, 'the question')
       .toBe(true);
+    await expect(page.getByRole('dialog', { name: 'Are you still there?' })).toBeFocused();
     await seen(page, 'button', 'Continue session').click();
     await expect(question).toHaveCount(0);
     await expect.poll(() => keepalives(), 'the answer of the player').toBeGreaterThan(active);

@@ -1,6 +1,7 @@
 import { abandonChallenge, challenge$, solveChallenge } from '@varantis/core-networking';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Body';
+import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 
 const QUESTION = 'To keep accounts safe, we check now and then that a person is using the app.';
@@ -13,6 +14,7 @@ export function ChallengeModal() {
       open={status !== 'none'}
       ctaInline={false}
       canInteractWithBackground={false}
+      zIndex={LAYER_Z_INDEX.notice}
       onOpenChange={abandonChallenge}
       content={{
         title: 'Are you there?',

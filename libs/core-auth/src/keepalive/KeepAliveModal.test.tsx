@@ -1,4 +1,5 @@
 import { ApiGatewayClient } from '@varantis/core-networking';
+import { Layer } from '@varantis/ui/Layer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { KeepAliveModal } from './KeepAliveModal';
 import { sessionKeepalive } from './sessionKeepalive';
@@ -38,6 +39,20 @@ it('warns 29 minutes after the last sign of life, until the player continues', a
   await wait(0);
   expect(isShown()).toBe(false);
   expect(send).toHaveBeenCalledTimes(1);
+  await wait(29 * MINUTE);
+  expect(isShown()).toBe(true);
+});
+
+it('warns above the highest sheet', async () => {
+  screen.rerender(
+    <>
+      <Layer active zIndex={10000}>
+        {null}
+      </Layer>
+      <KeepAliveModal />
+    </>,
+  );
+  await act(() => sessionKeepalive.validate());
   await wait(29 * MINUTE);
   expect(isShown()).toBe(true);
 });

@@ -1,7 +1,8 @@
 import { Body } from '@varantis/ui/Body';
-import { Button } from '@varantis/ui/Button';
 import { Heading } from '@varantis/ui/Heading';
-import { Modal, View } from 'react-native';
+import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
+import { Overlay } from '@varantis/ui/Overlay';
+import { View } from 'react-native';
 import { useKeepAliveModal } from './useKeepAliveModal';
 
 const TITLE = 'Are you still there?';
@@ -11,27 +12,26 @@ export function KeepAliveModal() {
   const { visible, confirm } = useKeepAliveModal();
   if (!visible) return null;
   return (
-    <Modal
-      transparent
-      visible
-      animationType="fade"
-      accessibilityViewIsModal
-      aria-label={TITLE}
-      onRequestClose={confirm}
+    <Overlay
+      open
+      size="lg"
+      showClose={false}
+      zIndex={LAYER_Z_INDEX.notice}
+      accessibilityLabel={TITLE}
+      onOpenChange={confirm}
+      content={{
+        primaryCta: 'Continue',
+        primaryButton: { size: 'lg', accessibilityLabel: 'Continue session', onPress: confirm },
+      }}
     >
-      <View className="flex-1 items-center justify-center bg-black/60 p-6">
-        <View accessibilityRole="alert" className="w-full max-w-[400px] gap-4 rounded-2xl bg-bg-layer-one p-6">
-          <Heading size="xl-bold" accessibilityRole="header" className="text-center">
-            {TITLE}
-          </Heading>
-          <Body size="md" className="text-center">
-            Your session is about to expire due to inactivity. Tap continue to stay logged in.
-          </Body>
-          <Button fluid size="lg" accessibilityLabel="Continue session" onPress={confirm}>
-            Continue
-          </Button>
-        </View>
+      <View accessibilityRole="alert" className="gap-md">
+        <Heading size="xl-bold" accessibilityRole="header" className="text-center">
+          {TITLE}
+        </Heading>
+        <Body size="md" className="text-center">
+          Your session is about to expire due to inactivity. Tap continue to stay logged in.
+        </Body>
       </View>
-    </Modal>
+    </Overlay>
   );
 }

@@ -15,6 +15,7 @@ export function LiveChatOverlay() {
     <Overlay
       type="sheet"
       open={isChatOpen}
+      zIndex="top"
       onOpenChange={closeChat}
       navTitle="Live chat"
       scrollable={false}

@@ -1,3 +1,4 @@
+import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 
 interface NoConnectionModalProps {
@@ -10,6 +11,7 @@ interface NoConnectionModalProps {
 export const NoConnectionModal = ({ open, onRetry, onDismiss }: NoConnectionModalProps) => (
   <Overlay
     open={open}
+    zIndex={LAYER_Z_INDEX.notice}
     onOpenChange={(isOpen) => !isOpen && onDismiss()}
     content={{
       icon: { name: 'icon_ui_wifi' },

@@ -1,7 +1,9 @@
 import { allSportsbookJurisdictions, toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
+import { Layer } from '@varantis/ui/Layer';
 import { ListRow } from '@varantis/ui/ListRow';
 import { Pressable } from '@varantis/ui/Pressable';
-import { Modal, ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 
 export interface TempSbkRegionDropdownProps {
   visible: boolean;
@@ -11,9 +13,10 @@ export interface TempSbkRegionDropdownProps {
 }
 
 export function TempSbkRegionDropdown({ visible, onClose, selectedCode, onSelect }: TempSbkRegionDropdownProps) {
+  if (!visible) return null;
   return (
-    <Modal transparent animationType="fade" visible={visible} onRequestClose={onClose}>
-      <View className="flex-1 items-center justify-center">
+    <Layer active onRequestClose={onClose}>
+      <Animated.View accessibilityViewIsModal entering={FadeIn} style={styles.stage}>
         {/* Beside the panel, not around it: touches inside the panel never reach it. */}
         <Pressable
           className="absolute inset-0 bg-black/50"
@@ -45,7 +48,9 @@ export function TempSbkRegionDropdown({ visible, onClose, selectedCode, onSelect
             })}
           </ScrollView>
         </View>
-      </View>
-    </Modal>
+      </Animated.View>
+    </Layer>
   );
 }
+
+const styles = StyleSheet.create({ stage: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,4 +1,5 @@
 import { getBrand } from '@varantis/core-buildtime-config';
+import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useIsCurrentAuthModal } from '../currentAuthModal';
 import { fitToPlayActions } from './fitToPlay';
@@ -20,6 +21,7 @@ export function FitToPlayOverlay() {
       textAlign="center"
       ctaInline={false}
       dataQa="fit-to-play"
+      zIndex={LAYER_Z_INDEX.notice}
       onOpenChange={fitToPlayActions.cancel}
       content={{
         icon: {

@@ -1,12 +1,10 @@
 import { getSplashPicture } from '@varantis/branded';
-import { Layer } from '@varantis/ui/Layer';
+import { Layer, LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Image, useWindowDimensions, View } from 'react-native';
 
 // The router needs a moment to replace the page that the player had open.
 const LINGER_MS = 300;
-// Above every overlay, the cashier's at 10000 included: whatever is open belongs to the player who left.
-const COVER_Z_INDEX = 20000;
 
 /** The app as it looks before anybody is in. */
 function Splash() {
@@ -43,7 +41,7 @@ export function PlayerCover({ active, children }: PlayerCoverProps) {
 
   if (!active && !isUp) return null;
   return (
-    <Layer active={false} zIndex={COVER_Z_INDEX}>
+    <Layer active={false} zIndex={LAYER_Z_INDEX.cover}>
       <Splash />
       {/* The notice takes the cover's z-index. Of two such layers the later one lies on top, so it waits. */}
       {active && isUp ? children : null}

@@ -2,6 +2,7 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
+import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useRouter, type Href } from 'expo-router';
 import { authState } from '../../state/authState';
@@ -34,6 +35,7 @@ export function LoginErrorModal() {
       size="lg"
       textAlign="center"
       dataQa="login-error-modal"
+      zIndex={LAYER_Z_INDEX.notice}
       onOpenChange={dismiss}
       content={{ icon: { name: 'icon_ui_warning', size: '2xl', color: 'fg-primary' }, title: header }}
     >

@@ -3,6 +3,7 @@ import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
+import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { View } from 'react-native';
 import { useIsCurrentAuthModal } from '../currentAuthModal';
@@ -59,6 +60,7 @@ export function ManualLogoutModal() {
       showClose={!isLoading}
       stayOpen={isLoading}
       dataQa="manual-logout-modal"
+      zIndex={LAYER_Z_INDEX.notice}
       onOpenChange={manualLogoutActions.dismiss}
       content={{ title: isLoading ? LOGGING_OUT : 'You successfully logged out' }}
     >

@@ -27,6 +27,7 @@ export function AlertHost() {
       open={isOpen}
       size="sm"
       showClose={false}
+      zIndex="top"
       onOpenChange={close}
       content={{ title: text?.title, body: text?.message, primaryCta: 'OK', primaryButton: { onPress: close } }}
     />

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Layer } from './Layer';
 
-const Layers = ({ cashier = false, notice = false }) => (
+const Layers = ({ cashier = false, notice = false, chat = false }) => (
   <>
     {cashier && (
       <Layer active zIndex={10000}>
@@ -15,6 +15,11 @@ const Layers = ({ cashier = false, notice = false }) => (
     {notice && (
       <Layer active>
         <Text>Notice</Text>
+      </Layer>
+    )}
+    {chat && (
+      <Layer active zIndex="top">
+        <Text>Chat</Text>
       </Layer>
     )}
   </>
@@ -31,5 +36,16 @@ test('a layer never comes over a higher one, unless it was opened from inside it
 
   screen.rerender(<Layers cashier notice />);
   expect(screen.getByText('Cashier')).toBeOnTheScreen();
+  expect(screen.getByText('Notice')).toBeOnTheScreen();
+});
+
+test('a layer for the top comes over a higher one, and holds nothing back when it opens alone', () => {
+  render(<Layers cashier />);
+  screen.rerender(<Layers cashier chat />);
+  expect(screen.getByText('Chat')).toBeOnTheScreen();
+
+  screen.rerender(<Layers />);
+  screen.rerender(<Layers chat />);
+  screen.rerender(<Layers chat notice />);
   expect(screen.getByText('Notice')).toBeOnTheScreen();
 });

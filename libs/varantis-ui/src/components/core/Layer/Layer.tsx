@@ -1,3 +1,4 @@
+// oxlint-disable-next-line controls/no-raw-modal -- every other window is built on this one
 import { Modal, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FullWindowOverlay } from 'react-native-screens';

@@ -1,3 +1,4 @@
 export { Layer } from './Layer';
+export { LAYER_Z_INDEX } from './layerOrder';
 export type { LayerProps } from './types';
 export { useDialogFocus } from './useDialogFocus';

@@ -1,12 +1,33 @@
 import { createContext, use, useLayoutEffect, useState } from 'react';
 
-const DEFAULT_Z_INDEX = 9999;
+import type { LayerProps } from './types';
+
+export const LAYER_Z_INDEX = {
+  default: 9999,
+  /** What the app raises by itself and the player has to answer: above every sheet, the cashier's at 10000 included. */
+  notice: 15000,
+  /** Hides everything of a player who has left. */
+  cover: 20000,
+} as const;
 
 /** The z-index of the layer around. */
 export const LayerZIndex = createContext(0);
 
+const openLayers = new Set<{ zIndex: number }>();
+
+const highestZIndex = () => Math.max(LAYER_Z_INDEX.default, ...[...openLayers].map(({ zIndex }) => zIndex));
+
 /** A layer opened from inside another one is never below it: nobody could answer it there. */
-export const useZIndex = (wanted = DEFAULT_Z_INDEX): number => Math.max(wanted, use(LayerZIndex));
+export function useZIndex(wanted: LayerProps['zIndex'] = LAYER_Z_INDEX.default): number {
+  const [topAtOpening] = useState(highestZIndex);
+  const zIndex = Math.max(wanted === 'top' ? topAtOpening : wanted, use(LayerZIndex));
+  useLayoutEffect(() => {
+    const layer = { zIndex };
+    openLayers.add(layer);
+    return () => void openLayers.delete(layer);
+  }, [zIndex]);
+  return zIndex;
+}
 
 interface Turn {
   zIndex: number;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ButtonProps } from '../Button/types';
 import type { IconProps } from '../Icon/Icon';
+import type { LayerProps } from '../Layer/types';
 
 export type OverlayType = 'modal' | 'half-sheet' | 'sheet';
 
@@ -54,7 +55,7 @@ export interface OverlayProps {
   headerDivider?: 'sm' | 'none';
   dataQa?: string;
   id?: string;
-  zIndex?: number;
+  zIndex?: LayerProps['zIndex'];
   /** A share of the window ("95%", "100vw", "100dvh") or points. */
   maxWidth?: string | number;
   maxHeight?: string | number;
