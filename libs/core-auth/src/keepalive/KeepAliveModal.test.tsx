@@ -1,6 +1,7 @@
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { Layer } from '@varantis/ui/Layer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { KeepAliveModal } from './KeepAliveModal';
 import { sessionKeepalive } from './sessionKeepalive';
 
@@ -44,13 +45,14 @@ it('warns 29 minutes after the last sign of life, until the player continues', a
 });
 
 it('warns above the highest sheet', async () => {
-  screen.rerender(
-    <>
+  screen.unmount();
+  render(
+    <View>
       <Layer active zIndex={10000}>
         {null}
       </Layer>
       <KeepAliveModal />
-    </>,
+    </View>,
   );
   await act(() => sessionKeepalive.validate());
   await wait(29 * MINUTE);
