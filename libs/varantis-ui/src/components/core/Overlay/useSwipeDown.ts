@@ -49,10 +49,11 @@ export function useSwipeDown(options: SwipeDown) {
       if (next > 0) panelOffset.set(next);
       else if (panelOffset.get() > 0) panelOffset.set(0);
     })
-    .onEnd((event) => {
+    .onEnd((event, isReleased) => {
       'worklet';
       const travel = panelOffset.get();
-      if (travel > 0 && isSwipeDismissal(travel, speedOf(event.velocityY))) {
+      // A list that scrolls by itself takes the finger away in mid-move, which must not count as a throw.
+      if (isReleased && travel > 0 && isSwipeDismissal(travel, speedOf(event.velocityY))) {
         backdropOpacity.set(withTiming(0, { duration }));
         panelOffset.set(
           withTiming(windowHeight, { duration }, (finished) => {
