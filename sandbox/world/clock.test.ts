@@ -44,6 +44,35 @@ it('keeps running after a task has thrown', () => {
   expect([logged.mock.calls.length, task.mock.calls.length]).toEqual([1, 1]);
 });
 
+it('finishes a step in which a task throws, and then reports it', () => {
+  const clock = new Clock({ frozen: true });
+  const task = jest.fn();
+  clock.after(10, () => JSON.parse('{'));
+  clock.after(20, task);
+  expect(() => clock.advance(30)).toThrow(SyntaxError);
+  expect(task).toHaveBeenCalledTimes(1);
+});
+
+it('never passes a task that has yet to run, however late the real timer is', () => {
+  const clock = new Clock();
+  const start = clock.now();
+  const seen: number[] = [];
+  const look = () => void seen.push(clock.now() - start);
+  clock.after(100, look);
+  jest.setSystemTime(start + 150);
+  look();
+  clock.advance(0);
+  look();
+  expect(seen).toEqual([100, 100, 150]);
+});
+
+it('loses no time to a slow task', () => {
+  const clock = new Clock();
+  clock.after(100, () => jest.setSystemTime(Date.now() + 40));
+  jest.advanceTimersByTime(100);
+  expect(clock.now()).toBe(Date.now());
+});
+
 it('draws the same numbers for a seed and a name, whatever else is drawn', () => {
   const goals = (clock: Clock) => [clock.chance('goal'), clock.chance('goal')];
   const expected = goals(new Clock());

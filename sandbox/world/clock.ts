@@ -25,6 +25,7 @@ export class Clock {
   private frozenAt: number | undefined;
   /** By due time; those of one moment in the order they were added. */
   private tasks: Task[] = [];
+  private runningTask: Task | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private readonly draws = new Map<string, number>();
 
@@ -36,11 +37,18 @@ export class Clock {
     return this.frozenAt !== undefined;
   }
 
+  /**
+   * Never past a task that has yet to run. Real timers fire late, and a request in that gap would
+   * otherwise find a market open after the time at which it closed.
+   */
   now(): number {
-    return this.frozenAt ?? Date.now() + this.offsetMs;
+    return this.runningTask?.dueAt ?? Math.min(this.elapsedTo(), this.tasks[0]?.dueAt ?? Infinity);
   }
 
-  /** Runs a task once, when so much of the world's time has passed. Returns what cancels it. */
+  /**
+   * Runs a synchronous task once, when so much of the world's time has passed; on a frozen clock
+   * even a delay of 0 waits for `advance`. Returns what cancels it.
+   */
   after(delayMs: number, run: () => void): () => void {
     const task = { dueAt: this.now() + duration(delayMs), run };
     this.tasks.splice(this.tasks.findLastIndex(({ dueAt }) => dueAt <= task.dueAt) + 1, 0, task);
@@ -50,29 +58,37 @@ export class Clock {
     };
   }
 
-  /** Each task on the way sees its own due time as `now`, so one long step equals many short ones. */
+  /**
+   * Each task on the way sees its own due time as `now`, so one long step equals many short ones.
+   * A task that throws holds up no other: its error is thrown when the step is complete.
+   */
   advance(ms: number): void {
-    const until = this.now() + duration(ms);
-    const wasFrozen = this.isFrozen;
-    try {
-      for (let [task] = this.tasks; task && task.dueAt <= until; [task] = this.tasks) {
-        this.tasks.shift();
-        this.frozenAt = task.dueAt;
+    if (this.runningTask) throw new Error('A task cannot advance the clock');
+    if (this.frozenAt === undefined) this.offsetMs += duration(ms);
+    else this.frozenAt += duration(ms);
+
+    const until = this.elapsedTo();
+    const errors: unknown[] = [];
+    for (let [task] = this.tasks; task && task.dueAt <= until; [task] = this.tasks) {
+      this.runningTask = this.tasks.shift();
+      try {
         task.run();
+      } catch (error) {
+        errors.push(error);
       }
-    } finally {
-      this.frozenAt = until;
-      if (!wasFrozen) this.resume();
     }
+    this.runningTask = undefined;
+    this.setTimer();
+    if (errors.length > 0) throw errors.length === 1 ? errors[0] : new AggregateError(errors);
   }
 
   freeze(): void {
-    this.frozenAt = this.now();
+    this.frozenAt = this.elapsedTo();
     this.setTimer();
   }
 
   resume(): void {
-    this.offsetMs = this.now() - Date.now();
+    this.offsetMs = this.elapsedTo() - Date.now();
     this.frozenAt = undefined;
     this.setTimer();
   }
@@ -97,6 +113,11 @@ export class Clock {
     this.setTimer();
   }
 
+  /** Where time stands once every task that is due has run. */
+  private elapsedTo(): number {
+    return this.frozenAt ?? Date.now() + this.offsetMs;
+  }
+
   private setTimer(): void {
     clearTimeout(this.timer);
     const [next] = this.tasks;
@@ -109,7 +130,7 @@ export class Clock {
         console.error(error);
       }
     };
-    this.timer = setTimeout(catchUp, Math.min(Math.max(0, next.dueAt - this.now()), LONGEST_TIMER_MS));
+    this.timer = setTimeout(catchUp, Math.min(Math.max(0, next.dueAt - this.elapsedTo()), LONGEST_TIMER_MS));
   }
 }
 
