@@ -21,8 +21,11 @@ export class Access {
   /** Before every route. */
   guard(app: Hono): void {
     app.use(async (c, next) => {
-      if (!this.isKnown(hostnameOf(`http://${c.req.header('host') ?? ''}`))) {
-        return c.json({ error: 'unknown host' }, 403);
+      const hostname = hostnameOf(`http://${c.req.header('host') ?? ''}`);
+      if (!this.isKnown(hostname)) return c.json({ error: 'unknown host' }, 403);
+      // Only other devices need this way to the sites. Here it would give a site the app's origin.
+      if (c.req.path.startsWith('/sites/') && LOOPBACK_NAMES.includes(hostname)) {
+        return c.json({ error: 'each site is at http://<name>.localhost' }, 404);
       }
       const origin = c.req.header('origin');
       if (c.req.path.startsWith('/sandbox/') && !this.maySteer(origin)) return c.json({ error: 'foreign origin' }, 403);

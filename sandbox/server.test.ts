@@ -54,6 +54,8 @@ it.each<[string, Record<string, string>, number]>([
   ['/sandbox/requests', { host: 'evil.example' }, 403],
   ['/splash/us/location/region', { host: 'localhost.evil.example' }, 403],
   ['/splash/us/location/region', { host: '10.0.2.2:4600' }, 403],
+  ['/sites/help/support', {}, 404],
+  ['/%73ites/help/support', { host: 'localhost' }, 404],
   ['/pam', { ...SOCKET, origin: 'http://games.localhost:4600' }, 101],
   ['/pam', { ...SOCKET, origin: 'https://evil.example' }, 0],
   ['/pam', { ...SOCKET, host: 'evil.example' }, 0],
@@ -86,6 +88,21 @@ it.each([
   await call('/sandbox/rules', {}, { path: '/bot-control/token', [rule]: true });
   expect((await call('/bot-control/token', {}, {})).status).toBe(0);
   expect(await json('/sandbox/bot-control')).toMatchObject({ issued });
+});
+
+it.each([
+  ['/sandbox/rules', { path: '/login', dropresponse: true }],
+  ['/sandbox/rules', { path: '/(/' }],
+  ['/sandbox/rules', { path: '/login', status: 99 }],
+  ['/sandbox/rules', { path: '/login', headers: { 'two words': '1' } }],
+  ['/sandbox/recorder', [null]],
+  ['/sandbox/clock', { advanceMs: 1_800_000_000_000 }],
+])('%s refuses %j', async (path, body) => {
+  expect((await call(path, {}, body)).status).toBe(400);
+});
+
+it('gives the page its settings under its file name too', async () => {
+  expect(String((await call('/index.html', { accept: 'text/html' })).bytes)).toContain('"gatewayOrigin"');
 });
 
 it('steers time and money, refuses nonsense, and takes both back on a reset', async () => {

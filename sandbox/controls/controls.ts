@@ -22,6 +22,7 @@ export interface Rule {
 interface Entry extends Rule {
   id: number;
   left: number;
+  matches: (path: string) => boolean;
   release: () => void;
   released: Promise<void>;
 }
@@ -31,12 +32,13 @@ export class Controls {
   private lastId = 0;
 
   add(rule: Rule): number {
+    const matches = pathTest(rule.path);
     this.lastId += 1;
     let release = () => {};
     const released = new Promise<void>((resolve) => {
       release = resolve;
     });
-    this.entries.push({ ...rule, id: this.lastId, left: rule.times ?? Infinity, release, released });
+    this.entries.push({ ...rule, id: this.lastId, left: rule.times ?? Infinity, matches, release, released });
     return this.lastId;
   }
 
@@ -49,16 +51,18 @@ export class Controls {
   /** The newest rule for a request; taking it uses up one of its times. */
   take(method: string, path: string): Entry | undefined {
     const found = this.entries.findLast(
-      (entry) => entry.left > 0 && (!entry.method || entry.method === method) && matches(entry.path, path),
+      (entry) => entry.left > 0 && (!entry.method || entry.method === method) && entry.matches(path),
     );
     if (found) found.left -= 1;
     return found;
   }
 }
 
-function matches(wanted: string, path: string): boolean {
+/** Throws for a broken expression, which would otherwise fail every later request. */
+export function pathTest(wanted: string): (path: string) => boolean {
   const pattern = /^\/(.+)\/$/.exec(wanted)?.[1];
   // Only a text with a closing mark of its own, such as "/keepalive$/", is meant as an expression.
-  if (pattern && /[$^*+?\\[(|]/.test(pattern)) return new RegExp(pattern).test(path);
-  return path.includes(wanted);
+  if (!pattern || !/[$^*+?\\[(|]/.test(pattern)) return (path) => path.includes(wanted);
+  const expression = new RegExp(pattern);
+  return (path) => expression.test(path);
 }

@@ -1,19 +1,24 @@
-import type { Context, Hono } from 'hono';
+import type { Hono } from 'hono';
 import { z } from 'zod';
-import { isoTime } from '../world/clock';
+import { HOUR_MS, isoTime } from '../world/clock';
 import { InsufficientFunds } from '../world/ledger';
 import type { World } from '../world/world';
+import { checkedBody } from './checkedBody';
 
-const ClockChange = z.strictObject({ advanceMs: z.int().nonnegative().optional(), frozen: z.boolean().optional() });
+/** A year. A timestamp sent in place of a duration would run decades of recurring tasks. */
+const LONGEST_STEP_MS = 366 * 24 * HOUR_MS;
+
+const ClockChange = z.strictObject({
+  advanceMs: z.int().nonnegative().max(LONGEST_STEP_MS).optional(),
+  frozen: z.boolean().optional(),
+});
 
 const Adjustment = z.strictObject({
   username: z.string(),
-  amountCents: z.int(),
+  amountCents: z.int32(),
   universe: z.string().optional(),
-  reference: z.string().optional(),
+  reference: z.string().min(1).optional(),
 });
-
-const bodyOf = (c: Context): Promise<unknown> => c.req.json().catch(() => null);
 
 /** The world's time, players and money, to look at and to steer by hand. */
 export function worldRoutes(app: Hono, world: World): void {
@@ -22,8 +27,7 @@ export function worldRoutes(app: Hono, world: World): void {
 
   app.get('/sandbox/clock', (c) => c.json(time()));
   app.post('/sandbox/clock', async (c) => {
-    const { data, error } = ClockChange.safeParse(await bodyOf(c));
-    if (error) return c.json({ error: z.prettifyError(error) }, 400);
+    const data = await checkedBody(c, ClockChange);
     if (data.frozen === true) clock.freeze();
     if (data.frozen === false) clock.resume();
     if (data.advanceMs !== undefined) clock.advance(data.advanceMs);
@@ -47,8 +51,7 @@ export function worldRoutes(app: Hono, world: World): void {
     return player ? c.json(ledger.entries(...world.accountsOf(player))) : c.json({ error: 'no such player' }, 404);
   });
   app.post('/sandbox/ledger', async (c) => {
-    const { data, error } = Adjustment.safeParse(await bodyOf(c));
-    if (error) return c.json({ error: z.prettifyError(error) }, 400);
+    const data = await checkedBody(c, Adjustment);
     const current = world.accountByUsername(data.username);
     const account =
       current && data.universe

@@ -16,8 +16,9 @@ export interface PageSettings {
 export function appPages(app: Hono, folder: string, page: PageSettings): void {
   app.get('*', async (c) => {
     const path = normalize(readable(new URL(c.req.url).pathname));
-    const file =
-      !path.split('/').includes('..') && (await webFile(join(folder, path), c.req.header('accept-encoding')));
+    // The page is never served as a plain file: without its settings the app would call production.
+    const mayBeFile = path !== '/index.html' && !path.split('/').includes('..');
+    const file = mayBeFile && (await webFile(join(folder, path), c.req.header('accept-encoding')));
     if (file) return file;
     if (!(c.req.header('accept') ?? '').includes('text/html')) return c.json({ error: 'not found' }, 404);
     const html = await readFile(join(folder, 'index.html'), 'utf8');

@@ -54,6 +54,8 @@ export interface PlayerIdentity {
   lastLoginAt?: string;
   /** Global ids of other players that are taken for the same person. */
   matches?: string[];
+  /** Former matches, kept so that a merge whose response was lost can be repeated. */
+  merged?: string[];
   passkeys?: PlayerPasskey[];
 }
 

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { Clock } from '../../world/clock';
 
 /** How the next logins of a player end, in place of what the player's record says. */
 export type LoginOutcome =
@@ -29,7 +30,7 @@ interface Challenge {
 export interface CodeRules {
   /** So many codes a player gets before the next one is refused. */
   most: number;
-  /** What the refusal names as the wait; with 0 it names none. */
+  /** The wait that the refusal names, after which codes are sent again; with 0 it names none and lasts. */
   blockedForSeconds: number;
   /** With 2, the ownership of a new e-mail address or phone number must be proved as well. */
   profileProofs: 1 | 2;
@@ -57,7 +58,9 @@ export class IdentityDesk {
   readonly withCodes = new Set<string>();
   readonly failures = new Map<string, number>();
   private readonly challenges = new Map<string, Challenge>();
-  private readonly sent = new Map<string, number>();
+  private readonly sent = new Map<string, { count: number; blockedUntil?: number }>();
+
+  constructor(private readonly clock: Clock) {}
 
   reset(): void {
     for (const memory of [this.outcomes, this.failures, this.challenges, this.sent, this.proofs, this.ceremonies])
@@ -68,13 +71,21 @@ export class IdentityDesk {
 
   /** Nothing when the owner has asked for too many codes. */
   challenge(owner: string, leg = 1): Challenge | undefined {
-    const sent = (this.sent.get(owner) ?? 0) + 1;
-    if (sent > this.rules.most) return undefined;
+    const now = this.clock.now();
+    if ((this.blockedUntil(owner) ?? Infinity) <= now) this.sent.delete(owner);
+    const sent = this.sent.get(owner) ?? { count: 0 };
     this.sent.set(owner, sent);
+    if (sent.count >= this.rules.most) {
+      if (this.rules.blockedForSeconds) sent.blockedUntil ??= now + this.rules.blockedForSeconds * 1000;
+      return undefined;
+    }
+    sent.count += 1;
     const challenge = { id: randomUUID(), owner, passed: false, leg };
     this.challenges.set(challenge.id, challenge);
     return challenge;
   }
+
+  blockedUntil = (owner: string): number | undefined => this.sent.get(owner)?.blockedUntil;
 
   find = (id: string | undefined): Challenge | undefined => this.challenges.get(id ?? '');
 

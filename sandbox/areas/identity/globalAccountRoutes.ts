@@ -6,6 +6,14 @@ import { GLOBAL } from './paths';
 
 const last = (phone: string) => phone.replace(/\D/g, '').slice(-10);
 
+/** A player speaks for themselves and for those who are taken for the same person. */
+function areOwn({ globalId, identity }: Player, globalIds: string[]): boolean {
+  const own = [globalId, ...(identity?.matches ?? []), ...(identity?.merged ?? [])];
+  return globalIds.every((id) => own.includes(id));
+}
+
+const NOT_OWN = { message: 'not a global id of this person' };
+
 export function globalAccountRoutes(app: Hono, operator: Operator, desk: IdentityDesk): void {
   const { world } = operator;
   const accounts = `${GLOBAL}/global-accounts`;
@@ -45,6 +53,7 @@ export function globalAccountRoutes(app: Hono, operator: Operator, desk: Identit
       patch: { email?: string; phone?: string };
       globalIds?: string[];
     }>();
+    if (!areOwn(own, globalIds)) return c.json(NOT_OWN, 400);
     if (!desk.spend(c.req.header('Mfa-Id'))) {
       const challenge = desk.challenge(own.username);
       if (!challenge) return c.json({ message: 'too many codes' }, 429);
@@ -61,8 +70,10 @@ export function globalAccountRoutes(app: Hono, operator: Operator, desk: Identit
     const own = world.sessionOf(c.req.header('authorization'))?.player;
     if (!own) return c.json({ message: 'no session' }, 401);
     const { globalIds = [] } = await c.req.json<{ globalIds?: string[] }>();
-    own.identity = { ...own.identity, matches: [], mergeNotify: false };
+    if (!areOwn(own, globalIds)) return c.json(NOT_OWN, 400);
     const mergedGlobalIds = globalIds.filter((id) => id !== own.globalId);
+    const merged = [...(own.identity?.merged ?? []), ...mergedGlobalIds];
+    own.identity = { ...own.identity, matches: [], merged, mergeNotify: false };
     return c.json({ winnerGlobalId: own.globalId, mergedGlobalIds });
   });
 }

@@ -20,7 +20,7 @@ import { signupRoutes } from './signupRoutes';
 export const area: Area = {
   name: 'identity',
   routes(app, operator) {
-    const desk = new IdentityDesk();
+    const desk = new IdentityDesk(operator.world.clock);
     operator.on('world.reset', () => desk.reset());
 
     // The fixed paths first: the player's record answers any last segment.

@@ -16,9 +16,10 @@ export function mfaRoutes(app: Hono, operator: Operator, desk: IdentityDesk): vo
   function push(c: Context, owner: string) {
     const challenge = desk.challenge(owner);
     if (!challenge) {
-      const retryAfterSeconds = desk.rules.blockedForSeconds;
-      const blockedUntil = isoTime(world.clock.now() + retryAfterSeconds * 1000);
-      return c.json({ RateLimitExceeded: retryAfterSeconds ? { blockedUntil, retryAfterSeconds } : {} }, 429);
+      const until = desk.blockedUntil(owner);
+      if (until === undefined) return c.json({ RateLimitExceeded: {} }, 429);
+      const retryAfterSeconds = Math.ceil((until - world.clock.now()) / 1000);
+      return c.json({ RateLimitExceeded: { blockedUntil: isoTime(until), retryAfterSeconds } }, 429);
     }
     const expires = isoTime(world.clock.now() + IN_FIVE_MINUTES);
     return c.json({ id: challenge.id, at: isoTime(world.clock.now()), expires });

@@ -47,10 +47,11 @@ function changesNothing({ profile }: Player, { email, phone, name, address }: Pa
 export function playerRoutes(app: Hono, operator: Operator, desk: IdentityDesk): void {
   const { world } = operator;
 
-  /** Only the player's own session may ask. */
+  /** Only the player's own session may ask, and only under the state of its account. */
   function ownAccount(c: Context): Account | undefined {
     const account = world.sessionOf(c.req.header('authorization'))?.account;
-    return account?.playerId === c.req.param('playerId') ? account : undefined;
+    const { playerId, universe } = c.req.param();
+    return account?.playerId === playerId && account?.universe === universe ? account : undefined;
   }
 
   app.get(`${REGION}/players/v1/:universe/:playerId`, (c) => {
