@@ -40,7 +40,10 @@ export function createEncryptedStorage(namespace = ''): EncryptedStorage {
       device().trim();
     }
     await keystore.remove(key);
-    for (let index = 1; await keystore.has(partKey(key, index)); index += 1) await keystore.remove(partKey(key, index));
+    let count = 1;
+    while (await keystore.has(partKey(key, count))) count += 1;
+    // From the end: a keystore can't be listed, so the parts behind a gap would never be found again.
+    for (let index = count - 1; index > 0; index -= 1) await keystore.remove(partKey(key, index));
   }
 
   async function set(key: string, value: string): Promise<void> {

@@ -46,7 +46,7 @@ describe.each([
 
 describe('encrypted storage', () => {
   const storage = createEncryptedStorage('pam_');
-  const { write } = memoryKeeper;
+  const { write, erase } = memoryKeeper;
 
   test.each(['t', '€', '🔑'])('keeps a long text of %s within the limit of the keystore', async (character) => {
     const writes = jest.spyOn(memoryKeeper, 'write');
@@ -64,6 +64,18 @@ describe('encrypted storage', () => {
     jest.spyOn(memoryKeeper, 'write').mockImplementationOnce(write).mockRejectedValueOnce(new Error('full'));
     await expect(storage.set('token', 'b'.repeat(5000))).rejects.toThrow('full');
     expect(await storage.get('token')).toBeUndefined();
+  });
+
+  test('an interrupted removal reads as nothing, and the next one leaves no part behind', async () => {
+    const writes = jest.spyOn(memoryKeeper, 'write');
+    await storage.set('token', 'a'.repeat(7000));
+    const erases = jest.spyOn(memoryKeeper, 'erase');
+    erases.mockImplementationOnce(erase).mockImplementationOnce(erase).mockRejectedValueOnce(new Error('locked'));
+    await expect(storage.remove('token')).rejects.toThrow('locked');
+    expect(await storage.get('token')).toBeUndefined();
+
+    await storage.remove('token');
+    for (const [key] of writes.mock.calls) expect(await memoryKeeper.read(key)).toBeUndefined();
   });
 
   test('a text in the clear is read once and removed even when the keystore fails', async () => {
