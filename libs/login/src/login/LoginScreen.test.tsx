@@ -327,6 +327,50 @@ test('a refusal that arrives after the player has left is not kept for the app-w
   expect(authState.error.peek()).toBeNull();
 });
 
+test('a refusal of the code that arrives after the player has left is not kept either', async () => {
+  let refuse = (_error: Error) => {};
+  onLogin.mockRejectedValueOnce(challenge());
+  completeLoginMfa.mockReturnValueOnce(new Promise((_resolve, reject) => (refuse = reject)));
+  const view = await open();
+  await logIn();
+  fireEvent.changeText(screen.getByTestId('mfa-code-input'), '123456');
+  await settle();
+  view.unmount();
+  refuse(refused({}));
+  await settle();
+  expect(completeLoginMfa).toHaveBeenCalledTimes(1);
+  expect(authState.error.peek()).toBeNull();
+});
+
+test('the end of an abandoned login leaves the refusal of the next one standing', async () => {
+  let fail = (_error: Error) => {};
+  const refusal = refused({});
+  onLogin.mockReturnValueOnce(new Promise((_resolve, reject) => (fail = reject))).mockRejectedValueOnce(refusal);
+  const view = await open();
+  await logIn();
+  view.unmount();
+  await open();
+  await logIn();
+  fail(new Error('No response'));
+  await settle();
+  expect(authState.error.peek()).toBe(refusal);
+});
+
+test('an offer of another state that arrives after the player has left closes no screen', async () => {
+  setSettingsForTests({ edition: 'varantis-sportsbook' });
+  resetJurisdictionForTests();
+  await setCurrentJurisdiction('nj');
+  let answer = (_result: LoginResult) => {};
+  onLogin.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const view = await open();
+  await logIn();
+  view.unmount();
+  answer(pendingCsa);
+  await settle();
+  expect(authState.tempAuthToken.peek()).toBe('temp');
+  expect(mockRouter.back).not.toHaveBeenCalled();
+});
+
 test('an address found by the recovery stands in the form, also when that was open all the time', async () => {
   loginPrefillUsername$.set('a@b.co');
   await open();

@@ -41,6 +41,11 @@ import { useLoginMfa } from './useLoginMfa';
 /** The dialog about a refused login is app-wide, but belongs to this screen. */
 const closeRefusalDialog = () => void authState.assign({ error: null });
 
+/** By now the dialog may be about a later login, on a new screen. */
+function dropLateRefusal(error: Error): void {
+  if (authState.error.peek() === error) closeRefusalDialog();
+}
+
 export interface LoginFlowOptions {
   onLoginSuccess?: () => void;
   /** Without it the form's banner tells that the password has expired. */
@@ -77,6 +82,9 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     username,
     getCredentials: () => credentials,
     onCodeAccepted: () => finish(LoginScreens.MFA, credentials),
+    onCodeRefused(error) {
+      if (!isMounted.current) dropLateRefusal(error);
+    },
   });
 
   useEffect(() => {
@@ -114,7 +122,8 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     if (resolution.action === 'dismissForCsa') {
       passed(screenName);
       releaseLoginLock();
-      exit.dismissForCsa();
+      // Once the player has left, it would close whatever they have opened since.
+      if (isMounted.current) exit.dismissForCsa();
       return;
     }
     authService.clearPendingCsaLogin();
@@ -141,7 +150,7 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     }
     trackLoginRefused(error);
     // A player who has left gets neither a dialog nor the page for an expired password.
-    if (!isMounted.current) return closeRefusalDialog();
+    if (!isMounted.current) return dropLateRefusal(error);
     if (onPasswordExpired && getLoginErrorFlags(error).isPasswordExpired) {
       login.clearError();
       onPasswordExpired();

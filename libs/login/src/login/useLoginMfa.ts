@@ -17,10 +17,12 @@ interface LoginMfaOptions {
   getCredentials: () => LoginCredentials;
   /** The code was right; tells whether it handed the login's lock over. */
   onCodeAccepted: () => Promise<'handed-over' | void>;
+  /** The code, or the login that follows it, was refused. */
+  onCodeRefused: (error: Error) => void;
 }
 
 /** The login's second step: the challenge, the channel of its codes and the code that is typed. */
-export function useLoginMfa({ login, username, getCredentials, onCodeAccepted }: LoginMfaOptions) {
+export function useLoginMfa({ login, username, getCredentials, onCodeAccepted, onCodeRefused }: LoginMfaOptions) {
   const challenge = useRef<{ mfaId: string | null; latestPushId: string | null } | null>(null);
   // Ahead of the shown channel while a code on the new one is on its way.
   const channelInUse = useRef<LoginChannel>('sms');
@@ -40,7 +42,11 @@ export function useLoginMfa({ login, username, getCredentials, onCodeAccepted }:
     getDisableMfa: () => remember.isRemembered,
     getCredentials,
     resendLoginMfaPush: login.resendLoginMfaPush,
-    completeLoginMfa: login.completeLoginMfa,
+    async completeLoginMfa(input) {
+      const outcome = await login.completeLoginMfa(input);
+      if (!outcome.ok) onCodeRefused(outcome.error);
+      return outcome;
+    },
     isLoading: login.isLoading,
   });
   const flow = useMfaFlow({ strategy });
