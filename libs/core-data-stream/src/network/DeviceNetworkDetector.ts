@@ -1,6 +1,6 @@
 import { loadNetworkStateService } from './loadNetworkStateService';
-import type { NetworkDetector } from './NetworkDetector';
-import type { NetworkStateService } from './networkStateService.types';
+import type { NetworkDetector, OnlineOptions } from './NetworkDetector';
+import type { NetworkState, NetworkStateService } from './networkStateService.types';
 
 export class DeviceNetworkDetector implements NetworkDetector {
   private service: Promise<NetworkStateService> | undefined;
@@ -21,11 +21,15 @@ export class DeviceNetworkDetector implements NetworkDetector {
     return state.isConnected ?? true;
   }
 
-  onOnline(callback: () => void): () => void {
+  onOnline(callback: () => void, { changesOnly = false }: OnlineOptions = {}): () => void {
     let wanted = true;
     let listener: { remove(): void } | undefined;
-    const hear = (state: { isConnected?: boolean }) => {
-      if (wanted && state.isConnected === true) callback();
+    let last: string | undefined;
+    const hear = (state: NetworkState) => {
+      const now = [state.type, state.isConnected, state.isInternetReachable].join();
+      const isChange = last !== undefined && last !== now;
+      last = now;
+      if (wanted && state.isConnected === true && (isChange || !changesOnly)) callback();
     };
     this.load()
       .then(async (service) => {

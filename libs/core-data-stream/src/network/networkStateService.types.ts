@@ -1,5 +1,7 @@
-interface NetworkState {
+export interface NetworkState {
+  type?: string;
   isConnected?: boolean;
+  isInternetReachable?: boolean;
 }
 
 /** What the detector needs of the device's network-state service. */

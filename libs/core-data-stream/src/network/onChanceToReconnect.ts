@@ -5,7 +5,7 @@ import { createNetworkDetector } from './createNetworkDetector';
 export type ReconnectCause = 'foreground' | 'online';
 
 /**
- * Calls back when the app returns to the foreground or the network is reported to work: the moments
+ * Calls back when the app returns to the foreground or the network returns or changes: the moments
  * at which a connection that has given up is worth another try. Returns a disposer.
  */
 export function onChanceToReconnect(listener: (cause: ReconnectCause) => void): () => void {
@@ -15,7 +15,7 @@ export function onChanceToReconnect(listener: (cause: ReconnectCause) => void): 
     if (state === 'active') listener('foreground');
   });
   void createNetworkDetector().then((detector) => {
-    if (isWanted) stopNetwork = detector.onOnline(() => listener('online'));
+    if (isWanted) stopNetwork = detector.onOnline(() => listener('online'), { changesOnly: true });
   });
   return () => {
     isWanted = false;
