@@ -36,23 +36,23 @@ export class AwsWafFetchAdapter extends BaseFetchAdapter {
     );
   }
 
-  async performFetch(
+  performFetch(
     url: RequestInfo | URL,
     init?: TimedRequestInit,
     deadline = new RequestDeadline(init),
   ): Promise<Response> {
+    return deadline.send(url, init, () => this.buildHeaders(init));
+  }
+
+  private async buildHeaders(init?: RequestInit): Promise<HeaderMap> {
     const headers: HeaderMap = {};
     for (const [name, value] of Object.entries(toHeaderMap(init?.headers))) headers[name.toLowerCase()] = value;
-    headers['x-aws-waf-token'] = await deadline.wait(() => this.requireToken());
+    const token = await this.tokens.getToken();
+    if (!token) throw new AwsWafTokenError('Failed to retrieve WAF token - cannot proceed with request');
+    headers['x-aws-waf-token'] = token;
     if (GUARDED_ENVIRONMENTS.includes(getRuntimeEnv().toLowerCase())) {
       headers['x-qtl-sportsbook-app-env'] = getSettings().appEnvAccessCode;
     }
-    return deadline.send(url, { ...init, headers });
-  }
-
-  private async requireToken(): Promise<string> {
-    const token = await this.tokens.getToken();
-    if (!token) throw new AwsWafTokenError('Failed to retrieve WAF token - cannot proceed with request');
-    return token;
+    return headers;
   }
 }

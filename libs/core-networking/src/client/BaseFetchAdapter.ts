@@ -9,7 +9,7 @@ const MOST_REPEATS = 3;
 export abstract class BaseFetchAdapter implements FetchAdapter {
   protected abstract readonly responseHandlers: readonly ResponseHandler[];
 
-  /** Awaits each of its steps, and sends, through `deadline`. */
+  /** Sends through `deadline`. */
   abstract performFetch(
     url: RequestInfo | URL,
     init: TimedRequestInit | undefined,

@@ -29,14 +29,24 @@ export class RequestDeadline {
     this.signal = signal;
   }
 
-  /** A step that counts against the limit. Whatever stops it becomes a `RequestFailedError`. */
-  async wait<T>(step: () => Promise<T>): Promise<T> {
+  /** Waiting for the headers counts against the limit too. Whatever stops the request becomes a `RequestFailedError`. */
+  async send(
+    url: RequestInfo | URL,
+    { timeoutMs: _timeoutMs, ...init }: TimedRequestInit = {},
+    buildHeaders?: () => Promise<HeadersInit>,
+  ): Promise<Response> {
     const startedAt = performance.now();
-    try {
-      return await this.race(step, this.remainingMs);
-    } finally {
-      this.remainingMs -= performance.now() - startedAt;
-    }
+    const response = await this.race(async () => {
+      if (buildHeaders) init.headers = await buildHeaders();
+      // The caller has been told that it was not sent.
+      if (this.failure) throw this.failure;
+      // From here on no error proves that the server got nothing, not even "offline".
+      this.delivery = 'unknown';
+      // oxlint-disable-next-line no-restricted-globals -- the one call of the platform's fetch
+      return await fetch(url, { ...init, signal: this.connection.signal });
+    }, this.remainingMs);
+    this.remainingMs -= performance.now() - startedAt;
+    return this.limitBody(response);
   }
 
   /** A step that takes as long as the player does. Only the caller's signal cuts it short. */
@@ -44,36 +54,26 @@ export class RequestDeadline {
     return this.race(step);
   }
 
-  async send(url: RequestInfo | URL, { timeoutMs: _timeoutMs, ...init }: TimedRequestInit = {}): Promise<Response> {
-    const response = await this.wait(() => {
-      // From here on no error proves that the server got nothing, not even "offline".
-      this.delivery = 'unknown';
-      // oxlint-disable-next-line no-restricted-globals -- the one call of the platform's fetch
-      return fetch(url, { ...init, signal: this.connection.signal });
-    });
-    return this.limitBody(response);
-  }
-
   private limitBody(response: Response): Response {
     for (const name of BODY_READERS) {
       const read: (() => Promise<unknown>) | undefined = response[name];
-      if (!read) continue;
-      const limited = async () => {
-        // Reading twice is the caller's mistake, and no fault of the network.
-        if (response.bodyUsed) return read.call(response);
-        try {
-          return await this.race(() => read.call(response), this.remainingMs);
-        } catch (error) {
-          // The body did arrive, but is no JSON.
-          const { cause } = error as RequestFailedError;
-          throw (cause as Error | undefined)?.name === 'SyntaxError' ? cause : error;
-        }
-      };
-      (response as Record<typeof name, unknown>)[name] = limited;
+      if (read) (response as Record<typeof name, unknown>)[name] = () => this.readBody(response, read);
     }
     const { clone } = response;
     response.clone = () => this.limitBody(clone.call(response));
     return response;
+  }
+
+  private async readBody(response: Response, read: () => Promise<unknown>): Promise<unknown> {
+    // Reading twice is the caller's mistake, and no fault of the network.
+    if (response.bodyUsed) return read.call(response);
+    try {
+      return await this.race(() => read.call(response), this.remainingMs);
+    } catch (error) {
+      // The body did arrive, but is no JSON.
+      const { cause } = error as RequestFailedError;
+      throw (cause as Error | undefined)?.name === 'SyntaxError' ? cause : error;
+    }
   }
 
   private async race<T>(step: () => Promise<T>, limitMs?: number): Promise<T> {
@@ -82,14 +82,19 @@ export class RequestDeadline {
     if (signal?.aborted) throw this.giveUp(this.abortCause());
 
     let timer: ReturnType<typeof setTimeout> | undefined;
-    let onAbort = () => {};
+    let stopListening: (() => void) | undefined;
     try {
       return await new Promise<T>((resolve, reject) => {
-        onAbort = () => reject(this.giveUp(this.abortCause()));
-        signal?.addEventListener('abort', onAbort);
+        if (signal) {
+          const onAbort = () => reject(this.giveUp(this.abortCause()));
+          signal.addEventListener('abort', onAbort);
+          stopListening = () => signal.removeEventListener('abort', onAbort);
+        }
         if (limitMs !== undefined) {
-          const onTimeout = () => reject(this.giveUp(namedError('TimeoutError', 'The time limit has passed')));
-          timer = setTimeout(onTimeout, Math.max(0, Math.ceil(limitMs)));
+          timer = setTimeout(
+            () => reject(this.giveUp(namedError('TimeoutError', 'The time limit has passed'))),
+            Math.max(0, Math.ceil(limitMs)),
+          );
         }
         step().then(resolve, reject);
       });
@@ -98,7 +103,7 @@ export class RequestDeadline {
       throw this.failure ?? new RequestFailedError(error, this.delivery);
     } finally {
       clearTimeout(timer);
-      signal?.removeEventListener('abort', onAbort);
+      stopListening?.();
     }
   }
 
