@@ -76,3 +76,32 @@ testWith({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /WebSocket connection/]
     await balance(page, '$0.00');
   },
 );
+
+testWith({ expectedErrors: [/Error during provider initialization/, /status of 500/, /ERR_INTERNET_DISCONNECTED/] })(
+  'flags that could not be read at the start are read when the network returns',
+  async ({ page, context, open, sandbox }) => {
+    const flags = '/evaluate/flags';
+    sandbox.operator.controls.add({ path: flags, status: 500, body: {}, times: 1 });
+    const failed = page.waitForResponse((response) => response.url().endsWith(flags));
+    await open('/');
+    await failed;
+    await context.setOffline(true);
+    const answered = page.waitForResponse((response) => response.url().endsWith(flags), { timeout: 15_000 });
+    await context.setOffline(false);
+    expect((await answered).status()).toBe(200);
+  },
+);
+
+testWith({ expectedErrors: [/status of 405/] })(
+  'a login waits for a player who takes their time over the challenge',
+  async ({ page, open, sandbox }) => {
+    await page.clock.install();
+    await open('/login');
+    sandbox.operator.controls.add({ path: '/identity/v2/login', status: 405, times: 1 });
+    await submitLogin(page);
+    await expect(seen(page, 'button', "I'm a person")).toBeVisible();
+    await page.clock.fastForward(40_000);
+    await seen(page, 'button', "I'm a person").click();
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
+  },
+);

@@ -138,8 +138,6 @@ export const LOGIN_FAILED: LoginErrorRule = {
   displaySubtext: 'Please try again.',
 };
 
-/** A login without an answer is given up after this time; an answer that still comes is ignored. */
-export const LOGIN_TIMEOUT_MS = 30_000;
 /** Each step of the status check: a silent platform must not keep the app on its first screen. */
 export const STATUS_CHECK_TIMEOUT_MS = 15_000;
 

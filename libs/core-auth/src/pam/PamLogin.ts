@@ -1,6 +1,4 @@
-import { ApiGatewayClient } from '@varantis/core-networking';
-import { withTimeout } from '@varantis/platform';
-import { LOGIN_TIMEOUT_MS } from '../choices';
+import { ApiGatewayClient, RequestFailedError } from '@varantis/core-networking';
 import { AuthValidationError, toError } from '../errors/authErrors';
 import { loginFailed } from '../errors/loginFailed';
 import type { LoginCredentials, LoginMfaInput, LoginResult, ResendLoginMfaInput } from '../facade/adapter';
@@ -110,7 +108,11 @@ export class PamLogin {
       deviceFraudFootprint: this.getDeviceFraudFootprint(),
       ...second,
     });
-    return withTimeout(request, LOGIN_TIMEOUT_MS, loginUnanswered);
+    // No timer of our own: it would also count the time that the player spends on a bot-control challenge.
+    return request.catch((error: unknown) => {
+      const isTimeout = error instanceof RequestFailedError && (error.cause as Error | null)?.name === 'TimeoutError';
+      throw isTimeout ? loginUnanswered() : error;
+    });
   }
 
   private async verifyCode(mfaId: string, code: string): Promise<void> {
