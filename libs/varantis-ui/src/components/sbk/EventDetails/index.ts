@@ -1,0 +1,1 @@
+export type { EventDetailsData, EventDetailsProps, EventSide, GoalScorers, OnBase } from './types';
