@@ -1,0 +1,35 @@
+import { brandCode, isNftBuild, sportsbookConfig } from '@varantis/core-buildtime-config';
+import { getActiveTempSbkUniverse, isCanadianRegion } from '@varantis/core-jurisdiction';
+import type { ReactNode } from 'react';
+import type { z } from 'zod';
+
+const DEFAULT_LOCATION = 'co';
+
+/**
+ * The URL of a path of the sportsbook service. The path is appended as it stands, because data paths
+ * come from the back-end with their query strings: put an id from a route through `pathSegment` first.
+ */
+export function buildApiEndpoint(jurisdictionCode: string | null | undefined, path: string): string {
+  const country = isCanadianRegion(jurisdictionCode) ? 'ca' : 'us';
+  const location = getActiveTempSbkUniverse() || jurisdictionCode || DEFAULT_LOCATION;
+  const brand = isNftBuild() ? 'nft' : brandCode;
+  const relativePath = path.replace(/^\//, '');
+  return `${sportsbookConfig.nonCriticalApiUrl}regions/${country}/locations/${location}/brands/${brand}/sb/${relativePath}`;
+}
+
+/**
+ * Gives a response the type of its schema and checks nothing: a page holds thousands of records, and
+ * one odd field must not cost it. The transformers read every field as one that may be missing.
+ */
+export function safeParse<Schema extends z.ZodType>(
+  _schema: Schema,
+  json: unknown,
+  _schemaName: string,
+): z.infer<Schema> {
+  return json as z.infer<Schema>;
+}
+
+/** Wraps the sportsbook's stacks. The query client is the app's, so there is nothing to provide. */
+export function SbApiProvider({ children }: { children?: ReactNode }): ReactNode {
+  return children;
+}
