@@ -1,0 +1,81 @@
+import { type ReactNode, useSyncExternalStore } from 'react';
+import { Dimensions, Text, View } from 'react-native';
+import type { MarketButtonClasses } from './marketButtonStyles';
+
+/** The names that mark an over/under row, in lower case. */
+export const overUnderArr: readonly string[] = ['over', 'under'];
+
+export const sideOf = (label: string) => overUnderArr.find((side) => label.toLowerCase().includes(side));
+export const isPick = (label: string) => /pick/i.test(label);
+
+/** From here up the app has its desktop layout. */
+const DESKTOP_WIDTH = 1094;
+const isDesktop = () => Dimensions.get('window').width >= DESKTOP_WIDTH;
+const onResize = (changed: () => void) => {
+  const subscription = Dimensions.addEventListener('change', changed);
+  return () => subscription.remove();
+};
+
+function SideName({ side }: { side: string }) {
+  const name = side === 'over' ? 'Over' : 'Under';
+  return useSyncExternalStore(onResize, isDesktop, isDesktop) ? name : name.charAt(0);
+}
+
+interface LineProps {
+  line: string;
+  lineLabel: string;
+  _classes: MarketButtonClasses;
+}
+
+/** The handicap or total: "+3.5", "O 47.5", "PICK". */
+export function Line({ line, lineLabel, _classes }: LineProps) {
+  const pick = isPick(lineLabel);
+  if (!line && !pick) return null;
+  const side = sideOf(lineLabel);
+  const value = (
+    <Text testID="market-button-line" className={_classes.line} allowFontScaling={false} numberOfLines={1}>
+      {pick ? 'PICK' : line}
+    </Text>
+  );
+  if (pick || !lineLabel) return value;
+  return (
+    <View testID="market-button-line-label-wrapper" className={_classes.lineLabelWrapper}>
+      <Text
+        className={side ? _classes.line : `${_classes.line} max-w-[18px] shrink sm:max-w-[68px]`}
+        allowFontScaling={false}
+        numberOfLines={1}
+      >
+        {side ? <SideName side={side} /> : lineLabel}
+      </Text>
+      {value}
+    </View>
+  );
+}
+
+interface DescriptionProps extends LineProps {
+  description: string;
+  icon?: ReactNode;
+  truncateDescription?: boolean;
+}
+
+export function Description({ description, icon, truncateDescription, ...lineProps }: DescriptionProps) {
+  const { line, lineLabel, _classes } = lineProps;
+  const ending = truncateDescription && (isPick(lineLabel) ? lineLabel : line || lineLabel);
+  return (
+    <>
+      <View className={_classes.description}>
+        {icon ? <View className={_classes.descriptionIcon}>{icon}</View> : null}
+        <Text className={_classes.descriptionText} allowFontScaling={false} numberOfLines={truncateDescription ? 1 : 2}>
+          {description}
+        </Text>
+        {/* Apart from the name, so that a long name is cut and the line never is. */}
+        {ending ? (
+          <Text className={`${_classes.line} shrink-0`} allowFontScaling={false}>
+            {ending}
+          </Text>
+        ) : null}
+      </View>
+      {!truncateDescription && <Line {...lineProps} />}
+    </>
+  );
+}
