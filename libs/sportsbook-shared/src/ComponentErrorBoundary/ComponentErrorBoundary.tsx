@@ -1,0 +1,38 @@
+import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { Component, type ReactNode } from 'react';
+
+interface Props {
+  /** Names the place in the report. */
+  context: string;
+  children?: ReactNode;
+  /** Shown in place of what failed; without it the place stays empty. */
+  fallback?: ReactNode;
+  /** A new value gives the children another try, as when a list hands this row to another event. */
+  resetKey?: unknown;
+}
+
+/** What fails to draw inside is reported and left out; the page around it stands. */
+export class ComponentErrorBoundary extends Component<Props, { hasFailed: boolean }> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  componentDidCatch(thrown: unknown) {
+    const error = thrown instanceof Error ? thrown : new Error(String(thrown));
+    monitoring.captureError(error, {
+      domain: DOMAIN.FINDABILITY,
+      metric: 'component_render.failure',
+      context: createEventContext({ context: this.props.context, name: error.name, message: error.message }),
+    });
+  }
+
+  componentDidUpdate(before: Props, { hasFailed: hadFailed }: { hasFailed: boolean }) {
+    if (hadFailed && before.resetKey !== this.props.resetKey) this.setState({ hasFailed: false });
+  }
+
+  render() {
+    return this.state.hasFailed ? this.props.fallback : this.props.children;
+  }
+}

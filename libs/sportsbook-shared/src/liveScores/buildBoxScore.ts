@@ -1,0 +1,66 @@
+import type { BoxScoreCompetitorData, BoxScoreProps } from '@varantis/ui/sbk/BoxScore';
+import { SPORT } from '../api/sports';
+import { enrichCompetitorWithLiveData, getTeamName, inListedOrder } from './competitors';
+import { buildBoxScoreEventDetails, FINAL, type LiveEvent } from './eventDetails';
+import type { LiveEventData, Maybe } from './liveEventData';
+import {
+  deriveActiveColumnIndex,
+  extractPeriodScores,
+  extractSummaryScores,
+  getPeriodHeaders,
+  getPeriodsForCompetition,
+} from './periods';
+
+export interface BoxScoreEvent extends LiveEvent {
+  competitionType?: Maybe<string>;
+  startTime?: Maybe<string>;
+  started?: Maybe<boolean>;
+}
+
+/** The props of the kit's box score, with every live value beside its own team whatever the feed's order. */
+export function buildBoxScore(
+  event: BoxScoreEvent,
+  competitors: readonly BoxScoreCompetitorData[],
+  liveEventData: Maybe<LiveEventData>,
+): BoxScoreProps {
+  const sport = event.sportId ?? '';
+  const competition = event.competitionName ?? '';
+  const record = liveEventData && inListedOrder(liveEventData, competitors.map(getTeamName), event.name);
+  const details = buildBoxScoreEventDetails(record, sport, competition, event.startTime);
+  const props: BoxScoreProps = {
+    id: event.id ?? undefined,
+    sport,
+    competition,
+    competitionType: event.competitionType || undefined,
+    date: details.startTime,
+  };
+  if (!record || !(details.isLive || record.postMatch)) {
+    // A match can be in play before its first score arrives, or without any.
+    return { ...props, competitors, eventDetails: { startTime: details.startTime, isLive: !!event.started } };
+  }
+
+  const sides = competitors.map((competitor, index) => {
+    const entry = record.scores?.[index];
+    const hasSummary = details.isLive || sport !== SPORT.TENNIS;
+    return {
+      ...enrichCompetitorWithLiveData(competitor, record, index, sport),
+      periodScores: extractPeriodScores(entry, sport, competition, record),
+      summaryScores: hasSummary ? extractSummaryScores(entry, sport) : undefined,
+    };
+  });
+  const periodCount = Math.max(0, ...sides.map(({ periodScores }) => periodScores?.length ?? 0));
+  const eventDetails = record.postMatch ? { ...details, isEnded: true, gameState: FINAL } : details;
+  return {
+    ...props,
+    competitors: sides,
+    eventDetails,
+    gameState: eventDetails.gameState,
+    periodHeaders: getPeriodHeaders(
+      sport,
+      competition,
+      periodCount,
+      getPeriodsForCompetition(competition, sport, record),
+    ),
+    activeColumnIndex: deriveActiveColumnIndex(record, sport, details.isLive ? 'live' : 'ended'),
+  };
+}

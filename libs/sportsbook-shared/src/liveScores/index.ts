@@ -1,0 +1,52 @@
+export { isBefore24HoursFromNow, isSportEligibleForLiveScores } from '@varantis/core-data-stream/sportsbook';
+export { buildColumns as buildScoreboardColumns } from '@varantis/ui/sbk/Scoreboard';
+
+export { type BoxScoreEvent, buildBoxScore } from './buildBoxScore';
+export {
+  formatBasketballClock,
+  formatClock,
+  formatPeriodBasedClock,
+  formatQuarterBasedClock,
+  formatSoccerClock,
+  getDisplayTime,
+  getGameTime,
+  getSecondsLeftInPeriod,
+  getSoccerPeriodLabel,
+  getSportClock,
+  HALFTIME,
+  SOCCER_PHASE,
+  TENNIS_LABELS,
+} from './clocks';
+export {
+  configureCompetitors,
+  configureLiveScore,
+  enrichCompetitorWithLiveData,
+  getScore,
+  getTeamName,
+  inListedOrder,
+  isEventHomeFirst,
+  resolveScoreEntry,
+  transformLiveEventScores,
+} from './competitors';
+export type { LiveCompetitor, LiveTeamScore, TennisLiveScore } from './competitors';
+export { formatDayMonth, formatDayToThreeLetters, formatShortTime, getDifferenceInMinutes } from './dates';
+export {
+  buildBoxScoreEventDetails,
+  configureLiveEventDetails,
+  getLiveEventMetadata,
+  mapToEventDetails,
+} from './eventDetails';
+export type { LiveEventDetails, LiveEventMetadata, LiveScoreSnapshot } from './eventDetails';
+export { getPeriodValue, LiveEventDataSchema, parseLiveEventData } from './liveEventData';
+export type { LiveEventData, LiveScoreEntry } from './liveEventData';
+export {
+  deriveActiveColumnIndex,
+  extractPeriodScores,
+  extractSummaryScores,
+  getPeriodHeaders,
+  getPeriodsForCompetition,
+  isCollegeSport,
+} from './periods';
+export { buildVuiCompetitionSportIconName } from './sportIconName';
+export { livescoresSyncGenerator, playerStatSyncGenerator, type PlayerStatSnapshot } from './syncGenerators';
+export { useLiveEventData } from './useLiveEventData';

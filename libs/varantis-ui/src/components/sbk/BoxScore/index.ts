@@ -1,0 +1,1 @@
+export type { BoxScoreCompetitorData, BoxScoreEventDetails, BoxScoreProps } from './types';
