@@ -11,9 +11,18 @@ interface Props {
   resetKey?: unknown;
 }
 
+interface State {
+  hasFailed: boolean;
+  resetKey: unknown;
+}
+
 /** What fails to draw inside is reported and left out; the page around it stands. */
-export class ComponentErrorBoundary extends Component<Props, { hasFailed: boolean }> {
-  state = { hasFailed: false };
+export class ComponentErrorBoundary extends Component<Props, State> {
+  state: State = { hasFailed: false, resetKey: this.props.resetKey };
+
+  static getDerivedStateFromProps({ resetKey }: Props, state: State) {
+    return resetKey === state.resetKey ? null : { hasFailed: false, resetKey };
+  }
 
   static getDerivedStateFromError() {
     return { hasFailed: true };
@@ -26,10 +35,6 @@ export class ComponentErrorBoundary extends Component<Props, { hasFailed: boolea
       metric: 'component_render.failure',
       context: createEventContext({ context: this.props.context, name: error.name, message: error.message }),
     });
-  }
-
-  componentDidUpdate(before: Props, { hasFailed: hadFailed }: { hasFailed: boolean }) {
-    if (hadFailed && before.resetKey !== this.props.resetKey) this.setState({ hasFailed: false });
   }
 
   render() {
