@@ -60,6 +60,10 @@ export const defaultSettings = {
   racebookWebOrigin: 'https://racebook.varantis.example',
   racebookExtensionUrl: '',
   pokerWebOrigin: 'https://poker.varantis.example',
+  /** Whether the home page's quick links may lead to the poker brand. */
+  pokerLinksEnabled: false,
+  /** No site: a quick link to this host stands for a free-to-play game inside the app. */
+  freeToPlayLinkHost: 'free-to-play.varantis.example',
 
   // Links and attribution.
   oneLinkHost: 'go.varantis.example',

@@ -17,6 +17,10 @@ export function buildApiEndpoint(jurisdictionCode: string | null | undefined, pa
   return `${sportsbookConfig.nonCriticalApiUrl}regions/${country}/locations/${location}/brands/${brand}/sb/${relativePath}`;
 }
 
+/** The search service lies beside the sportsbook's, behind the same gateway. */
+export const buildSearchEndpoint = (jurisdictionCode: string | null | undefined, path: string): string =>
+  buildApiEndpoint(jurisdictionCode, path).replace('/sb/', '/gw/search/');
+
 /**
  * Gives a response the type of its schema and checks nothing: a page holds thousands of records, and
  * one odd field must not cost it. The transformers read every field as one that may be missing.

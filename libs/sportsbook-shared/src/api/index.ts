@@ -1,4 +1,4 @@
-export { buildApiEndpoint, safeParse, SbApiProvider } from './endpoints';
+export { buildApiEndpoint, buildSearchEndpoint, safeParse, SbApiProvider } from './endpoints';
 export { sbApiKeys } from './sbApiKeys';
 export { pathSegment } from '@varantis/core-networking';
 
@@ -40,6 +40,7 @@ export {
   V4DtosNavigationCountsSchema,
   SportsMenuResponseSchema,
   V4DtosQuickPickDtoSchema,
+  NonEventPageQuickPickResponseSchema,
   V4DtosQuickPickHubSchema,
   V3DtosAutomatedQuickPickDtoSchema,
   V4DtosEventDisplayGroupSchema,

@@ -105,6 +105,8 @@ export const V4DtosQuickPickDtoSchema = z.object({
   editable: flag,
 });
 
+export const NonEventPageQuickPickResponseSchema = z.array(V4DtosQuickPickDtoSchema);
+
 export const V4DtosQuickPickHubSchema = z.object({
   parlayHubTabs: z.array(z.object({ displayName: z.string(), dataPath: z.string(), iconId: text })).optional(),
   parlayHubFilters: z.array(z.object({ displayName: z.string(), dataPath: z.string() })).optional(),
@@ -123,7 +125,14 @@ export const V4DtosEventDisplayGroupSchema = z.object({
   collectionId: text,
   displayName: text,
   displayNameShort: text,
+  iconId: text,
+  /** Where "View All" leads. */
+  sportId: text,
+  competitionId: text,
+  competitionName: text,
   dataPath: text,
+  /** A tab's `dataPath` responds with the whole group, filled with that tab's events. */
+  ...tabbedPage,
   events: z.array(V4DtosEventForSportDtoSchema),
   eventIds: z.array(z.string()).optional(),
   promotedBoosts: z.array(MarketDisplayGroupSchema).optional(),
