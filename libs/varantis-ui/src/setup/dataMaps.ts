@@ -1,3 +1,5 @@
+import { teamDataChanged } from './teamData';
+
 /**
  * Downloaded tables of teams and sports. The kit only keeps them: who reads and fills them knows
  * their shapes. Plain slots, not observables, since readers rely on getting the very object that
@@ -10,6 +12,7 @@ const createSlot = () => {
     get: <T = unknown>(): T | undefined => (stored ?? undefined) as T | undefined,
     set: (value: unknown): void => {
       stored = value;
+      teamDataChanged();
     },
   };
 };

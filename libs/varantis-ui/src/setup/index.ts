@@ -20,3 +20,4 @@ export {
   type TeamRecord,
 } from './registrations';
 export { getBrand, getVUIConfig, setupVUIConfig, useVUIConfig, type VUIConfig } from './vuiConfig';
+export { useWithTeams } from './teamData';

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
+import { teamDataChanged } from './teamData';
 
 export interface TeamRecord {
   name: string;
   league?: string;
-  [field: string]: unknown;
 }
 
 export type TeamLookup = (name: string) => TeamRecord | null | undefined;
@@ -17,6 +17,7 @@ const components = new Map<string, ComponentType<any>>();
 
 export const registerTeamLookup = (lookup: TeamLookup): void => {
   lookUpTeam = lookup;
+  teamDataChanged();
 };
 
 export const findTeam = (name: string): TeamRecord | undefined => lookUpTeam(name) ?? undefined;
@@ -33,5 +34,6 @@ export const getRegisteredIcon = (name: string) => components.get(name);
 const TEAM = 'team';
 export const registerTeamPicture = (component: ComponentType<{ team: TeamRecord; size: number }>): void => {
   components.set(TEAM, component);
+  teamDataChanged();
 };
 export const getTeamPicture = () => components.get(TEAM);

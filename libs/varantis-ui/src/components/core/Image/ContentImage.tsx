@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import { getTeamPicture } from '../../../setup/registrations';
+import { useWithTeams } from '../../../setup/teamData';
 import type { ImageProps } from './imageProps';
 import { type ParsedIcon, parseIconString } from './iconStrings';
 import { NamedImage } from './NamedImage';
 import { sizeStyles } from './sizes';
 
 const Part = ({ part, ...props }: ImageProps & { part: ParsedIcon }) => {
-  const Team = getTeamPicture();
+  const Team = useWithTeams(getTeamPicture);
   if (part.foundTeam && Team)
     // oxlint-disable-next-line react/static-components -- registered once, at start-up
     return <Team team={part.foundTeam} size={sizeStyles(props.size ?? 'md').sizeMap.width ?? 16} />;
@@ -17,7 +18,7 @@ const Part = ({ part, ...props }: ImageProps & { part: ParsedIcon }) => {
 
 /** Draws what an icon string of content names: an icon, a picture, a team, or the two of a match. */
 export const ContentImage = ({ name, ...props }: ImageProps) => {
-  const parsed = parseIconString(name);
+  const parsed = useWithTeams(() => parseIconString(name));
   if (!Array.isArray(parsed)) return parsed ? <Part {...props} part={parsed} /> : null;
   return (
     <View className="flex-row items-center gap-2xs">

@@ -1,0 +1,1 @@
+export { BaseballDiamond, type BaseballDiamondProps } from './BaseballDiamond';
