@@ -1,0 +1,3 @@
+export { Price, Was, type WasProps } from './Price';
+export { badgePresets } from './priceStyles';
+export { type PriceProps, usePrice } from './usePrice';

@@ -1,0 +1,1 @@
+export type { QuickLinkItem, QuickLinksProps } from './types';

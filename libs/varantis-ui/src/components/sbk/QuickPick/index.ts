@@ -1,0 +1,1 @@
+export type { QuickPickBadge, QuickPickLeg, QuickPickProps } from './types';
