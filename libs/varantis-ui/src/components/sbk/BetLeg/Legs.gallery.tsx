@@ -15,7 +15,6 @@ export const gallery: GalleryEntry = {
   states: {
     plain: {},
     'bold and wide': { boldText: true, legSpacing: 'md' },
-    icons: { legs: legs.map((leg) => ({ ...leg, legIcon: 'icon_ui_boost' })), bulletSize: 'lg' },
     'struck through': { strikethrough: true, visibleCount: 2 },
     'no bullets': { hideBullet: true },
   },

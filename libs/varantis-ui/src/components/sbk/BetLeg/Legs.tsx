@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
+import { findTeam } from '../../../setup/registrations';
 import { cx } from '../../../styling/cx';
 import type { VariantProps } from '../../../styling/tv';
+import { Avatar } from '../../core/Avatar';
 import { Icon } from '../../core/Icon';
 import { Body } from '../../core/Typography/Typography';
 import { bulletStyles, getLegBulletLayoutStyles, legsStyles } from './legsStyles';
@@ -14,8 +16,22 @@ export interface Leg {
   description?: string;
   bulletType?: 'filled' | 'hollow';
   dataPath?: string | null;
-  /** An icon name or icon string, drawn in place of the dot. */
-  legIcon?: string;
+  legIcon?: LegIcon;
+}
+
+/** A leg's picture or team, drawn in place of the dot. */
+export interface LegIcon {
+  type?: string | null;
+  imageUrl?: string | null;
+  team?: string | null;
+  sportId?: string | null;
+  competitionType?: string | null;
+  competitionName?: string | null;
+}
+
+function pictureOf({ imageUrl, team }: LegIcon, size: number) {
+  if (imageUrl) return <Avatar src={imageUrl} size={size} border="none" />;
+  return team && findTeam(team) ? <Icon name={team} size={size} decorative /> : null;
 }
 
 export function LegBullet({ type, children }: { type?: Leg['bulletType']; children?: ReactNode }) {
@@ -79,7 +95,7 @@ export function Legs({ legs, visibleCount, testId, accessibilityLabel, isFirstLe
                 {!isLastLeg && <View className={classes.poleWrapperBottom()} />}
                 <View className={classes.bulletContainer()}>
                   <LegBullet type={leg.bulletType}>
-                    {leg.legIcon && <Icon name={leg.legIcon} size={layout.bulletColumn.width} decorative />}
+                    {leg.legIcon && pictureOf(leg.legIcon, layout.bulletColumn.width)}
                   </LegBullet>
                 </View>
               </View>
