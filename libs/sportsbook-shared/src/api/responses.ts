@@ -86,7 +86,16 @@ const QuickPickLegSchema = z.object({
   selectionId: z.string().nullish(),
   selectionDisplayName: z.string().nullish(),
   dataPath: z.string().nullish(),
-  legIcon: z.string().nullish(),
+  legIcon: z
+    .object({
+      type: z.string().nullish(),
+      imageUrl: z.string().nullish(),
+      team: z.string().nullish(),
+      sportId: z.string().nullish(),
+      competitionType: z.string().nullish(),
+      competitionName: z.string().nullish(),
+    })
+    .nullish(),
 });
 
 export const V4DtosQuickPickDtoSchema = z.object({
