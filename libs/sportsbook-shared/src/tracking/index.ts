@@ -1,0 +1,37 @@
+export { TrackingSection, createPageTrackingDetails, usePageTrackingDetails, useFSPageTracking } from './pageTracking';
+export type {
+  Ranking,
+  PersonalizationMetadata,
+  PageTrackingDetails,
+  TrackedTab,
+  PageTrackingOptions,
+} from './pageTracking';
+export {
+  EventSwitcherAction,
+  trackClick,
+  trackViewAllClick,
+  trackMarketEventHeaderClick,
+  trackMarketTemplateClick,
+  trackMarketExpanderClick,
+  trackSelectionExpanderClick,
+  trackEditQuickPickClick,
+  trackBannerClick,
+  trackScoreboardSwipeClick,
+  trackLiveMediaClick,
+  trackBonusRibbonClick,
+  trackHomeSecondaryNavClick,
+  trackSearchDictationClick,
+  trackEventSwitcherClick,
+  trackAllSportsMenuClick,
+  trackQuickLinksClick,
+} from './clicks';
+export type { QuickLinkClick } from './clicks';
+export {
+  QuickPickSection,
+  TemplateView,
+  createQuickPickTrackingDetails,
+  createFSTrackingMetadata,
+} from './betslipPayload';
+export type { QuickPickTrackingDetails, FSTrackingMetadata, TrackedEvent } from './betslipPayload';
+export { trackSelectionClicked, trackQuickPickClicked } from './betslipEvents';
+export type { TrackedMarketGroup, TrackedQuickPick } from './betslipEvents';
