@@ -1,0 +1,101 @@
+import { isCanadianRegion, jurisdiction$ } from '@varantis/core-jurisdiction';
+import { generateUUID } from '@varantis/platform';
+import type { OddsChangeBehavior, OddsFormat } from '@varantis/sportsbook-shared';
+import { observable, observe, type Observable } from '@varantis/state';
+
+import type { BetslipError, BetslipSegment, ParlayModel, RoundRobinModel, StraightModel, TeaserModel } from './models';
+
+export type OddsPreference = OddsChangeBehavior | 'notYetSelected';
+
+export interface BetslipState {
+  /** In the order of adding. */
+  straights: StraightModel[];
+  /** Computed; never written. */
+  selectionCount: number;
+  parlays: ParlayModel[];
+  /** The parlay that is built from groups of legs. It is also in `parlays`. */
+  superParlay: ParlayModel | null;
+  roundRobins: RoundRobinModel[];
+  teaser: TeaserModel | undefined;
+  currency: 'USD' | 'CAD';
+  /** Not the player's choice, which is in `userPreferences$`. */
+  oddsFormat: OddsFormat;
+  oddsPreference: OddsPreference;
+  activeTab: string;
+  /** As chosen. What shows is `resolvedSegment$`. */
+  fullBetslipSegment: BetslipSegment;
+  pendingPriceOrLineChange: boolean;
+  bettable: boolean;
+  /** Round robins are on offer. */
+  multiLineAvailable: boolean;
+  betDetailsHasError: boolean;
+  errors?: BetslipError[];
+  rewardCreditsBalance: number;
+  isUserBannedFromCR: boolean;
+  betWithRewardCreditsAllowed: boolean;
+  rewardCreditBalance: number | null;
+  /** By bonus id. */
+  boostLadders: Record<string, unknown>;
+  isBetBuildingLoading: boolean;
+  /** `id` is a parlay's id or a round robin's type. */
+  activeEditingTarget: { id: string; field: 'wager' | 'win' } | null;
+  /** New whenever the betslip has been emptied. */
+  betslipStateId: string;
+  maxSelectionsAlertPending: boolean;
+  pendingTaxRecalculation: boolean;
+  /** Selections came as a flex bet, and flex is still to be switched on for their parlay. */
+  pendingFlexAutoEnable: boolean;
+}
+
+const UI_DEFAULTS = {
+  activeTab: 'straights',
+  fullBetslipSegment: 'straight',
+  pendingPriceOrLineChange: false,
+  multiLineAvailable: false,
+  betDetailsHasError: false,
+} satisfies Partial<BetslipState>;
+
+export const betslipStore$: Observable<BetslipState> = observable<BetslipState>({
+  straights: [],
+  selectionCount: (): number => betslipStore$.straights.get().length,
+  parlays: [],
+  superParlay: null,
+  roundRobins: [],
+  teaser: undefined,
+  currency: 'USD',
+  oddsFormat: 'american',
+  oddsPreference: 'notYetSelected',
+  ...UI_DEFAULTS,
+  bettable: true,
+  rewardCreditsBalance: 0,
+  isUserBannedFromCR: false,
+  betWithRewardCreditsAllowed: false,
+  rewardCreditBalance: null,
+  boostLadders: {},
+  isBetBuildingLoading: false,
+  activeEditingTarget: null,
+  betslipStateId: generateUUID(),
+  maxSelectionsAlertPending: false,
+  pendingTaxRecalculation: false,
+  pendingFlexAutoEnable: false,
+});
+
+observe(() => betslipStore$.currency.set(isCanadianRegion(jurisdiction$.jurisdictionCode.get()) ? 'CAD' : 'USD'));
+
+export const getBetslipStateId = (): string => betslipStore$.betslipStateId.peek();
+export const resetBetslipStateId = (): void => betslipStore$.betslipStateId.set(generateUUID());
+
+export const setOddsPreference = (preference: OddsPreference): void => betslipStore$.oddsPreference.set(preference);
+export const setActiveTab = (tab: string): void => betslipStore$.activeTab.set(tab);
+export const setFullBetslipSegment = (segment: BetslipSegment): void => betslipStore$.fullBetslipSegment.set(segment);
+export const setPendingPriceOrLineChange = (isPending: boolean): void =>
+  betslipStore$.pendingPriceOrLineChange.set(isPending);
+export const setErrors = (errors: BetslipError[] | undefined): void => betslipStore$.errors.set(errors);
+export const setMultiLineAvailable = (isAvailable: boolean): void => betslipStore$.multiLineAvailable.set(isAvailable);
+export const setBetDetailsHasError = (hasError: boolean): void => betslipStore$.betDetailsHasError.set(hasError);
+export const setMaxSelectionsAlertPending = (isPending: boolean): void =>
+  betslipStore$.maxSelectionsAlertPending.set(isPending);
+
+export function resetUI(): void {
+  betslipStore$.assign(UI_DEFAULTS);
+}

@@ -1,0 +1,44 @@
+// Loaded on the first visit: state only. The actions, and all that they need, are in the main entry point.
+export {
+  betslipStore$,
+  getBetslipStateId,
+  resetBetslipStateId,
+  setOddsPreference,
+  setActiveTab,
+  setFullBetslipSegment,
+  setPendingPriceOrLineChange,
+  setErrors,
+  setMultiLineAvailable,
+  setBetDetailsHasError,
+  setMaxSelectionsAlertPending,
+  resetUI,
+} from './betslipStore';
+export type { OddsPreference, BetslipState } from './betslipStore';
+export type {
+  BetslipPrice,
+  Suspension,
+  BetslipSegment,
+  Bet,
+  FreebetToken,
+  AppliedTax,
+  StraightModel,
+  ParlayModel,
+  RoundRobinModel,
+  TeaserModel,
+  BetslipError,
+} from './models';
+export {
+  selectionsById$,
+  selectionIdKey$,
+  movingLineEligibleIdKey$,
+  selectParlays,
+  resolvedSegment$,
+  selectActiveSegmentModels,
+} from './selectors';
+export type { SegmentModels } from './selectors';
+export {
+  openFullBetslipRequest$,
+  fullBetslipOpenStartTime,
+  requestOpenFullBetslip,
+  clearOpenFullBetslipRequest,
+} from './uiRequests';
