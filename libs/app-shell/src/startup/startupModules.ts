@@ -42,7 +42,10 @@ export const idleModules: readonly StartupModule[] = [
     name: 'betslip subscriptions',
     start: async () => (await import('@varantis/betslip-data/preferences')).followPreferences(),
   },
-  { name: 'search conversions' },
+  {
+    name: 'search conversions',
+    start: async () => (await import('@varantis/betslip-data/searchConversions')).initSearchConversionTracking(),
+  },
   {
     name: 'feedback',
     start: async () => {

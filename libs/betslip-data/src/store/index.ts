@@ -42,3 +42,5 @@ export {
   requestOpenFullBetslip,
   clearOpenFullBetslipRequest,
 } from './uiRequests';
+export { placeWagerStore$, resetPlaceWager } from './placeWagerStore';
+export type { PlacementState } from './placeWagerStore';
