@@ -1,0 +1,14 @@
+export { openExternalUrl } from './openExternalUrl';
+export { getBadgeProps, getQuickLinkIcon, transformQuickLinkProps } from './quickLinkItems';
+export {
+  filterInvalidExternalQuickLinks,
+  filterInvalidInternalQuickLinks,
+  filterInvalidQuickLinks,
+  getQuickLinkRedirectPath,
+  InternalQuickLinkPaths,
+  InternalQuickLinkPathsByProvider,
+  QuickLinksType,
+  rewriteFreeToPlayLinks,
+} from './quickLinkRules';
+export type { QuickLinkSwitches } from './quickLinkRules';
+export { useQuickLinksQuery } from './useQuickLinksQuery';

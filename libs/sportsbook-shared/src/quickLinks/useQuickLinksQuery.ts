@@ -1,0 +1,92 @@
+import { authState, AuthStatus } from '@varantis/core-auth';
+import { casinoJurisdictions, getSettings } from '@varantis/core-buildtime-config';
+import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
+import { useCasinoFlag, useEnableRacebookExtensionFlag, useShowRacebookLinkFlag } from '@varantis/feature-flags';
+import { useRouter, type Href } from 'expo-router';
+import { useCallback } from 'react';
+import { Platform } from 'react-native';
+import { buildApiEndpoint, QuickLinkSchema, sbApiKeys, type QuickLink } from '../api';
+import {
+  FINDABILITY_METRICS,
+  FINDABILITY_SCREENS,
+  findabilityMeta,
+  SportsbookPerformanceMonitoring,
+} from '../findability';
+import { useIsDesktopWeb } from '../page/useIsDesktopWeb';
+import { convertEach } from '../queries/convertEach';
+import { personalisationHeaders, useIsPersonalised } from '../queries/personalisation';
+import { expectShape, getJson, useSportsbookQuery } from '../queries/sportsbookQuery';
+import { trackQuickLinksClick } from '../tracking';
+import { openExternalUrl } from './openExternalUrl';
+import { transformQuickLinkProps } from './quickLinkItems';
+import {
+  filterInvalidQuickLinks,
+  getQuickLinkRedirectPath,
+  QuickLinksType,
+  rewriteFreeToPlayLinks,
+  type QuickLinkSwitches,
+} from './quickLinkRules';
+
+function useSwitches(jurisdictionCode: string): QuickLinkSwitches {
+  const isCasinoEnabled = useCasinoFlag() && casinoJurisdictions.includes(jurisdictionCode);
+  const hasRacebook = useShowRacebookLinkFlag();
+  const isRacebookInApp = useEnableRacebookExtensionFlag();
+  return {
+    isCasinoEnabled,
+    isBlackjackEnabled: isCasinoEnabled,
+    isInternalRacebookEnabled: hasRacebook && isRacebookInApp,
+    isExternalRacebookEnabled: hasRacebook && !isRacebookInApp,
+    isZktrEnabled: getSettings().pokerLinksEnabled,
+    isWeb: Platform.OS === 'web',
+    isDesktopWeb: useIsDesktopWeb(),
+  };
+}
+
+/** A link decides where a press leads, and they are few: each is checked. A null stands for a missing field. */
+const checkLink = (link: object): QuickLink =>
+  QuickLinkSchema.parse(Object.fromEntries(Object.entries(link).filter(([, value]) => value !== null)));
+
+/** The items of the home page's strip, for a jurisdiction or, given null, for the current one. */
+export function useQuickLinksQuery(jurisdictionOverride: string | null) {
+  const effective = useEffectiveJurisdiction();
+  const jurisdictionCode = jurisdictionOverride ?? effective.jurisdictionCode;
+  const isPersonalised = useIsPersonalised();
+  const switches = useSwitches(jurisdictionCode);
+  const router = useRouter();
+
+  const select = useCallback(
+    (links: QuickLink[]) => {
+      const open = (link: QuickLink, index: number) => {
+        trackQuickLinksClick({
+          item: link,
+          index,
+          name: link.displayName,
+          isPersonalizationEligible: isPersonalised,
+          isAuthenticated: authState.status.peek() === AuthStatus.AUTHENTICATED,
+        });
+        SportsbookPerformanceMonitoring.quickLinkTapped(link.displayName);
+        const target = getQuickLinkRedirectPath(link);
+        if (link.type === QuickLinksType.EXTERNAL) openExternalUrl(target, { context: 'QuickLinks' });
+        else if (target) router.navigate(target as Href);
+      };
+      return rewriteFreeToPlayLinks(links).filter(filterInvalidQuickLinks(switches)).map(transformQuickLinkProps(open));
+    },
+    [switches, isPersonalised, router],
+  );
+
+  return useSportsbookQuery({
+    queryKey: sbApiKeys.quickLinks(jurisdictionCode, isPersonalised),
+    enabled: Boolean(jurisdictionCode),
+    keepPrevious: true,
+    meta: findabilityMeta(FINDABILITY_METRICS.QUICK_LINKS_CALL, FINDABILITY_SCREENS.HOME),
+    queryFn: async ({ signal }) => {
+      const body = await getJson(buildApiEndpoint(jurisdictionCode, 'v4/quick-links'), {
+        signal,
+        headers: personalisationHeaders(isPersonalised),
+      });
+      expectShape(Array.isArray(body), 'quick links');
+      return convertEach(body, 'quick link', checkLink);
+    },
+    select,
+  });
+}
