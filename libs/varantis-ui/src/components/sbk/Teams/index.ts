@@ -17,6 +17,7 @@ export {
   hasWomensIdentifier,
   isUseableType,
   jerseyPlaceholderSports,
+  makeSoccerAbbreviation,
   type NameForm,
   nbsp,
   noFlagLeagues,

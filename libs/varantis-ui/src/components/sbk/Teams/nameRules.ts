@@ -55,3 +55,9 @@ export const determineWomensTag = (name: unknown, isWomens: unknown, tag: string
 
 export const isUseableType = (value: unknown): boolean =>
   value !== null && ['string', 'number', 'object'].includes(typeof value);
+
+/** "Alpha Beta" is "A. BET", "Alpha" is "ALP". */
+export function makeSoccerAbbreviation(text?: string): string {
+  const [first = '', second] = (text ?? '').trim().toUpperCase().split(/\s+/);
+  return second ? `${first[0]}. ${second.slice(0, 3)}` : first.slice(0, 3);
+}
