@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import type { Browser } from '@playwright/test';
 import { openBrowser } from '../e2e/support/browser';
 import { startSandbox, type Sandbox } from '../sandbox/server';
-import { measureButtons } from './measureButtons';
+import { measureButtons, measurePrices } from './measureButtons';
 import { measureGateway } from './measureGateway';
 import { measureSheets } from './measureSheets';
 import { measureStart, type Start } from './measureStart';
@@ -48,6 +48,12 @@ async function buttons(browser: Browser, app: Sandbox): Promise<void> {
   console.log(`another theme for them: ${themeMs.toFixed(0)} ms, ${replacedByTheme} elements mounted anew`);
 }
 
+async function prices(browser: Browser, app: Sandbox): Promise<void> {
+  const { pricesMs, pressablesMs, redrawnByPush, movedByPush } = await measurePrices(browser, app.origin);
+  line('300 market buttons mounted (aim: ratio 3)', pricesMs, 'ms', 'plain pressables', pressablesMs);
+  console.log(`a pushed price that 2 of them show: ${redrawnByPush} redrawn, ${movedByPush} moved`);
+}
+
 async function sheets(browser: Browser, app: Sandbox): Promise<void> {
   const { box, sheet, drawer } = await measureSheets(browser, app.origin);
   line('frames a second while a sheet is dragged', sheet.framesPerSecond, '', 'a bare box', box.framesPerSecond);
@@ -64,7 +70,7 @@ async function gateway(): Promise<void> {
   console.log(`${'a call through the gateway client'.padEnd(82)}ratio ${(await measureGateway()).toFixed(2)}`);
 }
 
-const benches = { start, gateway, buttons, sheets, streams };
+const benches = { start, gateway, buttons, prices, sheets, streams };
 
 /** `npm run bench -- start` runs one of them. Ratios, never a pass mark: machines differ. */
 async function main() {
