@@ -13,7 +13,6 @@ export const gallery: GalleryEntry = {
   width: 280,
   props: { legs },
   states: {
-    plain: {},
     'bold and wide': { boldText: true, legSpacing: 'md' },
     'struck through': { strikethrough: true, visibleCount: 2 },
     'no bullets': { hideBullet: true },

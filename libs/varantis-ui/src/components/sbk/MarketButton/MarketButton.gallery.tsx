@@ -48,6 +48,7 @@ export const gallery: GalleryEntry = {
   name: 'MarketButton',
   component: Row,
   width: 340,
+  props: row({}, {}, {}),
   states: {
     lines: row(
       { line: '+3.5' },
