@@ -137,7 +137,7 @@ export const V4DtosEventForSportDtoSchema = z.object({
     .object({
       showEventHeader: flag,
       teams: z.array(z.string()).optional(),
-      navigationFilters: z.array(z.unknown()).optional(),
+      navigationFilters: z.array(z.string()).optional(),
     })
     .optional(),
   keyMarketGroups: z.array(MarketDisplayGroupSchema).optional(),

@@ -1,0 +1,78 @@
+import {
+  buildPricingTopic,
+  followTopics,
+  marketPriceMessageSchema,
+  PRICING_DIFFUSION_MANAGER,
+  pricingDiffusionState$,
+  selectionPriceMessageSchema,
+  streamValue,
+} from '@varantis/core-data-stream/sportsbook';
+import type { Observable } from '@varantis/state';
+
+import type { EventSummary, Market, Price, Selection } from '../api/records';
+import { renderOptionText } from '../odds/lines';
+import { isSelectionClosed } from '../odds/marketState';
+
+/** Named like the props of the button that lays it over its own. */
+export interface LiveSelectionValue {
+  price: Price | undefined;
+  /** As shown, in the selection's own terms: a press reads the bet's line from it. */
+  line: string | undefined;
+  isDisabled: boolean;
+}
+
+const valueOf = (selection: Selection, market: Market, event: EventSummary): LiveSelectionValue => ({
+  price: selection.price ?? undefined,
+  line: renderOptionText(selection, market, undefined, true).handicap,
+  isDisabled: !selection.price || isSelectionClosed(event, market, selection),
+});
+
+const isSame = (one: LiveSelectionValue, other: LiveSelectionValue) =>
+  one.isDisabled === other.isDisabled &&
+  one.line === other.line &&
+  one.price?.a === other.price?.a &&
+  one.price?.d === other.price?.d &&
+  one.price?.f === other.price?.f;
+
+/**
+ * A selection's price, line and state, from its own topic and its market's. They are subscribed while the
+ * value is observed; reading it once subscribes nothing.
+ *
+ * Nothing is remembered between two of these: the one that a refetch makes starts from the new page data,
+ * so an older push, or the silence of a lost connection, can't override it.
+ */
+export function selectionSyncGenerator(
+  selection: Selection,
+  market: Market,
+  event: EventSummary,
+): Observable<LiveSelectionValue> {
+  const marketPath = `${event.id}/${market.id}`;
+  const selectionPath = `${marketPath}/${selection.id}`;
+  const latest = { selection, market };
+  let value = valueOf(selection, market, event);
+
+  /** A field that a message lacks keeps its value. */
+  function apply(topic: string, message: unknown): void {
+    if (topic.endsWith(`/${selectionPath}`)) {
+      latest.selection = { ...latest.selection, ...selectionPriceMessageSchema.safeParse(message).data };
+    } else {
+      latest.market = { ...latest.market, ...marketPriceMessageSchema.safeParse(message).data };
+    }
+  }
+
+  return streamValue(value, (set) =>
+    followTopics({
+      manager: PRICING_DIFFUSION_MANAGER,
+      state$: pricingDiffusionState$,
+      topics: [buildPricingTopic(marketPath), buildPricingTopic(selectionPath)],
+      onMessage: (topic, message) => {
+        apply(topic, message);
+        const next = valueOf(latest.selection, latest.market, event);
+        // Every subscription starts with the topics' current values, which are mostly the page's.
+        if (isSame(value, next)) return;
+        value = next;
+        set(next);
+      },
+    }),
+  );
+}
