@@ -1,0 +1,2 @@
+export { useNationalMode, NationalModeProvider } from './NationalModeProvider';
+export type { NationalMode } from './NationalModeProvider';

@@ -1,0 +1,12 @@
+export { useOnSelectionClicked, useOnMovingLineSelectionClicked, useOnQuickPickClicked } from './usePresses';
+export type { ButtonPress } from './usePresses';
+export { isMovedLine, toggleBetslipSelection, onSelectionClicked, onQuickPickClicked } from './presses';
+export type { PressedQuickPick } from './presses';
+export { isSelectedBuilder, movingLineIsSelectedBuilder, selectedSelectionIds$ } from './selectedState';
+export {
+  transformStandardToSelectionInput,
+  addMovingLineData,
+  transformMovingLineToSelectionInput,
+  transformSingleEventLegToSelectionInput,
+} from './selectionInputs';
+export type { PressedButton, SelectionInputBuilder, PressedLeg, MovingLineData } from './selectionInputs';
