@@ -26,6 +26,7 @@ export const idleModules: readonly StartupModule[] = [
       void streams.connectMicrobettingDiffusion();
     },
   },
+  { name: 'teams', start: async () => (await import('@varantis/ui/sbk/TeamsMetadata')).startTeams() },
   {
     name: 'live chat',
     start: async () => {

@@ -6,7 +6,7 @@ import { avatarPixels } from '../../core/Avatar/avatarPixels';
 import { Icon } from '../../core/Icon/Icon';
 import { sizeStyles, type SizeToken } from '../../core/Image/sizes';
 import { findTeamInfo, getCompetitionTypeInfo, isShirtLeague, useWithTeams } from '../Teams';
-import { Crest, getEmblem } from './Crest';
+import { BareEmblem, Crest, getEmblem } from './Crest';
 import { FootballHelmet, HockeyHelmet } from './Helmet';
 import { isJerseyType, Shirt, Soccer } from './Soccer';
 
@@ -23,7 +23,8 @@ export interface TeamLogoProps extends Omit<ViewProps, 'children'> {
   competitionType?: string;
   /** The background it stands on. The theme's, unless given. */
   mode?: 'light' | 'dark';
-  type?: 'helmet' | (string & {});
+  /** "emblem" is for a surface in the team's own colour. */
+  type?: 'helmet' | 'emblem' | (string & {});
   flipIcon?: boolean;
   /** A neutral shirt that stands for no team. */
   isPlaceholder?: boolean;
@@ -69,6 +70,7 @@ const Picture = (props: TeamLogoProps & { size: number }) => {
   // Mirrored letters can't be read.
   const letters = flipIcon ? undefined : team?.abbreviation?.slice(0, 3) || initials(name);
   const mark = { ...paint, ...box, emblem, letters };
+  if (type === 'emblem') return <BareEmblem {...mark} />;
   if (type === 'helmet' && sport === 'icehockey') return <HockeyHelmet {...mark} />;
   // A player's row asks for a helmet whenever he has a number, whatever he plays.
   if (type === 'helmet' && sport !== 'basketball' && sport !== 'baseball') return <FootballHelmet {...mark} />;

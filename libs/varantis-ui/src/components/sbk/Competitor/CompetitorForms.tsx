@@ -1,0 +1,128 @@
+import { useValue } from '@varantis/state';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { cx } from '../../../styling/cx';
+import { spacingScale } from '../../../theme/tables/scale';
+import { Skeleton } from '../../core/Skeleton/Skeleton';
+import { TeamLogo } from '../TeamLogo';
+import { CompetitorDescription, CompetitorNameHorizontal, CompetitorNameVertical, Rank, TypographyFromType } from './CompetitorName';
+import { getCompetitorClasses } from './competitorStyles';
+import { nameForm } from './names';
+import { ScoreWithPossession } from './ScoreWithPossession';
+import type { CompetitorProps } from './types';
+import type { CompetitorBundle } from './useCompetitor';
+
+type WrapperProps = CompetitorBundle['_props']['wrapperProps'] & { children: ReactNode };
+
+export const CompetitorWrapper = ({ _classes, hasIcon, className, ariaLabel, tabbable, children }: WrapperProps) => (
+  <View
+    role="group"
+    aria-label={ariaLabel}
+    tabIndex={tabbable ? 0 : -1}
+    {...{ dataSet: { haslogo: hasIcon } }}
+    className={className ? cx(_classes.wrapper, className) : _classes.wrapper}
+  >
+    {children}
+  </View>
+);
+
+export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
+  const { _classes, activeIcon, hasIcon, inverse, compact, scoreStacked, hasScore, readableToken } = _props;
+  const width = useValue($state.width);
+  const showsScore = hasScore && !_props.hideScore;
+  const isPadded = (hasScore || _props.hasScorePadding) && !_props.hideScorePadding;
+  const nameProps = { ..._props.competitorNameProps, width, hasIcon, hasScore: showsScore, forcedReadableToken: readableToken };
+  const score = showsScore && <ScoreWithPossession {..._props.scoreWithPossessionProps} forcedReadableToken={readableToken} />;
+  return (
+    <CompetitorWrapper {..._props.wrapperProps}>
+      <View className={_classes.horizontalOuter} onLayout={_props.handleLayout}>
+        <View className={_classes.horizontalContainer}>
+          {activeIcon && <View className={_classes.iconWrapper}>{activeIcon}</View>}
+          {!activeIcon && hasIcon && (
+            <View className={_classes.placeholderWrapper}>
+              <TeamLogo name="" size={_props._iconSize} mode={_props.mode} isPlaceholder />
+            </View>
+          )}
+          {!scoreStacked && (
+            <View className={isPadded ? `${_classes.nameCol} ${inverse ? 'pl-xs' : 'pr-xs'}` : _classes.nameCol}>
+              <CompetitorNameHorizontal {...nameProps} />
+              <CompetitorDescription description={_props.description} inverse={inverse} forcedReadableToken={readableToken} />
+            </View>
+          )}
+          {compact && score && (
+            <View className={_classes.scoreSection}>
+              {scoreStacked && <CompetitorNameHorizontal {...nameProps} textSize="display-sm" />}
+              {score}
+            </View>
+          )}
+        </View>
+      </View>
+      {!compact && score}
+    </CompetitorWrapper>
+  );
+};
+
+export const CompetitorVertical = ({ _props }: CompetitorBundle) => {
+  const { _classes, activeIcon, rank, hasScore, readableToken, wrapperProps } = _props;
+  // The icon shares a column with the name, so it stands over it without being measured. The cells
+  // beside them start below the icon.
+  const iconHeight = Math.max(48, _props._iconSize);
+  const belowIcon = activeIcon && { marginTop: iconHeight + spacingScale['2xs'] };
+  return (
+    <CompetitorWrapper {...wrapperProps}>
+      <View className={_classes.verticalContentRow}>
+        {!!rank && (
+          <View className={_classes.verticalRankCell} style={belowIcon}>
+            <Rank rank={rank} forcedReadableToken={readableToken} />
+          </View>
+        )}
+        <View className={_classes.verticalNameCell}>
+          {activeIcon && (
+            <View
+              className={`${_classes.verticalIconRow} mb-2xs`}
+              style={{ height: iconHeight }}
+            >
+              {activeIcon}
+            </View>
+          )}
+          <CompetitorNameVertical {..._props.competitorNameProps} forcedReadableToken={readableToken} />
+          <CompetitorDescription description={_props.description} variant="vertical" forcedReadableToken={readableToken} />
+        </View>
+        {hasScore && (
+          <View className={_classes.verticalScoreWrapper} style={belowIcon}>
+            <ScoreWithPossession {..._props.scoreWithPossessionProps} size="md" forcedReadableToken={readableToken} />
+          </View>
+        )}
+      </View>
+    </CompetitorWrapper>
+  );
+};
+
+export const CompetitorSimple = ({ _props }: CompetitorBundle) => {
+  const { force, textSize = 'display-sm', gap = 4, className, inverse, activeIcon, readableToken } = _props;
+  const { teamInfo, displayName: resolvedName } = _props.competitorNameProps;
+  const given = [_props.displayName ?? []].flat().join(' ');
+  const text = given || nameForm(teamInfo, force) || teamInfo.abbreviation || teamInfo.name || resolvedName;
+  return (
+    <View className={cx('items-center', inverse ? 'flex-row-reverse' : 'flex-row', className)} style={{ gap }}>
+      {activeIcon}
+      {!!text && (
+        <TypographyFromType type={textSize} color={readableToken} numberOfLines={1} className="shrink">
+          {text}
+        </TypographyFromType>
+      )}
+    </View>
+  );
+};
+
+export const CompetitorSkeleton = ({ inverse }: Pick<CompetitorProps, 'inverse'>) => (
+  <View
+    role="status"
+    aria-label="Loading competitor"
+    aria-busy
+    className={`${getCompetitorClasses({ inverse }).skeletonWrapper} gap-xs`}
+  >
+    <Skeleton width={24} minWidth={24} height={24} />
+    <Skeleton width={86} height={16} />
+  </View>
+);

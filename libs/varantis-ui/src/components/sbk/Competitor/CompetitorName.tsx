@@ -1,0 +1,97 @@
+import { View } from 'react-native';
+import { cx } from '../../../styling/cx';
+import { Body } from '../../core/Typography/Typography';
+import type { TypographyProps } from '../../core/Typography/useTypography';
+import { parseTypographyType } from '../BetLeg/legText';
+import { chooseNames } from './names';
+import type { CompetitorNameProps, CompetitorVariant } from './types';
+
+export const textAlignMap = { left: '', center: 'text-center', right: 'text-right' };
+
+const DEFAULT_TEXT = 'heading-xs';
+const MOST_LINES = 4;
+/** Of the condensed face at the default size, on the generous side. */
+const LETTER_WIDTH = 6.5;
+const ICON_ROOM = 44;
+const SCORE_ROOM = 48;
+
+const linesOf = (lineClamp?: number | null) => (lineClamp && lineClamp <= MOST_LINES ? lineClamp : undefined);
+
+export const TypographyFromType = ({ type, ...props }: TypographyProps & { type: string }) => {
+  const { Typography, size } = parseTypographyType(type);
+  return <Typography {...props} size={size} />;
+};
+
+export const Rank = ({ rank, forcedReadableToken }: Pick<CompetitorNameProps, 'rank' | 'forcedReadableToken'>) => (
+  <Body tag="span" size="xs-bold" color={forcedReadableToken ?? 'fg-moderate'} className="min-w-2">
+    {rank}
+  </Body>
+);
+
+interface HorizontalProps extends CompetitorNameProps {
+  /** Of the whole row; 0 until it is measured. */
+  width?: number;
+  hasIcon?: boolean;
+  hasScore?: boolean;
+}
+
+export const CompetitorNameHorizontal = (props: HorizontalProps) => {
+  const { textSize = DEFAULT_TEXT, rank, inverse, scoreStacked, width, hasIcon, hasScore, forcedReadableToken } = props;
+  const { name, short } = chooseNames(props);
+  const lines = scoreStacked ? 1 : linesOf(props.lineClamp);
+  const room = (width ?? 0) - (hasIcon ? ICON_ROOM : 0) - (hasScore ? SCORE_ROOM : 0);
+  const isTight = !!width && !!lines && name.length * LETTER_WIDTH > room * lines;
+  const textAlign = props.textAlign ?? (inverse && !scoreStacked ? 'right' : 'left');
+  return (
+    <View
+      className={cx(
+        'items-center gap-2xs',
+        inverse ? 'flex-row-reverse' : 'flex-row',
+        textAlign === 'center' && 'justify-center',
+        scoreStacked && 'mx-sm max-w-16 justify-end',
+      )}
+    >
+      {!!rank && <Rank rank={rank} forcedReadableToken={forcedReadableToken} />}
+      <TypographyFromType
+        type={textSize}
+        tag="span"
+        numberOfLines={lines}
+        ellipsizeMode="tail"
+        color={forcedReadableToken}
+        className={cx('min-w-0 shrink', textAlignMap[textAlign])}
+      >
+        {isTight ? short : name}
+      </TypographyFromType>
+    </View>
+  );
+};
+
+export const CompetitorNameVertical = (props: CompetitorNameProps) => (
+  <TypographyFromType
+    type={props.textSize ?? DEFAULT_TEXT}
+    tag="span"
+    numberOfLines={linesOf(props.lineClamp) ?? 2}
+    color={props.forcedReadableToken}
+    className="text-center"
+  >
+    {chooseNames(props).name}
+  </TypographyFromType>
+);
+
+interface DescriptionProps extends Pick<CompetitorNameProps, 'inverse' | 'forcedReadableToken'> {
+  description?: string;
+  variant?: CompetitorVariant;
+}
+
+export const CompetitorDescription = ({ description, inverse, variant, forcedReadableToken }: DescriptionProps) =>
+  description ? (
+    <Body
+      tag="span"
+      size="xs"
+      numberOfLines={1}
+      color={forcedReadableToken}
+      className={variant === 'vertical' ? 'mt-0.5 text-center' : inverse ? 'text-right' : 'text-left'}
+    >
+      {description}
+    </Body>
+  ) : null;

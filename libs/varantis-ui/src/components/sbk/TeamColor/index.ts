@@ -1,0 +1,1 @@
+export { TeamColor, type TeamColorProps, useTeamColor } from './TeamColor';

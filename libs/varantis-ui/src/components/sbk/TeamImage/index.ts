@@ -1,0 +1,1 @@
+export { useVUIImage, VUIImage, type VUIImageProps } from './VUIImage';

@@ -1,0 +1,1 @@
+export { TeamMatchup, type TeamMatchupProps } from './TeamMatchup';
