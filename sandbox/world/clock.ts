@@ -18,6 +18,7 @@ export const HOUR_MS = 60 * MINUTE_MS;
 const LONGEST_TIMER_MS = 2 ** 31 - 1;
 
 export const isoTime = (ms: number): string => new Date(ms).toISOString();
+export const httpDate = (ms: number): string => new Date(ms).toUTCString();
 
 /** The world's only source of time and chance. Lint keeps the real ones out of all other rules. */
 export class Clock {

@@ -39,7 +39,11 @@ export const area: Area = {
     const publish = ({ version, changes }: z.infer<typeof edition>) => {
       const teams: Record<string, Record<string, object>> = {};
       for (const team of TEAMS) (teams[team.type] ??= {})[team.id] = toRecord({ ...team, ...changes[team.id] });
-      const headers = { etag: `"teams-${++published}"`, 'last-modified': httpDate(world.clock.now()), 'cache-control': 'no-cache' };
+      const headers = {
+        etag: `"teams-${++published}"`,
+        'last-modified': httpDate(world.clock.now()),
+        'cache-control': 'no-cache',
+      };
       return { body: { version, teams }, headers };
     };
     const first = { version: 1, changes: {} };
@@ -61,7 +65,10 @@ export const area: Area = {
     app.get(`${PORTRAITS_PATH}/:file`, (c) => {
       const athlete = findAthlete(c.req.param('file').replace(/\.svg$/, ''));
       if (!athlete) return c.notFound();
-      return c.body(drawPortrait(athlete), 200, { 'content-type': 'image/svg+xml', 'cache-control': 'public, max-age=3600' });
+      return c.body(drawPortrait(athlete), 200, {
+        'content-type': 'image/svg+xml',
+        'cache-control': 'public, max-age=3600',
+      });
     });
   },
 };

@@ -5,7 +5,13 @@ import { cx } from '../../../styling/cx';
 import { spacingScale } from '../../../theme/tables/scale';
 import { Skeleton } from '../../core/Skeleton/Skeleton';
 import { TeamLogo } from '../TeamLogo';
-import { CompetitorDescription, CompetitorNameHorizontal, CompetitorNameVertical, Rank, TypographyFromType } from './CompetitorName';
+import {
+  CompetitorDescription,
+  CompetitorNameHorizontal,
+  CompetitorNameVertical,
+  Rank,
+  TypographyFromType,
+} from './CompetitorName';
 import { getCompetitorClasses } from './competitorStyles';
 import { nameForm } from './names';
 import { ScoreWithPossession } from './ScoreWithPossession';
@@ -31,8 +37,16 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
   const width = useValue($state.width);
   const showsScore = hasScore && !_props.hideScore;
   const isPadded = (hasScore || _props.hasScorePadding) && !_props.hideScorePadding;
-  const nameProps = { ..._props.competitorNameProps, width, hasIcon, hasScore: showsScore, forcedReadableToken: readableToken };
-  const score = showsScore && <ScoreWithPossession {..._props.scoreWithPossessionProps} forcedReadableToken={readableToken} />;
+  const nameProps = {
+    ..._props.competitorNameProps,
+    width,
+    hasIcon,
+    hasScore: showsScore,
+    forcedReadableToken: readableToken,
+  };
+  const score = showsScore && (
+    <ScoreWithPossession {..._props.scoreWithPossessionProps} forcedReadableToken={readableToken} />
+  );
   return (
     <CompetitorWrapper {..._props.wrapperProps}>
       <View className={_classes.horizontalOuter} onLayout={_props.handleLayout}>
@@ -46,7 +60,11 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
           {!scoreStacked && (
             <View className={isPadded ? `${_classes.nameCol} ${inverse ? 'pl-xs' : 'pr-xs'}` : _classes.nameCol}>
               <CompetitorNameHorizontal {...nameProps} />
-              <CompetitorDescription description={_props.description} inverse={inverse} forcedReadableToken={readableToken} />
+              <CompetitorDescription
+                description={_props.description}
+                inverse={inverse}
+                forcedReadableToken={readableToken}
+              />
             </View>
           )}
           {compact && score && (
@@ -78,15 +96,16 @@ export const CompetitorVertical = ({ _props }: CompetitorBundle) => {
         )}
         <View className={_classes.verticalNameCell}>
           {activeIcon && (
-            <View
-              className={`${_classes.verticalIconRow} mb-2xs`}
-              style={{ height: iconHeight }}
-            >
+            <View className={`${_classes.verticalIconRow} mb-2xs`} style={{ height: iconHeight }}>
               {activeIcon}
             </View>
           )}
           <CompetitorNameVertical {..._props.competitorNameProps} forcedReadableToken={readableToken} />
-          <CompetitorDescription description={_props.description} variant="vertical" forcedReadableToken={readableToken} />
+          <CompetitorDescription
+            description={_props.description}
+            variant="vertical"
+            forcedReadableToken={readableToken}
+          />
         </View>
         {hasScore && (
           <View className={_classes.verticalScoreWrapper} style={belowIcon}>

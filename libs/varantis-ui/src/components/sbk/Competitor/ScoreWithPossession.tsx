@@ -5,8 +5,10 @@ import { Icon } from '../../core/Icon/Icon';
 import { Score, type ScoreSize } from '../Score';
 import type { CompetitorProps } from './types';
 
-export interface ScoreWithPossessionProps
-  extends Pick<CompetitorProps, 'score' | 'inverse' | 'showAnimation' | 'sport' | 'possession' | 'variant' | 'scoreStacked'> {
+export interface ScoreWithPossessionProps extends Pick<
+  CompetitorProps,
+  'score' | 'inverse' | 'showAnimation' | 'sport' | 'possession' | 'variant' | 'scoreStacked'
+> {
   hasScore?: boolean;
   size?: ScoreSize;
   forcedReadableToken?: string;

@@ -31,7 +31,11 @@ export const competitorStyles = tv({
     },
     center: { true: { horizontalOuter: 'justify-center', horizontalContainer: 'justify-center' }, false: {} },
     inline: {
-      true: { wrapper: 'w-auto shrink-0', horizontalOuter: 'shrink-0 grow-0', horizontalContainer: 'w-auto justify-end' },
+      true: {
+        wrapper: 'w-auto shrink-0',
+        horizontalOuter: 'shrink-0 grow-0',
+        horizontalContainer: 'w-auto justify-end',
+      },
       false: {},
     },
     scoreStacked: { true: { scoreSection: 'flex-col items-stretch', iconWrapper: 'mr-0 ml-0' }, false: {} },

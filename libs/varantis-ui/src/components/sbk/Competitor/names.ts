@@ -1,5 +1,13 @@
 import type { ScoreValue } from '../Score';
-import { determineWomensTag, type DisplayName, forceByLeagueMap, forceCasesFromTeam, nbsp, type TeamInfo, topFourLeagues } from '../Teams';
+import {
+  determineWomensTag,
+  type DisplayName,
+  forceByLeagueMap,
+  forceCasesFromTeam,
+  nbsp,
+  type TeamInfo,
+  topFourLeagues,
+} from '../Teams';
 import { ownValue } from '../Teams/teamRecords';
 import type { CompetitorNameProps } from './types';
 

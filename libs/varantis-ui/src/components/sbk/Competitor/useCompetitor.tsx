@@ -7,7 +7,14 @@ import { useSync } from '../../core/Composer/useSync';
 import { Icon } from '../../core/Icon/Icon';
 import { AvatarSBK } from '../TeamAvatar';
 import { TeamLogo } from '../TeamLogo';
-import { getCompetitionTypeInfo, isUseableType, jerseyPlaceholderSports, type ResolvedTeam, resolveTeam, useWithTeams } from '../Teams';
+import {
+  getCompetitionTypeInfo,
+  isUseableType,
+  jerseyPlaceholderSports,
+  type ResolvedTeam,
+  resolveTeam,
+  useWithTeams,
+} from '../Teams';
 import { getCompetitorClasses } from './competitorStyles';
 import { resolveAriaLabel } from './names';
 import type { CompetitorNameProps, CompetitorProps } from './types';
@@ -30,7 +37,16 @@ function pickIcon(team: ResolvedTeam, props: CompetitorProps, size: number) {
   const hasLogo = league === 'countries' ? team.isTeamCountry : team.hasFoundTeam && !team.isDrawTeam;
   if (hasLogo || isAwaited(team, props)) {
     const scope = league || competitionType;
-    return <TeamLogo name={name || team._team} size={size} sport={sport} competitionType={scope} mode={mode} type={logoType} />;
+    return (
+      <TeamLogo
+        name={name || team._team}
+        size={size}
+        sport={sport}
+        competitionType={scope}
+        mode={mode}
+        type={logoType}
+      />
+    );
   }
   return icon ? <Icon name={icon} size={size} mode={mode} /> : undefined;
 }
@@ -38,7 +54,7 @@ function pickIcon(team: ResolvedTeam, props: CompetitorProps, size: number) {
 export function useCompetitor(given: CompetitorProps) {
   const props = useSync(given);
   const { force, textSize, lineClamp, textAlign, score, possession, showAnimation, rank, description, sport } = props;
-  const { inverse, center, inline, compact, scoreStacked, className, showIcon = true, tabbable = true } = props;
+  const { inverse, center, inline, scoreStacked, className, showIcon = true, tabbable = true } = props;
   const variant = props.variant === 'vertical' ? ('vertical' as const) : ('horizontal' as const);
   const _iconSize = props.iconSize ?? ICON_SIZES[props.simple ? 'simple' : variant];
 
@@ -60,9 +76,27 @@ export function useCompetitor(given: CompetitorProps) {
   const { teamInfo, isWomens, _displayName: displayName } = team;
   // A player's row carries his team for its logo; it is his own name that has to be spoken.
   const spokenTeam = displayName ? { ...teamInfo, name: '' } : teamInfo;
-  const ariaLabel = resolveAriaLabel({ teamInfo: spokenTeam, _displayName: displayName, description, hasScore, score, possession, rank });
+  const ariaLabel = resolveAriaLabel({
+    teamInfo: spokenTeam,
+    _displayName: displayName,
+    description,
+    hasScore,
+    score,
+    possession,
+    rank,
+  });
   const competitorNameProps: CompetitorNameProps = {
-    displayName, teamInfo, isWomens, force, textSize, lineClamp, textAlign, sport, rank, inverse, scoreStacked,
+    displayName,
+    teamInfo,
+    isWomens,
+    force,
+    textSize,
+    lineClamp,
+    textAlign,
+    sport,
+    rank,
+    inverse,
+    scoreStacked,
   };
 
   return {
@@ -85,7 +119,8 @@ export function useCompetitor(given: CompetitorProps) {
       // Only a team's clamped name can be shortened; measuring the others would draw them twice for nothing.
       handleLayout:
         team.hasTeam && lineClamp && !force && !props.displayName && !inline
-          ? ({ nativeEvent: { layout } }: LayoutChangeEvent) => void (layout.width > 0 && $state.width.set(layout.width))
+          ? ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+              void (layout.width > 0 && $state.width.set(layout.width))
           : undefined,
     },
   };

@@ -46,17 +46,30 @@ export function useAvatarSBK(props: AvatarSBKProps): { _props: AvatarProps } {
         />
       );
     }
-    if (teamMatchUp) return <TeamMatchup firstTeam={team} secondTeam={team2} competitionType={competitionType} size={side} />;
+    if (teamMatchUp)
+      return <TeamMatchup firstTeam={team} secondTeam={team2} competitionType={competitionType} size={side} />;
     if (jerseyNumber !== undefined && jerseyNumber !== '') {
       const { primary, secondary } = info?.metadata?.colors ?? {};
       const paint = { fill: primary?.value || '#6B7682', secondaryfill: secondary?.value || '#FFFFFF' };
-      return <Shirt type="collar" number={jerseyNumber} {...paint} mode={mode} width={side * 0.84} height={side * 0.84} />;
+      return (
+        <Shirt type="collar" number={jerseyNumber} {...paint} mode={mode} width={side * 0.84} height={side * 0.84} />
+      );
     }
     if (team) {
       const name = typeof team === 'string' ? team : team.name;
-      return <TeamLogo name={name} sport={sport} competitionType={info?.league ?? competitionType} mode={mode} size={inner} />;
+      return (
+        <TeamLogo
+          name={name}
+          sport={sport}
+          competitionType={info?.league ?? competitionType}
+          mode={mode}
+          size={inner}
+        />
+      );
     }
-    return <Icon name={icon ?? 'icon_ui_person'} size={Math.round(side * 0.62)} mode={props.mode} color="fg-moderate" />;
+    return (
+      <Icon name={icon ?? 'icon_ui_person'} size={Math.round(side * 0.62)} mode={props.mode} color="fg-moderate" />
+    );
   };
 
   return { _props: { ...(teamMatchUp && { border: 'none' }), ...rest, icon: draw() } };

@@ -6,7 +6,10 @@ import { TeamLogo } from '../TeamLogo';
 import { TeamMatchup } from '../TeamMatchup';
 import { useWithTeams } from '../Teams';
 
-export type VUIImageProps = Pick<ImageProps, 'name' | 'size' | 'color' | 'mode' | 'className' | 'style' | 'testID' | 'aria-label'>;
+export type VUIImageProps = Pick<
+  ImageProps,
+  'name' | 'size' | 'color' | 'mode' | 'className' | 'style' | 'testID' | 'aria-label'
+>;
 
 export function useVUIImage({ name, size = 'xl', ...rest }: VUIImageProps) {
   const parsed = useWithTeams(() => (isValidIconString(name) ? parseIconString(name) : undefined));

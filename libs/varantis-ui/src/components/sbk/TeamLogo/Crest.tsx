@@ -79,6 +79,13 @@ export const Crest = ({ league = '', emblem, letters, ...props }: MarkProps & { 
 /** The emblem without its badge, for a surface that has the team's colour already. */
 export const BareEmblem = ({ emblem, letters, ...props }: MarkProps) => (
   <Svg {...svgProps(props)}>
-    <Emblem emblem={emblem} letters={letters} x={12} y={12} size={24} color={inkOn(props.fill ?? '', props.secondaryfill)} />
+    <Emblem
+      emblem={emblem}
+      letters={letters}
+      x={12}
+      y={12}
+      size={24}
+      color={inkOn(props.fill ?? '', props.secondaryfill)}
+    />
   </Svg>
 );

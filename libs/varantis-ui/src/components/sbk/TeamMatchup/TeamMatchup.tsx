@@ -39,9 +39,20 @@ function teamHalf(team: TeamInfo | null, base: string, edge: 'top' | 'bottom', w
   const hasWord = width >= SMALLEST_WITH_WORD;
   const fontSize = width * (hasWord ? 0.24 : 0.3);
   const mark = topFourLeagues.includes(team.league ?? '') ? (
-    <TeamLogo name={team.name} competitionType={team.league} size={width * (hasWord ? 0.32 : 0.4)} mode="dark" type="emblem" />
+    <TeamLogo
+      name={team.name}
+      competitionType={team.league}
+      size={width * (hasWord ? 0.32 : 0.4)}
+      mode="dark"
+      type="emblem"
+    />
   ) : (
-    <Display size="xs-bold" color={inkOn(base, '#FFFFFF')} numberOfLines={1} style={{ fontSize, lineHeight: fontSize * 1.2 }}>
+    <Display
+      size="xs-bold"
+      color={inkOn(base, '#FFFFFF')}
+      numberOfLines={1}
+      style={{ fontSize, lineHeight: fontSize * 1.2 }}
+    >
       {team.abbreviation}
     </Display>
   );
@@ -58,14 +69,17 @@ export const TeamMatchup = memo((props: TeamMatchupProps) => {
   const { firstTeam, secondTeam, size, width, height, competitionType, isLive, borderColor, center, ...others } = props;
   const { className, style, ...rest } = others;
   const resolveColor = useResolveRawColor();
-  const [first, second] = useWithTeams(() => [findTeamInfo(firstTeam, competitionType), findTeamInfo(secondTeam, competitionType)] as const);
+  const [first, second] = useWithTeams(
+    () => [findTeamInfo(firstTeam, competitionType), findTeamInfo(secondTeam, competitionType)] as const,
+  );
   const isAwaited = useWithTeams(() => !hasTeamsMap() && !!firstTeam && !!secondTeam);
   // Until the teams file is here, an empty disc keeps the place.
   if (!first && !second && !isAwaited) return null;
 
   const side = logoPixels(width ?? size, 36);
   const disc = side * 0.26;
-  const colorOf = (team: TeamInfo | null) => team?.metadata?.colors?.primary?.value || resolveColor('fg-moderate', '#666666');
+  const colorOf = (team: TeamInfo | null) =>
+    team?.metadata?.colors?.primary?.value || resolveColor('fg-moderate', '#666666');
   const border = borderColor ?? (isLive ? 'highlight-accent' : 'border-default');
   const word = (
     <View className="items-center justify-center rounded-full bg-bg-layer-one" style={{ width: disc, height: disc }}>

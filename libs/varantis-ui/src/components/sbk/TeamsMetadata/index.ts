@@ -1,3 +1,15 @@
-export { fetchTeams, type FetchTeamsOptions, getTeamsMapVersion, stopTeamsPolling, type TeamsFetchResult } from './fetchTeams';
-export { getCompetitionTypeKeys, parseCompetitionsData, parseCompetitionTypeData, parseSportData, parseTeamsData } from './parsers';
+export {
+  fetchTeams,
+  type FetchTeamsOptions,
+  getTeamsMapVersion,
+  stopTeamsPolling,
+  type TeamsFetchResult,
+} from './fetchTeams';
+export {
+  getCompetitionTypeKeys,
+  parseCompetitionsData,
+  parseCompetitionTypeData,
+  parseSportData,
+  parseTeamsData,
+} from './parsers';
 export { startTeams } from './startTeams';

@@ -1,0 +1,1 @@
+export { Countdown, CountdownComponent, CountdownStyles } from './Countdown';
