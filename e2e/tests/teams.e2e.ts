@@ -1,0 +1,45 @@
+import { gallery } from '../support/routes';
+import { steer } from '../support/steer';
+import { expect, test, testWith } from '../support/test';
+
+const FILE = '/varantis-ui-assets/json/teams.json';
+const DAY_MS = 86_400_000;
+const FOREST = 'path[fill="#14503A"]';
+
+test('a side drawn before the teams file came gets its logo, and nothing moves', async ({ page, sandbox, open }) => {
+  const held = sandbox.operator.controls.add({ path: FILE, hold: true });
+  await open(gallery('Competitor', 'live', { force: null }));
+  const side = page.getByRole('group', { name: /^Portland Axemen/ });
+  const places = () =>
+    Promise.all(
+      [side, side.getByText('Portland Axemen'), side.getByText('21')].map((part) => part.first().boundingBox()),
+    );
+  await expect(side).toBeVisible();
+  await expect(side.locator(FOREST)).toHaveCount(0);
+  await page.evaluate(() => document.fonts.ready);
+  const before = await places();
+
+  sandbox.operator.controls.remove(held);
+  await expect(side.locator(FOREST)).toBeVisible();
+  expect(await places()).toEqual(before);
+});
+
+test('an icon string draws the team that it names', async ({ page, open }) => {
+  await open(gallery('Icon', 'as it comes', { name: 'team###Portland Axemen###nfl' }));
+  await expect(page.locator(FOREST)).toBeVisible();
+});
+
+testWith({ movesTime: true })(
+  'a new teams file shows after the daily check',
+  async ({ page, sandbox, open, advance }) => {
+    await open(gallery('Competitor', 'simple'));
+    await expect(page.getByText('BAL', { exact: true })).toBeVisible();
+
+    await steer(sandbox, 'PUT', '/sandbox/teams/file', { version: 2, changes: { 'nba-bal': { abbreviation: 'BLT' } } });
+    await advance(DAY_MS);
+    await expect(page.getByText('BLT', { exact: true })).toBeVisible();
+    const [first, second] = sandbox.operator.requests.list(FILE);
+    expect(first?.headers).not.toHaveProperty('authorization');
+    expect(second?.headers).toHaveProperty('if-none-match', '"teams-1"');
+  },
+);
