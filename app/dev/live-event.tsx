@@ -52,13 +52,13 @@ function SelectionPrice({ name, path }: { name: string; path: string }) {
 const lineText = (selections: LineSelection[]) =>
   selections.map(({ selectionType, price }) => `${selectionType} ${american(price)}`).join(', ');
 
-/** Everything the streams say about one event: "?event=event-2" shows another one. */
+/** Everything the streams say about one event: "?event=1008" shows another one. */
 export default function LiveEvent() {
   const [loaded] = useFonts(vuiFontAssets);
-  const { event: id = 'event-1', sport = 'basketball' } = useLocalSearchParams<{ event?: string; sport?: string }>();
+  const { event: id = '1001', sport = 'basketball' } = useLocalSearchParams<{ event?: string; sport?: string }>();
   const status = useValue(usePricingEventStatus({ id }));
   const score = useValue(useLivescoresSubscription({ id, sportId: sport, started: status.started })) as
-    | { scores?: { home: number; away: number } }
+    | { scores?: { points?: number }[] }
     | undefined;
   const lines = useValue(useMovingLineSubscription({ id }, 'spread'));
   const statistic = useValue(useMarketStatSubscription(`${id}-moneyline`, `${id}-moneyline-home`, true));
@@ -78,7 +78,7 @@ export default function LiveEvent() {
             .join(', ') || 'none'}
         </Row>
         <Row name="Status">{`${status.started ? 'in play' : 'not started'}, ${status.display ? 'shown' : 'hidden'}`}</Row>
-        <Row name="Score">{score?.scores ? `${score.scores.home} : ${score.scores.away}` : '–'}</Row>
+        <Row name="Score">{score?.scores?.map(({ points }) => points).join(' : ') ?? '–'}</Row>
         <Row name="Statistic">{String(statistic?.marketStat ?? '–')}</Row>
         <SelectionPrice name="Home wins" path={`${id}/${id}-moneyline/${id}-moneyline-home`} />
         <SelectionPrice name="Away wins" path={`${id}/${id}-moneyline/${id}-moneyline-away`} />

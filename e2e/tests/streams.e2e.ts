@@ -1,6 +1,7 @@
 import { expect, test, testWith } from '../support/test';
 import { balance, logIn, setCash, VERA } from '../support/player';
 import { pushOf } from '../support/push';
+import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 
 const PRICES = '/regions/us/locations/ms/brands/vrn';
 
@@ -14,6 +15,10 @@ testWith({ address: '/' })('a first start opens the three streams of the sportsb
 test('prices move again after their line went dead', async ({ page, open, sandbox }) => {
   const push = pushOf(sandbox);
   const cell = (name: string) => page.getByRole('cell', { name, exact: true });
+  const sportsbook = sportsbookOf(sandbox);
+  const homeWins = linesOf(EVENTS.liveBasketball).moneyline.home;
+  sportsbook.setPrice(homeWins, -135);
+  sportsbook.setScore(EVENTS.liveBasketball, { home: 48, away: 45 });
   await page.clock.install();
   await open('/dev/live-event');
   await expect(cell('Home wins').getByText('-135')).toBeVisible();
@@ -29,10 +34,8 @@ test('prices move again after their line went dead', async ({ page, open, sandbo
   expect(after.asked).toEqual(before.asked);
   expect(Object.values(after.asked).every((times) => times === 1)).toBeTruthy();
 
-  const [event] = sandbox.operator.world.events;
-  event!.markets[0]!.selections[0]!.decimalPrice = 3;
-  event!.score.home = 51;
-  sandbox.operator.emit('event.changed', event!);
+  sportsbook.setPrice(homeWins, 200);
+  sportsbook.setScore(EVENTS.liveBasketball, { home: 51, away: 45 });
   await expect(cell('Home wins').getByText('+200')).toBeVisible();
   await expect(cell('Score').getByText('51 : 45')).toBeVisible();
 });

@@ -46,6 +46,11 @@ export class Clock {
     return this.runningTask?.dueAt ?? Math.min(this.elapsedTo(), this.tasks[0]?.dueAt ?? Infinity);
   }
 
+  /** How far the step that is being taken reaches beyond `now`. */
+  get lagMs(): number {
+    return this.elapsedTo() - this.now();
+  }
+
   /**
    * Runs a synchronous task once, when so much of the world's time has passed; on a frozen clock
    * even a delay of 0 waits for `advance`. Returns what cancels it.

@@ -1,8 +1,8 @@
 import { createBus } from './bus';
 import { Clock, type ClockOptions } from './clock';
-import { inventEvents, type SportEvent } from './event';
 import { Ledger } from './ledger';
 import { createPlayer, inventPlayers, type Account, type Player, type PlayerSeed } from './player';
+import { Catalogue } from './sports/Catalogue';
 
 /** A login that has not ended. Areas that check a player's rights look it up here. */
 export interface PlayerSession {
@@ -23,7 +23,7 @@ export class World {
   readonly ledger: Ledger;
   readonly sessions = new Map<string, PlayerSession>();
   players: Player[] = [];
-  events: SportEvent[] = [];
+  catalogue!: Catalogue;
   private accounts: Account[] = [];
 
   constructor(clock?: ClockOptions) {
@@ -40,7 +40,7 @@ export class World {
     this.players = [];
     this.accounts = [];
     inventPlayers((seed) => this.addPlayer(seed));
-    this.events = inventEvents(this.clock.now());
+    this.catalogue = new Catalogue(this.clock, this.bus);
     this.bus.emit('world.reset', undefined);
   }
 

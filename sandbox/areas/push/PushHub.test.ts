@@ -1,7 +1,6 @@
 import { World } from '../../world/world';
 import { refuseForeignTopic, refusePlayer } from './playerTopics';
 import { PushHub } from './PushHub';
-import { sportValue } from './sportTopics';
 
 function connect(hub: PushHub, path = '/pam') {
   const told: Record<string, unknown>[] = [];
@@ -58,14 +57,4 @@ it('keeps the last value for whoever selects later, and can fall silent', () => 
     { type: 'value', topic: 'a/b', value: 3 },
   ]);
   expect(hub.list()).toMatchObject([{ selections: ['?a/b'], asked: { '?a/b': 1 } }]);
-});
-
-it.each([
-  ['BE/bq-ms/event-1', { id: 'event-1', started: true }],
-  ['BE/bq-ms/v2/event-1/event-1-spread', { line: -3.5 }],
-  ['BE/bq-ms/event-1/event-1-moneyline/event-1-moneyline-home', { price: { a: -135, d: 1.74 } }],
-  ['BE/bq-ms/v2/event-1/spread/moving-lines', { active: true, linePrices: { '-3.5': { a: true } } }],
-  ['livescores/event-1', { scores: { home: 48 } }],
-])('%s tells what the event is like', (topic, expected) => {
-  expect(sportValue(new World(), topic)).toMatchObject(expected);
 });

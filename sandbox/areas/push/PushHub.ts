@@ -27,6 +27,8 @@ export interface HubOptions {
   refuseTopic?: (topic: string, principal?: string) => string | undefined;
   /** What a topic holds before anything was pushed to it. */
   firstValue?: (topic: string) => unknown;
+  /** A session is about to get a topic's last value. */
+  beforeSelect?: (topic: string) => void;
 }
 
 type Frame = Record<string, unknown>;
@@ -72,13 +74,17 @@ export class PushHub {
 
   /** Tells the present first value of every selected topic that matches, after the world changed. */
   refresh(matches: (topic: string) => boolean): void {
-    const topics = new Set([...this.sessions.values()].flatMap(({ selections }) => [...selections].map(pathOf)));
+    const topics = new Set(this.selectedTopics());
     for (const topic of topics) {
       if (!matches(topic)) continue;
       const value = this.options.firstValue?.(topic);
       if (value !== undefined) this.publish(topic, value);
     }
     for (const topic of [...this.values.keys()]) if (matches(topic) && !topics.has(topic)) this.values.delete(topic);
+  }
+
+  selectedTopics(): string[] {
+    return [...new Set([...this.sessions.values()].flatMap(({ selections }) => [...selections].map(pathOf)))];
   }
 
   list() {
@@ -124,6 +130,7 @@ export class PushHub {
     } else if (frame.type === 'select' && typeof frame.topic === 'string') {
       const reason = this.options.refuseTopic?.(pathOf(frame.topic), session.principal);
       if (reason) return send(session, { type: 'failed', id: frame.id, reason });
+      this.options.beforeSelect?.(pathOf(frame.topic));
       session.asked.set(frame.topic, (session.asked.get(frame.topic) ?? 0) + 1);
       session.selections.add(frame.topic);
       done();

@@ -1,7 +1,10 @@
+import { z } from 'zod';
+import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
 import { playerOfTopic, playerValue, refuseForeignTopic, refusePlayer } from './playerTopics';
+import { floodPrices } from './priceFlood';
 import { PushHub } from './PushHub';
-import { sportValue } from './sportTopics';
+import { SportFeed } from './SportFeed';
 
 declare module '../../world/bus' {
   interface SandboxEvents {
@@ -13,17 +16,27 @@ declare module '../../world/bus' {
 const PLAYER_PATH = /\/pam$/;
 const SPORTS_PATH = /\/regions\/[^/]+\/locations\/[^/]+\/brands\/[^/]+(\/(livescores|cashout|microbetting))?$/;
 
-/** The push service. It sends a wallet after each ledger entry, and an event's prices when it changes. */
+const Flood = z.strictObject({ perSecond: z.int().min(0).max(10_000) });
+
+/** The push service. It sends a wallet after each ledger entry, and prices and scores as they move. */
 export const area: Area = {
   name: 'push',
   routes(app, operator) {
     const { world } = operator;
-    const hub = new PushHub({
+    const hub: PushHub = new PushHub({
       refuse: (path, principal, credentials) =>
         PLAYER_PATH.test(path) ? refusePlayer(world, principal, credentials) : undefined,
       refuseTopic: refuseForeignTopic,
-      firstValue: (topic) => playerValue(world, topic) ?? sportValue(world, topic),
+      firstValue: (topic) => playerValue(world, topic),
+      beforeSelect: (topic) => feed.follow(topic),
     });
+    const feed = new SportFeed(hub, operator);
+    const publish = (topic: string, value: unknown) => {
+      // Or the feed would take the world's value for news, and overwrite this one.
+      feed.follow(topic.replace(/^\?/, ''));
+      return hub.publish(topic, value);
+    };
+    let stopFlood: (() => void) | undefined;
 
     for (const path of [PLAYER_PATH, SPORTS_PATH]) {
       operator.onUpgrade(path, (socket, request) =>
@@ -31,15 +44,16 @@ export const area: Area = {
       );
     }
 
-    operator.on('push', ({ topic, value }) => void hub.publish(topic, value));
+    operator.on('push', ({ topic, value }) => void publish(topic, value));
     operator.on('ledger.posted', ({ playerId }) =>
       hub.refresh((topic) => topic.endsWith('/Wallet') && playerOfTopic(topic) === playerId),
     );
-    operator.on('event.changed', ({ id }) => hub.refresh((topic) => topic.split('/').includes(id)));
+    operator.on('event.changed', ({ id }) => feed.updateSelected(id));
     operator.on('world.reset', () => {
       hub.reset();
       // An open app would go on showing the balance and the prices of before.
       hub.refresh(() => true);
+      feed.reset();
     });
 
     app.get('/sandbox/push/sessions', (c) => c.json(hub.list()));
@@ -52,7 +66,13 @@ export const area: Area = {
       const { topic, value } = await c.req.json<{ topic?: unknown; value?: unknown }>();
       if (typeof topic !== 'string' || value === undefined)
         return c.json({ error: 'topic and value are expected' }, 400);
-      return c.json({ told: hub.publish(topic, value) });
+      return c.json({ told: publish(topic, value) });
+    });
+    app.put('/sandbox/push/flood', async (c) => {
+      const { perSecond } = await checkedBody(c, Flood);
+      stopFlood?.();
+      stopFlood = perSecond > 0 ? floodPrices(hub, world.clock, perSecond) : undefined;
+      return c.json({ perSecond });
     });
     app.put('/sandbox/push/pings', async (c) => {
       const { answered, session } = await c.req.json<{ answered?: boolean; session?: number }>();

@@ -1,65 +1,76 @@
-import type { Market, Selection, SportEvent } from '../../world/event';
-import type { World } from '../../world/world';
+import type {
+  EventPriceMessage,
+  MarketPriceMessage,
+  MovingLinesMessage,
+  SelectionPriceMessage,
+} from '@varantis/core-data-stream/sportsbook';
+import type { Catalogue } from '../../world/sports/Catalogue';
+import { eventIdOf } from '../../world/sports/fixtures';
+import type { Market } from '../../world/sports/markets';
+import { nextScoreGroup } from '../../world/sports/nextScore';
+import type { SportEvent } from '../../world/sports/SportEvent';
+import { liveScore } from '../sportsbook/liveScore';
+import { movingLinesRecord, shortPrice, type Records } from '../sportsbook/records';
 
-function price(decimal: number) {
-  const american = decimal >= 2 ? Math.round((decimal - 1) * 100) : -Math.round(100 / (decimal - 1));
-  return { a: american, d: decimal, f: `${Math.round((decimal - 1) * 100)}/100` };
-}
-
-const selectionValue = (selection: Selection) => ({
-  id: selection.id,
-  active: selection.active,
-  display: true,
-  price: price(selection.decimalPrice),
-});
-
-const marketValue = ({ id, active, line }: Market) => ({
-  id,
-  active,
-  display: true,
-  ...(line === undefined ? {} : { line }),
-});
-
-/** Three steps to either side of the main line; a better line costs a lower price. */
-function movingLines(market: Market) {
-  const { line: main } = market;
-  if (main === undefined) return { active: false, display: false };
-  const linePrices = Object.fromEntries(
-    [-3, -2, -1, 0, 1, 2, 3].map((step) => {
-      const prices = market.selections.map(({ type, decimalPrice }) => {
-        const better = type === 'home' || type === 'under' ? step : -step;
-        const { a, d, f } = price(Number(Math.max(1.05, decimalPrice - better * 0.12).toFixed(2)));
-        return [type, [a, d, f]];
-      });
-      return [String(main + step), { a: true, d: true, p: Object.fromEntries(prices) }];
-    }),
-  );
-  return { active: market.active, display: true, linePrices };
+function movingLines(event: SportEvent, market: Market): MovingLinesMessage {
+  const { active, display, linePrices } = movingLinesRecord(event, market);
+  const entries = linePrices.map(({ line, selections, ...status }) => {
+    const prices = selections.map(({ selectionType, price: { a, d, f } }) => [selectionType, [a, d, f]]);
+    return [line, { a: status.active, d: status.display, p: Object.fromEntries(prices) }];
+  });
+  return { active, display, linePrices: Object.fromEntries(entries) };
 }
 
 function priceValue(event: SportEvent, [marketId, selectionId]: string[]): unknown {
-  if (!marketId) return { id: event.id, display: true, started: event.started };
-  const market = event.markets.find(({ id, type }) => id === marketId || type === marketId);
+  if (!marketId) {
+    const { id, isActive, isDisplayed, phase } = event;
+    return {
+      ...({ id, display: isDisplayed, started: phase !== 'upcoming' } satisfies EventPriceMessage),
+      active: isActive,
+    };
+  }
+  const market = event.market(marketId);
   if (!market) return undefined;
-  if (!selectionId) return marketValue(market);
-  if (selectionId === 'moving-lines') return movingLines(market);
-  const selection = market.selections.find(({ id }) => id === selectionId);
-  return selection && selectionValue(selection);
+  if (selectionId === 'moving-lines') return movingLines(event, market);
+  const { active, display, line, selections } = event.quote(market);
+  if (!selectionId) return { id: market.id, ...({ active, display, line } satisfies MarketPriceMessage) };
+  const quote = selections.find(({ selection }) => selection.id === selectionId);
+  if (!quote) return undefined;
+  const message = { active: quote.active, display: quote.display, price: shortPrice(quote.price) };
+  return { id: selectionId, ...(message satisfies SelectionPriceMessage) };
 }
 
-/** What the push side says about the world's events when a topic is selected. */
-export function sportValue(world: World, topic: string): unknown {
-  const [kind, ...rest] = topic.split('/');
-  const eventById = (id?: string) => world.events.find((event) => event.id === id);
-  if (kind === 'BE') {
-    const [eventId, ...below] = rest.slice(1).filter((segment) => segment !== 'v2');
-    const event = eventById(eventId);
-    return event && priceValue(event, below);
-  }
-  if (kind === 'livescores') {
-    const event = eventById(rest[0]);
-    return event?.started ? { id: event.id, scores: event.score } : undefined;
-  }
-  if (kind === 'playerStats') return rest.length === 1 ? { stat: 0 } : undefined;
-  return undefined;
+function playerStat(event: SportEvent, [marketId = '', selectionId]: string[]): unknown {
+  const market = event.market(marketId);
+  if (!market?.stat || event.phase === 'upcoming') return undefined;
+  if (!selectionId) return { stat: market.stat(event.state()).soFar };
+  const selection = market.selections.find(({ id }) => id === selectionId);
+  // A milestone's name is its number: "20+".
+  return selection && { line: event.quote(market).line ?? Number.parseInt(selection.name, 10) };
+}
+
+function microMarkets(event: SportEvent, records: Records): unknown {
+  if (event.phase === 'upcoming') return undefined;
+  const group = nextScoreGroup(event);
+  return group
+    ? records.group(event, group, 'open')
+    : { marketDisplayTypeId: 'microbetting', markets: [], marketDisplayRows: [] };
+}
+
+/** The event that a topic is about, and the segments below it. Nothing for a topic of another kind. */
+export function readSportTopic(topic: string) {
+  const [kind = '', ...rest] = topic.split('/');
+  const path = kind === 'BE' ? rest.slice(1).filter((segment) => segment !== 'v2') : rest;
+  if (!['BE', 'livescores', 'playerStats', 'microbetting'].includes(kind) || !path[0]) return undefined;
+  return { kind, eventId: eventIdOf(path[0]), path };
+}
+
+/** What a topic holds now. */
+export function sportValue(catalogue: Catalogue, records: Records, topic: string): unknown {
+  const read = readSportTopic(topic);
+  const event = read && catalogue.find(read.eventId);
+  if (!read || !event) return undefined;
+  if (read.kind === 'BE') return priceValue(event, read.path.slice(1));
+  if (read.kind === 'playerStats') return playerStat(event, read.path);
+  return read.kind === 'livescores' ? liveScore(event) : microMarkets(event, records);
 }
