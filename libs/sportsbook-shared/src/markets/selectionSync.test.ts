@@ -1,0 +1,98 @@
+import { getStreamManager, type StreamHandler } from '@varantis/core-data-stream';
+import { PRICING_DIFFUSION_MANAGER, pricingDiffusionState$ } from '@varantis/core-data-stream/sportsbook';
+import { jurisdiction$ } from '@varantis/core-jurisdiction';
+import { observe } from '@varantis/state';
+
+import { selectionSyncGenerator } from './selectionSync';
+
+const MARKET = 'BE/bq-ms/v2/1/2';
+const SELECTION = 'BE/bq-ms/1/2/3';
+
+const subscriptions = new Map<StreamHandler, string | string[]>();
+const settle = () => jest.advanceTimersByTimeAsync(10);
+const push = (topic: string, message: unknown) => subscriptions.forEach((_topics, handler) => handler(topic, message));
+
+const open = { active: true, display: true };
+const awaySync = (a = -110) =>
+  selectionSyncGenerator(
+    { id: '3', marketId: '2', type: 'away', price: { a }, ...open },
+    { id: '2', type: 'two-way-handicap', line: -3.5, ...open },
+    { id: '1', ...open },
+  );
+
+function watch(sync$: ReturnType<typeof awaySync>) {
+  const seen: string[] = [];
+  const stop = observe(() => {
+    const { line, price, isDisabled } = sync$.get();
+    seen.push(`${line} ${price?.a}${isDisabled ? ' closed' : ''}`);
+  });
+  return { seen, stop };
+}
+
+beforeEach(() => {
+  subscriptions.clear();
+  jurisdiction$.jurisdictionCode.set('ms');
+  pricingDiffusionState$.isConnected.set(true);
+  jest.spyOn(getStreamManager(PRICING_DIFFUSION_MANAGER), 'subscribe').mockImplementation(async (topics, handler) => {
+    subscriptions.set(handler, topics);
+    return () => void subscriptions.delete(handler);
+  });
+});
+
+test('its topics are subscribed while it is observed, and not by a single read', async () => {
+  const sync$ = awaySync();
+  expect(sync$.peek().line).toBe('+3.5');
+  await settle();
+  expect(subscriptions.size).toBe(0);
+
+  for (let visit = 0; visit < 2; visit++) {
+    const { stop } = watch(sync$);
+    await settle();
+    expect([...subscriptions.values()]).toEqual([[`?${MARKET}`, `?${SELECTION}`]]);
+    stop();
+    await settle();
+    sync$.peek();
+    await settle();
+    expect(subscriptions.size).toBe(0);
+  }
+});
+
+test('it follows price, line and suspensions, and tells only of changes', async () => {
+  const { seen, stop } = watch(awaySync());
+  await settle();
+  push(MARKET, { ...open, line: -3.5 });
+  push(SELECTION, { ...open, price: { a: -110 } });
+  push(MARKET, { line: 2.25 });
+  push(SELECTION, { price: { a: 120 } });
+  push(SELECTION, { price: 'soon' });
+  push(MARKET, { active: false });
+  // An open selection doesn't open its market.
+  push(SELECTION, open);
+  push(MARKET, { active: true });
+  push(SELECTION, { price: null });
+  stop();
+  expect(seen).toEqual([
+    '+3.5 -110',
+    '-2.25 -110',
+    '-2.25 120',
+    '-2.25 120 closed',
+    '-2.25 120',
+    '-2.25 undefined closed',
+  ]);
+});
+
+test('a page refetched while the stream is down shows its own price, and catches up with the stream', async () => {
+  const before = watch(awaySync());
+  await settle();
+  push(SELECTION, { price: { a: 120 } });
+  pricingDiffusionState$.isConnected.set(false);
+
+  const after = watch(awaySync(150));
+  before.stop();
+  await settle();
+  pricingDiffusionState$.isConnected.set(true);
+  await settle();
+  push(SELECTION, { price: { a: 160 } });
+  after.stop();
+  expect(after.seen).toEqual(['+3.5 150', '+3.5 160']);
+});
