@@ -1,5 +1,5 @@
 import { isObservable, type Observable } from '@varantis/state';
-import { getTeamInfo } from '../Teams';
+import { findTeamInfo } from '../Teams';
 import type {
   CompetitorEntry,
   CompetitorRecord,
@@ -63,7 +63,7 @@ export function prepareCompetitors(
         competitorIndex,
         team,
         sport: eventDetails?.sport,
-        resolvedTeamInfo: resolveTeams && team ? getTeamInfo(team, scope ? { limitTo: [scope] } : undefined) : null,
+        resolvedTeamInfo: resolveTeams && team ? findTeamInfo(team, scope) : null,
         filterGroup: (team ? groups.get(plainName(team)) : undefined) ?? null,
         sync: competitor.sync ?? (type === 'sixpack' ? sideScoreSync(eventDetails, competitor) : undefined),
       };

@@ -17,6 +17,6 @@ export {
   type StaticMarketButtonData,
   type StaticMarketRowProps,
 } from './marketRowProps';
-export { isRowVisible, readVisibilityState, useFilterChange, useRowVisibility } from './rowVisibility';
+export { filterGroupOf, isRowVisible, readVisibilityState, useFilterChange, useRowVisibility } from './rowVisibility';
 export { leadingIconStyles, type PreparedTemplateHeader, prepareTemplateHeader } from './templateHeader';
 export type * from './types';

@@ -1,0 +1,2 @@
+export { Market, marketCardStyles, type MarketProps } from './Market';
+export { TeamGradient } from './TeamGradient';

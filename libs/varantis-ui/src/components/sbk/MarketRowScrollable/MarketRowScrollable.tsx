@@ -1,0 +1,167 @@
+import { memo, useRef, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { tv } from '../../../styling/tv';
+import { Icon } from '../../core/Icon';
+import { Pressable } from '../../core/Pressable';
+import { PressShield } from '../MarketControls';
+import { labelText, type SelectionRecord } from '../MarketData';
+import {
+  hasRowLabel,
+  type MarketButtonData,
+  MarketCompetitor,
+  type MarketRowProps,
+  SelectionButton,
+  sharedButtonProps,
+  spokenProps,
+} from '../MarketRow';
+import { CAROUSEL_GAP } from './carouselMath';
+import { type CarouselHandle, MarketSimpleCarousel } from './MarketSimpleCarousel';
+
+export const DESKTOP_WIDTH = 768;
+const ITEM_WIDTH = 56;
+const CHEVRONS_WIDTH = 112;
+
+export const scrollableStyles = tv({
+  slots: {
+    scrollableWrapper: 'vui__market-row-scrollable flex-row items-center',
+    competitorSection: 'min-w-0 flex-1 flex-row items-center pr-xs',
+    selectionsSection: 'relative flex-row items-center justify-end overflow-hidden',
+    chevron: 'vui__market-template-scrollable-chevron h-11 w-11 max-w-11 min-w-11 items-center justify-center',
+    slideItem: 'h-11 w-14 shrink-0',
+  },
+  variants: {
+    hide: { true: { chevron: 'pointer-events-none opacity-0' }, false: { chevron: 'cursor-pointer' } },
+    dir: { left: { chevron: 'mr-sm' }, right: { chevron: 'ml-sm' } },
+  },
+});
+
+const classes = scrollableStyles();
+
+interface ChevronProps {
+  dir?: 'left' | 'right';
+  hide?: boolean;
+  showNav?: boolean;
+  onPress?: () => void;
+}
+
+/** For a pointer only: the keyboard reaches the strip's buttons themselves, which scrolls it. */
+export function Chevron({ dir = 'left', hide = false, showNav = false, onPress }: ChevronProps) {
+  if (!showNav) return null;
+  return (
+    <Pressable
+      testID={`market-chevron-${dir}`}
+      className={classes.chevron({ dir, hide })}
+      onPress={onPress}
+      tabIndex={-1}
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+    >
+      <Icon name={dir === 'left' ? 'ui_chevron_left' : 'ui_chevron_right'} size={20} color="fg-moderate" decorative />
+    </Pressable>
+  );
+}
+
+interface StripOptions {
+  initialScrolledSelectionIndex?: number;
+  /** Shows the chevrons on a phone too. */
+  forceScrollableNav?: boolean;
+  /** Opens at the selection that is on the betslip. */
+  scrollableAutoCenterSelected?: boolean;
+}
+
+interface StripProps extends StripOptions {
+  selections: SelectionRecord[];
+  marketButtonData: MarketButtonData;
+  /** No competitor stands beside the strip. */
+  fullWidth?: boolean;
+}
+
+function openingIndex({ selections, marketButtonData, ...options }: StripProps): number {
+  const selected = options.scrollableAutoCenterSelected
+    ? selections.findIndex(({ id, isSelected }) => isSelected || marketButtonData.isSelectedBuilder?.(id).peek())
+    : -1;
+  return selected >= 0 ? selected : (options.initialScrolledSelectionIndex ?? 0);
+}
+
+export function MarketRowScrollableSelections(props: StripProps) {
+  const { selections, marketButtonData: data, fullWidth } = props;
+  const carousel = useRef<CarouselHandle>(null);
+  // Read once: the strip must not move under the finger that has just picked a price.
+  const [initialIndex] = useState(() => openingIndex(props));
+  const [edges, setEdges] = useState({ isBeginning: true, isEnd: false });
+  const isDesktop = useWindowDimensions().width >= DESKTOP_WIDTH;
+  const showNav = isDesktop || Boolean(props.forceScrollableNav);
+  const width = isDesktop ? 410 : showNav ? 280 : 178;
+  const fits = selections.length * (ITEM_WIDTH + CAROUSEL_GAP) - CAROUSEL_GAP <= width - (showNav ? CHEVRONS_WIDTH : 0);
+  const shared = sharedButtonProps(data);
+
+  return (
+    <>
+      <PressShield className={classes.selectionsSection()} style={fullWidth ? { flex: 1 } : { width }}>
+        <Chevron
+          dir="left"
+          showNav={showNav}
+          hide={fits || edges.isBeginning}
+          onPress={() => carousel.current?.goToPrev()}
+        />
+        <View className="min-w-0 flex-1">
+          <MarketSimpleCarousel
+            ref={carousel}
+            itemWidth={ITEM_WIDTH}
+            initialIndex={initialIndex}
+            hasScrolling
+            onActiveItem={setEdges}
+          >
+            {selections.map((selection, index) => (
+              <View key={index} className={classes.slideItem()}>
+                <SelectionButton
+                  {...shared}
+                  {...spokenProps(data, index, selections.length)}
+                  selection={selection}
+                  fallbackDescription={labelText(data.marketHeader?.labels?.[index])}
+                  fullHeight
+                />
+              </View>
+            ))}
+          </MarketSimpleCarousel>
+        </View>
+        <Chevron
+          dir="right"
+          showNav={showNav}
+          hide={fits || edges.isEnd}
+          onPress={() => carousel.current?.goToNext()}
+        />
+      </PressShield>
+      {/* Exactly three buttons fill a phone's strip, so nothing else would show that more follow. */}
+      {!showNav && !fits && !edges.isEnd && (
+        <View className="pointer-events-none absolute top-0 -right-sm bottom-0 justify-center">
+          <Icon name="ui_chevron_right" size={12} color="fg-moderate" decorative />
+        </View>
+      )}
+    </>
+  );
+}
+
+export type MarketRowScrollableProps = MarketRowProps & StripOptions;
+
+/** A competitor beside more buttons than fit, in a strip that scrolls sideways. */
+export const MarketRowScrollable = memo(function MarketRowScrollable(props: MarketRowScrollableProps) {
+  const hasLabel = !props.hideCompetitor && hasRowLabel(props.marketCompetitorProps);
+  const selections = props.useSingleSelection ? props.selections.slice(0, 1) : props.selections;
+  return (
+    <View className={classes.scrollableWrapper()} data-filter-group={props.dataFilterGroup}>
+      {hasLabel && (
+        <View className={classes.competitorSection()}>
+          <MarketCompetitor {...props.marketCompetitorProps} />
+        </View>
+      )}
+      {/* A recycled row must not show another market at the last one's scroll position. Market ids repeat across groups. */}
+      <MarketRowScrollableSelections
+        key={`${props.marketId}-${selections[0]?.id}`}
+        {...props}
+        selections={selections}
+        fullWidth={!hasLabel}
+      />
+    </View>
+  );
+});

@@ -1,0 +1,9 @@
+export {
+  Chevron,
+  DESKTOP_WIDTH,
+  MarketRowScrollable,
+  type MarketRowScrollableProps,
+  MarketRowScrollableSelections,
+  scrollableStyles,
+} from './MarketRowScrollable';
+export { type ActiveItem, type CarouselHandle, MarketSimpleCarousel } from './MarketSimpleCarousel';
