@@ -1,0 +1,2 @@
+export { MarketTemplateSkeleton } from './MarketTemplateSkeleton';
+export { MicroMarketSkeleton, microMarketStyles } from './MicroMarketSkeleton';
