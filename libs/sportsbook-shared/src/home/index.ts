@@ -1,0 +1,7 @@
+export {
+  configurePromotedBoostEventDetails,
+  transformEventDisplayGroupResponse,
+  transformHomeResponse,
+} from './home.transformer';
+export type { EventDisplayGroupView, HomeView } from './home.transformer';
+export { useEventDisplayGroupQuery, useHomeQuery, useHomeTabContentQuery, useHomeTabsQuery } from './homeQueries';
