@@ -4,6 +4,7 @@ import type { Rule } from './controls/controls';
 import { misbehave } from './controls/misbehave';
 import { createOperator } from './operator';
 import { area as identity } from './areas/identity';
+import { area as sportsbook } from './areas/sportsbook';
 
 /**
  * The platform without a server: the app's requests are answered in the test's own process. It is
@@ -13,7 +14,7 @@ export function createTestPlatform() {
   const operator = createOperator();
   const app = new Hono<{ Bindings: HttpBindings }>();
   app.use(misbehave(operator));
-  identity.routes(app as unknown as Hono, operator);
+  for (const area of [identity, sportsbook]) area.routes(app as unknown as Hono, operator);
 
   const request = (path: string, method: string, body: object) =>
     app.request(path, { method, body: JSON.stringify(body) });

@@ -6,6 +6,7 @@ import { monitoring } from '@varantis/core-monitoring';
 import { jurisdictionScope, playerScope } from '@varantis/platform';
 import type { ReactNode } from 'react';
 import { createTestPlatform, type TestPlatform } from '../../../../sandbox/testPlatform';
+import type { QuickLink } from '../api';
 import { useEventDisplayGroupQuery, useHomeQuery, useHomeTabContentQuery, useHomeTabsQuery } from '../home';
 import {
   useGetCompetitionScheduleQuery,
@@ -90,6 +91,91 @@ beforeEach(() => {
   queryClient.clear();
   jurisdiction$.jurisdictionCode.set('ms');
   onlineManager.setOnline(true);
+});
+
+describe("the sandbox's pages, each reached through the one before", () => {
+  let reported: jest.SpyInstance;
+  beforeEach(() => {
+    reported = jest.spyOn(monitoring, 'captureError');
+  });
+  // Nothing was left out as broken.
+  afterEach(() => expect(reported).not.toHaveBeenCalled());
+
+  it('menu, sport, tab, event and schedule', async () => {
+    const menu = (await load(() => useAllSportsQuery('ms'))).result.current;
+    expect(menu.liveCount).toBeGreaterThan(0);
+    const { sportId, competitionGroups } = menu.data[0]!;
+    const ids = { jurisdictionCode: 'ms', sportId, competitionId: competitionGroups[0]!.competitions[0]!.id };
+
+    const page = await loaded(() => useSportCompetitionQuery(ids));
+    const tab = page.tabs![1]!;
+    expect(await loaded(() => useSportCompetitionQuery({ ...ids, dataPath: tab.dataPath }))).toMatchObject({
+      selectedTabId: tab.id,
+    });
+
+    const eventId = page.competitions[0]!.events[0]!.id;
+    const { event } = await loaded(() => useGetEventQuery({ eventId }));
+    expect(event.keyMarketGroups[0]?.marketTemplateProps?.markets).not.toHaveLength(0);
+    expect(await loaded(() => useGetCompetitionScheduleQuery(ids))).toContainEqual(
+      expect.objectContaining({ eventId }),
+    );
+    expect(await loaded(() => useGetAutomatedQuickPicksQuery(eventId, false))).not.toHaveLength(0);
+  });
+
+  it('live page, boosts and one of their filters', async () => {
+    const { sports } = await loaded(() => useLivePageQuery({ jurisdictionCode: 'ms' }));
+    expect(sports[0]?.competitions[0]?.events[0]?.started).toBe(true);
+
+    const filter = (await loaded(() => useOddsBoostQuery('ms'))).secondaryTabs[1]!;
+    const filtered = await loaded(() => useOddsBoostQuery('ms', 'all', filter.dataPath));
+    expect(filtered.selectedSecondaryTabId).toBe(filter.id);
+    expect(filtered.competitions).not.toHaveLength(0);
+  });
+
+  it("home, a group's tab, and every quick link that the phone offers", async () => {
+    const { eventDisplayGroups } = await loaded(() => useHomeQuery('ms'));
+    expect(eventDisplayGroups.flatMap((group) => group.promotedBoosts ?? [])).not.toHaveLength(0);
+    const tab = eventDisplayGroups.find((group) => group.tabs?.length)!.tabs![1]!;
+    expect(await loaded(() => useEventDisplayGroupQuery({ dataPath: tab.dataPath }))).toMatchObject({
+      selectedTabId: tab.id,
+    });
+
+    const links = await loaded(() => useQuickLinksQuery(null));
+    const received: QuickLink[] = await (await platform.fetch(`http://localhost${BASE}/sb/v4/quick-links`)).json();
+    const shown = links.map(({ label }) => label);
+    expect(received.filter(({ displayName }) => !shown.includes(displayName)).map(({ path }) => path)).toEqual([
+      'live',
+      'casino',
+      'all_sports_menu',
+    ]);
+  });
+
+  it("tabbed home, a tab's picks, the markets of a leg, and the hub", async () => {
+    const home = await loaded(() => useHomeTabsQuery('ms'));
+    const idsOf = (picks: QuickPickCard[]) => picks.map(({ id }) => id);
+    // The first list is taken as it comes; the second holds only the picks that pass as active.
+    expect(idsOf(await loaded(() => useQuickPicksQuery('homepage', 'ms')))).toEqual(idsOf(home.quickPicks));
+
+    const tab = home.tabs![1]!;
+    const { quickPicks } = await loaded(() => useHomeTabContentQuery(tab.dataPath));
+    expect(idsOf(await loaded(() => useQuickPicksForTabQuery(tab.id, 'ms')))).toEqual(idsOf(quickPicks));
+
+    const { dataPath, selectionId } = quickPicks[0]!.legs[0]!;
+    const event = await loaded(() => useGetMarketDisplayGroupQuery({ dataPath, inactiveSelectionIds: [] }));
+    expect(event.keyMarketGroups[0]?.sportsbook.selectionMap).toHaveProperty([selectionId]);
+
+    const { tabs, secondaryTabs } = (await loaded(() => useQuickPicksHubQuery('ms'))).navigationData!;
+    const sameGame = secondaryTabs.find(({ displayName }) => displayName === 'Same Game')!;
+    const hub = await loaded(() => useQuickPicksHubQuery('ms', tabs[1]!.dataPath, sameGame.dataPath));
+    expect(new Set(hub.quickPicks.map(({ badge }) => badge))).toEqual(new Set(['sgp']));
+  });
+
+  it('search for a team: its event comes with its markets open', async () => {
+    const { event } = await loaded(() => useGetEventQuery({ eventId: '1007' }));
+    const { hits } = await loaded(() => useSearchQuery({ query: event.eventDisplay!.teams![0]! }));
+    const [group] = hits.find((hit) => hit.event?.id === event.id)!.event!.keyMarketGroups!;
+    expect(group?.marketTemplateProps).toMatchObject({ type: 'sixpack', initiallyOpen: true });
+  });
 });
 
 describe('requests', () => {
