@@ -16,6 +16,7 @@ export {
   useWhen,
 } from '@legendapp/state/react';
 export { isObservable } from '@legendapp/state';
+export { whileObserved } from './whileObserved';
 
 /** The package's own export of this name warns at every call in development. */
 export const opaqueObject = ObservableHint.opaque;

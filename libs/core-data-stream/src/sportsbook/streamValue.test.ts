@@ -49,3 +49,24 @@ it('starts at once for somebody who observes without having read', async () => {
   await settle();
   expect(start).toHaveBeenCalledTimes(1);
 });
+
+// Each refetch of a page makes thousands of these, and each holds on to its page's records.
+it('can be collected once nobody holds it', async () => {
+  jest.useRealTimers();
+  jest.requireActual('node:v8').setFlagsFromString('--expose-gc');
+  const collect = jest.requireActual('node:vm').runInNewContext('gc') as () => void;
+  const nextTask = () => new Promise((resolve) => setTimeout(resolve));
+
+  async function observeOnce() {
+    const start = () => () => {};
+    const value$ = streamValue({ price: 0 }, start);
+    const stop = observe(() => void value$.get());
+    await nextTask();
+    stop();
+    return new WeakRef(start);
+  }
+  const held = await observeOnce();
+  await nextTask();
+  collect();
+  expect(held.deref()).toBeUndefined();
+});
