@@ -1,1 +1,6 @@
-export type { BoxScoreCompetitorData, BoxScoreEventDetails, BoxScoreProps } from './types';
+export { BoxScore } from './BoxScore';
+export { BoxScoreCompetitorStyles, BoxScoreStyles } from './boxScoreStyles';
+export { makeSoccerAbbreviation, useBoxScoreCompetitorInfo, useBoxScoreLogoConfig } from './competitorInfo';
+export { Pagination, type PaginationProps } from './Pagination';
+export { configureTeamColorVariant, resolveLeagueForTeamLookup } from './resolveLeague';
+export type { BoxScoreCompetitorData, BoxScoreEventDetails, BoxScoreProps, BoxScoreVariant } from './types';

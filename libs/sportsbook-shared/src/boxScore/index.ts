@@ -1,0 +1,1 @@
+export { BoxScoreContainer, type BoxScoreContainerProps } from './BoxScoreContainer';

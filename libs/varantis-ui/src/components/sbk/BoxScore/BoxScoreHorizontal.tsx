@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { Icon } from '../../core/Icon';
+import { Body, Display } from '../../core/Typography';
+import { BoxScoreCompetitor } from './BoxScoreCompetitor';
+import { BoxScoreLiveDetails } from './BoxScoreLiveDetails';
+import { BoxScoreSpotlight } from './BoxScoreSpotlight';
+import { useBoxScoreLogoConfig } from './competitorInfo';
+import { type LayoutProps, Surface } from './Surface';
+import { useBoxScoreContext } from './useBoxScore';
+
+export function BoxScoreEventInfo() {
+  const { title, titleImage, description, _classes } = useBoxScoreContext()._props;
+  if (!title && !titleImage && !description) return null;
+  return (
+    <View className={_classes.eventInfoWrapper()}>
+      {!!(title || titleImage) && (
+        <View className={_classes.eventInfoRow()}>
+          {!!titleImage && <Icon name={titleImage} size={18} decorative />}
+          {!!title && (
+            <Display size="sm-bold" className="text-center">
+              {title.toUpperCase()}
+            </Display>
+          )}
+        </View>
+      )}
+      {!!description && (
+        <Body size="xs" className="text-center">
+          {description}
+        </Body>
+      )}
+    </View>
+  );
+}
+
+function BoxScoreHorizontalInner() {
+  const box = useBoxScoreContext()._props;
+  const { _classes, _eventDetails, size, sport, competitionType } = box;
+  const isMinimal = box._type === 'minimal';
+  const logoConfig = useBoxScoreLogoConfig({
+    size,
+    sport,
+    competitionType,
+    competition: box._competition,
+    isPreGame: box._isPreGame,
+    isMinimal,
+    isNarrow: box._isNarrow,
+  });
+  const sides = (
+    <>
+      <View className={isMinimal ? _classes.minimalLeft() : _classes.horizontalLeft()}>
+        <BoxScoreCompetitor competitor={box._competitorOne} position="left" logoConfig={logoConfig} />
+      </View>
+      <View className={isMinimal ? _classes.minimalCenter() : _classes.horizontalCenter()}>
+        <BoxScoreLiveDetails />
+      </View>
+      <View className={isMinimal ? _classes.minimalRight() : _classes.horizontalRight()}>
+        <BoxScoreCompetitor competitor={box._competitorTwo} position="right" logoConfig={logoConfig} />
+      </View>
+    </>
+  );
+  if (isMinimal) return sides;
+
+  const isInBreak = box._gameState?.toUpperCase() === 'HALFTIME';
+  const hasSpotlight = (box._isLive && !isInBreak) || (!box._isPreGame && !!_eventDetails.goalScorers);
+  return (
+    <View className={_classes.horizontalContent()}>
+      <BoxScoreEventInfo />
+      <View className={_classes.horizontalMain()}>{sides}</View>
+      {/* The row keeps its height during play, so that the page stands still when a line comes or goes. */}
+      {(hasSpotlight || box._isLive) && box._hasScore && sport !== 'tennis' && (
+        <View className={_classes.horizontalBottom()}>
+          <View className={_classes.horizontalBottomCenter()}>{hasSpotlight && <BoxScoreSpotlight />}</View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The two competitors facing each other, with the state of play between them. */
+export function BoxScoreHorizontal({ className, ...layout }: LayoutProps) {
+  const { _classes, _type } = useBoxScoreContext()._props;
+  const wrapper = _type === 'minimal' ? _classes.minimalWrapper : _classes.horizontalWrapper;
+  return (
+    <Surface {...layout} className={wrapper({ class: className })}>
+      <BoxScoreHorizontalInner />
+    </Surface>
+  );
+}

@@ -1,0 +1,86 @@
+import type { ViewStyle } from 'react-native';
+import { findTeamInfo, useWithTeams } from '../Teams';
+import { type CompetitionKeys, resolveLeagueForTeamLookup } from './resolveLeague';
+import type { BoxScoreCompetitorData, BoxScoreSize } from './types';
+
+export const displayNameOf = (competitor?: BoxScoreCompetitorData): string | undefined =>
+  typeof competitor?.displayName === 'string' ? competitor.displayName : competitor?.displayName?.[0];
+
+/** "Alpha Beta" is "A. BET", "Alpha" is "ALP". */
+export function makeSoccerAbbreviation(text?: string): string {
+  const [first = '', second] = (text ?? '').trim().toUpperCase().split(/\s+/);
+  return second ? `${first[0]}. ${second.slice(0, 3)}` : first.slice(0, 3);
+}
+
+const ABBREVIATED_SPORTS = new Set(['football', 'rugbyleague', 'rugbyunion', 'icehockey']);
+
+export function useBoxScoreCompetitorInfo({
+  competitor,
+  ...keys
+}: CompetitionKeys & { competitor?: BoxScoreCompetitorData }) {
+  const teamSearch = competitor?.team ?? '';
+  const resolvedLeague = resolveLeagueForTeamLookup(keys);
+  const teamInfo = useWithTeams(() => findTeamInfo(teamSearch, resolvedLeague));
+  const given = displayNameOf(competitor) ?? teamSearch;
+  const unknownName = ABBREVIATED_SPORTS.has(keys.sport ?? '') ? makeSoccerAbbreviation(given) : given;
+  return {
+    teamInfo,
+    teamSearch,
+    name: teamInfo ? (teamInfo.abbreviation ?? teamInfo.shortName ?? teamSearch) : unknownName,
+    isCountry: teamInfo?.league === 'countries',
+    metaImage: teamInfo?.metadata?.images?.primary?.name,
+    resolvedLeague,
+    resolvedCompetitionType: keys.competitionType ?? teamInfo?.league,
+    hasAbbreviation: !!teamInfo?.abbreviation,
+  };
+}
+
+export type CompetitorInfo = ReturnType<typeof useBoxScoreCompetitorInfo>;
+
+const HELMET_TYPES = new Set(['nfl', 'americanFootball', 'collegeFootball', 'collegeHockey', 'cfl']);
+
+const tilt = (rotate: string, translateX: number): ViewStyle => ({
+  transform: [{ scale: 1.2 }, { rotate }, { translateX }],
+  overflow: 'visible',
+});
+
+export function useBoxScoreLogoConfig({
+  size,
+  sport,
+  competitionType = '',
+  competition,
+  isPreGame = true,
+  isMinimal = false,
+  isNarrow = false,
+}: CompetitionKeys & { size: BoxScoreSize; isPreGame?: boolean; isMinimal?: boolean; isNarrow?: boolean }) {
+  const isNfl = competitionType === 'nfl';
+  const useHelmet = sport === 'americanfootball' || HELMET_TYPES.has(competitionType);
+  const showsHelmet = useHelmet && (isPreGame || isMinimal);
+  const applyHelmetTransforms = showsHelmet && !isNarrow && size !== 'sm';
+  const isSmallBaseballLeague =
+    competitionType.startsWith('college') || competition === 'college' || competitionType === 'baseball';
+
+  const bySize = (large: number, other: number) => Math.round((size === 'lg' ? large : other) * (isNarrow ? 0.8 : 1));
+  const logoSize = () => {
+    if (size === 'sm') return useHelmet ? 36 : 28;
+    if (showsHelmet) return isNfl ? bySize(72, 52) : bySize(64, 40);
+    return isMinimal && (sport === 'football' || sport === 'soccer') ? bySize(54, 40) : bySize(62, 48);
+  };
+
+  return {
+    logoSize: logoSize(),
+    isOverflowSport: useHelmet,
+    isNarrow,
+    useHelmet,
+    applyHelmetTransforms,
+    leftLogoStyle: applyHelmetTransforms ? tilt('16deg', -12) : undefined,
+    rightLogoStyle: !applyHelmetTransforms ? undefined : isNfl ? tilt('-16deg', 12) : tilt('16deg', -14),
+    flipLeft: sport === 'baseball' && competitionType !== 'mlb' && isSmallBaseballLeague,
+    flipRight: useHelmet,
+    nameMarginLeft: applyHelmetTransforms ? '-ml-xs' : 'ml-2xs',
+    nameMarginRight: applyHelmetTransforms ? '-mr-xs' : 'mr-2xs',
+    sidePadding: size === 'sm' ? 4 : 12,
+  };
+}
+
+export type LogoConfig = ReturnType<typeof useBoxScoreLogoConfig>;
