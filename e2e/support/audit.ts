@@ -9,6 +9,8 @@ const exceptions = [
   { rule: 'label-content-name-mismatch', selector: '[aria-label="Navigate to casino lobby"]' },
   // The logo is announced as where it leads, not by the brand name that it spells.
   { rule: 'label-content-name-mismatch', selector: '[data-testid$="-logo"][aria-label="Home"]' },
+  // A box score is announced as a sentence with the teams' full names, not by its abbreviations and figures.
+  { rule: 'label-content-name-mismatch', selector: '[data-testid="box-score"]' },
   // A marker for UI automation, which players are not meant to see.
   { rule: 'color-contrast', selector: '[aria-label="QAMfaId"] > *' },
 ];

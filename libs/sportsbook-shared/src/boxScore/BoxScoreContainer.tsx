@@ -3,7 +3,7 @@ import { BoxScore, type BoxScoreProps } from '@varantis/ui/sbk/BoxScore';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type BoxScoreEvent, buildBoxScore } from '../liveScores/buildBoxScore';
 import { useLiveEventData } from '../liveScores/useLiveEventData';
-import { getCompetitorsFromEvent } from '../markets/eventHeader';
+import { getCompetitorsFromEvent } from '../teams/eventTeams';
 
 const FIRST_SCORE_WAIT_MS = 2000;
 

@@ -84,6 +84,7 @@ export function BoxScore(props: BoxScoreProps) {
     <BoxScoreProvider value={boxScore}>
       {onClick ? (
         <Pressable
+          testID="box-score"
           role="button"
           aria-label={label}
           className={_classes.content({ class: 'vui-focus-inset' })}
@@ -92,7 +93,7 @@ export function BoxScore(props: BoxScoreProps) {
           {content}
         </Pressable>
       ) : (
-        <View accessible role="group" aria-label={label} className={_classes.content()}>
+        <View testID="box-score" accessible role="group" aria-label={label} className={_classes.content()}>
           {content}
         </View>
       )}

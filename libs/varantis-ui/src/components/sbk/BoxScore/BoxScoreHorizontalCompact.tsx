@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { Details } from '../../core/Details';
-import { BaseballDiamond } from '../BaseballDiamond/BaseballDiamond';
+import { BaseballDiamond } from '../BaseballDiamond';
 import { buildOutsText } from '../EventDetails';
 import { Score } from '../Score';
 import { BoxScoreCompactCompetitor, BoxScorePossessionArrow } from './BoxScoreCompetitor';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { type DetailItem, Details, formatDate } from '../../core/Details';
 import { Icon } from '../../core/Icon';
 import { Body, Display } from '../../core/Typography';
-import { BaseballDiamond } from '../BaseballDiamond/BaseballDiamond';
+import { BaseballDiamond } from '../BaseballDiamond';
 import { type ScoreSize, type ScoreValue, ScoreWithPossession } from '../Score';
 import { useDarkColor } from './BoxScoreSpotlight';
 import { buildLiveDetailsList } from './buildLiveDetailsList';

@@ -1,0 +1,23 @@
+import { handOf } from '../support/hand';
+import { gallery } from '../support/routes';
+import { expect, testWith } from '../support/test';
+
+testWith({ movesTime: true, address: gallery('BoxScore', 'as it comes') })(
+  'a live box score turns to its periods under a finger, and back by its dots with the keyboard',
+  async ({ page }) => {
+    const periods = page.getByTestId('scoreboard-s-0');
+    const spotlight = page.getByRole('group', { name: /^Live: / }).getByText('2nd & 7').first();
+    await expect(spotlight).toBeInViewport();
+    await expect(periods).not.toBeInViewport();
+
+    const hand = await handOf(page);
+    await hand.pass(200);
+    await hand.drag(spotlight, { x: -140 });
+    await hand.pass(1000);
+    await expect(periods).toBeInViewport({ ratio: 1 });
+
+    await page.getByRole('button', { name: 'Page 1 of 2' }).press('Enter');
+    await hand.pass(1000);
+    await expect(periods).not.toBeInViewport();
+  },
+);
