@@ -6,7 +6,10 @@ testWith({ movesTime: true, address: gallery('BoxScore', 'as it comes') })(
   'a live box score turns to its periods under a finger, and back by its dots with the keyboard',
   async ({ page }) => {
     const periods = page.getByTestId('scoreboard-s-0');
-    const spotlight = page.getByRole('group', { name: /^Live: / }).getByText('2nd & 7').first();
+    const spotlight = page
+      .getByRole('group', { name: /^Live: / })
+      .getByText('2nd & 7')
+      .first();
     await expect(spotlight).toBeInViewport();
     await expect(periods).not.toBeInViewport();
 

@@ -64,7 +64,11 @@ it('gives up waiting for a score without claiming nil-nil, and still takes a lat
 
 it.each<[string, Partial<BoxScoreContainerProps>, boolean]>([
   ['a match to come', { event: { ...event, started: false } }, true],
-  ['a match to come where only live ones show', { event: { ...event, started: false }, displayOnlyWhenLive: true }, false],
+  [
+    'a match to come where only live ones show',
+    { event: { ...event, started: false }, displayOnlyWhenLive: true },
+    false,
+  ],
   ['an event without two sides', { event: { ...event, name: 'Season winner', started: false } }, false],
 ])('tells at once whether %s has a box score', (_what, props, isShown) => {
   render(page(props));

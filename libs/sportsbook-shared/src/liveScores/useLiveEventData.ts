@@ -7,8 +7,8 @@ import { type LiveEventData, type Maybe, parseLiveEventData } from './liveEventD
  * subscription rests, so that the score doesn't blink when the player comes back.
  */
 export function useLiveEventData(event: {
-  id: Maybe<string>;
-  sportId: Maybe<string>;
+  id?: Maybe<string>;
+  sportId?: Maybe<string>;
   started?: Maybe<boolean>;
 }): LiveEventData | undefined {
   const { id, sportId, started } = event;

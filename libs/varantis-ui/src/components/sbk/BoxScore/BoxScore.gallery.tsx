@@ -19,14 +19,26 @@ const matches: Record<string, Match> = {
   football: {
     sport: 'americanfootball',
     competitionType: 'nfl',
-    competitors: [side('Portland Axemen', [7, 10, 7, null], { possession: true }), side('Austin Outriders', [3, 14, 0, null])],
+    competitors: [
+      side('Portland Axemen', [7, 10, 7, null], { possession: true }),
+      side('Austin Outriders', [3, 14, 0, null]),
+    ],
     periodHeaders: QUARTERS,
-    eventDetails: { gameState: 'Q3', gameTime: '05:32', downAndDistance: '2nd & 7', yardLine: 'Austin Outriders 12', redZone: true },
+    eventDetails: {
+      gameState: 'Q3',
+      gameTime: '05:32',
+      downAndDistance: '2nd & 7',
+      yardLine: 'Austin Outriders 12',
+      redZone: true,
+    },
   },
   basketball: {
     sport: 'basketball',
     competitionType: 'nba',
-    competitors: [side('Seattle Evergreens', [28, 31, 24, 25]), side('Las Vegas Royals', [30, 22, 29, 23], { possession: true })],
+    competitors: [
+      side('Seattle Evergreens', [28, 31, 24, 25]),
+      side('Las Vegas Royals', [30, 22, 29, 23], { possession: true }),
+    ],
     periodHeaders: QUARTERS,
     hasLiveStream: true,
     eventDetails: { gameState: 'Q4', gameTime: '01:08', lastScore: 'Marcus Holloway makes a three from the corner' },
@@ -38,7 +50,13 @@ const matches: Record<string, Match> = {
       side('Charleston Clippers', [0, 1, 0, 0, 2, 0, 1, null, null], { summaryScores: [4, 11, 0] }),
       side('Brooklyn Bridgemen', [0, 0, 3, 0, 0, 0, 0, null, null], { summaryScores: [3, 6, 1], possession: true }),
     ],
-    eventDetails: { gameState: 'Bottom 7th', batterCount: '2-1', outs: 1, onBase: { first: true, third: true }, currentPitcher: 'Caleb Rourke' },
+    eventDetails: {
+      gameState: 'Bottom 7th',
+      batterCount: '2-1',
+      outs: 1,
+      onBase: { first: true, third: true },
+      currentPitcher: 'Caleb Rourke',
+    },
   },
   hockey: {
     sport: 'icehockey',
@@ -51,13 +69,24 @@ const matches: Record<string, Match> = {
     competitionType: 'soccer',
     competitors: [side('Ashworth United', [1, 1]), side('Kingsmere City', [0, 1])],
     periodHeaders: ['H1', 'H2'],
-    eventDetails: { gameState: 'H2', gameTime: '67:10', goalScorers: { competitor1: "Okafor 12'\nVoss 55'", competitor2: "Navarro 61'" } },
+    eventDetails: {
+      gameState: 'H2',
+      gameTime: '67:10',
+      goalScorers: { competitor1: "Okafor 12'\nVoss 55'", competitor2: "Navarro 61'" },
+    },
   },
   tennis: {
     sport: 'tennis',
     competitors: [
-      side('Elias Lindqvist', [6, 4, null], { score: { set: 1, game: 4, points: '40' }, summaryScores: ['40'], possession: true }),
-      side('Rafael Escalante-Montoya', [3, 3, null], { score: { set: 0, game: 3, points: '15' }, summaryScores: ['15'] }),
+      side('Elias Lindqvist', [6, 4, null], {
+        score: { set: 1, game: 4, points: '40' },
+        summaryScores: ['40'],
+        possession: true,
+      }),
+      side('Rafael Escalante-Montoya', [3, 3, null], {
+        score: { set: 0, game: 3, points: '15' },
+        summaryScores: ['15'],
+      }),
     ],
     eventDetails: { tennisSet: 2, tennisGame: 8 },
   },
@@ -84,7 +113,11 @@ export const gallery: GalleryEntry = {
   name: 'BoxScore',
   component: Phases,
   states: {
-    ...Object.fromEntries(Object.keys(matches).slice(1).map((match) => [match, { match }])),
+    ...Object.fromEntries(
+      Object.keys(matches)
+        .slice(1)
+        .map((match) => [match, { match }]),
+    ),
     vertical: { match: 'tennis', variant: 'vertical' },
     minimal: { match: 'basketball', type: 'minimal', size: 'md', disablePagination: true },
     compact: { match: 'baseball', size: 'sm' },

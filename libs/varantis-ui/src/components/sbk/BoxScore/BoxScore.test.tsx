@@ -14,10 +14,22 @@ const hidden = { includeHiddenElements: true };
 
 it.each<[BoxScoreProps, { pages: boolean; periods: boolean }]>([
   [live(), { pages: true, periods: true }],
-  [{ ...live(), disablePagination: true }, { pages: false, periods: false }],
-  [{ ...live(), variant: 'vertical' }, { pages: false, periods: true }],
-  [{ ...live(), variant: 'vertical', size: 'sm' }, { pages: false, periods: false }],
-  [{ competitors, eventDetails: { isEnded: true } }, { pages: false, periods: false }],
+  [
+    { ...live(), disablePagination: true },
+    { pages: false, periods: false },
+  ],
+  [
+    { ...live(), variant: 'vertical' },
+    { pages: false, periods: true },
+  ],
+  [
+    { ...live(), variant: 'vertical', size: 'sm' },
+    { pages: false, periods: false },
+  ],
+  [
+    { competitors, eventDetails: { isEnded: true } },
+    { pages: false, periods: false },
+  ],
 ])('chooses its layout (%#)', (props, layout) => {
   render(<BoxScore {...props} />);
   const pages = !!screen.queryByLabelText('Page 2 of 2');

@@ -18,7 +18,9 @@ function CompactScore({ side, position }: { side?: BoxScoreCompetitorData; posit
     <View className={isLeft ? 'min-w-6 items-end' : 'min-w-6 items-start'}>
       <Score variant="minimal" size="sm" score={mainScore(side?.score)} className="self-auto" />
       {/* Outside the flow: the scores stay where they are when the ball changes hands. */}
-      <View className={isLeft ? 'absolute inset-y-0 -left-4 justify-center' : 'absolute inset-y-0 -right-4 justify-center'}>
+      <View
+        className={isLeft ? 'absolute inset-y-0 -left-4 justify-center' : 'absolute inset-y-0 -right-4 justify-center'}
+      >
         <BoxScorePossessionArrow
           compact
           visible={side?.possession}

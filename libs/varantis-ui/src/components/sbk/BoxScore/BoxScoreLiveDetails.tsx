@@ -58,7 +58,13 @@ export function useStateOfPlay(): DetailItem[] {
   });
 }
 
-export const DETAILS_LINE = { fgColor: 'fg-default', textSize: 'body-xs-bold', noPad: true, noMinHeight: true, noWrap: true };
+export const DETAILS_LINE = {
+  fgColor: 'fg-default',
+  textSize: 'body-xs-bold',
+  noPad: true,
+  noMinHeight: true,
+  noWrap: true,
+};
 
 function gamesAndPoints(one: ScoreValue, two: ScoreValue): DetailItem[] {
   if (typeof one !== 'object' || typeof two !== 'object' || !one || !two || !('set' in one && 'set' in two)) return [];
@@ -91,11 +97,18 @@ export function BoxScoreLiveDetails() {
           ) : (
             <View className="h-0.5 w-2.5 rounded-xs bg-fg-subtle" />
           )}
-          <ScoreWithPossession position="right" size={size} score={mainScore(two?.score)} possession={two?.possession} />
+          <ScoreWithPossession
+            position="right"
+            size={size}
+            score={mainScore(two?.score)}
+            possession={two?.possession}
+          />
         </View>
       )}
       <View className={_classes.horizontalCenterBottom()}>
-        {_isLive && <Details {...DETAILS_LINE} dividerColor="fg-subtle" list={gamesAndPoints(one?.score, two?.score)} />}
+        {_isLive && (
+          <Details {...DETAILS_LINE} dividerColor="fg-subtle" list={gamesAndPoints(one?.score, two?.score)} />
+        )}
         {box._hasLiveStream && (_isLive || box._isPreGame) && (
           <LiveStreamIndicator accentColor={accentColor} whiteColor={whiteColor} />
         )}

@@ -62,6 +62,7 @@ const VerticalSkeleton = ({ animation, height }: Props) => (
 
 export function BoxScoreSkeleton(props: Props) {
   const isVertical = props.variant === 'vertical';
-  if (props.size === 'sm') return isVertical ? <CompactVerticalSkeleton {...props} /> : <CompactHorizontalSkeleton {...props} />;
+  if (props.size === 'sm')
+    return isVertical ? <CompactVerticalSkeleton {...props} /> : <CompactHorizontalSkeleton {...props} />;
   return isVertical ? <VerticalSkeleton {...props} /> : <HorizontalSkeleton {...props} />;
 }

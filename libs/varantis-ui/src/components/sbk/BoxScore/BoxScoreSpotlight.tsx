@@ -17,11 +17,16 @@ export const useDarkColor = (token: string) => useDarkTokens().resolveColor(toke
 
 function useTeams() {
   const { _competitorOne, _competitorTwo, competitionType } = useBoxScoreContext()._props;
-  return useWithTeams(() => [_competitorOne, _competitorTwo].map((side) => teamInCompetition(side?.team, competitionType)));
+  return useWithTeams(() =>
+    [_competitorOne, _competitorTwo].map((side) => teamInCompetition(side?.team, competitionType)),
+  );
 }
 
 const shorten = (text: string, teams: (TeamInfo | null)[]) =>
-  teams.reduce((rest, team) => (team?.name ? rest.replace(team.name, () => team.abbreviation || team.name!) : rest), text);
+  teams.reduce(
+    (rest, team) => (team?.name ? rest.replace(team.name, () => team.abbreviation || team.name!) : rest),
+    text,
+  );
 
 const Line = ({ children }: { children: ReactNode }) => (
   <View className="max-w-full flex-row items-center gap-xs">{children}</View>
@@ -101,8 +106,10 @@ export function BoxScoreSpotlight() {
   if (is('icehockey', 'nhl', 'collegeHockey') && powerPlay) {
     return <HockeySpotlight powerPlay={powerPlay} fgColor={fgColor} />;
   }
-  if (is('americanfootball', 'nfl', 'collegeFootball') && downAndDistance) return <FootballSpotlight fgColor={fgColor} />;
+  if (is('americanfootball', 'nfl', 'collegeFootball') && downAndDistance)
+    return <FootballSpotlight fgColor={fgColor} />;
   if (is('baseball', 'mlb', 'collegeBaseball') && currentPitcher) return <BaseballSpotlight fgColor={fgColor} />;
-  if (is('basketball', 'nba', 'wnba', 'collegeBasketball') && lastScore) return <BasketballSpotlight fgColor={fgColor} />;
+  if (is('basketball', 'nba', 'wnba', 'collegeBasketball') && lastScore)
+    return <BasketballSpotlight fgColor={fgColor} />;
   return null;
 }

@@ -22,7 +22,8 @@ export function Pagination({
   return (
     <View className="flex-row items-center gap-2xs">
       {Array.from({ length: count }, (_, index) => {
-        const dot = index === active ? `h-1 w-4 rounded-sm bg-${activeColor}` : `h-1 w-1 rounded-sm bg-${inactiveColor}`;
+        const dot =
+          index === active ? `h-1 w-4 rounded-sm bg-${activeColor}` : `h-1 w-1 rounded-sm bg-${inactiveColor}`;
         if (!onPagePress) return <View key={index} className={dot} />;
         return (
           <Pressable

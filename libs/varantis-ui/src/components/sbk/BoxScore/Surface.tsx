@@ -16,13 +16,7 @@ export interface LayoutProps {
 }
 
 /** What a layout lies on: the teams' colours, the caller's colour or the page. */
-export function Surface({
-  fades,
-  patterns,
-  height,
-  className,
-  children,
-}: LayoutProps & { children: ReactNode }) {
+export function Surface({ fades, patterns, height, className, children }: LayoutProps & { children: ReactNode }) {
   const box = useBoxScoreContext()._props;
   const { sport, competitionType, _competition: competition } = box;
   const minHeight = height ?? box._minHeight;

@@ -30,13 +30,31 @@ it.each([
 const tilted = (rotate: string, translateX: number) => ({ transform: [{ scale: 1.2 }, { rotate }, { translateX }] });
 
 it.each<[Parameters<typeof useBoxScoreLogoConfig>[0], object]>([
-  [{ size: 'lg', competitionType: 'nfl' }, { logoSize: 72, rightLogoStyle: tilted('-16deg', 12) }],
-  [{ size: 'md', competitionType: 'cfl' }, { logoSize: 40, rightLogoStyle: tilted('16deg', -14) }],
-  [{ size: 'md', competitionType: 'nfl', isNarrow: true }, { logoSize: 42, applyHelmetTransforms: false }],
-  [{ size: 'md', competitionType: 'collegeFootball', isPreGame: false }, { logoSize: 48, flipRight: true }],
-  [{ size: 'sm', competitionType: 'nfl' }, { logoSize: 36, sidePadding: 4, leftLogoStyle: undefined }],
+  [
+    { size: 'lg', competitionType: 'nfl' },
+    { logoSize: 72, rightLogoStyle: tilted('-16deg', 12) },
+  ],
+  [
+    { size: 'md', competitionType: 'cfl' },
+    { logoSize: 40, rightLogoStyle: tilted('16deg', -14) },
+  ],
+  [
+    { size: 'md', competitionType: 'nfl', isNarrow: true },
+    { logoSize: 42, applyHelmetTransforms: false },
+  ],
+  [
+    { size: 'md', competitionType: 'collegeFootball', isPreGame: false },
+    { logoSize: 48, flipRight: true },
+  ],
+  [
+    { size: 'sm', competitionType: 'nfl' },
+    { logoSize: 36, sidePadding: 4, leftLogoStyle: undefined },
+  ],
   [{ size: 'lg', sport: 'football', isMinimal: true }, { logoSize: 54 }],
-  [{ size: 'sm', sport: 'baseball', competitionType: 'collegeBaseball' }, { logoSize: 28, flipLeft: true }],
+  [
+    { size: 'sm', sport: 'baseball', competitionType: 'collegeBaseball' },
+    { logoSize: 28, flipLeft: true },
+  ],
 ])('sizes the logos of %j', (keys, config) => {
   expect(useBoxScoreLogoConfig(keys)).toMatchObject(config);
 });
