@@ -49,7 +49,10 @@ export function buildBoxScore(
     };
   });
   const periodCount = Math.max(0, ...sides.map(({ periodScores }) => periodScores?.length ?? 0));
-  const eventDetails = record.postMatch ? { ...details, isEnded: true, gameState: FINAL } : details;
+  const onPowerPlay = sides.find((_side, index) => record.scores?.[index]?.powerplay);
+  const eventDetails = record.postMatch
+    ? { ...details, isEnded: true, gameState: FINAL }
+    : { ...details, powerPlay: onPowerPlay && `${getTeamName(onPowerPlay)} Power Play` };
   return {
     ...props,
     competitors: sides,

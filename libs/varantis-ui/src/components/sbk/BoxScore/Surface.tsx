@@ -31,6 +31,7 @@ export function Surface({ fades, patterns, height, className, children }: Layout
       {box._hasTeamColors ? (
         <TeamColor
           {...colorsOf}
+          competitionType={competitionType}
           teamColorVariant={box.teamColorVariant}
           colorType="dark"
           theme={box._scopedTheme}
