@@ -1,5 +1,4 @@
 import type { BoxScoreCompetitorData, BoxScoreProps } from '@varantis/ui/sbk/BoxScore';
-import { SPORT } from '../api/sports';
 import { enrichCompetitorWithLiveData, getTeamName, inListedOrder } from './competitors';
 import { buildBoxScoreEventDetails, FINAL, type LiveEvent } from './eventDetails';
 import type { LiveEventData, Maybe } from './liveEventData';
@@ -41,11 +40,10 @@ export function buildBoxScore(
 
   const sides = competitors.map((competitor, index) => {
     const entry = record.scores?.[index];
-    const hasSummary = details.isLive || sport !== SPORT.TENNIS;
     return {
       ...enrichCompetitorWithLiveData(competitor, record, index, sport),
       periodScores: extractPeriodScores(entry, sport, competition, record),
-      summaryScores: hasSummary ? extractSummaryScores(entry, sport) : undefined,
+      summaryScores: extractSummaryScores(entry, sport),
     };
   });
   const periodCount = Math.max(0, ...sides.map(({ periodScores }) => periodScores?.length ?? 0));

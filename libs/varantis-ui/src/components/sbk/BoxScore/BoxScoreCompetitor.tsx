@@ -99,7 +99,7 @@ export function BoxScoreCompetitor(props: CompetitorProps) {
     return (
       <View className="flex-1 items-center gap-2xs">
         {logo}
-        <Body size={logo ? 'xs-bold' : 'sm-bold'} color={color} numberOfLines={2} className="text-center">
+        <Body size={logo ? 'xs-bold' : 'sm-bold'} color={color} numberOfLines={logo ? 1 : 3} className="text-center">
           {info.teamInfo?.nickName || info.teamInfo?.shortName || fullName}
         </Body>
       </View>
@@ -126,7 +126,7 @@ export function BoxScoreCompetitor(props: CompetitorProps) {
             {info.name}
           </Display>
         ) : (
-          <Body size="sm-bold" color={color} numberOfLines={2} className="text-center">
+          <Body size={logo ? 'xs-bold' : 'sm-bold'} color={color} numberOfLines={2} className="text-center">
             {hasVisualLogo ? info.name : fullName}
           </Body>
         )}

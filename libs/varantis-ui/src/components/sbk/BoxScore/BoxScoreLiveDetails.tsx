@@ -95,7 +95,7 @@ export function BoxScoreLiveDetails() {
               options={{ ..._eventDetails.onBase, colorScheme: _theme === 'dark' ? 'onDark' : undefined }}
             />
           ) : (
-            <View className="h-0.5 w-2.5 rounded-xs bg-fg-subtle" />
+            <View className="mt-1 h-0.5 w-2.5 rounded-xs bg-fg-subtle" />
           )}
           <ScoreWithPossession
             position="right"

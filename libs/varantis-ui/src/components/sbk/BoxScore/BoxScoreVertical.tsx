@@ -48,8 +48,10 @@ function columnsOf(box: Box) {
   const { _competitorOne: one, _competitorTwo: two, sport } = box;
   if (box._isPreGame) return { periodColumns: [], summaryColumns: [] };
   const periodColumns = buildColumns(one?.periodScores, two?.periodScores, false, box.periodHeaders);
+  // The points of a tennis game say nothing once the match is over: the sets do.
+  const hasSummary = box._isLive || sport !== 'tennis';
   const summaryColumns =
-    one?.summaryScores || two?.summaryScores
+    hasSummary && (one?.summaryScores || two?.summaryScores)
       ? buildColumns(one?.summaryScores, two?.summaryScores, true, SUMMARY_HEADERS[sport ?? ''] ?? ['T'])
       : box._hasScore
         ? buildColumns([mainScore(one?.score)], [mainScore(two?.score)], true, [sport === 'tennis' ? 'Sets' : 'T'])

@@ -69,7 +69,8 @@ export const rowBuilders = {
   }),
   yardLine: inPlay(({ yardLine, redZone }, teams) => !redZone && yardLine && { tag: shorten(yardLine, teams) }),
   hasSGP: ({ hasSGP }) => hasSGP && { type: 'sgp', leftIcon: { size: 'sm', alt: 'Same game parlay' } },
-  hasLivestream: ({ hasLivestream }) => hasLivestream && { type: 'livestream' },
+  hasLivestream: ({ hasLivestream }) =>
+    hasLivestream && { ...state('Watch', true), leftIcon: { name: 'ui_watch', size: 14, color: 'highlight-accent' } },
   lastScore: inPlay(({ lastScore }, teams) => lastScore && { tag: shorten(lastScore, teams), classes: PROSE }),
   goalScorers: ({ goalScorers }) => {
     const sides = [goalScorers?.competitor1, goalScorers?.competitor2].filter((names) => !!names);

@@ -66,7 +66,10 @@ const ObservedColumn = memo(function ObservedColumn(props: ObservedColumnProps) 
   const animate = useValue($state.animate);
   if (!column) return null;
   return (
-    <View className={_classes.column()} testID={`scoreboard-${column.id}`}>
+    <View
+      className={_classes.column({ class: group === 'summaryColumns' && 'px-0.5' })}
+      testID={`scoreboard-${column.id}`}
+    >
       {showHeader && (
         <View className={_classes.headerCell()} style={{ marginBottom: headerMarginBottom }}>
           <Body size="xs" color="fg-default">
