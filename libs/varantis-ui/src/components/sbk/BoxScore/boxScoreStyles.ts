@@ -22,7 +22,7 @@ export const BoxScoreStyles = tv({
     eventInfoRow: 'flex-row items-center justify-center gap-2xs',
     minimalWrapper: 'w-full py-xs',
     minimalLeft: 'min-w-0 flex-1 flex-row items-center justify-end',
-    minimalCenter: 'min-w-32 items-center px-2xs',
+    minimalCenter: 'min-w-36 items-center px-2xs',
     minimalRight: share,
     compactWrapper: 'w-full items-center justify-center overflow-hidden rounded-sm py-2xs',
     compactContent: 'w-full flex-row items-center justify-between px-sm',
@@ -34,7 +34,7 @@ export const BoxScoreStyles = tv({
     variant: { horizontal: {}, vertical: {} },
     size: { sm: {}, md: {}, lg: {} },
     type: { default: {}, minimal: { compactWrapper: 'border border-fg-minimal bg-bg-layer-one' } },
-    hasScore: { true: { horizontalMain: 'py-2xs' }, false: {} },
+    hasScore: { true: { horizontalMain: 'py-2xs' }, false: { horizontalCenter: 'min-w-24 flex-none' } },
     isNarrow: {
       true: { compactContent: 'px-2xs', compactLeft: 'gap-2xs', compactRight: 'gap-2xs', compactCenter: 'px-2xs' },
       false: {},
