@@ -1,4 +1,5 @@
 import type * as Wire from '@varantis/sportsbook-shared/api';
+import { HOUR_MS } from '../../world/clock';
 import { Dice } from '../../world/sports/dice';
 import { EVENTS } from '../../world/sports/fixtures';
 import { leagueById, SPORT_NAMES } from '../../world/sports/programme';
@@ -32,7 +33,7 @@ function blocks(source: Source): Block[] {
   const only = (events: SportEvent[]) => [{ id: 'all', name: 'All', events }];
 
   const marquee = (id: string, name: string, events: SportEvent[], wantedId: string): Block => {
-    const event = events.find((one) => one.id === wantedId) ?? events.findLast((one) => one.home.team);
+    const event = events.find((one) => one.id === wantedId) ?? events.find((one) => one.home.team);
     const { sportId, id: competitionId } = event?.league ?? {};
     const iconId = sportIcon(sportId ?? '');
     return { id, type: 'MARQUEE_EVENT', name, iconId, sportId, competitionId, tabs: only(event ? [event] : []) };
@@ -71,13 +72,16 @@ function blocks(source: Source): Block[] {
     tabs: only(events),
   });
 
-  const featured = marquee('featured', 'Featured', live, EVENTS.liveBasketball);
-  const otherLive = live.filter((event) => event !== featured.tabs[0]!.events[0]);
-  const boosted = upcoming.filter((event) => boostsOf(event).length > 0).slice(0, 1);
-  const fixtureFirst = (events: SportEvent[]) => events.toSorted((one, other) => one.id.localeCompare(other.id));
+  // Of the live matches, the one that began last has the most to come.
+  const featured = marquee('featured', 'Featured', live.toReversed(), EVENTS.liveBasketball);
+  const otherSports = live
+    .filter(({ league }) => league.sportId !== featured.sportId)
+    .sort((one, other) => one.id.localeCompare(other.id));
+  const boosted = upcoming.filter((event) => event.hasBoosts);
+  const tonight = upcoming.filter(({ startsAtMs }) => startsAtMs < source.nowMs + 24 * HOUR_MS);
   return [
     featured,
-    collection('live-now', 'Live Now', 'icon_ui_live', oneOfEachSport(fixtureFirst(otherLive))),
+    collection('live-now', 'Live Now', 'icon_ui_live', oneOfEachSport(otherSports)),
     marquee('big-game', 'Big Game', boosted, EVENTS.showcase),
     competition('pro-football'),
     competition('pro-basketball'),
@@ -85,7 +89,7 @@ function blocks(source: Source): Block[] {
     competition('pro-hockey'),
     competition('pro-baseball'),
     sport('tennis'),
-    collection('fight-night', 'Fight Night', sportIcon('ufcmma'), upcoming.filter(ofSport('ufcmma'))),
+    collection('fight-night', 'Fight Night', sportIcon('ufcmma'), tonight.filter(ofSport('ufcmma'))),
   ]
     .map((block) => ({ ...block, tabs: block.tabs.filter(({ events }) => events.length > 0) }))
     .filter(({ tabs }) => tabs.length > 0);

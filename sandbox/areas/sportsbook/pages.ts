@@ -177,8 +177,7 @@ export function livePage(source: Source, askedTab?: string): Wire.LivePage {
   };
 }
 
-export const boostsOf = (event: SportEvent) =>
-  event.hasBoosts ? shownGroups(event, ({ tab }) => tab === TABS.boosts) : [];
+export const boostsOf = (event: SportEvent) => (event.phase === 'upcoming' ? event.boosts : []);
 
 export function boostsPage(source: Source, filter?: string): Wire.OddsBoostPage {
   const boosted = source.catalogue.listed().filter((event) => boostsOf(event).length > 0);

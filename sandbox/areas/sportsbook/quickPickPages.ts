@@ -2,6 +2,7 @@ import type * as Wire from '@varantis/sportsbook-shared/api';
 import { HOUR_MS, isoTime } from '../../world/clock';
 import { portraitUrl } from '../../world/leagues';
 import type { Offer } from '../../world/sports/Catalogue';
+import type { MarketGroup } from '../../world/sports/markets';
 import { americanPrice, returnOf, signed, type Price } from '../../world/sports/prices';
 import { SPORT_NAMES } from '../../world/sports/programme';
 import { QuickPicks, type QuickPick } from '../../world/sports/quickPicks';
@@ -23,7 +24,8 @@ function legName({ event, market, selection, line }: Offer): string {
 
 function legRecord({ records }: Source, leg: Offer): Wire.QuickPickLegDto {
   const { event, market, selection } = leg;
-  const group = event.groups().find(({ markets }) => markets.includes(market))!;
+  const holdsIt = ({ markets }: MarketGroup) => markets.includes(market);
+  const group = holdsIt(event.mainGroup) ? event.mainGroup : event.groups().find(holdsIt)!;
   const competitor = selection.side && event[selection.side];
   const athlete = market.athlete ?? competitor?.athlete;
   return {

@@ -160,7 +160,7 @@ export class Records {
   /** As a list shows an event: with its main lines, or with other groups under a header that names it. */
   listed(event: SportEvent, groups?: MarketGroup[], framing: Framing = 'open'): Wire.SportEvent {
     const summary = eventSummary(event);
-    const [main] = event.groups() as [MarketGroup];
+    const main = event.mainGroup;
     const showEventHeader = event.format === 'field' || (groups ?? [main]).some((group) => group !== main);
     return {
       ...summary,

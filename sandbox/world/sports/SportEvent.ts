@@ -4,7 +4,7 @@ import { Dice } from './dice';
 import type { Market, MarketGroup, Selection } from './markets';
 import { beforeStart, stateOfScript, withCorrection, type MatchState } from './matchState';
 import { nextScoreGroup, nthScoreMarkets } from './nextScore';
-import { offerOf } from './offer';
+import { boostsOffered, linesOffered, propsOffered } from './offer';
 import { priceOfChance, type Price } from './prices';
 import type { Competitor, Listing } from './programme';
 import { bySide, RULES, type BySide, type Format, type Script, type Side } from './scripts';
@@ -59,7 +59,9 @@ export class SportEvent {
   private stopped?: { atMs: number; elapsedMs: number };
   private moment?: { atMs: number; state: MatchState; quotes: Map<Market, MarketQuote> };
   private writtenScript?: Script;
-  private offer?: { groups: MarketGroup[]; markets: Map<string, Market> };
+  private readonly offered = new Map<typeof linesOffered, MarketGroup[]>();
+  /** By their codes, as far as they were built. */
+  private readonly markets = new Map<string, Market>();
 
   constructor(
     readonly listing: Listing,
@@ -111,22 +113,40 @@ export class SportEvent {
     return this.now().state;
   }
 
+  get mainGroup(): MarketGroup {
+    return this.offer(linesOffered)[0]!;
+  }
+
+  get boosts(): MarketGroup[] {
+    return this.offer(boostsOffered);
+  }
+
   /** The main lines come first. */
   groups(): MarketGroup[] {
-    const [main, ...others] = this.offered().groups;
-    const micro = this.phase === 'live' ? nextScoreGroup(this) : undefined;
-    return [main!, ...(micro ? [micro] : []), ...others];
+    const micro = nextScoreGroup(this);
+    return [
+      this.mainGroup,
+      ...(micro ? [micro] : []),
+      ...this.offer(linesOffered).slice(1),
+      ...this.offer(propsOffered),
+      ...this.boosts,
+    ];
   }
 
   /** By its id or its code. */
   market(idOrCode: string): Market | undefined {
     const code = idOrCode.startsWith(`${this.id}-`) ? idOrCode.slice(this.id.length + 1) : idOrCode;
-    const { markets } = this.offered();
-    const nth = Number(/^next(\d+)/.exec(code)?.[1]);
-    if (!markets.has(code) && this.phase !== 'upcoming' && nth >= 1 && nth <= this.state().scoringPlays.length + 1) {
-      for (const one of nthScoreMarkets(this, nth)) if (!markets.has(one.code)) markets.set(one.code, one);
+    const nth = Number(/^next(\d+)(team|player)$/.exec(code)?.[1]);
+    if (
+      !this.markets.has(code) &&
+      this.phase !== 'upcoming' &&
+      nth >= 1 &&
+      nth <= this.state().scoringPlays.length + 1
+    ) {
+      for (const one of nthScoreMarkets(this, nth)) if (!this.markets.has(one.code)) this.markets.set(one.code, one);
     }
-    return markets.get(code);
+    for (const build of [linesOffered, boostsOffered, propsOffered]) if (!this.markets.has(code)) this.offer(build);
+    return this.markets.get(code);
   }
 
   /** A market as it stands now, at its main line or at another. */
@@ -209,12 +229,14 @@ export class SportEvent {
     return (this.writtenScript ??= RULES[this.format].write(new Dice(this.id, 'plays'), this.opening.expected));
   }
 
-  private offered() {
-    if (!this.offer) {
-      const groups = offerOf(this);
-      this.offer = { groups, markets: new Map(groups.flatMap(({ markets }) => markets).map((one) => [one.code, one])) };
-    }
-    return this.offer;
+  /** Builds a part of the offer when it is first needed. */
+  private offer(build: typeof linesOffered): MarketGroup[] {
+    const known = this.offered.get(build);
+    if (known) return known;
+    const groups = build(this);
+    this.offered.set(build, groups);
+    for (const market of groups.flatMap(({ markets }) => markets)) this.markets.set(market.code, market);
+    return groups;
   }
 
   private inventExpectedScores(): BySide<number> {

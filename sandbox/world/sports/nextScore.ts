@@ -37,9 +37,10 @@ export function nthScoreMarkets(event: SportEvent, nth: number): Market[] {
 /** The micro markets of a live match. Each score settles them, and new ones take their place. */
 export function nextScoreGroup(event: SportEvent): MarketGroup | undefined {
   const { phase, scoringPlays, score } = event.state();
+  if (phase !== 'live') return undefined;
   const nth = scoringPlays.length + 1;
   const [team, player] = ['team', 'player'].map((kind) => event.market(`next${nth}${kind}`));
-  if (phase !== 'live' || !team || !player) return undefined;
+  if (!team || !player) return undefined;
   const name = `Next ${SCORE_WORDS[event.format]}`;
   const footer = event.sides.map((side) => `${event[side].shortName} ${score[side]}`).join(', ');
   const { athlete } = player;

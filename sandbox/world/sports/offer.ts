@@ -462,9 +462,9 @@ const BOOSTED_FEAT: Partial<Record<Format, [least: number, text: string]>> = {
   football: [1, 'to Score'],
 };
 
-function boosts(event: SportEvent): MarketGroup[] {
+export function boostsOffered(event: SportEvent): MarketGroup[] {
   const feat = BOOSTED_FEAT[event.format];
-  if (!feat || !event.hasBoosts) return [];
+  if (!feat || !event.hasBoosts || event.listing.fillerMarkets !== undefined) return [];
   const markets = event.sides.map((side) => {
     const { athlete, forecast } = scoringStats(event.format, event[side], side)[0]!;
     const wins = event.format === 'football' ? aheadChance : winChance;
@@ -487,13 +487,19 @@ function filler(event: SportEvent, count: number): MarketGroup[] {
   });
 }
 
-/** Everything that an event offers, its main lines first. */
-export function offerOf(event: SportEvent): MarketGroup[] {
+/** What lists need: the main lines first, and the groups that share their markets. */
+export function linesOffered(event: SportEvent): MarketGroup[] {
   const { title, fillerMarkets } = event.listing;
   if (title) return [outright(event, title)];
   if (event.format === 'duel') return duel(event);
-  const lines = gameLines(event);
-  if (fillerMarkets !== undefined) return [lines[0]!, ...filler(event, fillerMarkets)];
+  return gameLines(event).slice(0, fillerMarkets === undefined ? undefined : 1);
+}
+
+/** The rest, which is most of the work. */
+export function propsOffered(event: SportEvent): MarketGroup[] {
+  const { fillerMarkets } = event.listing;
+  if (fillerMarkets !== undefined) return filler(event, fillerMarkets);
+  if (event.format === 'tennis') return tennisSets(event);
   const props = PROPS[event.format];
-  return [...lines, ...(props ? [teamTotals(event), ...props(event), ...boosts(event)] : tennisSets(event))];
+  return props ? [teamTotals(event), ...props(event)] : [];
 }

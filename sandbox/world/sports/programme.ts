@@ -83,7 +83,8 @@ const COURTS = [
   [EVENTS.liveTennis, 30, 72, ['mens-tennis', 'womens-tennis', 'mens-tennis', 'womens-tennis']],
 ] satisfies [firstId: string, minutesIn: number, everyMinutes: number, leagueIds: string[]][];
 
-const TURNS = ['01', '23', '12', '30', '20', '13'];
+/** Who plays, home first. Nobody has two turns in a row, because a long match outlasts its turn. */
+const TURNS = ['01', '23', '10', '32'];
 
 const FIXTURES = [
   [EVENTS.showcase, 'pro-football', 2, { home: 25.5, away: 22 }],
