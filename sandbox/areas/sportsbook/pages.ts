@@ -5,7 +5,7 @@ import type { Catalogue } from '../../world/sports/Catalogue';
 import { TABS } from '../../world/sports/offer';
 import { SPORT_NAMES } from '../../world/sports/programme';
 import type { SportEvent } from '../../world/sports/SportEvent';
-import { eventSummary, shownGroups, type Records } from './records';
+import { eventSummary, isShown, shownGroups, type Records } from './records';
 
 /** What every page is written from. */
 export interface Source {
@@ -86,7 +86,10 @@ export interface SportPageQuery {
 }
 
 /** Nothing for a sport or a competition that doesn't exist. An unknown tab gives the first. */
-export function sportPage(source: Source, { sportId, competitionId, ...asked }: SportPageQuery) {
+export function sportPage(
+  source: Source,
+  { sportId, competitionId, ...asked }: SportPageQuery,
+): Wire.SportPage | undefined {
   const { catalogue, records } = source;
   const isAsked = (league: League) => league.sportId === sportId && (competitionId ?? league.id) === league.id;
   if (!catalogue.leagues.some(isAsked)) return undefined;
@@ -127,7 +130,7 @@ export function sportPage(source: Source, { sportId, competitionId, ...asked }: 
     return competitions(source, next, (event) => records.listed(event, groupsOf(event), 'titled'));
   };
   const filters = FILTERS.filter((name) => matches.some((event) => filterOf(event, source.nowMs) === name));
-  const page: Wire.SportPage = {
+  return {
     sportId,
     name: SPORT_NAMES[sportId],
     tabs,
@@ -135,8 +138,8 @@ export function sportPage(source: Source, { sportId, competitionId, ...asked }: 
     selectedTabId: tab?.id,
     selectedSecondaryTabId: secondaryTab?.id,
     competitions: content(),
+    navigationFilterOptions: tab?.id === 'games' && filters.length > 1 ? filters : [],
   };
-  return { ...page, navigationFilterOptions: tab?.id === 'games' && filters.length > 1 ? filters : [] };
 }
 
 export function livePage(source: Source, askedTab?: string): Wire.LivePage {
@@ -177,7 +180,7 @@ export function livePage(source: Source, askedTab?: string): Wire.LivePage {
   };
 }
 
-export const boostsOf = (event: SportEvent) => (event.phase === 'upcoming' ? event.boosts : []);
+export const boostsOf = (event: SportEvent) => event.boosts.filter((group) => isShown(event, group));
 
 export function boostsPage(source: Source, filter?: string): Wire.OddsBoostPage {
   const boosted = source.catalogue.listed().filter((event) => boostsOf(event).length > 0);

@@ -56,10 +56,13 @@ function eventOfLegs(event: SportEvent, legs: Offer[]): Wire.QuickPickEvent {
   };
 }
 
-export function quickPickRecord(source: Source, { id, title, kind, legs, price, athlete }: QuickPick) {
+export function quickPickRecord(
+  source: Source,
+  { id, title, kind, legs, price, athlete }: QuickPick,
+): Wire.QuickPickDto {
   const events = [...new Set(legs.map(({ event }) => event))];
   const sports = sportsOf(events);
-  const record: Wire.QuickPickDto = {
+  return {
     id,
     title,
     betType: { single: 'single', sameGame: 'sgp', parlay: 'parlay', flex: 'flex' }[kind],
@@ -75,9 +78,6 @@ export function quickPickRecord(source: Source, { id, title, kind, legs, price, 
     playerImageUrl: athlete && portraitUrl(source.records.origin, athlete),
     iconId: sports.length === 1 ? sportIcon(sports[0]!) : 'icon_ui_parlay',
     editable: kind === 'sameGame' || kind === 'parlay',
-  };
-  return {
-    ...record,
     isFlex: kind === 'flex',
     potentialPayoutStake: QUOTED_STAKE_CENTS,
     potentialPayout: Math.round(QUOTED_STAKE_CENTS * returnOf(price)),

@@ -113,9 +113,11 @@ export function eventSummary(event: SportEvent) {
   } satisfies Wire.SportEvent;
 }
 
-/** The groups that have a market to show. */
+export const isShown = (event: SportEvent, { markets }: MarketGroup): boolean =>
+  markets.some((market) => event.quote(market).display);
+
 export const shownGroups = (event: SportEvent, wanted: (group: MarketGroup) => boolean | undefined): MarketGroup[] =>
-  event.groups().filter((group) => wanted(group) && group.markets.some((market) => event.quote(market).display));
+  event.groups().filter((group) => wanted(group) && isShown(event, group));
 
 /** How a page presents a group: as it is, under its name, or under a header that folds it. */
 export type Framing = 'bare' | 'titled' | 'open' | 'folded';

@@ -32,7 +32,11 @@ const tabbedPage = {
 
 const SportSchema = z.object({ sportId: text, name: text, competitions: z.array(CompetitionSchema) });
 
-export const V4DtosSportPageDtoSchema = SportSchema.extend(tabbedPage);
+export const V4DtosSportPageDtoSchema = SportSchema.extend({
+  ...tabbedPage,
+  /** The names that its events' `navigationFilters` use, in display order. */
+  navigationFilterOptions: z.array(z.string()).optional(),
+});
 
 export const V4DtosLivePageDtoSchema = z.object({ ...tabbedPage, sports: z.array(SportSchema).optional() });
 
@@ -112,6 +116,10 @@ export const V4DtosQuickPickDtoSchema = z.object({
   playerImageUrl: text,
   iconId: text,
   editable: flag,
+  isFlex: flag,
+  /** What `potentialPayoutStake` would return. Both in cents. */
+  potentialPayout: number,
+  potentialPayoutStake: number,
 });
 
 export const NonEventPageQuickPickResponseSchema = z.array(V4DtosQuickPickDtoSchema);
