@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
-import { findTeam } from '../../../setup/registrations';
 import { cx } from '../../../styling/cx';
 import type { VariantProps } from '../../../styling/tv';
 import { Avatar } from '../../core/Avatar';
 import { Icon } from '../../core/Icon';
 import { Body } from '../../core/Typography/Typography';
+import { TeamLogo } from '../TeamLogo';
 import { bulletStyles, getLegBulletLayoutStyles, legsStyles } from './legsStyles';
 
 export interface Leg {
@@ -29,9 +29,9 @@ export interface LegIcon {
   competitionName?: string | null;
 }
 
-function pictureOf({ imageUrl, team }: LegIcon, size: number) {
+function pictureOf({ imageUrl, team, competitionType }: LegIcon, size: number) {
   if (imageUrl) return <Avatar src={imageUrl} size={size} border="none" />;
-  return team && findTeam(team) ? <Icon name={team} size={size} decorative /> : null;
+  return team ? <TeamLogo name={team} competitionType={competitionType ?? undefined} size={size} /> : null;
 }
 
 export function LegBullet({ type, children }: { type?: Leg['bulletType']; children?: ReactNode }) {

@@ -43,6 +43,7 @@ export const legsStyles = tv({
     _isWeb: flag,
   },
   compoundVariants: [
+    { isLastLeg: false, class: { textColumn: 'pb-2xs' } },
     { hideBullet: true, _isWeb: false, class: { textColumn: 'ml-xs' } },
     { isEventDetails: true, isFirstLeg: true, class: { textColumn: '!pr-0' } },
     { isEventDetails: true, _isWeb: false, class: { textColumn: '!ml-0' } },

@@ -107,7 +107,9 @@ export const MarketButton = memo(function MarketButton(props: MarketButtonProps)
         data-market={props['data-market']}
         data-outcome={props['data-outcome']}
       >
-        {isLoading && <Skeleton width={28} height={10} rounded="full" animation={isAnimated} />}
+        {isLoading && (
+          <Skeleton width={28} height={10} rounded="full" className="!bg-fg-minimal" animation={isAnimated} />
+        )}
         {isPlaceholder && <Placeholder placeholderType={props.placeholderType} />}
         {hasContent &&
           (description ? (
@@ -136,11 +138,15 @@ export const MarketButton = memo(function MarketButton(props: MarketButtonProps)
           ) : (
             oddsText
           ))}
-        {isEnabled && variant === 'promo' && (
-          <PromoText promoText={promoText} odds={odds} selected={selected} currencySymbol={props.currencySymbol} />
-        )}
-        {isEnabled && minWinLegs ? (
-          <Text className={_classes.subtext} allowFontScaling={false}>{`${minWinLegs} Legs Pays Out!`}</Text>
+        {hasContent && (promoText || minWinLegs) ? (
+          <View className={_classes.promo}>
+            {variant === 'promo' && (
+              <PromoText promoText={promoText} odds={odds} selected={selected} currencySymbol={props.currencySymbol} />
+            )}
+            {minWinLegs ? (
+              <Text className={_classes.subtext} allowFontScaling={false}>{`${minWinLegs} Legs Pays Out!`}</Text>
+            ) : null}
+          </View>
         ) : null}
         {isEnabled && isAnimated && direction !== 'EVEN' && (
           <Arrow

@@ -26,17 +26,19 @@ const slots = {
   wrapper: 'min-w-14',
   // "flex flex-col relative" for the web, where this is no View.
   button:
-    'relative flex min-h-11 grow flex-col items-center justify-center rounded-md border border-transparent bg-bg-layer-two px-2xs py-[2px] select-none',
+    'relative flex min-h-11 grow flex-col items-center justify-center rounded-md border border-border-moderate bg-bg-layer-two px-2xs py-[2px] select-none',
   oddsContainer: 'max-w-full flex-row items-center justify-center gap-2xs',
   odds: 'vui__typography text-fg-primary tabular-nums',
   previousOdds: 'vui__typography heading-xs text-fg-moderate line-through',
+  promo: 'items-center',
   lineLabelWrapper: 'max-w-full flex-row justify-center gap-2xs',
   line: 'vui__typography text-fg-default tabular-nums',
   description: 'max-w-full flex-row items-center justify-center gap-2xs',
   descriptionIcon: 'shrink-0',
   descriptionText: 'vui__typography shrink text-center text-fg-default',
   subtext: 'vui__typography heading-xs-bold text-fg-default',
-  lock: 'my-[2px]',
+  // As tall as the odds it stands for, so that a suspension moves nothing.
+  lock: 'my-[2.5px]',
 };
 
 const text = (className: string) => ({
@@ -55,13 +57,13 @@ const _selectedStateCV: Row[] = [
   { isEnabled: true, class: { button: 'cursor-pointer active:opacity-80' } },
   { isEnabled: true, selected: false, class: { button: 'hover:border-fg-primary' } },
   { isEnabled: false, class: { button: 'cursor-default' } },
-  { variant: 'promo', class: { odds: 'text-fg-primary-strong' } },
+  { variant: 'promo', class: { odds: 'text-fg-primary-strong', lock: 'my-[9px]' } },
   { variant: 'large', selected: false, class: { button: 'border-fg-minimal bg-bg-primary-minimal' } },
   { variant: 'boost', selected: false, class: highlighted },
   { variant: 'boostpromo', selected: false, class: { button: 'border-fg-subtle bg-transparent' } },
   { isMuted: true, selected: false, class: text('text-fg-subtle') },
   { isInactive: true, class: text('text-fg-moderate') },
-  { disabled: true, class: { ...text('text-fg-subtle'), button: 'border-border-moderate bg-transparent' } },
+  { disabled: true, class: { ...text('text-fg-subtle'), promo: 'opacity-0', button: 'bg-transparent' } },
   { selected: true, class: { ...text('text-fg-inverse'), button: 'border-bg-primary bg-bg-primary' } },
   { variant: 'large', selected: true, class: { button: 'border-fg-primary-strong' } },
   { variant: 'boostpromo', selected: true, class: highlighted },
@@ -73,7 +75,7 @@ const _selectedStateCV: Row[] = [
 ];
 
 const _variantStateCV: Row[] = [
-  { isPlaceholder: true, class: { button: 'border-border-moderate bg-transparent' } },
+  { isPlaceholder: true, class: { button: 'bg-transparent' } },
   { _isBrandedPlaceholder: true, class: { button: 'border-fg-primary-minimal' } },
   { isStrikethrough: true, class: { odds: 'line-through' } },
   { variant: 'boost', isLoading: true, class: { button: 'border-highlight-five' } },
@@ -82,9 +84,9 @@ const _variantStateCV: Row[] = [
   { variant: 'boost', isInactive: true, class: greyed },
   { variant: 'boost', isPlaceholder: true, class: { button: 'border-fg-minimal bg-bg-layer-one' } },
   { variant: 'large', fullHeight: false, class: { wrapper: 'min-h-[142px]' } },
-  { variant: 'large', class: { button: 'gap-2xs px-xs' } },
+  { variant: 'large', class: { button: 'gap-2xs px-xs', lock: 'my-[7px]' } },
   { variant: 'fixed', hasDescription: true, class: { wrapper: 'w-full' } },
-  { compact: true, class: { button: 'min-h-9 py-0' } },
+  { compact: true, class: { button: 'min-h-9 py-0', lock: 'my-[1.5px]' } },
   { _isFluid: true, class: { wrapper: 'w-full min-w-0' } },
   { fullHeight: true, class: { wrapper: 'h-full', button: 'min-h-0' } },
 ];

@@ -44,7 +44,9 @@ export function Price(props: PriceProps) {
   return (
     <View {...price.rest} className={_classes.base({ class: price.className })}>
       {price.hasStatus && (
-        <Badge {...price._badgePreset} text={price.badgeText ?? price._badgePreset.text} size={price.badgeSize} />
+        <View>
+          <Badge {...price._badgePreset} text={price.badgeText ?? price._badgePreset.text} size={price.badgeSize} />
+        </View>
       )}
       {handlePress ? (
         <Pressable
