@@ -1,1 +1,2 @@
+export { avatarSizeMap, QuickLinks, teamMatchupSizeMap, useQuickLinks } from './QuickLinks';
 export type { QuickLinkItem, QuickLinksProps } from './types';

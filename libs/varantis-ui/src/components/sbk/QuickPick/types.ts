@@ -34,7 +34,7 @@ export interface QuickPickProps {
   variant?: 'default' | 'minimal';
   /** "expandable" folds a list of more than three legs. */
   height?: 'expandable' | 'auto';
-  /** The folded list is cut by legs, not by height: this is only its least height, which evens out a row of cards. */
+  /** The folded list is cut by legs, not by height: this is its least height, up to three legs, which evens out a row. */
   maxHeight?: number;
   fullHeight?: boolean;
   fluid?: boolean;
