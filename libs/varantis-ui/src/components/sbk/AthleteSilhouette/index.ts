@@ -1,0 +1,7 @@
+export { actionSilhouetteBundle, getActionAssets } from './poses';
+export {
+  ActionSilhouette,
+  type ActionSilhouetteProps,
+  AthleteSilhouette,
+  type AthleteSilhouetteProps,
+} from './AthleteSilhouette';

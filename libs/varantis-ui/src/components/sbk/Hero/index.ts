@@ -1,0 +1,1 @@
+export { Hero, type HeroProps, HeroStyles } from './Hero';

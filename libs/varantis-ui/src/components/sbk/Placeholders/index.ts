@@ -1,0 +1,1 @@
+export { EventHeader, MarketFixture } from './Placeholders';

@@ -1,0 +1,10 @@
+export { ContentPanel, PromoBanner, ValuePanel } from './PromoBanner';
+export type {
+  ContentPanelConfig,
+  PromoBannerAsset,
+  PromoBannerAthlete,
+  PromoBannerCTAConfig,
+  PromoBannerProps,
+  PromoBannerSlot,
+  ValuePanelConfig,
+} from './types';
