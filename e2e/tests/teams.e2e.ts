@@ -35,7 +35,7 @@ testWith({ movesTime: true })(
     await open(gallery('Competitor', 'simple'));
     await expect(page.getByText('BAL', { exact: true })).toBeVisible();
 
-    await steer(sandbox, 'PUT', '/sandbox/teams/file', { version: 2, changes: { 'nba-bal': { abbreviation: 'BLT' } } });
+    await steer(sandbox, 'PUT', 'teams/file', { version: 2, changes: { 'nba-bal': { abbreviation: 'BLT' } } });
     await advance(DAY_MS);
     await expect(page.getByText('BLT', { exact: true })).toBeVisible();
     const [first, second] = sandbox.operator.requests.list(FILE);
