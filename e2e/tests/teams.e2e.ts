@@ -25,8 +25,17 @@ test('a side drawn before the teams file came gets its logo, and nothing moves',
 });
 
 test('an icon string draws the team that it names', async ({ page, open }) => {
-  await open(gallery('Icon', 'as it comes', { name: 'team###Portland Axemen###nfl' }));
+  await open(gallery('Icon', 'team'));
   await expect(page.locator(FOREST)).toBeVisible();
+});
+
+test('the diamond icon lights the base that has a runner', async ({ page, open }) => {
+  await open(gallery('Icon', 'bases'));
+  const bases = page.getByTestId('gallery-bases').locator('rect');
+  await expect(bases).toHaveCount(3);
+  const [third, second, first] = await bases.evaluateAll((all) => all.map((base) => base.getAttribute('fill')));
+  expect(second).toBe(third);
+  expect(first).not.toBe(third);
 });
 
 testWith({ movesTime: true })(

@@ -17,7 +17,6 @@ const components = new Map<string, ComponentType<any>>();
 
 export const registerTeamLookup = (lookup: TeamLookup): void => {
   lookUpTeam = lookup;
-  teamDataChanged();
 };
 
 export const findTeam = (name: string): TeamRecord | undefined => lookUpTeam(name) ?? undefined;
@@ -26,6 +25,7 @@ export const findTeam = (name: string): TeamRecord | undefined => lookUpTeam(nam
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export const registerCustomIcon = (name: string, component: ComponentType<any>): void => {
   components.set(name, component);
+  teamDataChanged();
 };
 
 export const getRegisteredIcon = (name: string) => components.get(name);

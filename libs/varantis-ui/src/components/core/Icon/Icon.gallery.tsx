@@ -17,5 +17,9 @@ export const gallery: GalleryEntry = {
   component: Icon,
   variants: { size: sizePixels },
   props: { name: 'icon_ui_trophy', color: 'fg-primary', accessibilityLabel: 'Trophy' },
-  states: Object.fromEntries(names.map((name) => [name, { name, size: 'xl' }])),
+  states: {
+    ...Object.fromEntries(names.map((name) => [name, { name, size: 'xl' }])),
+    team: { name: 'team###Portland Axemen###nfl', size: 'xl' },
+    bases: { name: 'icon_ui_baseball_diamond', size: 'xl', options: { first: true } },
+  },
 };

@@ -26,6 +26,7 @@ export const NamedImage = (props: ImageProps) => {
     alt,
     altText,
     role,
+    options,
     lazy,
     elementTiming,
     showFallbackOnError,
@@ -49,7 +50,7 @@ export const NamedImage = (props: ImageProps) => {
   const drawing = fallback ?? _drawing;
 
   const draw = () => {
-    if (Custom) return <Custom width={width} height={_size.height} />;
+    if (Custom) return <Custom width={width} height={_size.height} {...(!!options && { options })} />;
     if (drawing) {
       return (
         <DrawnIcon

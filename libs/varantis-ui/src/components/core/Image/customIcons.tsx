@@ -2,6 +2,7 @@ import type { ComponentProps, ComponentType } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { getRegisteredIcon } from '../../../setup/registrations';
+import { useWithTeams } from '../../../setup/teamData';
 import { cx } from '../../../styling/cx';
 
 type SvgProps = ComponentProps<typeof Svg>;
@@ -70,9 +71,17 @@ export const BrandCcMastercardVisaColor = (props: SvgProps) => (
   </Svg>
 );
 
+/** Registered when the app is idle, which can be after a live game was drawn. */
+const BaseballDiamondIcon = (props: object) => {
+  const Diamond = useWithTeams(() => getRegisteredIcon('icon_ui_baseball_diamond'));
+  // oxlint-disable-next-line react/static-components -- registered once, at start-up
+  return Diamond ? <Diamond {...props} /> : null;
+};
+
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export const customIcons: Record<string, ComponentType<any> | undefined> = {
   icon_ui_live_animated: LiveIcon,
+  icon_ui_baseball_diamond: BaseballDiamondIcon,
   brand_betguard_color_onDark: BetGuardIcon,
   brand_betguard_color_onLight: BetGuardIconLight,
   brand_betguard_color: BetGuardIcon,

@@ -18,6 +18,8 @@ export interface ImageProps extends Omit<ViewProps, 'children' | 'role'> {
   alt?: string;
   altText?: string;
   role?: string;
+  /** For an icon that is drawn by a component: which bases of the diamond are lit. */
+  options?: unknown;
   className?: string;
   id?: string;
   lazy?: boolean;

@@ -48,7 +48,7 @@ export const CompetitorNameHorizontal = (props: HorizontalProps) => {
         'items-center gap-2xs',
         inverse ? 'flex-row-reverse' : 'flex-row',
         textAlign === 'center' && 'justify-center',
-        scoreStacked && 'mx-sm max-w-16 justify-end',
+        scoreStacked && 'w-16 justify-end',
       )}
     >
       {!!rank && <Rank rank={rank} forcedReadableToken={forcedReadableToken} />}

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { View, type ViewProps } from 'react-native';
+import { FLAG_HEIGHT, FLAG_WIDTH } from '../../../icons/flag';
 import { cx } from '../../../styling/cx';
 import { useVUITheme } from '../../../theme/useVUITheme';
 import { avatarPixels } from '../../core/Avatar/avatarPixels';
@@ -61,7 +62,18 @@ const Picture = (props: TeamLogoProps & { size: number }) => {
   const box = { width: size, height: size, mode };
 
   if (isPlaceholder) return <Shirt type="collar" {...NEUTRAL[mode]} {...box} />;
-  if (team?.league === 'countries' && images?.primary?.name) return <Icon name={images.primary.name} size={size} />;
+  if (team?.league === 'countries' && images?.primary?.name) {
+    // The edge keeps a white flag from dissolving into the page.
+    return (
+      <View
+        className="items-center justify-center overflow-hidden rounded-xs"
+        style={{ width: size, height: (size * FLAG_HEIGHT) / FLAG_WIDTH }}
+      >
+        <Icon name={images.primary.name} size={size} />
+        <View className="absolute inset-0 rounded-xs border border-black/10" />
+      </View>
+    );
+  }
   if (team ? isShirtLeague(team.league) : isShirtLeague(sport) || sport.startsWith('rugby')) {
     const pattern = isJerseyType(attributes?.jerseyType) ? attributes.jerseyType : 'collar';
     return <Soccer type={pattern} primaryColor={paint.fill} secondaryColor={paint.secondaryfill} {...box} />;

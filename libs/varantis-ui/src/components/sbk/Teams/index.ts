@@ -1,7 +1,7 @@
 import { registerTeamLookup } from '../../../setup/registrations';
 import { getTeamInfo } from './getTeamInfo';
 
-// On load, so that whoever can look a team up also finds it through `parseIconString`.
+// Also on load, ahead of `startTeams`, so that whoever can look a team up also finds it through `parseIconString`.
 registerTeamLookup(getTeamInfo);
 
 export { useWithTeams } from '../../../setup/teamData';

@@ -1,7 +1,13 @@
-import { registerCustomIcon, registerTeamPicture, type TeamRecord } from '../../../setup/registrations';
+import {
+  registerCustomIcon,
+  registerTeamLookup,
+  registerTeamPicture,
+  type TeamRecord,
+} from '../../../setup/registrations';
 import { BaseballDiamond } from '../BaseballDiamond';
 import { TeamLogo } from '../TeamLogo';
 import { setEmblems } from '../TeamLogo/Crest';
+import { getTeamInfo } from '../Teams';
 import emblems from './emblems.json';
 import { fetchTeams } from './fetchTeams';
 
@@ -21,6 +27,7 @@ async function fetchUntilStored(retryMs: number): Promise<void> {
 /** Teaches the kit's `Image` to draw teams, and keeps the teams file current. Called once. */
 export function startTeams(): void {
   setEmblems(emblems);
+  registerTeamLookup(getTeamInfo);
   registerCustomIcon('icon_ui_baseball_diamond', BaseballDiamond);
   registerTeamPicture(TeamPicture);
   void fetchUntilStored(FIRST_RETRY_MS);
