@@ -12,3 +12,5 @@ export {
 } from './quickLinkRules';
 export type { QuickLinkSwitches } from './quickLinkRules';
 export { useQuickLinksQuery } from './useQuickLinksQuery';
+export { QuickLinks } from './QuickLinks';
+export type { QuickLinksProps } from './QuickLinks';
