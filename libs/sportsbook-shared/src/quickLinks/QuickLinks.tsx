@@ -11,6 +11,9 @@ export interface QuickLinksProps {
 
 const MIN_HEIGHT = 78;
 
+/** The strip draws one skeleton for each item, so it needs some before the links are there. */
+const PLACEHOLDERS = Array.from({ length: 10 }, (_, id) => ({ id, label: '' }));
+
 /** The shortcuts at the top of the home page. They stand on the header's colours, so they are always dark. */
 export function QuickLinks({ forceSkeleton = false, jurisdictionOverride = null }: QuickLinksProps) {
   const { data: items = [], isLoading, isError } = useQuickLinksQuery(jurisdictionOverride);
@@ -21,7 +24,7 @@ export function QuickLinks({ forceSkeleton = false, jurisdictionOverride = null 
     <View style={{ maxWidth: width, minHeight: MIN_HEIGHT }}>
       <VUITheme theme={vuiForceDarkTheme as ThemeKey}>
         <QuickLinksStrip
-          items={items}
+          items={isLoading ? PLACEHOLDERS : items}
           accessibilityLabel="Quick links"
           type="minimal"
           mode="dark"
