@@ -233,6 +233,10 @@ test.each<[string, object]>([
   expect(template(props(type))).toMatchObject(expected);
 });
 
+test("a player's steps are named on their buttons when no column header names them", () => {
+  expect(buttonsOf(props('alt_player_prop', { columnHeaders: undefined }))[1]?.description).toBe('under');
+});
+
 test("a player's statistic is followed only in play, in a group of nothing but overs and unders", () => {
   const follows = (group: MarketDisplayGroup, started: boolean) =>
     isObservable(template(group, { started }).markets[0]?.competitor?.sync);

@@ -1,6 +1,7 @@
 import type { MarketRecord, SelectionRecord } from '@varantis/ui/sbk/MarketData';
 
 import {
+  ALT_PLAYER_PROP,
   ALTERNATIVE_THREE_PACK,
   FULL_WIDTH_SELECTIONS,
   MICROBETTING,
@@ -123,6 +124,9 @@ export function buildMarkets(group: MarketDisplayGroup, context: GroupContext): 
       return buildMicrobettingMarket(rows, context);
     case SELECTION_GRID:
       return buildSelectionGridMarket(group, context);
+    case ALT_PLAYER_PROP:
+      // Where each player has steps of their own, no column header says what a price is for.
+      return buildStandardMarket(rows, context, group.columnHeaders?.length ? undefined : withNames);
     default:
       return buildStandardMarket(rows, context);
   }

@@ -58,6 +58,7 @@ export function buildSelection(
   const { handicap, handicapPrefix, isPick } = renderOptionText(selection, market, oddsFormat, true);
   const lineLabel = isPick ? SIGN.PICK : handicapPrefix;
   const isFollowed = !disableSync && isBefore24HoursFromNow(event.startTime, Date.now());
+  let sync: ReturnType<typeof selectionSyncGenerator> | undefined;
   return {
     'data-event': event.id,
     'data-market': market.id,
@@ -70,7 +71,10 @@ export function buildSelection(
     animation: 'default',
     isInactive,
     description: showName && !lineLabel ? removePipes(selection.name) : undefined,
-    sync: isFollowed ? selectionSyncGenerator(selection, market, event) : undefined,
+    // Made when the button is first drawn: most of a long list never is, and this is most of a button's cost.
+    get sync() {
+      return isFollowed ? (sync ??= selectionSyncGenerator(selection, market, event)) : undefined;
+    },
     dataQa: { marketButton: `MarketButton_${event.id}_${market.id}_${selection.id}` },
   };
 }

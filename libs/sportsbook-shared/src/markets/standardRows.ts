@@ -111,10 +111,14 @@ export function buildStandardMarketRow(
   };
 }
 
-export function buildStandardMarket(rows: readonly MarketDisplayRow[], context: GroupContext): MarketRecord[] {
+export function buildStandardMarket(
+  rows: readonly MarketDisplayRow[],
+  context: GroupContext,
+  options?: RowOptions,
+): MarketRecord[] {
   const hasPlayers = rows.some(({ type }) => type === 'player');
   return rows.map((row, index) => ({
-    ...buildStandardMarketRow(row, index, context),
+    ...buildStandardMarketRow(row, index, context, options),
     ...(!hasPlayers && { cardImageType: 'team' }),
   }));
 }
