@@ -7,6 +7,10 @@ const exceptions = [
   // "Go Home" and "Go to Casino" are announced with where they lead.
   { rule: 'label-content-name-mismatch', selector: '[aria-label="Go to home screen"]' },
   { rule: 'label-content-name-mismatch', selector: '[aria-label="Navigate to casino lobby"]' },
+  // A quick pick's "Show More (Total 6 Legs)" is announced as "Show all 6 legs".
+  { rule: 'label-content-name-mismatch', selector: '[data-testid="expand-button"] > *' },
+  // The letters in a quick link's picture are no part of its label.
+  { rule: 'label-content-name-mismatch', selector: '[role="menuitem"]:has([data-testid="quick-link-teams"])' },
   // The logo is announced as where it leads, not by the brand name that it spells.
   { rule: 'label-content-name-mismatch', selector: '[data-testid$="-logo"][aria-label="Home"]' },
   // A box score is announced as a sentence with the teams' full names, not by its abbreviations and figures.

@@ -41,7 +41,7 @@ export function Line({ line, lineLabel, _classes }: LineProps) {
   return (
     <View testID="market-button-line-label-wrapper" className={_classes.lineLabelWrapper}>
       <Text
-        className={side ? _classes.line : `${_classes.line} max-w-[18px] shrink sm:max-w-[68px]`}
+        className={side ? _classes.lineLabel : `${_classes.lineLabel} max-w-[18px] sm:max-w-[68px]`}
         allowFontScaling={false}
         numberOfLines={1}
       >
@@ -70,7 +70,7 @@ export function Description({ description, icon, truncateDescription, ...linePro
         </Text>
         {/* Apart from the name, so that a long name is cut and the line never is. */}
         {ending ? (
-          <Text className={`${_classes.line} shrink-0`} allowFontScaling={false}>
+          <Text className={_classes.line} allowFontScaling={false}>
             {ending}
           </Text>
         ) : null}

@@ -32,7 +32,9 @@ const slots = {
   previousOdds: 'vui__typography heading-xs text-fg-moderate line-through',
   promo: 'items-center',
   lineLabelWrapper: 'max-w-full flex-row justify-center gap-2xs',
-  line: 'vui__typography text-fg-default tabular-nums',
+  // In a narrow button the label gives way, never the line.
+  lineLabel: 'vui__typography shrink text-fg-default',
+  line: 'vui__typography shrink-0 text-fg-default tabular-nums',
   description: 'max-w-full flex-row items-center justify-center gap-2xs',
   descriptionIcon: 'shrink-0',
   descriptionText: 'vui__typography shrink text-center text-fg-default',
@@ -44,6 +46,7 @@ const slots = {
 const text = (className: string) => ({
   odds: className,
   previousOdds: className,
+  lineLabel: className,
   line: className,
   descriptionText: className,
   subtext: className,
@@ -95,11 +98,18 @@ const rows = [..._selectedStateCV, ..._variantStateCV];
 
 /** Tight lines, so that a line over a price fits the 44 px of a row. */
 function typeOf({ variant, isLargeOdds, compact }: MarketButtonFlags): Row['class'] {
-  if (variant === 'large') return { odds: 'heading-lg-bold', line: 'heading-lg-bold', descriptionText: 'heading-lg' };
+  if (variant === 'large')
+    return {
+      odds: 'heading-lg-bold',
+      lineLabel: 'heading-sm-bold',
+      line: 'heading-lg-bold',
+      descriptionText: 'heading-lg',
+    };
   const leading = compact ? 'leading-[17px]' : 'leading-[19px]';
   const standard = `${isLargeOdds ? 'heading-xs-bold' : 'heading-sm-bold'} ${leading}`;
   return {
     odds: variant === 'promo' ? 'heading-xl-bold' : variant === 'boost' ? `heading-md ${leading}` : standard,
+    lineLabel: `heading-sm-bold ${leading}`,
     line: `heading-sm-bold ${leading}`,
     descriptionText: `heading-sm ${leading}`,
   };

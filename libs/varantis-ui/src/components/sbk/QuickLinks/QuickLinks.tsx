@@ -36,6 +36,7 @@ function buildSingleTeamItem(item: QuickLinkItem, team: TeamInfo, { size, mode =
   const leadingIcon = (
     <Avatar
       aria-hidden
+      testID="quick-link-teams"
       mode="dark"
       size={avatarSizeMap[size]}
       icon={<TeamLogo name={team.name} mode={mode} size="xl" competitionType={competitionType} />}
@@ -63,6 +64,7 @@ function buildMatchupItem(item: QuickLinkItem, [first, second]: (TeamInfo | null
   const named = first?.abbreviation && second?.abbreviation && `${first.abbreviation} at ${second.abbreviation}`;
   const leadingIcon = (
     <TeamMatchup
+      testID="quick-link-teams"
       firstTeam={first ?? undefined}
       secondTeam={second ?? undefined}
       isLive={isLive}
