@@ -45,7 +45,7 @@ function playerStat(event: SportEvent, [marketId = '', selectionId]: string[]): 
   if (!market?.stat || event.phase === 'upcoming') return undefined;
   if (!selectionId) return { stat: market.stat(event.state()).soFar };
   const selection = market.selections.find(({ id }) => id === selectionId);
-  // A milestone's name is its number: "20+".
+  // A scorer's selection is named after its number: "2+".
   return selection && { line: event.quote(market).line ?? Number.parseInt(selection.name, 10) };
 }
 

@@ -84,7 +84,7 @@ it.each(LIVE)('%s plays out: open at first, suspended now and then, and settled 
     const chances = market.selections.map(({ chance }) => chance(event.state(), line ?? 0));
     const isRefunded = market.refund?.(event.state(), line ?? 0) !== undefined;
     if (!isRefunded) expect([market.id, chances.every((one) => one === 0 || one === 1)]).toEqual([market.id, true]);
-    if (market.kind !== 'winner') expect([market.id, sum(chances)]).toEqual([market.id, 1]);
+    if (market.kind !== 'winner' && chances.length > 1) expect([market.id, sum(chances)]).toEqual([market.id, 1]);
   }
 });
 

@@ -171,44 +171,44 @@ function playerTotals(event: SportEvent, name: string, stats: PlayerStat[], more
   return { layout: 'market_tabs', columns: ['over', 'under'], markets, rows, ...heading(TABS.players, name, more) };
 }
 
-function playerSteps(
-  event: SportEvent,
-  head: Heading,
-  unit: string,
-  stats: PlayerStat[],
-  stepsOf: StepsOf,
-): MarketGroup {
-  const markets = stats.map((stat, index) => {
-    const { athlete, side, forecast } = stat;
-    const steps = stepsOf(expected(forecast(event.opening)), index).map((step) => ({
-      key: step,
-      name: `${step}+`,
-      legName: `${athlete.name} ${step}+ ${unit}`,
-      athlete,
-      side,
-      chance: between(forecast, step),
-    }));
-    return market(event, playerCode(head.key, stat), `${athlete.name} ${unit}`, steps, { athlete, stat: forecast });
+/** For each player three, five or four lines about the usual number, `step` apart. Each is a market with only an over. */
+function milestones(event: SportEvent, head: Heading, unit: string, stats: PlayerStat[], step: number): MarketGroup {
+  const ladders = stats.map((stat, player) => {
+    const { athlete, forecast } = stat;
+    const lowest = Math.max(1, Math.floor(expected(forecast(event.opening)) / step) - 1);
+    return range([3, 5, 4][player % 3]!).map((index) => {
+      const least = (lowest + index) * step;
+      const traits = { athlete, stat: forecast, lineAt: () => least - 0.5 };
+      const both = overUnder(event, playerCode(`${unit}${least}`, stat), `${athlete.name} ${unit}`, forecast, traits);
+      return { ...both, selections: both.selections.slice(0, 1) };
+    });
   });
-  return { layout: 'alt_player_prop', markets, rows: playerRows(stats, markets), ...head };
+  const rows = stats.map(({ athlete, side }, row) => ({
+    athlete,
+    side,
+    label: athlete.name,
+    cells: ladders[row]!.flatMap(({ selections }) => selections),
+  }));
+  return { layout: 'alt_player_prop', markets: ladders.flat(), rows, ...head };
 }
 
-type StepsOf = (mean: number, player: number) => number[];
-
-/** Three, five or four round numbers about a player's usual one. */
-const roundSteps =
-  (step: number): StepsOf =>
-  (mean, player) =>
-    range([3, 5, 4][player % 3]!).map((index) => (Math.max(1, Math.floor(mean / step) - 1) + index) * step);
-
-const toScore = (event: SportEvent, name: string, unit: string) =>
-  playerSteps(
-    event,
-    heading(TABS.players, name, { ...POPULAR, layout: 'selection_tabs', columns: ['1+', '2+'], hasTiles: true }),
-    unit,
-    scorers(event),
-    () => [1, 2],
-  );
+function toScore(event: SportEvent, name: string, unit: string): MarketGroup {
+  const stats = scorers(event);
+  const markets = stats.map((stat) => {
+    const { athlete, side, forecast } = stat;
+    const counts = [1, 2].map((least) => ({
+      key: least,
+      name: `${least}+`,
+      legName: `${athlete.name} ${least}+ ${unit}`,
+      athlete,
+      side,
+      chance: between(forecast, least),
+    }));
+    return market(event, playerCode(name, stat), `${athlete.name} ${unit}`, counts, { athlete, stat: forecast });
+  });
+  const head = heading(TABS.players, name, { ...POPULAR, columns: ['1+', '2+'], hasTiles: true });
+  return { layout: 'selection_tabs', markets, rows: playerRows(stats, markets), ...head };
+}
 
 function winningMargin(event: SportEvent, firsts: number[]): MarketGroup {
   const bands = event.sides.flatMap((side) =>
@@ -306,7 +306,7 @@ const STAR_PROPS = { ...POPULAR, hasTiles: true, hasInjuryProtection: true };
 const PROPS: Partial<Record<Format, (event: SportEvent) => MarketGroup[]>> = {
   basketball: (event) => [
     playerTotals(event, 'Points', scorers(event), STAR_PROPS),
-    playerSteps(event, heading(TABS.players, 'Points Milestones', POPULAR), 'Points', scorers(event), roundSteps(5)),
+    milestones(event, heading(TABS.players, 'Alternate Points', POPULAR), 'Points', scorers(event), 5),
     playerTotals(event, 'Rebounds', counted(event, 'rebounds', [4, 4.5, 6, 8.5, 11])),
     playerTotals(event, 'Assists', counted(event, 'assists', [8, 4.5, 3.5]), { layout: 'stacked' }),
     ...halvesAndQuarters(event),
@@ -325,7 +325,7 @@ const PROPS: Partial<Record<Format, (event: SportEvent) => MarketGroup[]>> = {
       }),
       playerTotals(event, 'Rushing Yards', counted(event, 'rushing', [18, 68, 30], 5)),
       playerTotals(event, 'Receiving Yards', receiving),
-      playerSteps(event, heading(TABS.players, 'Receiving Milestones'), 'Receiving Yards', receiving, roundSteps(20)),
+      milestones(event, heading(TABS.players, 'Alternate Receiving Yards'), 'Receiving Yards', receiving, 20),
       ...halvesAndQuarters(event),
       winningMargin(event, [1, 7, 13, 19]),
       totalBands(event, 7),

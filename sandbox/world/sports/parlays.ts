@@ -7,6 +7,7 @@ const SAME_GAME_FACTOR = 0.88;
 const clash = (one: Offer, other: Offer) =>
   one.event === other.event &&
   (one.market === other.market ||
+    (one.market.stat !== undefined && one.market.name === other.market.name) ||
     [one, other].some(({ market }) => market.standsAlone) ||
     !one.event.hasLiveScores ||
     [one.market.code, other.market.code].sort().join() === 'moneyline,spread');
