@@ -8,9 +8,11 @@ testWith({ movesTime: true, address: gallery('BoxScore', 'as it comes') })(
     const periods = page.getByTestId('scoreboard-s-0');
     const spotlight = page
       .getByRole('group', { name: /^Live: / })
-      .getByText('2nd & 7')
+      .getByText('AUS 12')
       .first();
+    // The abbreviation comes with the teams file, and a finger on the splash would reach nothing.
     await expect(spotlight).toBeInViewport();
+    await expect(page.getByTestId('splash')).toHaveCount(0);
     await expect(periods).not.toBeInViewport();
 
     const hand = await handOf(page);

@@ -34,7 +34,7 @@ export const BoxScoreStyles = tv({
     variant: { horizontal: {}, vertical: {} },
     size: { sm: {}, md: {}, lg: {} },
     type: { default: {}, minimal: { compactWrapper: 'border border-fg-minimal bg-bg-layer-one' } },
-    hasScore: { true: { horizontalMain: 'py-2xs' }, false: { horizontalCenter: 'min-w-24 flex-none' } },
+    hasScore: { true: { horizontalMain: 'py-2xs' }, false: { horizontalCenter: 'w-[28%] min-w-24 flex-none' } },
     isNarrow: {
       true: { compactContent: 'px-2xs', compactLeft: 'gap-2xs', compactRight: 'gap-2xs', compactCenter: 'px-2xs' },
       false: {},

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { getLuminance, parseColor } from '../../../theme/colorMath';
 import type { ThemeKey } from '../../../theme/themeKeys';
 import { VUITheme } from '../../../theme/VUITheme';
 import { Background, type BackgroundProps } from '../../core/Background/Background';
@@ -19,16 +20,28 @@ export interface TeamColorProps extends Omit<BackgroundProps, 'primaryColor' | '
 
 const NEUTRAL = '#46535F';
 
+function isNearWhite(color: string): boolean {
+  const rgba = parseColor(color);
+  return !!rgba && getLuminance(rgba) > 0.8;
+}
+
 export function useTeamColor(props: TeamColorProps): { _props: BackgroundProps } {
   const { team, team1, team2, competitionType, competition, teamColorVariant = 'primary', ...others } = props;
   const { theme, wrapperClasses, fallbackPrimaryColor = NEUTRAL, gradient = 'horizontal', ...rest } = others;
   const [primaryColor, secondaryColor] = useWithTeams(() => {
     const colorOf = (side: TeamColorProps['team'], variant: 'primary' | 'secondary') =>
       findTeamInfo(side, competitionType)?.metadata?.colors?.[variant]?.value;
+    // Many clubs' second colour is white, which darkens to a grey that names no team and carries text badly.
+    const sideColor = (side: TeamColorProps['team']) => {
+      const color = colorOf(side, teamColorVariant);
+      return color && isNearWhite(color)
+        ? colorOf(side, teamColorVariant === 'primary' ? 'secondary' : 'primary')
+        : color;
+    };
     const own = getCompetitionInfo(competition)?.metadata?.colors;
     const [first, second] = team
       ? [colorOf(team, teamColorVariant), colorOf(team, teamColorVariant === 'primary' ? 'secondary' : 'primary')]
-      : [colorOf(team1, teamColorVariant), colorOf(team2, teamColorVariant)];
+      : [sideColor(team1), sideColor(team2)];
     return [first || own?.primary?.value, second || own?.secondary?.value];
   });
   return {

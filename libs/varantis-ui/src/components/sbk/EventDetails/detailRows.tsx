@@ -1,4 +1,5 @@
 import { type DetailItem, formatDate } from '../../core/Details';
+import { BaseballDiamond } from '../BaseballDiamond';
 import type { EventDetailsData } from './types';
 
 interface TeamMatcher {
@@ -59,7 +60,7 @@ export const rowBuilders = {
   gameTime: inPlay(({ gameTime }) => gameTime && state(gameTime, true)),
   tennisSet: inPlay(({ tennisSet }) => tennisSet && state(`Set ${tennisSet}`, true)),
   tennisGame: inPlay(({ tennisGame }) => tennisGame && state(`Game ${tennisGame}`, true)),
-  onBase: inPlay(({ onBase }) => onBase && { type: 'men-on-base', options: onBase }),
+  onBase: inPlay(({ onBase }) => onBase && { tag: <BaseballDiamond width={18} options={onBase} /> }),
   batterCount: inPlay(({ batterCount }) => batterCount && { tag: batterCountText(batterCount), showDivider: false }),
   outs: inPlay(({ outs }) => outs != null && { tag: `${outs} ${outs === 1 ? 'Out' : 'Outs'}` }),
   downAndDistance: inPlay(({ downAndDistance }, teams) => downAndDistance && { tag: shorten(downAndDistance, teams) }),
