@@ -17,7 +17,7 @@ testWith({ movesTime: true, address: gallery('BoxScore', 'as it comes') })(
 
     const hand = await handOf(page);
     await hand.pass(200);
-    await hand.drag(spotlight, { x: -140 });
+    await hand.drag(page.getByRole('button', { name: 'Page 2 of 2' }), { x: -140 });
     await hand.pass(1000);
     await expect(periods).toBeInViewport({ ratio: 1 });
 

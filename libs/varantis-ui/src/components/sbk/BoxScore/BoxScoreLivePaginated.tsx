@@ -69,8 +69,9 @@ export const BoxScoreLivePaginated = memo(function BoxScoreLivePaginated({
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: -offset.get() * width }] }));
 
   return (
-    <View className="w-full overflow-hidden">
-      <GestureDetector gesture={pan} touchAction="pan-y">
+    // Around the dots too: their touch area reaches into the pages, and a swipe may begin there.
+    <GestureDetector gesture={pan} touchAction="pan-y">
+      <View collapsable={false} className="w-full overflow-hidden">
         <Animated.View className="w-[200%] select-none flex-row" style={moved}>
           <View className="w-1/2" aria-hidden={page !== 0}>
             <BoxScoreHorizontal {...layout} className="pb-md" />
@@ -79,13 +80,13 @@ export const BoxScoreLivePaginated = memo(function BoxScoreLivePaginated({
             <BoxScoreVertical {...layout} className="pb-md" />
           </View>
         </Animated.View>
-      </GestureDetector>
-      <VUITheme theme={_scopedTheme}>
-        <View className="absolute bottom-1.5 self-center">
-          {/* A box score that is a button itself can hold no others. */}
-          <Pagination currentPage={page} totalPages={2} onPagePress={onClick ? undefined : turnTo} />
-        </View>
-      </VUITheme>
-    </View>
+        <VUITheme theme={_scopedTheme}>
+          <View className="absolute bottom-1.5 self-center">
+            {/* A box score that is a button itself can hold no others. */}
+            <Pagination currentPage={page} totalPages={2} onPagePress={onClick ? undefined : turnTo} />
+          </View>
+        </VUITheme>
+      </View>
+    </GestureDetector>
   );
 });
