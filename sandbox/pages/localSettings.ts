@@ -1,5 +1,11 @@
 import { siteUrl } from './siteAddresses';
 
+const INSTALLER_IDS =
+  'co ia il in mi nc nj tn wv va az ct la nv ny on pa wy.win wy.mac dc ks ky oh md ma pr me wa-ov mo'
+    .split(' ')
+    .map((key, index) => `${key}=Sandbox${100 + index}`)
+    .join(' ');
+
 /** Points every address of the app at the sandbox, for whoever reaches it at `origin`. */
 export function localSettings(origin: string): Record<string, string | boolean> {
   const site = (name: string) => siteUrl(origin, name);
@@ -24,6 +30,7 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     quenmarkWebOrigin: site('quenmark'),
     brockfieldWebOrigin: site('brockfield'),
     racebookWebOrigin: site('racebook'),
+    racebookExtensionUrl: `${site('racebook')}/app`,
     pokerWebOrigin: site('poker'),
     helpBaseUrl: site('help'),
     liveChatUrl: `${site('main')}/sportsbook-and-casino/support/chat`,
@@ -35,6 +42,7 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     wafDomain: new URL(origin).hostname,
     geolocationWebClientUrl: `${origin}/geolocation/client.js`,
     geolocationInstallerOrigin: site('geolocation-installer'),
+    geolocationInstallerIds: INSTALLER_IDS,
     geolocationBypassAllowed: true,
   };
 }

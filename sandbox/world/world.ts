@@ -1,6 +1,7 @@
 import { createBus } from './bus';
 import { Clock, type ClockOptions } from './clock';
 import { Ledger } from './ledger';
+import { Locations } from './locations';
 import { createPlayer, inventPlayers, type Account, type Player, type PlayerSeed } from './player';
 import { Catalogue } from './sports/Catalogue';
 
@@ -21,6 +22,7 @@ export class World {
   readonly bus = createBus();
   readonly clock: Clock;
   readonly ledger: Ledger;
+  readonly locations: Locations;
   readonly sessions = new Map<string, PlayerSession>();
   players: Player[] = [];
   catalogue!: Catalogue;
@@ -29,6 +31,7 @@ export class World {
   constructor(clock?: ClockOptions) {
     this.clock = new Clock(clock);
     this.ledger = new Ledger(this.clock, this.bus);
+    this.locations = new Locations(this.clock);
     this.reset();
   }
 
@@ -36,6 +39,7 @@ export class World {
   reset(): void {
     this.clock.reset();
     this.ledger.reset();
+    this.locations.reset();
     this.sessions.clear();
     this.players = [];
     this.accounts = [];
