@@ -22,6 +22,8 @@ const NEEDED: Name[] = [
   'wafScriptUrl',
   'wafDomain',
   'retailAuthKey',
+  'geolocationWebClientUrl',
+  'geolocationWebKey',
 ];
 
 const NEEDED_BY_ENVIRONMENT: Record<RuntimeEnv, Name[]> = {
@@ -40,10 +42,11 @@ const OWN_SITE: Partial<Record<BrandId, Name>> = {
   'varantis-poker': 'pokerWebOrigin',
 };
 
-function neededBy({ edition, runtimeEnv, captchaEnabled, updateUrl }: Settings): Name[] {
+function neededBy({ edition, runtimeEnv, captchaEnabled, updateUrl, geolocationInstallerIds }: Settings): Name[] {
   const needed = [...NEEDED_BY_ENVIRONMENT[runtimeEnv], ...NEEDED];
   if (OWN_SITE[edition]) needed.push(OWN_SITE[edition]);
   if (captchaEnabled) needed.push('captchaScriptUrl', 'captchaApiKey');
+  if (geolocationInstallerIds) needed.push('geolocationInstallerOrigin');
   // An update is code: the phone runs it only with the operator's signature.
   if (updateUrl) needed.push('updateCertificateFile');
   return needed;

@@ -58,8 +58,10 @@ export const defaultSettings = {
   playStoreUrl: 'https://play.store.example/apps/details',
   appStoreUrl: 'https://apps.store.example/app',
   racebookWebOrigin: 'https://racebook.varantis.example',
+  /** The racebook's page for use inside the app. Empty: players are sent to the web site. */
   racebookExtensionUrl: '',
   pokerWebOrigin: 'https://poker.varantis.example',
+  pokerPromoSourceId: '0000000',
   /** Whether the home page's quick links may lead to the poker brand. */
   pokerLinksEnabled: false,
   /** No site: a quick link to this host stands for a free-to-play game inside the app. */
@@ -92,7 +94,10 @@ export const defaultSettings = {
   feedbackFormId: '0'.repeat(24),
   geolocationWebClientUrl: 'https://geo.varantis.example/client.js',
   geolocationWebKey: NO_KEY,
-  geolocationInstallerOrigin: 'https://geo.varantis.example/installer',
+  geolocationWebEnv: 'staging',
+  geolocationInstallerOrigin: 'https://geo.varantis.example',
+  /** As in "nj=<id> wy.win=<id> wy.mac=<id>". In a state without one, players are sent to the help page. */
+  geolocationInstallerIds: '',
   /** Lets an e2e test skip the location check by asking for it in the address. */
   geolocationBypassAllowed: false,
 };

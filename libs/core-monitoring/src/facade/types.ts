@@ -1,4 +1,10 @@
-export type MonitoringResult = 'Success' | 'Failure' | 'Failed-UnexpectedError' | 'Failed-BusinessRules' | 'Cancelled';
+export type MonitoringResult =
+  | 'Success'
+  | 'Failure'
+  | 'Failed'
+  | 'Failed-UnexpectedError'
+  | 'Failed-BusinessRules'
+  | 'Cancelled';
 
 export type AttributeValue = string | number | boolean | null | undefined;
 export type Attributes = Record<string, unknown>;

@@ -58,6 +58,7 @@ export function PageView(props: PageViewProps) {
         incognito={props.privateMode}
         cacheEnabled={!props.privateMode}
         allowsInlineMediaPlayback
+        allowsFullscreenVideo={props.allow?.includes('fullscreen')}
         mediaPlaybackRequiresUserAction={false}
         allowFileAccess={false}
         setSupportMultipleWindows={false}

@@ -1,0 +1,5 @@
+export {
+  performSoftGeoCheck,
+  usePerformDepositGeoCheckRequirement,
+  usePerformWithdrawalGeoCheckRequirement,
+} from './softChecks';

@@ -1,0 +1,6 @@
+export {
+  createGeoComplianceGeoComplyAdapter,
+  createGeoComplianceGeoComplyAdapterFactory,
+  geoComplyConfig,
+} from '../adapter/adapterFactory';
+export { useGeoComplianceLifecycle } from './useGeoLifecycle';

@@ -1,0 +1,94 @@
+import { authState, AuthStatus } from '@varantis/core-auth';
+import { getPamRegionCountryState, type PamRegion } from '@varantis/core-buildtime-config';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { playerScope } from '@varantis/platform';
+import { useValue } from '@varantis/state';
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+import { createGeoComplianceGeoComplyAdapter } from '../adapter/adapterFactory';
+import { GeoCompliance } from '../store/defaultInstance';
+import type { GeoComplianceServiceImpl } from '../store/GeoComplianceServiceImpl';
+import type { GeoComplianceAdapter } from '../store/types';
+
+export type AdapterFactory = (options: { region: PamRegion }) => GeoComplianceAdapter;
+
+/** Gives one instance an adapter for each jurisdiction, and runs it while a player is there. */
+export class GeoLifecycle {
+  private initializedJurisdiction: string | undefined;
+  private isActive = false;
+
+  constructor(
+    readonly name: string,
+    private readonly service: GeoComplianceServiceImpl,
+  ) {}
+
+  /** False when no adapter could be made: the factory has reported why, and nothing gets verified. */
+  prepare(factory: AdapterFactory, jurisdictionCode: string): boolean {
+    if (this.initializedJurisdiction === jurisdictionCode) return true;
+    this.destroy();
+    try {
+      this.service.init(factory({ region: getPamRegionCountryState(jurisdictionCode) }));
+    } catch {
+      return false;
+    }
+    this.initializedJurisdiction = jurisdictionCode;
+    return true;
+  }
+
+  run(userId: string, sessionToken: string): void {
+    this.service.setSession(userId, sessionToken);
+    this.service.start();
+    this.isActive = true;
+  }
+
+  follow(appState: string): void {
+    if (!this.isActive) return;
+    if (appState === 'active') this.service.start();
+    if (appState === 'background') this.service.stop();
+  }
+
+  halt(): void {
+    if (!this.isActive) return;
+    this.isActive = false;
+    this.service.stop();
+    this.service.clear();
+  }
+
+  destroy(): void {
+    this.isActive = false;
+    this.initializedJurisdiction = undefined;
+    this.service.destroy();
+  }
+}
+
+export function useGeoLifecycle(lifecycle: GeoLifecycle, factory: AdapterFactory, mayRun: boolean): void {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const userId = useValue(() =>
+    authState.status.get() === AuthStatus.AUTHENTICATED ? authState.playerId.get() : null,
+  );
+  const sessionToken = useValue(authState.sessionToken);
+
+  useEffect(() => {
+    // At once, not with the next render: the next player must never see this one's "in-bounds".
+    const unregister = playerScope.register({ name: lifecycle.name, reset: () => lifecycle.halt() });
+    const subscription = AppState.addEventListener('change', (state) => lifecycle.follow(state));
+    return () => {
+      unregister();
+      subscription.remove();
+      lifecycle.destroy();
+    };
+  }, [lifecycle]);
+
+  useEffect(() => {
+    const isPrepared = jurisdictionCode && lifecycle.prepare(factory, jurisdictionCode);
+    if (isPrepared && mayRun && userId && sessionToken) lifecycle.run(userId, sessionToken);
+    else lifecycle.halt();
+  }, [lifecycle, factory, jurisdictionCode, mayRun, userId, sessionToken]);
+}
+
+const sportsbookLifecycle = new GeoLifecycle('location check', GeoCompliance);
+
+/** Runs the sportsbook's check. Mounted once, at the root. */
+export function useGeoComplianceLifecycle(): void {
+  useGeoLifecycle(sportsbookLifecycle, createGeoComplianceGeoComplyAdapter, true);
+}

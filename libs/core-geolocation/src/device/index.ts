@@ -1,0 +1,2 @@
+export { deviceLocationProvider, resolveDeviceCoordinates } from './deviceLocationProvider';
+export type { DeviceCoordinates, DeviceLocationProvider } from './types';

@@ -1,0 +1,7 @@
+export { GeoComplyExpirationChallengeMonitor, GeoComplyIpChallengeMonitor } from '../adapter/challengeMonitors';
+export { GeoComplianceGeoComplyAdapter } from '../adapter/GeoComplianceGeoComplyAdapter';
+export { createGeoComplyApi, PamGeoComplyService } from '../service/PamGeoComplyService';
+export { GeoComplyNativePluginSdk } from './GeoComplyNativePluginSdk';
+export { GeoComplyWebPluginSdk } from './GeoComplyWebPluginSdk';
+export type { SdkClient } from './sdkClient';
+export { GeoComplyErrorCodes, GeoComplySDKError, IPChangeDetectionErrorCodes } from './sdkErrors';

@@ -1,0 +1,17 @@
+import { z } from 'zod';
+
+export const dateTimeSchema = z.iso.datetime({ offset: true });
+
+export const licenseSchema = z.object({ license: z.string().min(1), expiration: dateTimeSchema });
+export type License = z.infer<typeof licenseSchema>;
+
+export const acceptedLocationSchema = z.object({
+  expiration: dateTimeSchema,
+  detectedStateCode: z.string(),
+  transaction: z.looseObject({ gc_transaction: z.string(), geolocate_in: z.number(), user_id: z.string() }),
+  coordinates: z.object({ lat: z.number(), lon: z.number() }).nullish(),
+});
+
+export const rejectedLocationSchema = z.object({ detectedStateCode: z.string(), transaction: z.looseObject({}) });
+
+export const errorBodySchema = z.object({ code: z.union([z.string(), z.number()]), message: z.string() });

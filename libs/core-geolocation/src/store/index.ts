@@ -1,0 +1,22 @@
+// Part of every first visit: no adapter, schema or view may be imported here.
+export { createGeoCompliance, type GeoComplianceView, type UseGeo } from './createGeoCompliance';
+export {
+  consumePendingInitialCheckReason,
+  GeoCompliance,
+  geoComplianceStore,
+  geoComplianceUnknownRetryCount,
+  setPendingInitialCheckReason,
+  useGeoCompliance,
+} from './defaultInstance';
+export { GeoComplianceError, GeoComplianceErrorCause, LocationServicesDisabledError } from './errors';
+export { LocationBar } from './LocationBar';
+export {
+  geoPlatform,
+  getGeoModalScenario,
+  MAX_UNKNOWN_RETRIES,
+  shouldAutoPopupGeoModal,
+  shouldShowGeoModal,
+  type GeoModalScenario,
+} from './scenarios';
+export { GeoComplianceCheckReason, OutOfBoundsReason, RECOVERY_CHECK_REASON } from './types';
+export type { CheckOutcome, GeoComplianceAdapter, GeoComplianceResult, GeoComplianceState } from './types';

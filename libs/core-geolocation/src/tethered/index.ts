@@ -1,0 +1,10 @@
+export {
+  createTetheredRegistrationService,
+  getTetheredRegistrationDetails,
+  PamTetheredRegistrationService,
+  TetheredRegistrationDetailsSchema,
+  TetheredRegistrationResponseSchema,
+  TetheredRegistrationServiceError,
+  type TetheredRegistrationRequest,
+  type TetheredRegistrationResponse,
+} from './tetheredRegistration';
