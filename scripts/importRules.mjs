@@ -88,6 +88,7 @@ export const firstVisit = {
     '@varantis/core-deeplinking',
     '@varantis/core-deeplinking/click-ids',
     '@varantis/core-deeplinking/push',
+    '@varantis/core-geolocation/store',
     '@varantis/core-jurisdiction',
     '@varantis/core-monitoring',
     '@varantis/core-networking',

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="geo-compliance" />;
-}
+export { GeoComplianceScreen as default } from '@varantis/core-geolocation/screens';

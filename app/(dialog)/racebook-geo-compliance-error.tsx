@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="racebook-geo-compliance-error" />;
-}
+export { RacebookGeoComplianceErrorScreen as default } from '@varantis/core-geolocation/racebook';

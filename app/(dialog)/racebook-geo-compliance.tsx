@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="racebook-geo-compliance" />;
-}
+export { RacebookGeoComplianceScreen as default } from '@varantis/core-geolocation/racebook';

@@ -4,7 +4,8 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { test as base, expect } from '@playwright/test';
 import { localSettings } from '../../sandbox/pages/localSettings';
-import { startSandbox } from '../../sandbox/server';
+import { startSandbox, type Sandbox } from '../../sandbox/server';
+import { mayPlay } from '../../sandbox/world/mayPlay';
 import { PASSWORD, VERA } from '../support/player';
 import { appRoutes } from '../support/routes';
 import { bundlePath, newDevice, Phone } from './Phone';
@@ -14,10 +15,14 @@ const BALANCE = 'Deposit, balance $1,234.50';
 const DOUBLE_TAP_MS = 450;
 
 /** `launch` starts the app; a second call restarts it on the same device. */
-const test = base.extend<{ launch: () => Phone }>({
+const test = base.extend<{ sandbox: Sandbox; launch: () => Phone }>({
   // oxlint-disable-next-line no-empty-pattern -- Playwright reads a fixture's needs from this pattern
-  launch: async ({}, provide) => {
+  sandbox: async ({}, provide) => {
     const sandbox = await startSandbox();
+    await provide(sandbox);
+    await sandbox.close();
+  },
+  launch: async ({ sandbox }, provide) => {
     const device = newDevice();
     const runs: Phone[] = [];
     await provide(() => {
@@ -27,7 +32,6 @@ const test = base.extend<{ launch: () => Phone }>({
       return phone;
     });
     runs.at(-1)?.stop();
-    await sandbox.close();
     expect(runs.flatMap((run) => run.takeProblems())).toEqual([]);
   },
 });
@@ -45,8 +49,15 @@ async function onboardAndLogIn(phone: Phone): Promise<void> {
   await phone.shows(BALANCE);
 }
 
-test('a first start leads through onboarding and login to the balance, which a restart keeps', async ({ launch }) => {
+test('a first start leads through onboarding and login to a verified location and the balance, which a restart keeps', async ({
+  launch,
+  sandbox,
+}) => {
   await onboardAndLogIn(launch());
+  const { world } = sandbox.operator;
+  await expect
+    .poll(() => [...world.sessions.values()].map((session) => mayPlay(world, session)))
+    .toEqual([{ isAllowed: true }]);
 
   const phone = launch();
   await phone.shows(BALANCE);

@@ -15,6 +15,8 @@ const exceptions = [
   { rule: 'label-content-name-mismatch', selector: '[data-testid$="-logo"][aria-label="Home"]' },
   // A box score is announced as a sentence with the teams' full names, not by its abbreviations and figures.
   { rule: 'label-content-name-mismatch', selector: '[data-testid="box-score"]' },
+  // The location bar is announced as what a press does; its message is a status of its own.
+  { rule: 'label-content-name-mismatch', selector: '[aria-label="Tap to view location check details"]' },
   // A marker for UI automation, which players are not meant to see.
   { rule: 'color-contrast', selector: '[aria-label="QAMfaId"] > *' },
 ];

@@ -51,6 +51,8 @@ testWith({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /WebSocket connection/]
     await open('/');
     await logIn(page);
     const before = await push.session('/pam', 4);
+    // A location check that the gap cuts off would lay its modal over the balance.
+    await expect.poll(() => sandbox.operator.requests.list('/geocomply/transaction')[0]?.status).toBe(200);
 
     let failedTries = 0;
     page.on('websocket', (socket) => {

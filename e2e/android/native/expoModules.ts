@@ -61,7 +61,11 @@ export function installExpoModules(realm: Realm, device: Device, network: Networ
       androidId: '9774d56d682e549c',
     },
     ExpoSecureStore: secureStore(device),
-    ExpoLocation: { getForegroundPermissionsAsync: location.read, requestForegroundPermissionsAsync: location.request },
+    ExpoLocation: {
+      getForegroundPermissionsAsync: location.read,
+      requestForegroundPermissionsAsync: location.request,
+      hasServicesEnabledAsync: async () => true,
+    },
     ExpoNotificationPermissionsModule: {
       getPermissionsAsync: notifications.read,
       requestPermissionsAsync: notifications.request,
@@ -88,6 +92,7 @@ export function installExpoModules(realm: Realm, device: Device, network: Networ
     ExpoDevLauncher: null,
     ExpoGo: null,
     ExpoObserve: null,
+    LocationCompliance: null,
   };
   const expo = {
     EventEmitter,

@@ -44,17 +44,12 @@ export const comingPages = {
   'dominara-builder': 'Tier Progress',
   betslip: 'Betslip',
   account: 'Account',
-  racebook: 'Racebook',
   free_to_play: 'Games',
   registration: 'Join',
   'registration/[...step]': 'Join',
   verification: 'Verify Your Identity',
   'verification/[...step]': 'Verify Your Identity',
   'account-flows/[...step]': 'Your Details',
-  'geo-compliance': 'Location Check',
-  'geo-compliance-error': 'Location Check',
-  'racebook-geo-compliance': 'Location Check',
-  'racebook-geo-compliance-error': 'Location Check',
 } as const;
 
 export type ComingPage = keyof typeof comingPages;

@@ -22,7 +22,7 @@ export const rootComponents: readonly RootComponent[] = [
 
   { purpose: 'the offer to merge accounts', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).SelfServiceMergePrompt },
   { purpose: 'how a merge ended', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).MergeResultToast },
-  { purpose: 'location check', when: 'login', kind: 'safeguard' },
+  { purpose: 'location check', when: 'login', kind: 'safeguard', load: async () => (await import('./LocationCheck')).loadLocationCheck() },
   { purpose: 'identity status', when: 'login', kind: 'safeguard' },
   { purpose: 'reality checks, limit notices, cool-off', when: 'login', kind: 'safeguard' },
   { purpose: 'new terms and details to confirm', when: 'login' },

@@ -1,4 +1,5 @@
 import { createTabPressListener, useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { LocationBar } from '@varantis/core-geolocation/store';
 import { GlobalHeader } from '@varantis/global-header';
 import { coverablePage } from '@varantis/modal-shell';
 import { Icon } from '@varantis/ui/Icon';
@@ -25,6 +26,7 @@ export function TabsLayout() {
     <View className="flex-1 bg-bg-layer-one">
       {/* The bar below leads to the same surfaces. */}
       <GlobalHeader showSurfaces={false} />
+      <LocationBar />
       <Tabs
         screenLayout={coverablePage}
         screenOptions={{

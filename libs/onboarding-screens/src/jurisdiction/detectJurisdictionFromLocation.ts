@@ -1,7 +1,14 @@
 import { detectedRegionToJurisdiction } from '@varantis/core-jurisdiction';
-import { getCurrentPosition, getLastKnownPosition, regionOf } from './devicePosition';
+import { getLastKnownPosition, regionOf } from './devicePosition';
 
 const maxAge = 60_000;
+
+/** A fresh position; null without permission. */
+async function getCurrentPosition() {
+  const { deviceLocationProvider, resolveDeviceCoordinates } = await import('@varantis/core-geolocation/device');
+  const coordinates = await resolveDeviceCoordinates(deviceLocationProvider);
+  return coordinates && { latitude: coordinates.lat, longitude: coordinates.lng };
+}
 
 const getCoordinates = async () => (await getLastKnownPosition(maxAge)) ?? (await getCurrentPosition());
 

@@ -1,25 +1,13 @@
 import * as Location from 'expo-location';
-import { getCurrentPosition, getLastKnownPosition, regionOf } from './devicePosition';
+import { getLastKnownPosition, regionOf } from './devicePosition';
 
 jest.mock('expo-location', () => ({
-  getForegroundPermissionsAsync: jest.fn(),
-  getCurrentPositionAsync: jest.fn(),
   getLastKnownPositionAsync: jest.fn(),
   reverseGeocodeAsync: jest.fn(),
 }));
 
 const device = Location as unknown as Record<keyof typeof Location, jest.Mock>;
 const coords = { latitude: 40.2, longitude: -74.7 };
-
-test('a fresh position is taken only with permission', async () => {
-  device.getCurrentPositionAsync.mockResolvedValue({ coords });
-  device.getForegroundPermissionsAsync.mockResolvedValue({ granted: false, canAskAgain: true });
-  expect(await getCurrentPosition()).toBeNull();
-  expect(device.getCurrentPositionAsync).not.toHaveBeenCalled();
-
-  device.getForegroundPermissionsAsync.mockResolvedValue({ granted: true, canAskAgain: true });
-  expect(await getCurrentPosition()).toEqual(coords);
-});
 
 test('the last known position has a maximum age, and may be missing', async () => {
   device.getLastKnownPositionAsync.mockResolvedValueOnce({ coords }).mockResolvedValueOnce(null);

@@ -1,4 +1,3 @@
-import { permissions } from '@varantis/platform';
 import type { Position } from './types';
 
 // Loaded with the first question: most starts know their state already.
@@ -6,12 +5,6 @@ const location = () => import('expo-location');
 
 export async function getLastKnownPosition(maxAge: number): Promise<Position | null> {
   return (await (await location()).getLastKnownPositionAsync({ maxAge }))?.coords ?? null;
-}
-
-/** A fresh position, without a question to the player; null without permission. */
-export async function getCurrentPosition(): Promise<Position | null> {
-  if (!(await permissions.read('location')).granted) return null;
-  return (await (await location()).getCurrentPositionAsync()).coords;
 }
 
 /** The name of the state or province at a position. */

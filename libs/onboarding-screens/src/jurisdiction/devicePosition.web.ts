@@ -17,11 +17,6 @@ export async function getLastKnownPosition(maxAge: number): Promise<Position | n
   return ask({ maximumAge: maxAge, timeout: 0 }).catch(() => null);
 }
 
-export async function getCurrentPosition(): Promise<Position | null> {
-  // Without permission a browser would ask the player, who has not been told why.
-  return (await permissions.read('location')).granted ? ask({}) : null;
-}
-
 /** Browsers can't name a place. A kilometre more or less doesn't matter for a state, so no more is told. */
 export async function regionOf({ latitude, longitude }: Position): Promise<string | null> {
   const query = new URLSearchParams({ lat: latitude.toFixed(2), lng: longitude.toFixed(2) });

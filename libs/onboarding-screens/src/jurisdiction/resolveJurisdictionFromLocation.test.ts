@@ -1,12 +1,14 @@
+import { resolveDeviceCoordinates } from '@varantis/core-geolocation/device';
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction, resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { onboardingStore$, resetOnboardingForTests } from '../store/onboardingStore';
-import { getCurrentPosition, getLastKnownPosition, regionOf } from './devicePosition';
+import { getLastKnownPosition, regionOf } from './devicePosition';
 import { resolveJurisdictionFromLocation } from './resolveJurisdictionFromLocation';
 
 jest.mock('./devicePosition');
+jest.mock('@varantis/core-geolocation/device');
 const last = jest.mocked(getLastKnownPosition);
-const current = jest.mocked(getCurrentPosition);
+const current = jest.mocked(resolveDeviceCoordinates);
 const region = jest.mocked(regionOf);
 const trenton = { latitude: 40.2, longitude: -74.8 };
 
@@ -17,7 +19,7 @@ beforeEach(() => {
   onboardingStore$.onboardingSteps.set(['splash', 'stateSelector', 'ready']);
   onboardingStore$.stepIndex.set(1);
   last.mockReset().mockResolvedValue(null);
-  current.mockReset().mockResolvedValue(trenton);
+  current.mockReset().mockResolvedValue({ lat: trenton.latitude, lng: trenton.longitude });
   region.mockReset().mockResolvedValue('New Jersey');
 });
 afterAll(() => setSettingsForTests());

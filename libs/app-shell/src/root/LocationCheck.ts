@@ -1,0 +1,37 @@
+import { useIsAuthFlowInProgress } from '@varantis/core-auth';
+import { geoModalRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { useGeoComplianceLifecycle } from '@varantis/core-geolocation/check';
+import {
+  fetchDialogCode,
+  GEO_ROUTE_PATH,
+  useGeoComplianceRoute,
+  useIsOnRacebookRoute,
+} from '@varantis/core-geolocation/routes';
+import { usePathname } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+
+/** Features that know the location only from the bus ask for its modal there too. */
+function useGeoModalBridge(): void {
+  const { openStatusModal } = useGeoComplianceRoute({ enabled: false });
+  const open = useEffectEvent(openStatusModal);
+  useEffect(() => messageBus.on(geoModalRequestedTopic, () => open()), []);
+}
+
+function LocationCheck(): null {
+  useGeoComplianceLifecycle();
+  useGeoModalBridge();
+
+  // The login screen leaves by going back, which would pop a modal above it instead.
+  const isOnLogin = usePathname() === '/login';
+  const isLoggingIn = useIsAuthFlowInProgress();
+  // The racebook tells of its own check; two modals about one place would be one too many.
+  const isOnRacebook = useIsOnRacebookRoute();
+  useGeoComplianceRoute({ enabled: !isOnLogin && !isLoggingIn && !isOnRacebook });
+  return null;
+}
+
+/** The check starts only once it could tell of a failure. */
+export async function loadLocationCheck() {
+  await fetchDialogCode(GEO_ROUTE_PATH);
+  return LocationCheck;
+}
