@@ -15,7 +15,10 @@ export type { QueryMonitoring } from './queries/queryMonitoring';
 export { PageScrollView } from './page/PageScrollView';
 export type { PageScrollViewProps } from './page/PageScrollView';
 export { DESKTOP_BREAKPOINT, useIsDesktopWeb } from './page/useIsDesktopWeb';
-export { DesktopWebSlot } from './page/DesktopWebSlot';
+export { DesktopWebSlot, PageFooterContext } from './page/DesktopWebSlot';
+export { PageScrollProvider, usePageScroll } from './page/pageScroll';
+export type { PageScrollController } from './page/pageScroll';
+export { BottomSpacer, tabBarHeight$, TabBarHeightContext, useTabBarHeight } from './page/tabBarHeight';
 
 export { defaultPreferences, userPreferences$ } from './preferences/userPreferences';
 export type { HomeDefault, OddsChangeBehavior, OddsFormat, UserPreferences } from './preferences/userPreferences';

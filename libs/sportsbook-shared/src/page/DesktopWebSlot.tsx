@@ -1,25 +1,41 @@
-import { Slot, usePathname, useSegments } from 'expo-router';
-import { useEffect, useRef } from 'react';
-import { ScrollView } from 'react-native';
+import { Slot, useGlobalSearchParams, useIsFocused, usePathname } from 'expo-router';
+import { createContext, useCallback, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { PageScrollProvider } from './pageScroll';
+
+/** What the desktop layout puts below every page, inside the column that scrolls. */
+export const PageFooterContext = createContext<ReactNode>(null);
 
 /**
  * The pages of a tab in a wide browser window: one at a time, and scrolled as a whole, so that a
  * page needs no scroll view of its own there.
  */
 export function DesktopWebSlot() {
-  const pathname = usePathname();
-  const scroll = useRef<ScrollView>(null);
-  const isCovered = useSegments()[0] !== '(tabs)';
-  const shown = useRef(pathname);
-  // The address changes for a modal too: the page below it keeps its place.
+  const footer = useContext(PageFooterContext);
+  const [element, setElement] = useState<HTMLElement | null>(null);
+  const holdElement = useCallback((view: ScrollView | null) => setElement(view?.getScrollableNode() ?? null), []);
+
+  // The side bar leads from one competition or collection to the next without a change of path.
+  const { sportId, competitionId, collectionName } = useGlobalSearchParams();
+  const page = [usePathname(), sportId, competitionId, collectionName].join(' ');
+  const isFocused = useIsFocused();
+  const shown = useRef(page);
+  // The URL changes for a modal and for another tab too: then the page keeps its place.
   useEffect(() => {
-    if (isCovered || pathname === shown.current) return;
-    shown.current = pathname;
-    scroll.current?.scrollTo({ y: 0, animated: false });
-  }, [isCovered, pathname]);
+    if (!isFocused || page === shown.current) return;
+    shown.current = page;
+    element?.scroll({ top: 0 });
+  }, [element, isFocused, page]);
+
   return (
-    <ScrollView ref={scroll} className="w-full flex-1" contentContainerClassName="w-full grow">
-      <Slot />
+    <ScrollView ref={holdElement} testID="page-scroll" className="w-full flex-1" contentContainerClassName="w-full">
+      <PageScrollProvider element={element}>
+        {/* The footer starts out of sight, so that a page which is still loading doesn't push it about. */}
+        <View className="min-h-[calc(100vh-120px)] w-full">
+          <Slot />
+        </View>
+        {footer}
+      </PageScrollProvider>
     </ScrollView>
   );
 }
