@@ -21,6 +21,11 @@ function SideName({ side }: { side: string }) {
   return useSyncExternalStore(onResize, isDesktop, isDesktop) ? name : name.charAt(0);
 }
 
+/** "O 47.5" is the longest total that fits the narrowest button; "O 164.5" is set smaller, or it would lose its letter. */
+const LONGEST_PLAIN_TOTAL = 4;
+const smaller = { fontSize: 14 };
+const tighter = { gap: 2, maxWidth: 120, marginHorizontal: -4 };
+
 interface LineProps {
   line: string;
   lineLabel: string;
@@ -32,16 +37,19 @@ export function Line({ line, lineLabel, _classes }: LineProps) {
   const pick = isPick(lineLabel);
   if (!line && !pick) return null;
   const side = sideOf(lineLabel);
+  const isLong = side !== undefined && line.length > LONGEST_PLAIN_TOTAL;
+  const style = isLong ? smaller : undefined;
   const value = (
-    <Text testID="market-button-line" className={_classes.line} allowFontScaling={false} numberOfLines={1}>
+    <Text testID="market-button-line" className={_classes.line} style={style} allowFontScaling={false} numberOfLines={1}>
       {pick ? 'PICK' : line}
     </Text>
   );
   if (pick || !lineLabel) return value;
   return (
-    <View testID="market-button-line-label-wrapper" className={_classes.lineLabelWrapper}>
+    <View testID="market-button-line-label-wrapper" className={_classes.lineLabelWrapper} style={isLong ? tighter : undefined}>
       <Text
         className={side ? _classes.lineLabel : `${_classes.lineLabel} max-w-[18px] sm:max-w-[68px]`}
+        style={style}
         allowFontScaling={false}
         numberOfLines={1}
       >

@@ -7,7 +7,7 @@ import { Display } from '../../core/Typography';
 
 export const eventHeaderStyles = tv({
   slots: {
-    boostRow: 'flex-row items-center gap-2xs',
+    boostRow: 'flex-row items-center gap-xs',
     boostBadge: 'h-6 items-center justify-center rounded-[2px] bg-highlight-five p-2xs',
   },
 });
@@ -31,7 +31,7 @@ export const EventNameRow = memo(function EventNameRow({
     <View className={classes.boostRow()}>
       {isOddsBoost && (
         <View className={classes.boostBadge()}>
-          <Icon name="brand_boost_logo" size={44} color="fg-global-black" />
+          <Icon name="brand_boost_logo" size={44} color="fg-inverse" />
         </View>
       )}
       <View className="min-w-0 flex-1 flex-row items-center">

@@ -30,7 +30,7 @@ function badgeOf({ isOddsBoost, boostLogoType, hasFirebets }: TemplateHeaderInpu
       <Icon
         name={compact ? 'icon_ui_boost' : 'brand_boost_logo'}
         size={compact ? 'sm' : '3xl'}
-        color="fg-global-black"
+        color="fg-inverse"
       />
     </View>
   );

@@ -27,6 +27,8 @@ function CompetitorLabel(props: MarketCompetitorProps) {
   const isCol = COLUMN_ROWS.has(props.type);
   const isTotal = overUnderArr.some((side) => side === competitor.team?.toLowerCase());
   const isFreeText = Boolean(name) && !competitor.displayName && !competitor.team && !competitor.country;
+  // Beside a strip the row's height is exact: it has room for two lines, and a live statistic takes the second.
+  const isOneLine = props.type === 'scrollable' && Boolean(competitor.description || competitor.sync);
   return (
     <Competitor
       {...competitor}
@@ -35,7 +37,7 @@ function CompetitorLabel(props: MarketCompetitorProps) {
       competitionType={competitor.competitionType ?? props.competitionType}
       center={isCol}
       tabbable={false}
-      lineClamp={isFreeText ? null : 2}
+      lineClamp={isFreeText ? null : isOneLine ? 1 : 2}
       showPlaceholder={!props.isOddsBoost && !isTotal}
       textAlign={isTotal ? 'center' : undefined}
       force={isCol && competitor.team ? 'shortname' : undefined}

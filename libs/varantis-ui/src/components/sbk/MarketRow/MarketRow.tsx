@@ -73,10 +73,11 @@ export const MarketRow = memo(function MarketRow(props: MarketRowProps) {
           {hasDivider && (
             <VersusDivider
               show
-              hasLogo={hasLogo}
+              hasLogo={hasLogo && !props.hasScore}
               hasScore={props.hasScore}
               sport={props.sport}
-              className="absolute -bottom-px left-0 w-full"
+              // A score leaves the names two lines each, so "vs" moves between the logos.
+              className={`absolute -bottom-px left-0 w-full ${hasLogo && props.hasScore ? 'pl-2.5' : ''}`}
             />
           )}
         </View>

@@ -9,7 +9,7 @@ export const marketStyles = tv({
     competitorWrapper: 'vui__market-competitor-wrapper w-full flex-col',
     gridRowBase: 'vui__market_row flex-row items-center',
     colCompetitorCell: 'min-h-9 flex-row items-center justify-center',
-    selectionCellMulti: '-top-2',
+    selectionCellMulti: 'pb-xs',
     inlineLabel: 'min-w-0 flex-1 text-center',
   },
 });

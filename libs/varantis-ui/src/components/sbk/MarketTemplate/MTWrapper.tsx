@@ -14,6 +14,8 @@ import { startingShowLimit, useMarketTemplateContext } from './context';
 import { filterGridMarkets } from './layouts/GridLayout';
 
 const UNMOUNT_DELAY_MS = 500;
+/** The sliding box clips, so it reaches into the card's padding, where focus rings and scroll hints are drawn. */
+const bleed = { marginHorizontal: -12, paddingHorizontal: 12 };
 
 /** Stays mounted while it slides shut, and long enough after for a change of mind. */
 function CollapsibleBody({
@@ -36,7 +38,7 @@ function CollapsibleBody({
 
   const isHidden = isAnimated ? isGone : !isOpen;
   return (
-    <Animated.View style={isAnimated ? style : undefined}>
+    <Animated.View style={[bleed, isAnimated && style]}>
       <View onLayout={onMeasure} style={isHidden ? { display: 'none' } : undefined}>
         {isMounted && children}
       </View>

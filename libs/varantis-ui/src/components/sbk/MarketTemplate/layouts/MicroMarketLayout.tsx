@@ -76,7 +76,7 @@ function useNewQuestionCue(question: string, isAnimated: boolean) {
   };
 }
 
-const MicroMarketItem = memo(function MicroMarketItem({ market }: { market: MarketRecord }) {
+const MicroMarketItem = memo(function MicroMarketItem({ market, index }: { market: MarketRecord; index: number }) {
   const context = useMarketTemplateContext();
   const { onSelectionClick, isSelectedBuilder, priceDisplayFormatter } = context;
   const { marketHeader, marketDescription, marketContext, selections = [] } = market;
@@ -88,7 +88,7 @@ const MicroMarketItem = memo(function MicroMarketItem({ market }: { market: Mark
     context.animation !== false,
   );
   return (
-    <View testID="micro-market" className={classes.item()}>
+    <View testID="micro-market" className={classes.item({ class: index > 0 && 'border-t border-fg-minimal' })}>
       <View className={classes.headerRow()}>
         <View className={classes.avatarWrapper()} aria-hidden>
           <Animated.View style={avatarStyle}>
@@ -116,9 +116,9 @@ const MicroMarketItem = memo(function MicroMarketItem({ market }: { market: Mark
         </View>
       </View>
       <View className={classes.selectionsGrid({ class: 'gap-2xs' })}>
-        {chunk(selections, SELECTION_ROW_MAX_COLUMNS).map((line, index) => (
+        {chunk(selections, SELECTION_ROW_MAX_COLUMNS).map((line, row) => (
           <SelectionRow
-            key={index}
+            key={row}
             {...{ onSelectionClick, isSelectedBuilder, priceDisplayFormatter }}
             selections={line}
             columns={selections.length}
@@ -148,7 +148,7 @@ export function MicroMarketLayout() {
   return (
     <View className={microMarketStyles().layout()}>
       {markets.map((market, index) => (
-        <MicroMarketItem key={market.id ?? `mm-${index}`} market={market} />
+        <MicroMarketItem key={market.id ?? `mm-${index}`} market={market} index={index} />
       ))}
     </View>
   );

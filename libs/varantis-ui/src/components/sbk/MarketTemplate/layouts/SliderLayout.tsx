@@ -67,7 +67,7 @@ export function SliderLayout() {
         ))}
       </Grid>
       {hasSlider && (
-        <PressShield className="mt-2xs min-h-[54px] items-stretch justify-center pb-sm">
+        <PressShield className="mt-xs min-h-[54px] items-stretch justify-center pb-sm">
           <Slider
             accessibilityLabel="Line"
             withButtons

@@ -60,11 +60,11 @@ export function SquaresLayout() {
             {context.corner}
           </Heading>
         </View>
-        <View className="h-11 min-w-0 flex-1 flex-row items-center rounded-md bg-bg-layer-one px-xs">{side(1)}</View>
+        <View className="h-11 min-w-0 flex-1 flex-row items-center rounded-md border border-fg-minimal px-xs">{side(1)}</View>
       </View>
       <View className="flex-row gap-2xs">
         <View
-          className="mt-7 w-11 items-center justify-center overflow-hidden rounded-md bg-bg-layer-one"
+          className="mt-7 w-11 items-center justify-center overflow-hidden rounded-md border border-fg-minimal"
           style={{ height: GRID_HEIGHT }}
         >
           <View
