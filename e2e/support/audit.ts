@@ -17,6 +17,8 @@ const exceptions = [
   { rule: 'label-content-name-mismatch', selector: '[data-testid="box-score"]' },
   // The location bar is announced as what a press does; its message is a status of its own.
   { rule: 'label-content-name-mismatch', selector: '[aria-label="Tap to view location check details"]' },
+  // A price is announced as a sentence, "over 47.5 at odds -110", not by its "O 47.5".
+  { rule: 'label-content-name-mismatch', selector: 'button:has([data-testid^="market-button-"])' },
   // A marker for UI automation, which players are not meant to see.
   { rule: 'color-contrast', selector: '[aria-label="QAMfaId"] > *' },
 ];

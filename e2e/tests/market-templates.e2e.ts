@@ -105,13 +105,14 @@ testWith({ address: group('slider') })(
   },
 );
 
-testWith({ address: group('stacked', { initiallyOpen: false }) })(
-  'a group opens, closes and opens again, whether or not its body had gone',
+testWith({ address: group('stacked', { initiallyOpen: false, showLimit: 1 }) })(
+  'a group opens, grows, closes and opens again, whether or not its body had gone',
   async ({ page }) => {
     const header = button(page, /^Player Rebounds$/);
     const last = button(page, /Tessa Trammell/).last();
     await header.click();
-    await expect(last).toBeInViewport({ ratio: 1 });
+    await button(page, 'Show 1 more markets').click();
+    await expect(button(page, 'Show less markets')).toBeInViewport({ ratio: 1 });
     await header.dblclick();
     await expect(last).toBeInViewport({ ratio: 1 });
     await header.click();

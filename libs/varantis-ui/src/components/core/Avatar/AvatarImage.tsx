@@ -14,7 +14,8 @@ export const AvatarImage = ({ _props }: AvatarBundle) => {
         source={src}
         style={FILL}
         contentFit="contain"
-        alt={altText ?? 'Avatar image'}
+        // On the web, `alt` does not reach the image.
+        accessibilityLabel={altText ?? 'Avatar image'}
         transition={200}
         cachePolicy="disk"
       />

@@ -1,16 +1,10 @@
 import type { ViewStyle } from 'react-native';
-import { findTeamInfo, useWithTeams } from '../Teams';
+import { findTeamInfo, makeSoccerAbbreviation, useWithTeams } from '../Teams';
 import { type CompetitionKeys, resolveLeagueForTeamLookup } from './resolveLeague';
 import type { BoxScoreCompetitorData, BoxScoreSize } from './types';
 
 export const displayNameOf = (competitor?: BoxScoreCompetitorData): string | undefined =>
   typeof competitor?.displayName === 'string' ? competitor.displayName : competitor?.displayName?.[0];
-
-/** "Alpha Beta" is "A. BET", "Alpha" is "ALP". */
-export function makeSoccerAbbreviation(text?: string): string {
-  const [first = '', second] = (text ?? '').trim().toUpperCase().split(/\s+/);
-  return second ? `${first[0]}. ${second.slice(0, 3)}` : first.slice(0, 3);
-}
 
 const ABBREVIATED_SPORTS = new Set(['football', 'rugbyleague', 'rugbyunion', 'icehockey']);
 

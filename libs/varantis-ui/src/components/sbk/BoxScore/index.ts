@@ -1,6 +1,6 @@
 export { BoxScore } from './BoxScore';
 export { BoxScoreCompetitorStyles, BoxScoreStyles } from './boxScoreStyles';
-export { makeSoccerAbbreviation, useBoxScoreCompetitorInfo, useBoxScoreLogoConfig } from './competitorInfo';
+export { useBoxScoreCompetitorInfo, useBoxScoreLogoConfig } from './competitorInfo';
 export { Pagination, type PaginationProps } from './Pagination';
 export { configureTeamColorVariant, resolveLeagueForTeamLookup } from './resolveLeague';
 export type { BoxScoreCompetitorData, BoxScoreEventDetails, BoxScoreProps, BoxScoreVariant } from './types';

@@ -1,6 +1,7 @@
 import { buildOutsText } from '../EventDetails';
 import { buildLiveDetailsList } from './buildLiveDetailsList';
-import { makeSoccerAbbreviation, useBoxScoreLogoConfig } from './competitorInfo';
+import { makeSoccerAbbreviation } from '../Teams';
+import { useBoxScoreLogoConfig } from './competitorInfo';
 import { makeAriaLabel } from './makeAriaLabel';
 import { configureTeamColorVariant, resolveLeagueForTeamLookup } from './resolveLeague';
 

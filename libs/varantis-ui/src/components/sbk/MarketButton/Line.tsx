@@ -40,13 +40,23 @@ export function Line({ line, lineLabel, _classes }: LineProps) {
   const isLong = side !== undefined && line.length > LONGEST_PLAIN_TOTAL;
   const style = isLong ? smaller : undefined;
   const value = (
-    <Text testID="market-button-line" className={_classes.line} style={style} allowFontScaling={false} numberOfLines={1}>
+    <Text
+      testID="market-button-line"
+      className={_classes.line}
+      style={style}
+      allowFontScaling={false}
+      numberOfLines={1}
+    >
       {pick ? 'PICK' : line}
     </Text>
   );
   if (pick || !lineLabel) return value;
   return (
-    <View testID="market-button-line-label-wrapper" className={_classes.lineLabelWrapper} style={isLong ? tighter : undefined}>
+    <View
+      testID="market-button-line-label-wrapper"
+      className={_classes.lineLabelWrapper}
+      style={isLong ? tighter : undefined}
+    >
       <Text
         className={side ? _classes.lineLabel : `${_classes.lineLabel} max-w-[18px] sm:max-w-[68px]`}
         style={style}

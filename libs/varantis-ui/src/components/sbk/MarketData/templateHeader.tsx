@@ -27,11 +27,7 @@ function badgeOf({ isOddsBoost, boostLogoType, hasFirebets }: TemplateHeaderInpu
   const compact = boostLogoType === 'compact';
   return (
     <View className={leadingIconStyles({ compact }).boostBadge()}>
-      <Icon
-        name={compact ? 'icon_ui_boost' : 'brand_boost_logo'}
-        size={compact ? 'sm' : '3xl'}
-        color="fg-inverse"
-      />
+      <Icon name={compact ? 'icon_ui_boost' : 'brand_boost_logo'} size={compact ? 'sm' : '3xl'} color="fg-inverse" />
     </View>
   );
 }

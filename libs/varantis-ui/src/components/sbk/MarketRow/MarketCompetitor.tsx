@@ -35,6 +35,8 @@ function CompetitorLabel(props: MarketCompetitorProps) {
       {...{ league, sport, mode, skeleton, onIconResolved }}
       displayName={competitor.displayName || name || ''}
       competitionType={competitor.competitionType ?? props.competitionType}
+      // A live score needs the room.
+      iconSize={props.hasScore && props.type === 'row' && !competitor.useAvatar ? 24 : undefined}
       center={isCol}
       tabbable={false}
       lineClamp={isFreeText ? null : isOneLine ? 1 : 2}

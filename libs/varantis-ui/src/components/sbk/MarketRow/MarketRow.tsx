@@ -62,22 +62,28 @@ export const MarketRow = memo(function MarketRow(props: MarketRowProps) {
   );
   const hasLabel = !hideCompetitor && hasRowLabel(about);
   const hasLeftCell = hasLabel || labelsAbove > 0;
-  const hasDivider = hasLabel && !isMatch && props.canShowVersusDivider && props.marketTemplateType === 'sixpack';
+  const { team, displayName, useAvatar } = about.competitor ?? {};
+  // Players of a six-pack stand in a list, not against each other.
+  const isPlayer = Boolean(team && displayName && displayName !== team && useAvatar);
+  const hasDivider =
+    hasLabel && !isMatch && !isPlayer && props.canShowVersusDivider && props.marketTemplateType === 'sixpack';
   const shared = sharedButtonProps(data);
 
   return (
     <View className={marketClasses.gridRowBase} data-filter-group={props.dataFilterGroup}>
       {hasLeftCell && (
-        <View className={`${marketClasses.competitorCell} self-stretch`}>
+        <View
+          className={`${marketClasses.competitorCell} self-stretch ${props.hasScore && props.marketTemplateType === 'sixpack' ? '' : 'pr-xs'}`}
+        >
           {hasLabel && <MarketCompetitor {...about} onIconResolved={hasDivider ? setHasLogo : undefined} />}
           {hasDivider && (
             <VersusDivider
               show
-              hasLogo={hasLogo && !props.hasScore}
+              hasLogo={false}
               hasScore={props.hasScore}
               sport={props.sport}
-              // A score leaves the names two lines each, so "vs" moves between the logos.
-              className={`absolute -bottom-px left-0 w-full ${hasLogo && props.hasScore ? 'pl-2.5' : ''}`}
+              // On a phone most names take two lines, so "vs" stands between the logos.
+              className={`absolute -bottom-px left-0 w-full ${hasLogo ? (props.hasScore ? 'pl-1.5' : 'pl-2.5') : ''}`}
             />
           )}
         </View>

@@ -5,7 +5,7 @@ export const marketStyles = tv({
     wrapper: 'vui__market',
     rowWrapper: 'vui__market_row_wrapper relative overflow-visible',
     colWrapper: 'vui__market-col flex-1 flex-col justify-end gap-2xs',
-    competitorCell: 'min-w-0 flex-1 flex-row items-center pr-xs',
+    competitorCell: 'min-w-0 flex-1 flex-row items-center',
     competitorWrapper: 'vui__market-competitor-wrapper w-full flex-col',
     gridRowBase: 'vui__market_row flex-row items-center',
     colCompetitorCell: 'min-h-9 flex-row items-center justify-center',

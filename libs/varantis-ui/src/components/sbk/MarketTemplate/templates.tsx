@@ -61,7 +61,8 @@ export function Scrollable() {
 export function MicroMarket() {
   const { markets, animation, skeleton } = useMarketTemplateContext();
   const { variant = 'standard', cardBodyClasses } = markets[0] ?? {};
-  const variantClasses = variant === 'condensed' ? 'mb-sm rounded-[8px] border border-fg-minimal overflow-hidden' : undefined;
+  const variantClasses =
+    variant === 'condensed' ? 'mb-sm rounded-[8px] border border-fg-minimal overflow-hidden' : undefined;
   return (
     <MTWrapper
       cardBodyClasses={`pt-0 ${(typeof cardBodyClasses === 'string' ? cardBodyClasses : variantClasses) ?? ''}`}

@@ -37,7 +37,7 @@ export function useAvatarSBK(props: AvatarSBKProps): { _props: AvatarProps } {
       return (
         <ExpoImage
           source={url}
-          alt={props.altText ?? ''}
+          accessibilityLabel={props.altText ?? ''}
           style={StyleSheet.absoluteFill}
           contentFit={athleteUrl ? 'cover' : 'contain'}
           cachePolicy="memory-disk"

@@ -60,7 +60,9 @@ export function SquaresLayout() {
             {context.corner}
           </Heading>
         </View>
-        <View className="h-11 min-w-0 flex-1 flex-row items-center rounded-md border border-fg-minimal px-xs">{side(1)}</View>
+        <View className="h-11 min-w-0 flex-1 flex-row items-center rounded-md border border-fg-minimal px-xs">
+          {side(1)}
+        </View>
       </View>
       <View className="flex-row gap-2xs">
         <View
