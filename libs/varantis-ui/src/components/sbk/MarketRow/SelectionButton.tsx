@@ -43,10 +43,13 @@ export const SelectionButton = memo(function SelectionButton(props: SelectionBut
   // It is drawn again only with new props, so the compiler's cache would only add to the mount of a long list.
   'use no memo';
   const { selection, compact, onSelectionClick, updateMarket, canSelectMarkets, selectedSelectionIds } = props;
-  // Unlike a closed price, these two hold whatever is pushed for the selection.
-  const isLocked =
-    props.isSuspended ||
-    !canInteractWithSelection({ selectionId: selection.id, canSelectMarkets, selectedSelectionIds });
+  // The selection's own `isDisabled` is left to the button: a push may open it again, but cannot lift these.
+  const isLocked = isSelectionRowButtonDisabled({
+    selection: { id: selection.id },
+    isSuspended: props.isSuspended,
+    canSelectMarkets,
+    selectedSelectionIds,
+  });
   return (
     <MarketButton
       {...selection}
