@@ -12,6 +12,6 @@ it('places the corner mark', () => {
 
 it('describes a picture that comes without words', () => {
   const { UNSAFE_getByProps } = render(<Avatar src="https://a/b.png" testID="avatar" />);
-  expect(UNSAFE_getByProps({ alt: 'Avatar image', transition: 200 })).toBeTruthy();
+  expect(UNSAFE_getByProps({ accessibilityLabel: 'Avatar image', transition: 200 })).toBeTruthy();
   expect(screen.getByTestId('avatar')).toHaveStyle({ width: 36, height: 36 });
 });
