@@ -56,7 +56,7 @@ export { isBefore24HoursFromNow, isInPriceWindow, type PricedEvent } from './pri
 export { followTopics, type FollowOptions } from './followTopics';
 export { streamValue } from './streamValue';
 // The kit reads it from here, beside the hooks that heed it.
-export { SyncPauseContext } from '../stream/SyncPauseContext';
+export { SyncPauseContext, useIsSyncPaused } from '../stream/SyncPauseContext';
 export { useLivescoresFeature, usePlayerStatFeature } from './useStreamFeatures';
 export { useLivescoresSubscription, type LivescoreMessage } from './useLivescoresSubscription';
 export { createMarketStat, useMarketStatSubscription, type MarketStat } from './useMarketStatSubscription';

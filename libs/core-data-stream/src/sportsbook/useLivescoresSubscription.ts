@@ -1,16 +1,14 @@
-import { observable, useObservable, useValue, type Observable } from '@varantis/state';
-import { useContext, useEffect } from 'react';
+import { useObservable, type Observable } from '@varantis/state';
+import { useEffect } from 'react';
 
 import { followTopics } from './followTopics';
 import { isSportEligibleForLiveScores } from './sports';
 import { LIVESCORES_DIFFUSION_MANAGER, livescoresDiffusionState$, logLivescoresDiffusion as log } from './streams';
-import { SyncPauseContext } from '../stream/SyncPauseContext';
+import { useIsSyncPaused } from '../stream/SyncPauseContext';
 import { buildLivescoresTopic } from './topicPaths';
 import { useLivescoresFeature } from './useStreamFeatures';
 
 export type LivescoreMessage = Record<string, unknown>;
-
-const neverPaused$ = observable(false);
 
 /** The last live-score message of an event, unchanged. */
 export function useLivescoresSubscription({
@@ -24,7 +22,7 @@ export function useLivescoresSubscription({
 }): Observable<LivescoreMessage | undefined> {
   const score$ = useObservable<LivescoreMessage | undefined>(undefined);
   const isOffered = useLivescoresFeature();
-  const isPaused = useValue(useContext(SyncPauseContext) ?? neverPaused$);
+  const isPaused = useIsSyncPaused();
   const isFollowed = isOffered && isSportEligibleForLiveScores(sportId) && started === true && !isPaused;
   const topic = isFollowed && id ? buildLivescoresTopic(id) : undefined;
 

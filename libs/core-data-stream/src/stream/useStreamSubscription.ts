@@ -3,13 +3,14 @@ import { useEffect, useRef, useState } from 'react';
 import { ConnectionState } from './ConnectionState';
 import type { StreamHandler, Unsubscribe } from './StreamAdapter';
 import { DEFAULT_STREAM_MANAGER } from './streamManagers';
+import { useIsSyncPaused } from './SyncPauseContext';
 import { useConnectionState } from './useConnectionState';
 import { useStreamManager } from './useStreamManager';
 
 /**
- * Follows topics while the view is there and the manager is connected. The subscription is renewed
- * when `topics` changes by identity, so a list is to be kept between renders; a new handler renews
- * nothing.
+ * Follows topics while the view is there, its screen is not paused and the manager is connected. The
+ * subscription is renewed when `topics` changes by identity, so a list is to be kept between renders; a
+ * new handler renews nothing.
  */
 export function useStreamSubscription(
   topics: string | readonly string[] | null | undefined,
@@ -19,13 +20,14 @@ export function useStreamSubscription(
   const [error, setError] = useState<Error>();
   const manager = useStreamManager(name);
   const connected = useConnectionState(name) === ConnectionState.CONNECTED;
+  const isPaused = useIsSyncPaused();
   const latest = useRef(handler);
   useEffect(() => {
     latest.current = handler;
   });
 
   useEffect(() => {
-    if (!topics || topics.length === 0 || !connected) return;
+    if (!topics || topics.length === 0 || !connected || isPaused) return;
     let wanted = true;
     let release: Unsubscribe | undefined;
     manager
@@ -46,7 +48,7 @@ export function useStreamSubscription(
       wanted = false;
       release?.();
     };
-  }, [topics, manager, connected]);
+  }, [topics, manager, connected, isPaused]);
 
   return { error };
 }

@@ -1,0 +1,2 @@
+export { SyncPauseProvider, TabScreenContainer } from './TabScreenContainer';
+export type { TabScreenContainerProps } from './TabScreenContainer';
