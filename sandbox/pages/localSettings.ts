@@ -44,5 +44,10 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     geolocationInstallerOrigin: site('geolocation-installer'),
     geolocationInstallerIds: INSTALLER_IDS,
     geolocationBypassAllowed: true,
+    geniusPlayerOrigin: site('live-player'),
+    geniusPlayerUatOrigin: site('live-player'),
+    dmaLocationUrl: `${site('live-player')}/location`,
+    imgStreamingApiRoot: site('live-video'),
+    scoreboardWidgetUrl: `${site('scoreboards')}/widgetloader`,
   };
 }

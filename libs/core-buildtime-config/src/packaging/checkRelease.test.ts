@@ -22,6 +22,7 @@ test.each([
   [{ connectivityProbeUrl: 'https://api.example/up' }, '"connectivityProbeUrl" still holds a placeholder'],
   [{ captchaApiKey: defaultSettings.captchaApiKey }, '"captchaApiKey" still holds a placeholder'],
   [{ runtimeEnv: 'cert' }, '"certOrigin" is missing'],
+  [{ geniusPlayerOrigin: undefined }, '"geniusPlayerOrigin" is missing'],
   [{ edition: 'quenmark-online-casino' }, '"quenmarkWebOrigin" is missing'],
   [{ edition: 'varantis-atlantis' }, '"edition" is no setting, or its value'],
   [{ prodOrign: 'https://api.test' }, '"prodOrign" is no setting'],

@@ -24,15 +24,18 @@ const NEEDED: Name[] = [
   'retailAuthKey',
   'geolocationWebClientUrl',
   'geolocationWebKey',
+  'dmaLocationUrl',
+  'imgStreamingApiRoot',
+  'scoreboardWidgetUrl',
 ];
 
 const NEEDED_BY_ENVIRONMENT: Record<RuntimeEnv, Name[]> = {
-  prod: ['prodOrigin', 'appEnvAccessCode'],
+  prod: ['prodOrigin', 'appEnvAccessCode', 'geniusPlayerOrigin'],
   // Pixels go to the production gateway from every environment; these two use its accounts as well.
-  internalprod: ['prodOrigin', 'internalProdOrigin', 'appEnvAccessCode'],
-  uat: ['prodOrigin', 'internalProdOrigin', 'appEnvAccessCode'],
-  cert: ['prodOrigin', 'certOrigin'],
-  test: ['prodOrigin', 'testOrigin'],
+  internalprod: ['prodOrigin', 'internalProdOrigin', 'appEnvAccessCode', 'geniusPlayerOrigin'],
+  uat: ['prodOrigin', 'internalProdOrigin', 'appEnvAccessCode', 'geniusPlayerOrigin'],
+  cert: ['prodOrigin', 'certOrigin', 'geniusPlayerUatOrigin'],
+  test: ['prodOrigin', 'testOrigin', 'geniusPlayerUatOrigin'],
 };
 
 const OWN_SITE: Partial<Record<BrandId, Name>> = {

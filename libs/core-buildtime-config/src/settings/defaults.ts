@@ -100,6 +100,18 @@ export const defaultSettings = {
   geolocationInstallerIds: '',
   /** Lets an e2e test skip the location check by asking for it in the address. */
   geolocationBypassAllowed: false,
+
+  // Live video and the scoreboard widget.
+  geniusCustomerId: '21566',
+  geniusPlayerOrigin: 'https://player.video.example',
+  /** The player of the environments "test" and "cert". */
+  geniusPlayerUatOrigin: 'https://player.uat.video.example',
+  /** Tells a viewer's designated market area. */
+  dmaLocationUrl: 'https://location.video.example',
+  imgOperatorId: '1010',
+  imgStreamingApiRoot: 'https://api.streams.example',
+  /** The script that defines `SIR`. */
+  scoreboardWidgetUrl: 'https://widgets.scores.example/widgetloader',
 };
 
 export type Settings = typeof defaultSettings;

@@ -46,7 +46,7 @@ export const flagCatalogue = {
   ff_cannedParlays: on('Ready-made parlays'),
   ff_cashOut: on('Cash-out'),
   ff_enableBetTax: off('Tax on wagers'),
-  ff_enableNflGeniusLiveStream: off('Live streams of American football'),
+  ff_enableNflGeniusLiveStream: on('Live streams of American football'),
   ff_enablePlayerStatTracking: on("Live values of players' statistics"),
   ff_enableRacebookExtension: off('The racebook opens inside the app'),
   ff_enableShareBet: off('Bets can be shared'),

@@ -8,7 +8,7 @@ type Id = string | null | undefined;
 export interface ScoreboardMapping {
   id?: string;
   provider?: string;
-  streams?: unknown[];
+  streams?: { provider: string; id: string }[];
 }
 
 const competitionPath = (sportId: Id, competitionId: Id) =>

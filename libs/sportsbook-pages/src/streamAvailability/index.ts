@@ -1,0 +1,1 @@
+export { useDMAValidation, useStreamAvailability, type StreamMetadata } from './useStreamAvailability';
