@@ -76,16 +76,18 @@ export function useOnQuickPickClicked(
   position: number | undefined,
   context: QuickPickSection | undefined,
   pageTrackingDetails: PageTrackingDetails,
+  isEdited?: boolean,
+  isEditFlow?: boolean,
 ) {
   return useWhereBettable(
     useCallback(
       (legs: readonly PressedLeg[]) => {
-        onQuickPickClicked(quickPick, legs, position, context, pageTrackingDetails);
+        onQuickPickClicked(quickPick, legs, position, context, pageTrackingDetails, isEdited, isEditFlow);
         if (betslipStore$.straights.peek().length <= 1) return;
         setFullBetslipSegment('parlay');
         requestOpenFullBetslip();
       },
-      [quickPick, position, context, pageTrackingDetails],
+      [quickPick, position, context, pageTrackingDetails, isEdited, isEditFlow],
     ),
   );
 }

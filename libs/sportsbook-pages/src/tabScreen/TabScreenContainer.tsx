@@ -6,6 +6,8 @@ import { useFocusEffect, useNavigation } from 'expo-router';
 import { useCallback, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { EditQuickPickHost } from '../editQuickPick/EditQuickPickHost';
+
 /** Everything inside drops its price and score subscriptions while the screen is not focused. */
 export function SyncPauseProvider({ children }: { children?: ReactNode }) {
   const navigation = useNavigation();
@@ -33,7 +35,9 @@ export function TabScreenContainer({ children, bgColor = '', testID }: TabScreen
   const size = useIsDesktopWeb() ? 'w-full' : 'flex-1';
   return (
     <View className={`${size} ${bgColor}`.trim()} testID={testID}>
-      <SyncPauseProvider>{children}</SyncPauseProvider>
+      <SyncPauseProvider>
+        <EditQuickPickHost>{children}</EditQuickPickHost>
+      </SyncPauseProvider>
     </View>
   );
 }

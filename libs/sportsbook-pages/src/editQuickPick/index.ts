@@ -1,0 +1,1 @@
+export { EditQuickPickHost, useOnEditQuickPick } from './EditQuickPickHost';
