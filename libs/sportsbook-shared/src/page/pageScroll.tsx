@@ -1,6 +1,7 @@
 import { createContext, useContext, useMemo, type ReactNode } from 'react';
 
 export interface PageScrollController {
+  element: HTMLElement;
   scrollTo(top: number, behavior?: ScrollBehavior): void;
   getScrollTop(): number;
   /** Returns the function that removes the listener. */
@@ -18,6 +19,7 @@ function controllerOf(element: HTMLElement): PageScrollController {
   // `scroll`, because a ScrollView replaces its element's `scrollTo` by one that takes other arguments.
   const scrollTo = (top: number, behavior: ScrollBehavior = 'auto') => element.scroll({ top, behavior });
   return {
+    element,
     scrollTo,
     getScrollTop: () => element.scrollTop,
     subscribe(listener) {

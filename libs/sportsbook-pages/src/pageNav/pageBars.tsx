@@ -1,0 +1,64 @@
+import { SKELETON_NAV_ITEMS } from '@varantis/sportsbook-shared/teams';
+import { Nav, type NavProps } from '@varantis/ui/Nav';
+import { VUITheme } from '@varantis/ui/theme';
+
+/** Any other prop of the kit's bar overrides the page's settings. */
+export interface PageNavProps extends Partial<NavProps> {
+  isLoading?: boolean;
+}
+
+const PLAIN = { overlay: true, showPagination: false, showFade: false } as const;
+const SCROLLING = { ...PLAIN, followSelected: true, showControls: 'hover', controlSize: 'xs' } as const;
+const PRIMARY_SKIP_LINK = { label: 'page primary navigation', anchorTag: '#skip_primary_navigation' };
+const SECONDARY_SKIP_LINK = { label: 'secondary collection navigation', anchorTag: '#skip_secondary_navigation' };
+
+export function PagePrimaryNav({
+  items = [],
+  isLoading,
+  forceDarkTheme,
+  ...rest
+}: PageNavProps & { forceDarkTheme?: boolean }) {
+  const bar = isLoading ? (
+    <Nav
+      {...PLAIN}
+      key="loading"
+      variant="pill"
+      size="sm"
+      skeleton
+      items={SKELETON_NAV_ITEMS}
+      initialActive={-1}
+      className={forceDarkTheme ? 'bg-transparent' : 'bg-bg-layer-one shadow-xs'}
+      {...rest}
+    />
+  ) : (
+    <Nav
+      {...SCROLLING}
+      variant="tab"
+      size="md"
+      showBottomBorder
+      className="bg-transparent"
+      skipLink={PRIMARY_SKIP_LINK}
+      items={items}
+      {...rest}
+    />
+  );
+  return forceDarkTheme ? <VUITheme theme="vrn-dark">{bar}</VUITheme> : bar;
+}
+
+export function PageSecondaryNav({ items = [], isLoading = false, ...rest }: PageNavProps) {
+  if (!isLoading && items.length === 0) return null;
+  return (
+    <Nav
+      {...SCROLLING}
+      key={isLoading ? 'loading' : 'loaded'}
+      variant="pill"
+      size="xs"
+      type={isLoading ? 'default' : 'minimal'}
+      skeleton={isLoading}
+      items={isLoading ? SKELETON_NAV_ITEMS : items}
+      className="border-b border-fg-minimal bg-bg-default"
+      skipLink={SECONDARY_SKIP_LINK}
+      {...rest}
+    />
+  );
+}
