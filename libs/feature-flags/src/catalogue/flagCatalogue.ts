@@ -50,6 +50,8 @@ export const flagCatalogue = {
   ff_enablePlayerStatTracking: on("Live values of players' statistics"),
   ff_enableRacebookExtension: off('The racebook opens inside the app'),
   ff_enableShareBet: off('Bets can be shared'),
+  ff_flashListCompetition: on('Lists of competitions are virtualised'),
+  ff_flashListCompetitionV2: on('The virtualised list draws markets row by row, not in batches'),
   ff_globalBets: off('Bets of all locations in one list'),
   ff_livescores: on('Live scores'),
   ff_mlmFlowV2: on('Prices are pushed on the topics of the second version'),

@@ -4,7 +4,7 @@ import { getTeamInfo } from './getTeamInfo';
 // Also on load, ahead of `startTeams`, so that whoever can look a team up also finds it through `parseIconString`.
 registerTeamLookup(getTeamInfo);
 
-export { useWithTeams } from '../../../setup/teamData';
+export { useTeamsRevision, useWithTeams } from '../../../setup/teamData';
 export type { CompetitionInfo, CompetitionTypeInfo, SportInfo } from './builtInTables';
 export { findTeamInfo, getTeamInfo, type TeamLookupOptions, useTeamInfo } from './getTeamInfo';
 export {

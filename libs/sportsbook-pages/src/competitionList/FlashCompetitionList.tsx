@@ -1,0 +1,147 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { usePageScroll } from '@varantis/sportsbook-shared';
+import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
+import { useTeamsRevision } from '@varantis/ui/sbk/Teams';
+import { type ReactElement, type ReactNode, useMemo, useRef } from 'react';
+import { View } from 'react-native';
+
+import { BatchedItem } from './batched/BatchedItem';
+import * as batched from './batched/flatten';
+import { type ListContentProps, type ListFrame, PageFrame, useSnapOnTabChange } from './ListFrame';
+import * as rows from './rows/flatten';
+import type { CompetitionListItem, ListItem } from './rows/items';
+import { RowItem } from './rows/RowItem';
+import { PageScrolledList } from './virtual/PageScrolledList';
+import { RecycledCell, useVisualOrder } from './virtual/recycling';
+
+type Variant = 'rows' | 'batched';
+type Item = CompetitionListItem | batched.BatchedListItem;
+type FrameItem = ListItem & { type: 'list-header' | 'sticky-nav' | 'content-header' | 'skeleton'; view: ReactNode };
+type Entry = Item | FrameItem;
+
+function flatten(variant: Variant, content: Omit<ListContentProps, 'frame'>): Item[] {
+  const { competitions, openIds, groups, hasCardStructure } = content;
+  if (!hasCardStructure)
+    return (variant === 'rows' ? rows : batched).flattenCompetitions(competitions, openIds, groups);
+  return competitions.flatMap(({ events, displayAsEvent }): Item[] =>
+    variant === 'rows'
+      ? rows.flattenEvents(events, true, groups, Boolean(displayAsEvent))
+      : batched.flattenEvents(events, {}, groups, Boolean(displayAsEvent)),
+  );
+}
+
+function useItems(variant: Variant, { competitions, openIds, groups, hasCardStructure }: ListContentProps): Item[] {
+  // Labels and filters hold team data, a dependency that the compiler can't see and would drop.
+  'use no memo';
+  const teams = useTeamsRevision();
+  return useMemo(
+    () => rows.withUniqueKeys(flatten(variant, { competitions, openIds, groups, hasCardStructure })),
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+    [variant, competitions, openIds, groups, hasCardStructure, teams],
+  );
+}
+
+const renderWith =
+  (draw: (item: Item) => ReactElement) =>
+  ({ item }: { item: Entry }) =>
+    'view' in item ? (
+      <>{item.view}</>
+    ) : (
+      <RecycledCell itemKey={item.key}>
+        <ComponentErrorBoundary context={`competition list ${item.type}`} resetKey={item}>
+          {draw(item)}
+        </ComponentErrorBoundary>
+      </RecycledCell>
+    );
+
+const RENDERERS = {
+  rows: renderWith((item) => <RowItem item={item as CompetitionListItem} />),
+  batched: renderWith((item) => <BatchedItem item={item as batched.BatchedListItem} />),
+};
+
+const keyExtractor = (item: Entry) => item.key;
+
+/** Views are reused only for an item of the same shape. */
+const getItemType = (item: Entry) => ('templateType' in item ? `${item.type}:${item.templateType}` : item.type);
+
+const frameItem = (type: FrameItem['type'], view: ReactNode): FrameItem[] => (view ? [{ type, key: type, view }] : []);
+
+const NAV_INDEX = [1];
+const DRAW_DISTANCE = 300;
+
+interface VirtualListProps {
+  items: Item[];
+  variant: Variant;
+  frame: ListFrame;
+}
+
+function SelfScrolledList({ items, variant, frame }: VirtualListProps) {
+  const { listHeader, stickyNav, contentHeader, placeholder, tabKey, onRefresh, refreshing = false } = frame;
+  const list = useRef<FlashListRef<Entry>>(null);
+  const { container, onCommit } = useVisualOrder();
+  const { onScroll, onHeaderLayout } = useSnapOnTabChange(tabKey, (offset) =>
+    list.current?.scrollToOffset({ offset, animated: false }),
+  );
+  const nav = stickyNav ? <View className="bg-bg-default">{stickyNav}</View> : null;
+  // The list draws a stuck item a second time, so bars with nothing above them stand outside it.
+  const isNavInside = Boolean(listHeader && nav);
+  const data = [
+    // Never empty: the list holds its first visible item in place, and at the top that must not be an event.
+    ...frameItem(
+      'list-header',
+      <View className="min-h-px" onLayout={onHeaderLayout}>
+        {listHeader}
+      </View>,
+    ),
+    ...frameItem('sticky-nav', isNavInside && nav),
+    ...frameItem('content-header', contentHeader),
+    ...frameItem('skeleton', placeholder),
+    ...items,
+  ];
+  return (
+    <View ref={container} className="flex-1" testID={frame.contentTestID}>
+      {!isNavInside && nav}
+      <FlashList<Entry>
+        ref={list}
+        testID="competition-list"
+        data={data}
+        renderItem={RENDERERS[variant]}
+        keyExtractor={keyExtractor}
+        getItemType={getItemType}
+        drawDistance={DRAW_DISTANCE}
+        stickyHeaderIndices={isNavInside ? NAV_INDEX : undefined}
+        ListFooterComponent={<>{frame.footer}</>}
+        onScroll={onScroll}
+        onCommitLayoutEffect={onCommit}
+        onRefresh={onRefresh}
+        refreshing={refreshing}
+      />
+    </View>
+  );
+}
+
+function ListInPage({ items, variant, frame }: VirtualListProps) {
+  const { container, onCommit } = useVisualOrder();
+  return (
+    <PageFrame {...frame}>
+      <View ref={container} testID={frame.contentTestID}>
+        <PageScrolledList<Entry>
+          data={items}
+          renderItem={RENDERERS[variant]}
+          keyExtractor={keyExtractor}
+          getItemType={getItemType}
+          drawDistance={DRAW_DISTANCE}
+          onCommitLayoutEffect={onCommit}
+        />
+      </View>
+    </PageFrame>
+  );
+}
+
+/** Draws only what is near the screen, and reuses its views while it scrolls. */
+export function FlashCompetitionList(props: ListContentProps & { variant: Variant }) {
+  const { variant, frame } = props;
+  const items = useItems(variant, props);
+  const List = usePageScroll() ? ListInPage : SelfScrolledList;
+  return <List key={variant} items={items} variant={variant} frame={frame} />;
+}

@@ -1,0 +1,84 @@
+import { removePipes } from '@varantis/sportsbook-shared/api';
+import { buildVuiCompetitionSportIconName } from '@varantis/sportsbook-shared/liveScores';
+import { useViewAllHandler } from '@varantis/sportsbook-shared/pageNavigation';
+import { Icon } from '@varantis/ui/Icon';
+import { Pressable } from '@varantis/ui/Pressable';
+import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
+import { Heading } from '@varantis/ui/Typography';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { EventDisplayGroupViewAllButton } from '../viewAll';
+import { useFlashCompetitionListContext } from './listState';
+import type { CardStyle, CompetitionRef } from './rows/items';
+
+// The cards that all three forms of the list are made of.
+
+const FRAME = 'mx-1.5 border-solid border-fg-minimal bg-bg-default';
+const SLICES = {
+  first: `${FRAME} mt-xs overflow-hidden rounded-t-[8px] border-x border-t`,
+  middle: `${FRAME} border-x`,
+  last: `${FRAME} overflow-hidden rounded-b-[8px] border-x border-b`,
+  only: `${FRAME} mt-xs overflow-hidden rounded-[8px] border`,
+};
+
+interface CardSliceProps {
+  cardStyle?: CardStyle;
+  /** Whether the card's end leaves room below the content. Absent for content that brings all its own spacing. */
+  insetBottom?: boolean;
+  children?: ReactNode;
+}
+
+/** One item's part of a card's frame. */
+export function CardSlice({ cardStyle, insetBottom, children }: CardSliceProps) {
+  const isEnd = cardStyle === 'last' || cardStyle === 'only';
+  const padding = insetBottom === undefined ? '' : !isEnd ? 'pb-1' : insetBottom ? 'pb-sm' : '';
+  return <View className={`${SLICES[cardStyle ?? 'middle']} ${padding}`}>{children}</View>;
+}
+
+/** The top of an open competition's card, or the whole card of a closed one. */
+export function CompetitionHeader({
+  competitionId,
+  competitionName,
+  sportId,
+  isOpen,
+}: CompetitionRef & { isOpen: boolean }) {
+  const { toggleCompetition } = useFlashCompetitionListContext();
+  const name = removePipes(competitionName);
+  return (
+    <CardSlice cardStyle={isOpen ? 'first' : 'only'}>
+      <Pressable
+        role="button"
+        accessibilityLabel={`${isOpen ? 'Collapse' : 'Expand'} ${name}`}
+        aria-expanded={isOpen}
+        className="vui-focus-inset min-h-11 flex-row items-center gap-xs px-sm"
+        onPress={() => toggleCompetition(competitionId)}
+      >
+        <Icon name={buildVuiCompetitionSportIconName(sportId, name)} size={18} decorative />
+        <Heading size="md-bold" numberOfLines={1} className="min-w-0 flex-1 text-left">
+          {name.toUpperCase()}
+        </Heading>
+        <Icon name={isOpen ? 'ui_chevron-up' : 'ui_chevron-down'} size="sm" decorative />
+      </Pressable>
+    </CardSlice>
+  );
+}
+
+export function CompetitionViewAll({ competitionId, competitionName, sportId }: CompetitionRef) {
+  const openCompetition = useViewAllHandler({ competitionId, sport: sportId });
+  return (
+    <View className="px-sm pt-xs pb-sm">
+      <EventDisplayGroupViewAllButton competitionName={competitionName} sportId={sportId} onClick={openCompetition} />
+    </View>
+  );
+}
+
+export function CompetitionListSkeleton({ count = 3 }: { count?: number }) {
+  return (
+    <View testID="competition-list-skeleton" className={SLICES.only}>
+      {Array.from({ length: count }, (_, index) => (
+        <MarketTemplateSkeleton key={index} type="sixpack" />
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,246 @@
+import { usePricingEventStatus } from '@varantis/core-data-stream/sportsbook';
+import type { MarketGroupProps, ViewEvent } from '@varantis/sportsbook-shared/markets';
+import { useViewAllHandler, type ViewAllTarget } from '@varantis/sportsbook-shared/pageNavigation';
+import { TemplateView, trackMarketExpanderClick, trackMarketTemplateClick } from '@varantis/sportsbook-shared/tracking';
+import { useValue } from '@varantis/state';
+import { CardHead } from '@varantis/ui/CardHead';
+import { Link } from '@varantis/ui/Link';
+import { EventDetails } from '@varantis/ui/sbk/EventDetails';
+import { Market } from '@varantis/ui/sbk/Market';
+import { FilterBar, ShowMoreButton, TemplateClickArea, ViewToggle } from '@varantis/ui/sbk/MarketControls';
+import { LabelsRow, MarketHeader } from '@varantis/ui/sbk/MarketHeader';
+import { MarketRow, SelectionRow } from '@varantis/ui/sbk/MarketRow';
+import { MarketRowScrollable } from '@varantis/ui/sbk/MarketRowScrollable';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import {
+  EventHeader,
+  type EventHeaderViewProps,
+  getEventTrackingProps,
+  MarketGroupComponent,
+  usePriceDisplayFormatter,
+} from '../../groups';
+import { isSelectedBuilder, useOnSelectionClicked } from '../../presses';
+import { useStreamAvailability } from '../../streamAvailability';
+import { useFlashCompetitionListContext } from '../listState';
+import type { ItemOf } from './items';
+
+// The list hands a mounted renderer one item after another, so none of them may keep anything of its item.
+
+export interface EventTarget {
+  event: ViewEvent;
+  routeEventToCompetition?: boolean;
+}
+
+type GroupTarget = EventTarget & { marketGroup: MarketGroupProps };
+
+/** The press that leads to an event, or to the competition that it stands for. None on a tournament's page. */
+export function useOpenEvent({ event, routeEventToCompetition }: EventTarget, override?: Partial<ViewAllTarget>) {
+  const { isTournament } = useFlashCompetitionListContext();
+  const { competitionId, competitionName, sportId: sport } = event;
+  const open = useViewAllHandler({
+    competitionId,
+    competitionName,
+    sport,
+    event,
+    routeEventToCompetition,
+    ...override,
+  });
+  return isTournament ? undefined : open;
+}
+
+export function useTemplateClick(item: GroupTarget): (() => void) | undefined {
+  const { pageTrackingDetails } = useFlashCompetitionListContext();
+  const openEvent = useOpenEvent(item);
+  if (!openEvent) return undefined;
+  return () => {
+    const { sportsbook, marketTemplateProps } = item.marketGroup;
+    const template = (marketTemplateProps.type ?? 'sixpack') || 'standard';
+    trackMarketTemplateClick({ ...getEventTrackingProps(sportsbook, pageTrackingDetails), template });
+    openEvent();
+  };
+}
+
+/** What a row's buttons need of the player and the page. Live prices reach them directly. */
+export function useReactiveMarketButtonData({ marketGroup }: { marketGroup: MarketGroupProps }, view?: TemplateView) {
+  const { pageTrackingDetails } = useFlashCompetitionListContext();
+  const listView = marketGroup.marketTemplateProps.supportsGridView ? TemplateView.LIST : undefined;
+  const onSelectionClick = useOnSelectionClicked(marketGroup, pageTrackingDetails, view ?? listView);
+  const { formatter: priceDisplayFormatter, oddsFormat } = usePriceDisplayFormatter();
+  return { onSelectionClick, isSelectedBuilder, priceDisplayFormatter, oddsFormat };
+}
+
+function RowFrame({ item, children }: { item: GroupTarget; children: ReactNode }) {
+  return (
+    <TemplateClickArea onPress={useTemplateClick(item)}>
+      <View className="px-sm">{children}</View>
+    </TemplateClickArea>
+  );
+}
+
+export function MarketRowRenderer({ item }: { item: ItemOf<'market-row'> }) {
+  const wiring = useReactiveMarketButtonData(item);
+  return (
+    <RowFrame item={item}>
+      <MarketRow {...item.props} marketButtonData={{ ...item.props.marketButtonData, ...wiring }} />
+    </RowFrame>
+  );
+}
+
+export function MarketRowScrollableRenderer({ item }: { item: ItemOf<'market-row-scrollable'> }) {
+  const wiring = useReactiveMarketButtonData(item);
+  return (
+    <RowFrame item={item}>
+      <MarketRowScrollable {...item.props} marketButtonData={{ ...item.props.marketButtonData, ...wiring }} />
+    </RowFrame>
+  );
+}
+
+export function SelectionRowRenderer({ item }: { item: ItemOf<'selection-row'> }) {
+  const wiring = useReactiveMarketButtonData(item);
+  return (
+    <RowFrame item={item}>
+      <SelectionRow {...item.props} {...wiring} />
+    </RowFrame>
+  );
+}
+
+export function GridRowRenderer({ item }: { item: Pick<ItemOf<'grid-row'>, 'props' | 'marketGroup'> }) {
+  const { markets, gridColumns, ...scope } = item.props;
+  const wiring = useReactiveMarketButtonData(item, TemplateView.GRID);
+  return (
+    <View className="flex-row gap-xs px-sm py-0.5">
+      {Array.from({ length: gridColumns }, (_, column) => {
+        const market = markets[column];
+        return (
+          <View key={market?.id ?? `empty-${column - markets.length}`} className="min-w-0 flex-1">
+            {market && <Market {...market} {...scope} {...wiring} fluid />}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+export function MarketTemplateRenderer({ item }: { item: ItemOf<'market-template'> }) {
+  const { pageTrackingDetails } = useFlashCompetitionListContext();
+  const { metadata, id, sportId } = item.event;
+  return (
+    <MarketGroupComponent
+      marketGroupProps={item.marketGroup}
+      onTemplateClick={useOpenEvent(item)}
+      pageTrackingDetails={pageTrackingDetails}
+      hasLivestream={useStreamAvailability(metadata, id, sportId ?? '')}
+      enableInternalSkeleton={false}
+    />
+  );
+}
+
+export function ListEventHeader(props: EventHeaderViewProps) {
+  return (
+    <View className="px-sm pt-sm">
+      <EventHeader {...props} />
+    </View>
+  );
+}
+
+export function EventHeaderRenderer({ item }: { item: ItemOf<'event-header'> }) {
+  // A header without teams, such as that of a league's futures, leads to the competition.
+  const open = useOpenEvent(item, { event: item.props.eventHeaderEvent });
+  return <ListEventHeader {...item.props} onEventHeaderClick={open} />;
+}
+
+/** Also the way to the event for keyboards and screen readers, which can't press a row. */
+export function EventFooterRenderer({ item }: { item: Pick<ItemOf<'event-footer'>, 'props'> & EventTarget }) {
+  const { id, metadata, sportId, startTime, started } = item.event;
+  const hasLivestream = useStreamAvailability(metadata, id, sportId ?? '');
+  const isLive = useValue(usePricingEventStatus({ id, startTime, started }).started) ?? started ?? false;
+  const open = useOpenEvent(item);
+  const details = <EventDetails {...item.props} hasLivestream={hasLivestream} isLive={isLive} />;
+  return open ? (
+    <Link className="vui-focus-inset min-h-9 px-sm" onPress={open}>
+      {details}
+    </Link>
+  ) : (
+    <View className="min-h-9 justify-center px-sm">{details}</View>
+  );
+}
+
+export function TemplateHeaderRenderer({ item }: { item: ItemOf<'template-header'> }) {
+  const { pageTrackingDetails, toggleGroupOpen } = useFlashCompetitionListContext();
+  const { groupKey, header, isOpen } = item.props;
+  const toggle = () => {
+    const { sportsbook, marketDisplayGroupDisplayName, marketTemplateProps } = item.marketGroup;
+    trackMarketExpanderClick({
+      ...getEventTrackingProps(sportsbook, pageTrackingDetails),
+      action: isOpen ? 'collapse' : 'expand',
+      market_display_group_name: marketDisplayGroupDisplayName,
+      template: marketTemplateProps.type || 'standard',
+    });
+    toggleGroupOpen(groupKey);
+  };
+  return (
+    <View className="px-sm">
+      <CardHead
+        title={header.title}
+        description={header.description}
+        details={header.headerDetails}
+        leadingIcon={header.leadingIcon}
+        paddingClasses={header.paddingClasses}
+        collapsible={header.collapsible}
+        isOpen={isOpen}
+        onClick={header.collapsible ? toggle : undefined}
+      />
+    </View>
+  );
+}
+
+export function MarketHeaderRenderer(props: ItemOf<'market-header'>['props']) {
+  return (
+    <View className="px-sm pt-xs">
+      <MarketHeader {...props} noBorder />
+    </View>
+  );
+}
+
+export function SelectionLabelsRenderer(props: ItemOf<'selection-labels'>['props']) {
+  return (
+    <View className="px-sm pt-xs">
+      <LabelsRow {...props} />
+    </View>
+  );
+}
+
+export function FilterNavRenderer({ groupKey, preparedFilters, activeFilter }: ItemOf<'filter-nav'>['props']) {
+  const { setFilter } = useFlashCompetitionListContext();
+  return (
+    <View className="px-sm py-2xs">
+      <FilterBar
+        // The bar scrolls, and another group's must not open where this one was left.
+        key={groupKey}
+        filters={preparedFilters}
+        activeId={preparedFilters.find(({ value }) => value === activeFilter)?.id ?? 0}
+        onChange={({ value }) => setFilter(groupKey, value)}
+      />
+    </View>
+  );
+}
+
+export function ViewToggleRenderer({ groupKey, selectionMode }: ItemOf<'view-toggle'>['props']) {
+  const { toggleGridMode } = useFlashCompetitionListContext();
+  return (
+    <View className="px-sm py-2xs">
+      <ViewToggle
+        selectionMode={selectionMode}
+        onChange={(mode) => mode !== selectionMode && toggleGridMode(groupKey)}
+      />
+    </View>
+  );
+}
+
+export function ShowMoreRenderer({ groupKey, remainingCount }: ItemOf<'show-more'>['props']) {
+  const { expandGroup, collapseGroup } = useFlashCompetitionListContext();
+  const toggle = remainingCount < 0 ? collapseGroup : expandGroup;
+  return <ShowMoreButton remainingCount={remainingCount} onPress={() => toggle(groupKey)} />;
+}

@@ -1,0 +1,1 @@
+export { EventDisplayGroupViewAllButton } from './EventDisplayGroupViewAllButton';
