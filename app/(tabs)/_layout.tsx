@@ -1,1 +1,1 @@
-export { TabsLayout as default } from '@varantis/app-shell/TabsLayout';
+export { TabsLayout as default } from '@varantis/sportsbook-pages/shell';

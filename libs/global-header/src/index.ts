@@ -1,12 +1,14 @@
 export { GlobalHeader } from './views/GlobalHeader';
 export { GlobalHeaderStack } from './views/GlobalHeaderStack';
+export { PageTitleBand } from './views/PageTitleBand';
 export type { GlobalHeaderStackProps, HeaderLayer } from './views/types';
 export { getUserInitials } from './auth/getUserInitials';
 export { registerKycStatus } from './auth/kycStatus';
 export { useGlobalHeaderAuth } from './auth/useGlobalHeaderAuth';
-export { getDepositOpener, registerDepositOpener } from './auth/depositOpener';
+export { getDepositOpener, registerDepositOpener, useOpenDeposit } from './auth/depositOpener';
 export { tierColor$ } from './auth/tierColor';
 export { useGlobalHeaderNav } from './surfaces/useGlobalHeaderNav';
+export { useCasinoNavVisibility } from './surfaces/useCasinoNavVisibility';
 export type { SurfaceItem } from './surfaces/surfaceItems';
 export { useGuardedNavigate } from './navigation/useGuardedNavigate';
 export { useLogoIcons } from './logo/useLogoIcons';
@@ -17,7 +19,7 @@ export {
   closeAccountModal,
   oddsSettingsModalVisible$,
 } from './modals/modalStores';
-export { HeaderModals, registerHeaderModals } from './modals/HeaderModals';
+export { HeaderModals } from './modals/HeaderModals';
 
 export { pageHeaderConfig$, usePageHeaderConfigValue } from './pageHeader/pageHeaderConfig';
 export { usePageHeaderConfig } from './pageHeader/usePageHeaderConfig';

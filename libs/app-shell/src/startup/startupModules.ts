@@ -16,16 +16,6 @@ import { runWebDeeplinkBootstrap } from './webDeeplinkBootstrap';
 
 /** Loaded when the app has nothing better to do, so that they cost the first screen nothing. */
 export const idleModules: readonly StartupModule[] = [
-  {
-    name: 'sportsbook streams',
-    start: async () => {
-      const streams = await import('@varantis/core-data-stream/sportsbook');
-      // Each opens by itself: a slow one holds up none of the others.
-      void streams.connectPricingDiffusion();
-      void streams.connectLivescoresDiffusion();
-      void streams.connectMicrobettingDiffusion();
-    },
-  },
   { name: 'teams', start: async () => (await import('@varantis/ui/sbk/TeamsMetadata')).startTeams() },
   {
     name: 'live chat',

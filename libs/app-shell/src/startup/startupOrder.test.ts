@@ -78,7 +78,6 @@ it('starts in one order: flags wait for the jurisdiction, and the rest for an id
 
 it('starts one idle service after the other, however long each takes to fetch', async () => {
   expect(idleModules.map(({ name }) => name)).toEqual([
-    'sportsbook streams',
     'teams',
     'live chat',
     'push notifications',

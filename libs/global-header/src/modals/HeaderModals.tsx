@@ -7,25 +7,18 @@ import {
   oddsSettingsModalVisible$,
 } from './modalStores';
 
-interface RegisteredModals {
+interface HeaderModalsProps {
   AccountModal?: ComponentType<{ initialPath?: string; onClose: () => void }>;
   OddsSettingsModal?: ComponentType<{ onClose: () => void }>;
 }
 
-let modals: RegisteredModals = {};
-
-/** Start-up hands over the modals that wide windows show. The phone app registers none: there both are pages. */
-export function registerHeaderModals(registered: RegisteredModals): void {
-  modals = { ...modals, ...registered };
-}
-
 const closeOddsSettings = () => oddsSettingsModalVisible$.set(false);
 
-export function HeaderModals() {
+/** Mounts each of the given modals while its store says that it is open. */
+export function HeaderModals({ AccountModal, OddsSettingsModal }: HeaderModalsProps) {
   const isAccountOpen = useValue(accountModalVisible$);
   const initialPath = useValue(accountModalInitialPath$);
   const isOddsSettingsOpen = useValue(oddsSettingsModalVisible$);
-  const { AccountModal, OddsSettingsModal } = modals;
   return (
     <>
       {isAccountOpen && AccountModal && <AccountModal initialPath={initialPath} onClose={closeAccountModal} />}

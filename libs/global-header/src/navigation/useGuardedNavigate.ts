@@ -1,3 +1,4 @@
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { type Href, useFocusEffect, usePathname, useRouter } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
 
@@ -44,4 +45,10 @@ export function useGuardedNavigate() {
   );
 
   return { guardedNavigate, guardedPush, router };
+}
+
+/** A page opened by its address has nothing below it to go back to: from there the way leads home. */
+export function useGoBack(): () => void {
+  const { guardedNavigate, router } = useGuardedNavigate();
+  return () => guardedNavigate(() => (router.canGoBack() ? router.back() : router.replace(ROUTES.HOME.path())));
 }

@@ -4,7 +4,7 @@ import { GlobalHeader as HeaderBar } from '@varantis/ui/GlobalHeader';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLogoIcons } from '../logo/useLogoIcons';
-import { useGuardedNavigate } from '../navigation/useGuardedNavigate';
+import { useGoBack, useGuardedNavigate } from '../navigation/useGuardedNavigate';
 import { usePageHeaderConfigValue } from '../pageHeader/pageHeaderConfig';
 import { HeaderBackdrop } from './HeaderBackdrop';
 import { PageTitleBand } from './PageTitleBand';
@@ -24,10 +24,8 @@ export function GlobalHeaderStack(props: GlobalHeaderStackProps) {
   const page = resolvePageHeader(usePageHeaderConfigValue(), layers);
   const auth = useHeaderPlayer(props.avatarStatus);
   const icons = useLogoIcons();
-  const { guardedNavigate, guardedPush, router } = useGuardedNavigate();
-
-  // A page opened by its address has nothing below it to go back to.
-  const goBack = () => guardedNavigate(() => (router.canGoBack() ? router.back() : router.replace(ROUTES.HOME.path())));
+  const { guardedPush } = useGuardedNavigate();
+  const goBack = useGoBack();
 
   const shared = {
     logo: icons && {
@@ -44,10 +42,11 @@ export function GlobalHeaderStack(props: GlobalHeaderStackProps) {
   };
 
   if (isDesktopWeb) {
+    if (props.desktopNavigation) return <HeaderBar {...shared} showLogo centerSlot={props.desktopNavigation} />;
     return (
       <View>
         <HeaderBar {...shared} showLogo secondaryLeftSlot={<SurfaceSwitch />} />
-        {!page.showLogo && <PageTitleBand page={page} onBackPress={goBack} />}
+        <PageTitleBand layers={layers} />
       </View>
     );
   }

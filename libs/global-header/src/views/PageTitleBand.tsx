@@ -3,15 +3,20 @@ import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import type { PageHeaderConfig } from '../pageHeader/types';
+import { useGoBack } from '../navigation/useGuardedNavigate';
+import { usePageHeaderConfigValue } from '../pageHeader/pageHeaderConfig';
 import { HeaderBackdrop } from './HeaderBackdrop';
+import { resolvePageHeader } from './resolvePageHeader';
+import type { HeaderLayer } from './types';
 
 const onDark = { type: 'onDark' } as const;
 
 /** In wide windows the bar keeps the logo, and the page's title stands below it. */
-export function PageTitleBand({ page, onBackPress }: { page: PageHeaderConfig; onBackPress: () => void }) {
+export function PageTitleBand({ layers }: { layers?: readonly HeaderLayer[] }) {
+  const page = resolvePageHeader(usePageHeaderConfigValue(), layers);
+  const onBackPress = useGoBack();
   const { title, titleIcon, titleIconSize, showTitleDropdown, onTitlePress, showBackButton, background } = page;
-  if (!title && !showBackButton) return null;
+  if (page.showLogo || (!title && !showBackButton)) return null;
   const heading = title && (
     <View className="flex-row items-center gap-2xs">
       {titleIcon && <Icon name={titleIcon} size={titleIconSize} color="fg-global-white" mode="dark" decorative />}
@@ -22,7 +27,7 @@ export function PageTitleBand({ page, onBackPress }: { page: PageHeaderConfig; o
     </View>
   );
   return (
-    <View testID="global-header-page" className="min-h-14 w-full flex-row items-center gap-sm px-lg">
+    <View testID="global-header-page" className="min-h-12 w-full flex-row items-center gap-2xs px-md">
       <HeaderBackdrop background={background} />
       {showBackButton && (
         // A button stands at the start of its row; the box lets it be centred.

@@ -1,4 +1,5 @@
 import type { ActionButton } from '@varantis/ui/HeaderItem';
+import type { ReactNode } from 'react';
 import type { PageHeaderConfig } from '../pageHeader/types';
 
 /** A header prepared for one kind of page, such as a league's. */
@@ -18,4 +19,6 @@ export interface GlobalHeaderStackProps {
   rewardCredits?: number;
   /** Wide windows always show the surfaces, as they have no tab bar. */
   showSurfaces?: boolean;
+  /** Stands beside the logo in wide windows, in place of the surfaces. Its layout then places `PageTitleBand`. */
+  desktopNavigation?: ReactNode;
 }

@@ -23,6 +23,7 @@ export function GlobalHeaderWeb(props: GlobalHeaderProps) {
           <BackButton {...header} />
           <HeaderLogo {...header} isWide />
         </View>
+        {header.centerSlot}
         <View className={_classes.spacer()} />
         <WideTrailing {...header} />
       </View>

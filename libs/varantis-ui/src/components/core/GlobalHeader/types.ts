@@ -68,7 +68,7 @@ export interface GlobalHeaderProps {
   logo?: LogoConfig;
   onLogoPress?: () => void;
 
-  /** Mobile layout: replaces logo and title. */
+  /** Replaces logo and title in the mobile layout, and follows the logo in the wide one. */
   centerSlot?: ReactNode;
   title?: string;
   titleIcon?: string;

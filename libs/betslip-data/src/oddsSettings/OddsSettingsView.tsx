@@ -1,0 +1,96 @@
+import { userPreferences$, type OddsChangeBehavior, type OddsFormat } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
+import { RadioGroup } from '@varantis/ui/RadioGroup';
+import { Body } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+import { patchBettingPreferences } from '../preferences/preferencesApi';
+import { setOddsChangeBehavior, setOddsFormat } from '../preferences/userPreferences';
+import { setOddsPreference } from '../store/betslipStore';
+
+interface Choice<Value> {
+  value: Value;
+  label: string;
+  detail: string;
+}
+
+const behaviors: Choice<OddsChangeBehavior>[] = [
+  {
+    value: 'acceptAll',
+    label: 'Accept All Odds Changes (Fastest)',
+    detail: 'Auto accept all price changes, up or down, without approval',
+  },
+  {
+    value: 'acceptAllLongerOdds',
+    label: 'Accept Higher Odds Only',
+    detail: 'Auto accept odds that are only in your favor',
+  },
+  {
+    value: 'default',
+    label: 'Review All Odds Changes (Default)',
+    detail: 'Review and accept all odds that have changed',
+  },
+];
+
+const formats: Choice<OddsFormat>[] = [
+  { value: 'american', label: 'American', detail: '+110' },
+  { value: 'decimal', label: 'Decimal', detail: '0.75' },
+  { value: 'fractional', label: 'Fraction', detail: '3/4' },
+];
+
+function chooseBehavior(behavior: OddsChangeBehavior) {
+  setOddsPreference(behavior);
+  setOddsChangeBehavior(behavior);
+  void patchBettingPreferences(behavior);
+}
+
+interface ChoicesProps<Value> {
+  title: string;
+  choices: Choice<Value>[];
+  value: Value;
+  onChange: (value: Value) => void;
+  /** The details are short enough to stand at the row's end. */
+  inline?: boolean;
+}
+
+function Choices<Value extends string>({ title, choices, value, onChange, inline }: ChoicesProps<Value>) {
+  const detailOf = (of: Value) => choices.find((choice) => choice.value === of)?.detail;
+  return (
+    <View className="gap-2xs">
+      <Body size="xs-bold" color="fg-moderate" className="uppercase" role="heading" aria-level={3}>
+        {title}
+      </Body>
+      <RadioGroup
+        accessibilityLabel={title}
+        options={choices.map((choice) => ({ ...choice, accessibilityLabel: `${choice.label}, ${choice.detail}` }))}
+        value={value}
+        onChange={(chosen) => chosen !== value && onChange(chosen)}
+        className="-mx-xs"
+        renderOption={(option, checked) => (
+          <View className="min-h-11 flex-row items-center gap-sm p-xs">
+            <View
+              className={`size-5 rounded-full ${checked ? 'border-[6px] border-fg-primary' : 'border-2 border-fg-subtle'}`}
+            />
+            <View className={inline ? 'flex-1 flex-row items-center justify-between' : 'flex-1'}>
+              <Body size="md-bold">{option.label}</Body>
+              <Body size="sm" color="fg-moderate">
+                {detailOf(option.value)}
+              </Body>
+            </View>
+          </View>
+        )}
+      />
+    </View>
+  );
+}
+
+/** A choice takes effect, and is saved, at once. */
+export function OddsSettingsView() {
+  const behavior = useValue(userPreferences$.oddsChangeBehavior);
+  const format = useValue(userPreferences$.oddsFormat);
+  return (
+    <View className="gap-lg pt-sm">
+      <Choices title="Odds Changes" choices={behaviors} value={behavior} onChange={chooseBehavior} />
+      <Choices title="Odds Format" choices={formats} value={format} onChange={setOddsFormat} inline />
+    </View>
+  );
+}

@@ -1,0 +1,1 @@
+export { OddsSettingsView } from './OddsSettingsView';

@@ -1,0 +1,89 @@
+import { coverablePage } from '@varantis/modal-shell';
+import { createTabPressListener } from '@varantis/sportsbook-shared';
+import { Icon } from '@varantis/ui/Icon';
+import { useThemeVar } from '@varantis/ui/theme';
+import { BottomTabBar, Tabs, type BottomTabBarProps } from 'expo-router/js-tabs';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { tabs } from './tabs';
+import type { SportsbookLayout } from './useSportsbookLayout';
+
+const BAR_HEIGHT = 60;
+
+interface SportsbookTabBarProps {
+  props: BottomTabBarProps;
+  background?: ReactNode;
+  onHeightChange: (height: number) => void;
+}
+
+/** Floats over the pages, which learn its height through `useTabBarHeight`. */
+export function SportsbookTabBar({ props, background, onHeightChange }: SportsbookTabBarProps) {
+  return (
+    <View
+      testID="tab-bar"
+      className={`absolute inset-x-0 bottom-0 ${background ? '' : 'bg-bg-layer-one'}`}
+      onLayout={({ nativeEvent }) => onHeightChange(nativeEvent.layout.height)}
+    >
+      {background}
+      <BottomTabBar {...props} />
+    </View>
+  );
+}
+
+interface SportsbookTabsProps {
+  layout: SportsbookLayout;
+  tabBar: (props: BottomTabBarProps) => ReactNode;
+}
+
+export function SportsbookTabs({ layout: { colors, showCasino, liveCount }, tabBar }: SportsbookTabsProps) {
+  const { bottom } = useSafeAreaInsets();
+  const badgeColor = String(useThemeVar('--color-highlight-accent'));
+  const onBadgeColor = String(useThemeVar('--color-fg-inverse'));
+  return (
+    <Tabs
+      tabBar={tabBar}
+      screenLayout={coverablePage}
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: colors.active,
+        tabBarInactiveTintColor: colors.inactive,
+        tabBarLabelPosition: 'below-icon',
+        tabBarLabelStyle: { fontFamily: 'RobotoCondensedSemiBold', fontSize: 12 },
+        tabBarStyle: {
+          backgroundColor: 'transparent',
+          borderTopColor: colors.fgMinimal,
+          elevation: 0,
+          height: BAR_HEIGHT + bottom,
+        },
+        tabBarItemStyle: { paddingVertical: 4 },
+        tabBarBadgeStyle: {
+          backgroundColor: badgeColor,
+          color: onBadgeColor,
+          fontFamily: 'RobotoCondensedSemiBold',
+          fontSize: 11,
+          end: -10,
+        },
+        sceneStyle: { backgroundColor: 'transparent' },
+      }}
+    >
+      {tabs.map(({ name, href, label, icon, testID }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          listeners={createTabPressListener(name, href) as never}
+          options={{
+            title: label,
+            tabBarButtonTestID: testID,
+            tabBarIcon: ({ color }) => <Icon name={icon} size={24} color={color as string} decorative />,
+            ...(name === '(inplay)' && liveCount
+              ? { tabBarBadge: liveCount, tabBarAccessibilityLabel: `${label}, ${liveCount} in play` }
+              : {}),
+            // A tab that is not offered keeps its routes and loses its button.
+            ...(name === 'casino' && !showCasino ? { href: null } : {}),
+          }}
+        />
+      ))}
+    </Tabs>
+  );
+}

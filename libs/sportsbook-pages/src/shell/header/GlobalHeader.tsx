@@ -1,0 +1,65 @@
+import { useAuthState, usePlayableCashBalanceInCents, useUnavailableCashBalanceInCents } from '@varantis/core-auth';
+import { LocationBar } from '@varantis/core-geolocation/store';
+import { useFlag } from '@varantis/feature-flags';
+import {
+  GlobalHeaderStack,
+  HeaderModals,
+  useContentRoute,
+  useGuardedNavigate,
+  useOpenDeposit,
+} from '@varantis/global-header';
+import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import type { ActionButton } from '@varantis/ui/HeaderItem';
+import { fetchedOnUse } from '../fetchedOnUse';
+import { isAtOrBelow } from '../tabs';
+import { HeaderNavigation } from './HeaderNavigation';
+import { useLeagueLayers } from './useLeagueLayers';
+
+const OddsSettingsModal = fetchedOnUse(async () => (await import('./OddsSettingsModal')).OddsSettingsModal);
+
+const hidesHeaderSearch = (path: string) => ['/search', '/promos', '/casino'].some((base) => isAtOrBelow(path, base));
+
+/** A phone's header has no room for the search: there the pages carry a search bar. */
+function useSbkActionButtons(isAuthenticated: boolean): ActionButton[] | undefined {
+  const { guardedPush } = useGuardedNavigate();
+  const { path } = useContentRoute();
+  const isDesktop = useIsDesktopWeb();
+  const hasSearch = useFlag('ff_algoliaSearch');
+  const button = (id: string, icon: string, accessibilityLabel: string, href: string): ActionButton => ({
+    id,
+    icon,
+    accessibilityLabel,
+    onPress: () => guardedPush(href),
+  });
+  const buttons: ActionButton[] = [];
+  if (isDesktop && hasSearch && !hidesHeaderSearch(path))
+    buttons.push(button('search', 'icon_ui_magnifier', 'Search', ROUTES.SEARCH.path()));
+  // A player finds the settings in the account.
+  if (!isAuthenticated) buttons.push(button('offline-settings', 'icon_ui_gear', 'Settings', '/offline-settings'));
+  return buttons.length > 0 ? buttons : undefined;
+}
+
+function useHeaderBalanceInDollars(): number | undefined {
+  const cashCents = usePlayableCashBalanceInCents();
+  return typeof cashCents === 'number' ? cashCents / 100 : undefined;
+}
+
+/** The sportsbook's header, with the notices that stand under it. */
+export function GlobalHeader() {
+  const { isAuthenticated } = useAuthState();
+  const hasUnavailableCash = (useUnavailableCashBalanceInCents() ?? 0) > 0;
+  return (
+    <>
+      <GlobalHeaderStack
+        balanceInDollars={useHeaderBalanceInDollars()}
+        layers={useLeagueLayers()}
+        onDepositButtonPress={useOpenDeposit()}
+        avatarStatus={isAuthenticated && hasUnavailableCash ? 'alert' : undefined}
+        actionButtons={useSbkActionButtons(isAuthenticated)}
+        desktopNavigation={<HeaderNavigation />}
+      />
+      <LocationBar />
+      <HeaderModals OddsSettingsModal={OddsSettingsModal} />
+    </>
+  );
+}

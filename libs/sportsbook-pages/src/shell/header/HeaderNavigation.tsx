@@ -1,0 +1,33 @@
+import { useContentRoute, useGuardedNavigate } from '@varantis/global-header';
+import { Link } from '@varantis/ui/Link';
+import { View } from 'react-native';
+import { isAtOrBelow, tabs } from '../tabs';
+import { useShowCasino } from '../useSportsbookLayout';
+
+/** The tabs, as the desktop's header shows them. */
+export function HeaderNavigation() {
+  const { path } = useContentRoute();
+  const { guardedPush } = useGuardedNavigate();
+  const showCasino = useShowCasino();
+  return (
+    <View role="navigation" aria-label="Main" className="flex-row items-center gap-2xs">
+      {tabs.map((tab) => {
+        if (tab.name === 'casino' && !showCasino) return null;
+        const isCurrent = isAtOrBelow(path, tab.path);
+        return (
+          <Link
+            key={tab.name}
+            testID={tab.testID}
+            current={isCurrent}
+            size="md-bold"
+            color="fg-global-white"
+            className={`min-h-10 rounded-full px-md ${isCurrent ? 'bg-white/15' : 'hover:bg-white/10'}`}
+            onPress={() => guardedPush(tab.href)}
+          >
+            {tab.label}
+          </Link>
+        );
+      })}
+    </View>
+  );
+}

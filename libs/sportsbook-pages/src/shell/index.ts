@@ -1,0 +1,2 @@
+// Part of every first visit: what only a desktop or a press needs is reached with `import()`.
+export { TabsLayout } from './TabsLayout';

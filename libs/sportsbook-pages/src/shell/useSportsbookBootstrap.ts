@@ -1,0 +1,42 @@
+import {
+  connectLivescoresDiffusion,
+  connectMicrobettingDiffusion,
+  connectPricingDiffusion,
+} from '@varantis/core-data-stream/sportsbook';
+import { whenIdle } from '@varantis/platform';
+import { queryClient, ROUTES, userPreferences$ } from '@varantis/sportsbook-shared';
+import { sbApiKeys } from '@varantis/sportsbook-shared/api';
+import { useValue } from '@varantis/state';
+import type { useRouter } from 'expo-router';
+import { useEffect, useRef } from 'react';
+
+interface BootstrapOptions {
+  router: Pick<ReturnType<typeof useRouter>, 'replace'>;
+  showCasino: boolean;
+}
+
+/** What runs for as long as the sportsbook's tabs are mounted. */
+export function useSportsbookBootstrap({ router, showCasino }: BootstrapOptions): void {
+  useEffect(() => {
+    whenIdle(() => {
+      // Each opens by itself: a slow one holds up none of the others.
+      void connectPricingDiffusion();
+      void connectLivescoresDiffusion();
+      void connectMicrobettingDiffusion();
+    });
+  }, []);
+
+  const homeDefault = useValue(userPreferences$.homeDefault);
+  const hasRedirected = useRef(false);
+  useEffect(() => {
+    if (hasRedirected.current || homeDefault !== 'casino' || !showCasino) return;
+    hasRedirected.current = true;
+    router.replace(ROUTES.CASINO.path());
+  }, [homeDefault, showCasino, router]);
+
+  // Cached pages hold their prices as text, in the format that was chosen when they were fetched.
+  useEffect(
+    () => userPreferences$.oddsFormat.onChange(() => void queryClient.invalidateQueries({ queryKey: sbApiKeys.all })),
+    [],
+  );
+}
