@@ -51,11 +51,13 @@ testWith({ address: '/promos' })('the selected tab leads back to its first page'
     await page.setViewportSize(window);
     await handOver(page, 'OPEN_LINK', '/promos/refer');
     await expect(heading(page, 'Refer a Friend')).toBeVisible();
-    // Another tab and back: the page is still there.
     await page.getByTestId('tab-live').click();
     await expect(heading(page, 'Live')).toBeVisible();
-    await page.getByTestId('tab-rewards').click();
-    await expect(heading(page, 'Refer a Friend')).toBeVisible();
+    // The bar's tab still holds its page; the desktop's link leads to the first one at once.
+    if (window === phone) {
+      await page.getByTestId('tab-rewards').click();
+      await expect(heading(page, 'Refer a Friend')).toBeVisible();
+    }
     await page.getByTestId('tab-rewards').click();
     await expect(heading(page, 'Rewards')).toBeVisible();
     await expectPath(page, '/promos');

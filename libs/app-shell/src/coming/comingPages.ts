@@ -9,8 +9,6 @@ export const comingPages = {
   quickpickshub: 'Quick Picks',
   'promo/[slug]': 'Promotion',
   inplay: 'Live',
-  'all-sports': 'All Sports',
-  'all-sports/competitions': 'Competitions',
   'all-sports/collection': 'Collection',
   'sport/[sportId]': 'Sport',
   'sport/[sportId]/event/[eventId]': 'Event',

@@ -7,18 +7,14 @@ import { getSportIconName } from '@varantis/sportsbook-shared/teams';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { Pressable } from '@varantis/ui/Pressable';
-import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body } from '@varantis/ui/Typography';
 import { router, type Href } from 'expo-router';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import type { CompetitionEntry } from '../../allSports/menuEntries';
+import { AllSportsSkeleton } from '../../allSports/MenuRow';
 import { MenuFailed } from '../../allSports/MenuFailed';
-import {
-  competitionIdFromRoute,
-  useNavigationItems,
-  type CompetitionEntry,
-  type SportNavigationItem,
-} from './navigationItems';
+import { competitionIdFromRoute, useNavigationItems, type SportNavigationItem } from './navigationItems';
 
 const ROW = 'vui-focus-inset min-h-12 w-full flex-row items-center gap-sm px-md';
 const HAIRLINE = 'border-b border-border-subtle';
@@ -114,13 +110,6 @@ function SportAccordion({ sport, pathname, competitionId }: Place & { sport: Spo
   );
 }
 
-const skeletonRows = Array.from({ length: 8 }, (_, row) => (
-  <View key={row} className={`${ROW} ${HAIRLINE}`}>
-    <Skeleton width={24} height={24} />
-    <Skeleton width={row % 2 ? 88 : 120} height={14} />
-  </View>
-));
-
 export function Sidebar({ jurisdictionCode, liveCount }: { jurisdictionCode: string; liveCount: number }) {
   const { data: sports, isLoading, isError, refetch } = useNavigationItems(jurisdictionCode);
   const { path, searchParams } = useContentRoute();
@@ -135,7 +124,7 @@ export function Sidebar({ jurisdictionCode, liveCount }: { jurisdictionCode: str
           </View>
         )}
         <LiveItem count={liveCount} isActive={path === '/inplay'} />
-        {isLoading && skeletonRows}
+        {isLoading && <AllSportsSkeleton />}
         {isError && !sports && <MenuFailed onRetry={refetch} />}
         {sports?.map((sport) => (
           <SportAccordion key={sport.sportId} sport={sport} pathname={path} competitionId={competitionId} />

@@ -21,8 +21,8 @@ const buildLayers = (): HeaderLayer[] =>
       title: key,
       titleIcon: `brand_${key}`,
       background: {
-        primaryColor: colors?.primary?.hex ?? FALLBACK_COLOR,
-        secondaryColor: colors?.secondary?.hex ?? FALLBACK_COLOR,
+        primaryColor: colors?.primary?.value ?? FALLBACK_COLOR,
+        secondaryColor: colors?.secondary?.value ?? FALLBACK_COLOR,
         gradient: 'horizontal',
         colorType: 'dark',
         fades: [{ preset: 'centerFade', width: 300 }],

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { type PressableProps, View } from 'react-native';
 import { cx } from '../../../styling/cx';
 import { Icon } from '../Icon/Icon';
@@ -13,6 +13,9 @@ export interface ListRowProps extends Omit<PressableProps, 'children'> {
   label: string;
   /** Another type or colour than bold body text. */
   labelProps?: Pick<TypographyProps, 'size' | 'color' | 'className' | 'style' | 'numberOfLines'>;
+  /** Before the label, and between the label and the icon. */
+  leading?: ReactNode;
+  trailing?: ReactNode;
   /** At the row's end. */
   icon?: ListRowIcon;
   /** For a row that is one of several choices: it is spoken, and shown by the tick. */
@@ -30,7 +33,8 @@ const ROW =
 
 /** A pressable row of a list: a menu entry, or a choice that takes effect at once. */
 export function ListRow(props: ListRowProps) {
-  const { label, labelProps, icon, selected, tick, busy, showDivider = true, disabled, className, ...rest } = props;
+  const { label, labelProps, leading, trailing, icon, selected, tick, busy, ...others } = props;
+  const { showDivider = true, disabled, className, ...rest } = others;
   const isTicked = tick !== false && (selected || rest['aria-checked'] === true);
   const end = isTicked ? { name: 'icon_ui_checkmark', size: 20, color: 'fg-primary', ...tick } : icon;
   return (
@@ -43,9 +47,11 @@ export function ListRow(props: ListRowProps) {
       {...rest}
       accessibilityLabel={rest.accessibilityLabel ?? label}
     >
+      {leading}
       <Body size="md-bold" {...labelProps} className={cx('flex-1 text-left', labelProps?.className)}>
         {label}
       </Body>
+      {trailing ? <View>{trailing}</View> : null}
       {busy ? (
         <View aria-hidden>
           <Loading size="sm" />

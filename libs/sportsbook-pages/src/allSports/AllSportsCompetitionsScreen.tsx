@@ -1,0 +1,62 @@
+import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
+import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
+import { BottomSpacer, PageScrollView, ROUTES } from '@varantis/sportsbook-shared';
+import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
+import { useAllSportsQuery, type SportsMenuItem } from '@varantis/sportsbook-shared/sportsMenu';
+import { router, useLocalSearchParams } from 'expo-router';
+import { TabScreenContainer } from '../tabScreen';
+import { MenuFailed, MenuMessage } from './MenuFailed';
+import { AllSportsSkeleton, MenuRow } from './MenuRow';
+import { menuEntriesOf, sportPagePath } from './menuEntries';
+
+function Rows({ sport }: { sport: SportsMenuItem }) {
+  return (
+    <>
+      <MenuRow testID="all-sports-all-sport-row" label={`All ${sport.name}`} href={sportPagePath(sport.sportId)} />
+      {menuEntriesOf(sport).map(({ id, displayName, path, children }) => (
+        <MenuRow
+          key={id}
+          testID={children ? `all-sports-group-${id}` : `all-sports-competition-row-${id}`}
+          label={displayName}
+          href={path}
+          regular
+        />
+      ))}
+    </>
+  );
+}
+
+const unknownSport = (
+  <MenuMessage
+    text="This sport isn’t available right now."
+    action="View All Sports"
+    onPress={() => router.dismissTo(ROUTES.ALL_SPORTS.path())}
+  />
+);
+
+function AllSportsCompetitionsScreen({ sportId }: { sportId: string | undefined }) {
+  const { jurisdictionCode } = useEffectiveJurisdiction();
+  const { data: sports, isLoading, isError, refetch } = useAllSportsQuery(jurisdictionCode);
+  const sport = sports.find((candidate) => candidate.sportId === sportId);
+  usePageHeaderConfig(subpageHeader({ title: sport?.name, background: UNBRANDED_PAGE_BACKGROUND }));
+
+  let content = unknownSport;
+  if (sport) content = <Rows sport={sport} />;
+  else if (isLoading) content = <AllSportsSkeleton />;
+  else if (isError) content = <MenuFailed onRetry={refetch} />;
+  return (
+    <ComponentErrorBoundary context="AllSportsCompetitionsScreen">
+      <TabScreenContainer bgColor="bg-bg-default">
+        <PageScrollView testID="all-sports-competitions-screen" grow={false}>
+          {content}
+          <BottomSpacer />
+        </PageScrollView>
+      </TabScreenContainer>
+    </ComponentErrorBoundary>
+  );
+}
+
+export function AllSportsCompetitionsRoute() {
+  const { sportId } = useLocalSearchParams<{ sportId?: string }>();
+  return <AllSportsCompetitionsScreen sportId={sportId} />;
+}

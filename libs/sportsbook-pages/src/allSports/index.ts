@@ -1,0 +1,2 @@
+export { AllSportsCompetitionsRoute } from './AllSportsCompetitionsScreen';
+export { AllSportsScreen } from './AllSportsScreen';
