@@ -10,8 +10,9 @@ import { useFSPageTracking } from '@varantis/sportsbook-shared/tracking';
 import { Badge } from '@varantis/ui/Badge';
 import { Icon } from '@varantis/ui/Icon';
 import { ListRow } from '@varantis/ui/ListRow';
-import { useNavigation } from 'expo-router';
+import { useNavigationState, useRoute } from 'expo-router/react-navigation';
 import { View } from 'react-native';
+import { SearchTrigger } from '../searchTrigger';
 import { TabScreenContainer } from '../tabScreen';
 import { MenuFailed } from './MenuFailed';
 import { AllSportsSkeleton, CHEVRON, MENU_ROW, MenuRow } from './MenuRow';
@@ -86,12 +87,15 @@ function Menu() {
 
 export function AllSportsScreen() {
   useFSPageTracking(PAGE_VIEW);
-  const navigation = useNavigation();
-  usePageHeaderConfig(navigation.canGoBack() ? subpageHeader(HEADER) : tabRootHeader(HEADER));
+  // Not `canGoBack`: the tab navigator can always go back, to Home.
+  const { key } = useRoute();
+  const isPushed = useNavigationState((stack) => stack.routes[0]?.key !== key);
+  usePageHeaderConfig(isPushed ? subpageHeader(HEADER) : tabRootHeader(HEADER));
   return (
     <ComponentErrorBoundary context="AllSportsScreen">
       <TabScreenContainer testID="all-sports-screen" bgColor="bg-bg-default">
         <PageScrollView grow={false}>
+          <SearchTrigger section="all_sports" className="px-md pt-sm pb-2xs" />
           <Menu />
           <BottomSpacer />
         </PageScrollView>

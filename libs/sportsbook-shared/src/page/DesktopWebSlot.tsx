@@ -31,7 +31,7 @@ export function DesktopWebSlot() {
     <ScrollView ref={holdElement} testID="page-scroll" className="w-full flex-1" contentContainerClassName="w-full">
       <PageScrollProvider element={element}>
         {/* The footer starts out of sight, so that a page which is still loading doesn't push it about. */}
-        <View className="min-h-[calc(100vh-120px)] w-full">
+        <View className="min-h-[calc(100vh-84px)] w-full">
           <Slot />
         </View>
         {footer}

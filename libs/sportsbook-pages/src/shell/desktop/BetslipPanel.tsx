@@ -63,7 +63,7 @@ export function BetslipPanel() {
             <Badge type="strong" shape="round" status="accent" text={String(straights.length)} />
           </View>
         )}
-        <Link size="sm-bold" className="ml-auto" onPress={() => oddsSettingsModalVisible$.set(true)}>
+        <Link size="sm-bold" className="ml-auto min-h-8" onPress={() => oddsSettingsModalVisible$.set(true)}>
           Odds Settings
         </Link>
       </View>

@@ -34,7 +34,7 @@ function LiveItem({ count, isActive }: { count: number; isActive: boolean }) {
       onPress={() => router.navigate(ROUTES.INPLAY.path())}
     >
       <Icon name="icon_ui_live" size={24} color={isActive ? 'fg-inverse' : 'highlight-accent'} decorative />
-      <Body size="md-bold" color={isActive ? 'fg-inverse' : 'fg-default'} className="flex-1">
+      <Body size="lg-bold" color={isActive ? 'fg-inverse' : 'fg-default'} className="flex-1">
         Live
       </Body>
       {count > 0 && (
@@ -94,7 +94,7 @@ function SportAccordion({ sport, pathname, competitionId }: Place & { sport: Spo
           color={isInSport ? 'fg-primary' : 'fg-moderate'}
           decorative
         />
-        <Body size="md-bold" color={isInSport ? 'fg-primary' : 'fg-default'} className="flex-1 text-left">
+        <Body size="lg-bold" color={isInSport ? 'fg-primary' : 'fg-default'} className="flex-1 text-left">
           {sport.displayName}
         </Body>
         <Icon name={isOpen ? 'icon_ui_minus' : 'icon_ui_plus'} size={18} color="fg-subtle" decorative />

@@ -24,7 +24,7 @@ function useSbkActionButtons(isAuthenticated: boolean): ActionButton[] | undefin
   const { guardedPush } = useGuardedNavigate();
   const { path } = useContentRoute();
   const isDesktop = useIsDesktopWeb();
-  const hasSearch = useFlag('ff_algoliaSearch');
+  const { value: hasSearch } = useFlag('ff_algoliaSearch');
   const button = (id: string, icon: string, accessibilityLabel: string, href: string): ActionButton => ({
     id,
     icon,

@@ -11,7 +11,7 @@ export const GlobalHeaderStyles = tv({
     secondaryRow: 'w-full flex-row items-center justify-between px-lg py-2xs',
     secondaryRowLeft: 'flex-row items-center gap-md',
     secondaryRowRight: 'flex-row items-center gap-md',
-    mainRow: 'w-full flex-row items-center gap-md px-lg py-sm',
+    mainRow: 'w-full max-w-[1568px] flex-row items-center gap-md self-center px-lg py-sm',
     mainRowLeft: 'shrink-0 flex-row items-center gap-md',
     spacer: 'flex-1',
     trailingGroup: 'shrink-0 flex-row items-center gap-sm',
