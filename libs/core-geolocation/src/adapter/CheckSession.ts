@@ -8,7 +8,7 @@ import type { License } from '../service/schemas';
 import { GeoComplianceError } from '../store/errors';
 import type { AnyCheckReason, GeoComplianceResult } from '../store/types';
 import { buildPacketRequest, PACKET_CACHE_BYPASS_REASONS } from './checkRules';
-import { shouldRetryNetworkError, shouldRetryWithFreshLicense } from './checkRules';
+import { remainingValidityMs, shouldRetryNetworkError, shouldRetryWithFreshLicense } from './checkRules';
 
 export class GeoComplySessionError extends GeoComplianceError {
   override name = 'GeoComplySessionError';
@@ -82,7 +82,7 @@ export class CheckSession {
     try {
       const result = await this.alive(service.validatePacket({ packet }));
       if (result.success) {
-        await cache.setPacket({ packet }, result.data.expiration);
+        await cache.setPacket({ packet }, new Date(Date.now() + remainingValidityMs(result.data)).toISOString());
         logGeoComplyEvent({ ...event, description: 'Validation succeeded' });
       } else {
         log('Packet validation failed, removing from cache');

@@ -46,7 +46,6 @@ export class GeoComplianceGeoComplyAdapter implements GeoComplianceAdapter {
   private session: CheckSession | undefined;
   private lastResult: GeoComplianceResult | undefined;
   private running: { session: CheckSession | undefined; outcome: Promise<CheckOutcome> } | undefined;
-  private startCount = 0;
   private isStarted = false;
   private monitorsStarted = false;
   private hasBeenStopped = false;
@@ -102,7 +101,7 @@ export class GeoComplianceGeoComplyAdapter implements GeoComplianceAdapter {
     if (this.isStarted) return;
     this.isStarted = true;
     this.recovery.subscribeToNetworkRestore();
-    void this.completeStart(++this.startCount);
+    this.completeStart();
   }
 
   /** A running check still ends and is told; the session, the cache and the last result stay. */
@@ -137,11 +136,15 @@ export class GeoComplianceGeoComplyAdapter implements GeoComplianceAdapter {
 
   private readonly log = (message: string) => this.logger.info(message);
 
-  private async completeStart(startCount: number): Promise<void> {
-    // Without a licence the check runs all the same: only its failure brings the notice and a recovery.
-    const license = isBypassActive() ? undefined : await this.session?.getLicense().catch(() => undefined);
-    if (!this.isStarted || startCount !== this.startCount) return;
-    if (license) this.startMonitors(license.license);
+  /** The check doesn't wait for the monitors' licence: a location that expired in the background would count meanwhile. */
+  private completeStart(): void {
+    const { session } = this;
+    if (!isBypassActive()) {
+      session?.getLicense().then(
+        ({ license }) => this.session === session && this.startMonitors(license),
+        () => {}, // The check asks again, and tells the player.
+      );
+    }
     this.checkLocation(
       this.hasBeenStopped ? 'MANUAL_REFRESH' : (consumePendingInitialCheckReason() ?? 'INITIAL_CHECK'),
     );
@@ -239,7 +242,7 @@ export class GeoComplianceGeoComplyAdapter implements GeoComplianceAdapter {
     const result = await session.getPacketValidationResult(reason, () => {
       if (reason !== RECOVERY_CHECK_REASON) this.callbacks.checkStarted.emit(reason);
     });
-    const license = this.monitorsStarted ? undefined : await session.getCachedLicense();
+    const license = this.isStarted && !this.monitorsStarted ? await session.getLicense().catch(() => {}) : undefined;
     if (isDropped()) return undefined;
     // A start that got no licence has left them off, and this location would never expire.
     this.startMonitors(license?.license ?? '');

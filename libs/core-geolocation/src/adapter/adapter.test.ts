@@ -37,6 +37,7 @@ function setUp() {
   const world = {
     license: (): Reply => [200, { license: 'L', expiration: inMs(24 * HOUR_MS) }],
     transaction: () => accepted(),
+    licenseDelayMs: 0,
     transactionDelayMs: 0,
     sdkErrors: [] as Error[],
     areServicesOn: true,
@@ -58,6 +59,7 @@ function setUp() {
   }
   jest.spyOn(ApiGatewayClient, 'get').mockImplementation(async (url) => {
     seen.licenseUrls.push(url.split('/pam')[1]!);
+    await pause(world.licenseDelayMs);
     return respond(world.license());
   });
   jest.spyOn(ApiGatewayClient, 'post').mockImplementation(async (_url, packet) => {
@@ -283,6 +285,23 @@ test.each<[string, () => Reply, number, [number, number]]>([
   await pass(waitMs);
   expect(seen.located.length).toBeGreaterThanOrEqual(fewest);
   expect(seen.located.length).toBeLessThanOrEqual(most);
+});
+
+test.each<[string, number, () => Reply]>([
+  ['its licence has run out too', 25 * HOUR_MS, accepted],
+  ['the clock is behind', HOUR_MS, () => accepted(5 * HOUR_MS, 1800)],
+])('a location that expired in the background stops counting on return, also when %s', async (_, awayMs, reply) => {
+  const { world, seen, service, state, logIn } = setUp();
+  world.transaction = reply;
+  await logIn();
+  service.stop();
+  await pass(awayMs);
+  Object.assign(world, { licenseDelayMs: 10_000, transactionDelayMs: 10_000 });
+  service.start();
+  await pass();
+  expect(state().status).toBe('checking');
+  await pass(20_000);
+  expect([state().status, seen.posted]).toEqual(['in-bounds', ['vera-1', 'vera-2']]);
 });
 
 test('a damaged cache is a miss', async () => {

@@ -1,7 +1,7 @@
 import { voidLogger, type Logger } from '../monitoring/logger';
 import type { MonitoringContext, SdkClient } from '../sdk/sdkClient';
 import type { GeoComplianceCheckReason, ValidationResult } from '../store/types';
-import { DEFAULT_TIMINGS } from './checkRules';
+import { DEFAULT_TIMINGS, remainingValidityMs } from './checkRules';
 import { nextRecoveryBackoffDelayMs } from './Recovery';
 
 type OnChallenge = (reason: GeoComplianceCheckReason) => void;
@@ -102,16 +102,13 @@ export class GeoComplyExpirationChallengeMonitor implements ChallengeMonitor {
     this.clearTimer();
     if (!result.success) return this.logger.info('New expiration not scheduled, packet validation was not successful');
 
-    const { expiration, transaction } = result.data;
-    let waitMs = Date.parse(expiration) - Date.now();
+    let waitMs = remainingValidityMs(result.data);
     if (waitMs > 0) {
       this.expiredInARow = 0;
-      // On a device whose clock is behind, the date alone would let the location count for hours.
-      if (transaction.geolocate_in > 0) waitMs = Math.min(waitMs, transaction.geolocate_in * 1000);
     } else {
       this.expiredInARow += 1;
       if (this.expiredInARow === 1) return this.challenge();
-      // On one whose clock is ahead, every location arrives expired.
+      // On a device whose clock is ahead, every location arrives expired.
       waitMs = nextRecoveryBackoffDelayMs(this.expiredInARow - 2, DEFAULT_TIMINGS);
     }
     waitMs = Math.min(waitMs, this.maxDelayMs);

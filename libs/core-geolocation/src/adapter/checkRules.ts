@@ -2,7 +2,7 @@ import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networkin
 import type { PacketRequest } from '../sdk/sdkClient';
 import { GeoComplyLicenseError, GeoComplySDKError, hasSdkCode } from '../sdk/sdkErrors';
 import { GeoComplianceError, LocationServicesDisabledError, type GeoComplianceErrorCause } from '../store/errors';
-import type { AnyCheckReason, OutOfBoundsReason } from '../store/types';
+import type { AcceptedLocation, AnyCheckReason, OutOfBoundsReason } from '../store/types';
 
 export const DEFAULT_TIMINGS = {
   networkErrorRetryDelayMs: 1000,
@@ -20,7 +20,7 @@ export const USER_RETRY_REASONS: readonly AnyCheckReason[] = ['MANUAL_REFRESH', 
 
 /**
  * These need a packet of their own: it carries their fields, or the old one is what they doubt.
- * An expired packet would still lie in the cache of a device whose clock is behind.
+ * A timer can fire a moment before the cache gives the packet up.
  */
 export const PACKET_CACHE_BYPASS_REASONS: readonly AnyCheckReason[] = [
   'IP_CHANGE',
@@ -112,4 +112,10 @@ export function classifyDetectedState(detectedCode: string, ownState: string): O
   const code = detectedCode.trim().toLowerCase();
   if (code === ownState.toLowerCase()) return 'GEOFENCE_VIOLATION';
   return /^[a-z]{2}(-[a-z]{2})?$/.test(code) ? 'CROSS_STATE' : 'INVALID_LOCATION';
+}
+
+/** By the device's clock. Where that is behind, the date alone would let a location count for hours. */
+export function remainingValidityMs({ expiration, transaction }: AcceptedLocation): number {
+  const byDateMs = Date.parse(expiration) - Date.now();
+  return transaction.geolocate_in > 0 ? Math.min(byDateMs, transaction.geolocate_in * 1000) : byDateMs;
 }
