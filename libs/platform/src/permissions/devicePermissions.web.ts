@@ -6,11 +6,15 @@ const fromState = (state: string): PermissionState => ({
 });
 const missing: PermissionState = { granted: false, canAskAgain: false };
 
+/** Some browsers go on reporting "prompt" after a yes that holds for this visit only. */
+let isLocationAllowedForVisit = false;
+
 async function readLocation(): Promise<PermissionState> {
   if (!navigator.geolocation) return missing;
   // Some browsers have positions but no way to ask about them beforehand.
   const status = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);
-  return fromState(status?.state ?? 'prompt');
+  const state = status?.state ?? 'prompt';
+  return fromState(state === 'prompt' && isLocationAllowedForVisit ? 'granted' : state);
 }
 
 /** A browser asks when a position is wanted, and in no other way. */
@@ -34,7 +38,11 @@ export const devicePermissions: DevicePermissions = {
     return { granted: true, canAskAgain: true };
   },
   async ask(kind) {
-    if (kind === 'location') return askLocation();
+    if (kind === 'location') {
+      const answer = await askLocation();
+      isLocationAllowedForVisit = answer.granted;
+      return answer;
+    }
     if (kind === 'notifications')
       return hasNotifications() ? fromState(await Notification.requestPermission()) : missing;
     return { granted: true, canAskAgain: true };
