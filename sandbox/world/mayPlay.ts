@@ -11,7 +11,9 @@ export function mayPlay(
 ): { isAllowed: true } | { isAllowed: false; reason: Refusal } {
   const location = world.locations.verdictOn(session.id, product);
   if (!location) return { isAllowed: false, reason: 'location-missing' };
-  if (!location.isAccepted) return { isAllowed: false, reason: 'location-rejected' };
+  // The caller names the state in which it wants to be judged, which need not be its account's.
+  const isInOwnState = session.account.universe.endsWith(`-${location.detectedState}`);
+  if (!location.isAccepted || !isInOwnState) return { isAllowed: false, reason: 'location-rejected' };
   if (location.expiresAt <= world.clock.now()) return { isAllowed: false, reason: 'location-expired' };
   return { isAllowed: true };
 }

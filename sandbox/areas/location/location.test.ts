@@ -19,7 +19,8 @@ function logIn(username: string) {
     app.request(path, { method: body ? 'POST' : 'GET', body, headers: { authorization: username } });
   return {
     verdict: () => mayPlay(world, session),
-    submit: async (packet: string, prefix = 'geocomply') => (await call(`${PAM}/${prefix}/transaction`, packet)).status,
+    submit: async (packet: string, prefix = 'geocomply', pam = PAM) =>
+      (await call(`${pam}/${prefix}/transaction`, packet)).status,
     openRacebook: async () =>
       (await call(`${PAM}/v2/racebook-sessions/`, '{"location":{"latitude":1,"longitude":2}}')).status,
     async locate() {
@@ -49,4 +50,10 @@ test('a packet opens play for its own player and product, and sending it again d
   world.clock.advance(MINUTE_MS);
   expect(vera.verdict()).toEqual({ isAllowed: false, reason: 'location-expired' });
   expect(await vera.submit(packet)).toBe(409);
+});
+
+test('a location that another state has accepted opens no play in this one', async () => {
+  const vera = logIn('vera@sandbox.test');
+  expect(await vera.submit(await vera.locate(), 'geocomply', PAM.replace('/ms/', '/nj/'))).toBe(200);
+  expect(vera.verdict()).toEqual({ isAllowed: false, reason: 'location-rejected' });
 });
