@@ -94,6 +94,37 @@ test('a rejected location is explained, and each Retry takes a new one', async (
   expect(sent(sandbox, LOCATE)).toHaveLength(3);
 });
 
+test('a Retry that still finds no place ends in the error modal, which closes for good', async ({ page, sandbox }) => {
+  await locate(sandbox, { detectedState: '' });
+  await seen(page, 'button', 'Log In').click();
+  await submitLogin(page);
+  await seen(page, 'button', 'Retry').click();
+  await expect(modal(page, 'Location Error')).toBeVisible();
+  await seen(page, 'button', 'OK').click();
+  await expect(page).toHaveURL(`${sandbox.origin}/`);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await failureBar(page).click();
+  await expect(seen(page, 'button', 'Retry')).toBeVisible();
+});
+
+test('a permission for this visit is enough, though the browser goes on reporting none', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await context.setGeolocation({ latitude: 32.3, longitude: -90.2 });
+  await seen(page, 'button', 'Log In').click();
+  await page.evaluate(() => {
+    navigator.permissions.query = async () => ({ state: 'prompt' }) as PermissionStatus;
+  });
+  await submitLogin(page);
+  await expect(modal(page, 'Please allow Precise Location')).toBeVisible();
+  expect(sent(sandbox, LOCATE)).toEqual([]);
+  await seen(page, 'button', 'Allow Precise Location').click();
+  await expect.poll(() => verdict(sandbox)).toEqual({ isAllowed: true });
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
 test('a failure is told once, and heals by itself', async ({ page, sandbox, advance }) => {
   const rule = sandbox.operator.controls.add({ path: TRANSACTION, status: 500 });
   await seen(page, 'button', 'Log In').click();
@@ -135,6 +166,16 @@ test('a check that fails offline can still show its modal', async ({ page, conte
   await context.setOffline(true);
   await advance(61_000);
   await expect(modal(page, 'We can not verify your location.')).toBeVisible();
+});
+
+test('a racebook check without coordinates can be tried again', async ({ page, sandbox, open }) => {
+  await locate(sandbox, { coordinates: null });
+  await logIn(page);
+  await open('/racebook');
+  await expect(text(page, 'We couldn’t sign you in to the racebook.')).toBeVisible();
+  await locate(sandbox, {});
+  await seen(page, 'button', 'Try Again').click();
+  await expect(racebook(page).getByText('Vera · $1,234.50')).toBeVisible();
 });
 
 test('the racebook page is heard only from its own origin', async ({ page, sandbox, open, advance }) => {

@@ -108,7 +108,7 @@ function Racebook({ src }: { src: string }) {
           onPress={() => router.push('/login' as Href)}
         />
       )}
-      {error !== undefined && !partnerToken && (
+      {error !== undefined && !partnerToken && retry && (
         <StripNotice text="We couldn’t sign you in to the racebook." action="Try Again" onPress={retry} />
       )}
       {/* Each player gets a fresh page: the old one remembers whom it served. */}

@@ -89,7 +89,7 @@ test('a token belongs to a passed check and to the player who asked', async () =
   expect(result.current).toMatchObject({ partnerToken: null, isPending: true });
   await reply(2, '');
   expect(result.current.error).toMatchObject({ status: 200, message: 'racebook-sessions empty response' });
-  act(() => result.current.retry());
+  act(() => result.current.retry?.());
   await reply(3, 'lisa-1');
   expect(result.current).toMatchObject({ partnerToken: 'lisa-1', error: undefined, isPending: false });
 });

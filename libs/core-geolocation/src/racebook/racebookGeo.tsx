@@ -56,7 +56,12 @@ const MODAL_COPY: ModalCopyOverrides = {
 };
 
 export const RacebookGeoComplianceScreen = () => (
-  <GeoComplianceScreen useGeo={useRacebookGeo} copy={{ modal: MODAL_COPY }} retryReason="RACEBOOK_RETRY" />
+  <GeoComplianceScreen
+    useGeo={useRacebookGeo}
+    copy={{ modal: MODAL_COPY }}
+    retryReason="RACEBOOK_RETRY"
+    errorRoutePath={RACEBOOK_GEO_ERROR_ROUTE_PATH}
+  />
 );
 
 export const RacebookGeoComplianceErrorScreen = () => <GeoComplianceErrorScreen useGeo={useRacebookGeo} />;

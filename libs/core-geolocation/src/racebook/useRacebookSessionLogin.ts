@@ -40,17 +40,17 @@ interface Login {
 
 /** Turns each passed racebook check into a partner token, which only the player who asked ever gets. */
 export function useRacebookSessionLogin() {
-  const { state } = useRacebookGeo();
+  const { state, checkLocation } = useRacebookGeo();
   const { isAuthenticated, playerId } = useAuthState();
   const { jurisdictionCode } = useCurrentJurisdiction();
   const [login, setLogin] = useState<Login>({});
   const lastKey = useRef<string>(undefined);
   const loginCount = useRef(0);
+  const place = state.status === 'in-bounds' && state.metadata?.success ? state.metadata.data.coordinates : undefined;
 
   function logIn() {
     if (state.status !== 'in-bounds') lastKey.current = undefined;
     if (!isAuthenticated || !jurisdictionCode || state.status !== 'in-bounds') return;
-    const place = state.metadata?.success ? state.metadata.data.coordinates : undefined;
     if (!place) {
       const error = new Error('Racebook: in-bounds packet missing coordinates');
       const context = createEventContext({ reason: 'missing_coordinates', jurisdiction: jurisdictionCode });
@@ -93,7 +93,7 @@ export function useRacebookSessionLogin() {
     partnerToken: mayUseToken ? (login.token ?? null) : null,
     error: login.error,
     isPending: login.isPending ?? false,
-    /** After a failure, without waiting for the next check. */
-    retry: logIn,
+    /** After a failure, without waiting for the next check. None while the location itself is the obstacle. */
+    retry: state.status === 'in-bounds' ? () => (place ? logIn() : checkLocation('RACEBOOK_RETRY')) : undefined,
   };
 }

@@ -51,7 +51,7 @@ export function useGeoComplianceRoute(options: GeoComplianceRouteOptions = {}) {
   const tell = useEffectEvent(({ status }: GeoComplianceState) => {
     if (status === lastToldStatus.current || /\/(registration|verification)/.test(path)) return;
     // A retry that fails inside the open modal has been told too: the next recovery check must not reopen it.
-    if (open() || lastSegment(path) === routeSegment) lastToldStatus.current = status;
+    if (open() || [routeSegment, errorSegment].includes(lastSegment(path) ?? '')) lastToldStatus.current = status;
   });
 
   useEffect(() => {

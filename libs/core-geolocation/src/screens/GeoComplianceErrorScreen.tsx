@@ -41,6 +41,7 @@ export function GeoComplianceErrorScreen({ useGeo = useGeoCompliance, copy }: Ge
       size="lg"
       textAlign="center"
       ctaInline={false}
+      showClose={false}
       zIndex={LAYER_Z_INDEX.notice}
       onOpenChange={dismiss}
       content={{

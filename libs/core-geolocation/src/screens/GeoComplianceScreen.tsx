@@ -3,12 +3,15 @@ import { monitoring } from '@varantis/core-monitoring';
 import { openUrl, permissions, settleWithin } from '@varantis/platform';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay, type OverlayContent } from '@varantis/ui/Overlay';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Linking, Platform } from 'react-native';
+import { fetchDialogCode } from '../routes/fetchDialogCode';
+import { GEO_ERROR_ROUTE_PATH } from '../routes/paths';
+import { hasSdkCode } from '../sdk/sdkErrors';
 import type { UseGeo } from '../store/createGeoCompliance';
 import { useGeoCompliance } from '../store/defaultInstance';
 import { getGeoModalScenario, type GeoModalScenarioType } from '../store/scenarios';
-import type { GeoComplianceCheckReason } from '../store/types';
+import type { CheckOutcome, GeoComplianceCheckReason } from '../store/types';
 import { detectPlcOs, regionGeoComplianceHelpUrl, regionGeoSoftwareDownloadUrl } from './helpLinks';
 import { extractTroubleshooterMessages, resolveModalCopy, type ModalCopyOverrides } from './modalCopy';
 import { useDialogExit } from './useDialogExit';
@@ -29,6 +32,7 @@ export interface GeoComplianceScreenProps {
   useGeo?: UseGeo;
   copy?: { modal?: ModalCopyOverrides };
   retryReason?: GeoComplianceCheckReason;
+  errorRoutePath?: string;
 }
 
 async function handleOpenLocationSettings(scenario: GeoModalScenarioType): Promise<void> {
@@ -46,10 +50,16 @@ const icon = (name: string, color = 'fg-primary') => ({ name, size: '2xl', color
 
 /** Says why the location is not verified, and offers what can be done about it. */
 export function GeoComplianceScreen(props: GeoComplianceScreenProps) {
-  const { useGeo = useGeoCompliance, copy, retryReason = 'MANUAL_REFRESH' } = props;
+  const {
+    useGeo = useGeoCompliance,
+    copy,
+    retryReason = 'MANUAL_REFRESH',
+    errorRoutePath = GEO_ERROR_ROUTE_PATH,
+  } = props;
   const { state, unknownRetryCount, incrementUnknownRetry, checkLocation } = useGeo();
   const { jurisdictionCode } = useCurrentJurisdiction();
   const [isRetrying, setIsRetrying] = useState(false);
+  const [hasRetried, setHasRetried] = useState(false);
   const [showsBrowserHints, setShowsBrowserHints] = useState(false);
   const isBusy = isRetrying || state.status === 'checking';
   const isVerified = state.status === 'in-bounds';
@@ -61,19 +71,45 @@ export function GeoComplianceScreen(props: GeoComplianceScreenProps) {
   }
   const type = getGeoModalScenario(settled.state, settled.unknownRetryCount)?.type;
   const isEmpty = !isVerified && !isBusy && !type;
-  const { isFocused, close } = useDialogExit(isVerified ? VERIFIED_AUTO_CLOSE_MS : isEmpty ? 0 : undefined);
+  const { isFocused, close, replaceWith } = useDialogExit(
+    isVerified ? VERIFIED_AUTO_CLOSE_MS : isEmpty ? 0 : undefined,
+  );
 
-  function retry() {
+  // A retry that still finds the player in no state at all ends in the error modal, which says just that.
+  const isNowhere = hasRetried && !isBusy && state.status === 'out-of-bounds' && state.reason === 'INVALID_LOCATION';
+  const showErrorModal = useEffectEvent(() => replaceWith(errorRoutePath));
+  useEffect(() => {
+    if (!isNowhere || !isFocused) return undefined;
+    let isWanted = true;
+    fetchDialogCode(errorRoutePath).then(
+      () => isWanted && showErrorModal(),
+      () => {}, // This modal stays, with its Retry.
+    );
+    return () => void (isWanted = false);
+  }, [isNowhere, isFocused, errorRoutePath]);
+
+  function retry(): Promise<CheckOutcome> {
     setIsRetrying(true);
-    checkLocation(retryReason, () => setIsRetrying(false));
+    setHasRetried(true);
+    return new Promise((resolve) =>
+      checkLocation(retryReason, (outcome) => {
+        setIsRetrying(false);
+        resolve(outcome);
+      }),
+    );
   }
 
   async function askForPermission() {
-    const refused = { granted: false, canAskAgain: false };
-    const answer = await settleWithin(() => permissions.ask('location'), PERMISSION_TIMEOUT_MS, refused);
-    if (answer.granted) retry();
-    else if (!permissions.canOpenSettings) setShowsBrowserHints(true);
-    else if (!answer.canAskAgain) await permissions.openSettings();
+    const unanswered = { granted: false, canAskAgain: true };
+    const { granted, canAskAgain } = await settleWithin(
+      () => permissions.ask('location'),
+      PERMISSION_TIMEOUT_MS,
+      unanswered,
+    );
+    // The system counts an approximate location as granted; only the SDK tells that it is not enough.
+    if (granted && !hasSdkCode(await retry(), 'PERMISSIONS_NOT_GRANTED')) return;
+    if (!permissions.canOpenSettings) setShowsBrowserHints(true);
+    else if (granted || !canAskAgain) await permissions.openSettings();
   }
 
   function explain(scenario: GeoModalScenarioType): OverlayContent {
@@ -92,7 +128,7 @@ export function GeoComplianceScreen(props: GeoComplianceScreenProps) {
     if (RETRYABLE_TYPES.includes(scenario)) {
       return withAction(() => {
         if (scenario === 'unknown') incrementUnknownRetry();
-        retry();
+        void retry();
       });
     }
     if (scenario === 'permission-denied') {
@@ -103,7 +139,8 @@ export function GeoComplianceScreen(props: GeoComplianceScreenProps) {
     }
     if (scenario === 'location-services-off') {
       // A browser has no settings page that could be opened.
-      if (!permissions.canOpenSettings) return withAction(retry, { list: BROWSER_SETTINGS_HINTS, primaryCta: 'Retry' });
+      if (!permissions.canOpenSettings)
+        return withAction(() => void retry(), { list: BROWSER_SETTINGS_HINTS, primaryCta: 'Retry' });
       return withAction(() => void handleOpenLocationSettings(scenario));
     }
     if (scenario !== 'software-unavailable') return content;

@@ -1,10 +1,15 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { authState, AuthStatus } from '@varantis/core-auth';
+import { authState, AuthStatus, biometricState } from '@varantis/core-auth';
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
+import { permissions } from '@varantis/platform';
+import { Linking, Platform } from 'react-native';
 import { GeoComplianceInfoBar } from '../infoBar/GeoComplianceInfoBar';
+import { HeaderInfoBar } from '../infoBar/HeaderInfoBar';
 import { useGeoComplianceRoute, type GeoComplianceRouteOptions } from '../routes/useGeoComplianceRoute';
+import { GeoComplyErrorCodes, GeoComplySDKError } from '../sdk/sdkErrors';
 import { createGeoCompliance } from '../store/createGeoCompliance';
-import { GeoComplianceError, type GeoComplianceErrorCause } from '../store/errors';
+import { geoComplianceStore } from '../store/defaultInstance';
+import { GeoComplianceError, LocationServicesDisabledError, type GeoComplianceErrorCause } from '../store/errors';
 import type { GeoComplianceState } from '../store/types';
 import { GeoComplianceErrorScreen } from './GeoComplianceErrorScreen';
 import { GeoComplianceScreen } from './GeoComplianceScreen';
@@ -78,6 +83,44 @@ test('the bar shows a success for a second, and later checks only after a failur
   expect(screen.getByText('Checking your location.')).toBeTruthy();
   screen.rerender(<GeoComplianceInfoBar isAuthenticated suppressed useGeo={useGeo} />);
   expect(screen.toJSON()).toBeNull();
+});
+
+test('the header draws no bar until the offer to save a login is answered', () => {
+  geoComplianceStore.set(CHECKING);
+  biometricState.savePromptDecisionPending.set(true);
+  render(<HeaderInfoBar />);
+  expect(screen.toJSON()).toBeNull();
+  act(() => biometricState.savePromptDecisionPending.set(false));
+  expect(screen.getByText('Checking your location.')).toBeTruthy();
+});
+
+const tooCoarse = new GeoComplySDKError('Approximate', { code: GeoComplyErrorCodes.PERMISSIONS_NOT_GRANTED });
+test.each([
+  ['a yes is checked', { granted: true, canAskAgain: true }, undefined, { checks: 1, settings: 0 }],
+  ['too coarse a yes needs the settings', { granted: true, canAskAgain: true }, tooCoarse, { checks: 1, settings: 1 }],
+  ['a final no needs the settings', { granted: false, canAskAgain: false }, undefined, { checks: 0, settings: 1 }],
+  ['a no for now is respected', { granted: false, canAskAgain: true }, undefined, { checks: 0, settings: 0 }],
+  ['a player who is still reading is left alone', undefined, undefined, { checks: 0, settings: 0 }],
+])('asked for permission on a phone, %s', async (_, answer, outcome, expected) => {
+  jest.spyOn(permissions, 'ask').mockImplementation(() => new Promise((resolve) => answer && resolve(answer)));
+  const openSettings = jest.spyOn(permissions, 'openSettings').mockResolvedValue();
+  const { useGeo, service } = instanceIn(failure('PERMISSION_DENIED'));
+  const checkLocation = jest.fn((_reason: string, onComplete: (outcome: unknown) => void) => onComplete(outcome));
+  service.init({ checkLocation } as never);
+  render(<GeoComplianceScreen useGeo={useGeo} />);
+  fireEvent.press(screen.getByText('Allow Precise Location'));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect({ checks: checkLocation.mock.calls.length, settings: openSettings.mock.calls.length }).toEqual(expected);
+});
+
+test('on Android, a location that is switched off leads to the system’s page for it', () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'android');
+  const sendIntent = jest.spyOn(Linking, 'sendIntent').mockResolvedValue();
+  const { useGeo } = instanceIn({ status: 'error', error: new LocationServicesDisabledError(), metadata: null });
+  render(<GeoComplianceScreen useGeo={useGeo} />);
+  fireEvent.press(screen.getByText('Open Location Settings'));
+  system.restore();
+  expect(sendIntent.mock.calls).toEqual([['android.settings.LOCATION_SOURCE_SETTINGS']]);
 });
 
 test('an unknown failure offers three retries, each with its reason', () => {

@@ -1,6 +1,6 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { useValue } from '@varantis/state';
-import { useIsFocused, useRouter } from 'expo-router';
+import { useIsFocused, useRouter, type Href } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 /**
@@ -20,6 +20,12 @@ export function useDialogExit(closeAfterMs: number | undefined) {
     else router.replace('/');
   }
 
+  function replaceWith(path: string) {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    router.replace(path as Href);
+  }
+
   const closeByItself = useEffectEvent(close);
   const delayMs = authStatus === AuthStatus.AUTHENTICATED ? closeAfterMs : 0;
   useEffect(() => {
@@ -28,5 +34,5 @@ export function useDialogExit(closeAfterMs: number | undefined) {
     return () => clearTimeout(timer);
   }, [isFocused, authStatus, delayMs]);
 
-  return { isFocused, close };
+  return { isFocused, close, replaceWith };
 }
