@@ -4,7 +4,6 @@
  */
 export const comingPages = {
   '': 'Home',
-  search: 'Search',
   boosts: 'Boosts',
   quickpickshub: 'Quick Picks',
   'promo/[slug]': 'Promotion',

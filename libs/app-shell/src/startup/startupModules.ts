@@ -38,6 +38,10 @@ export const idleModules: readonly StartupModule[] = [
     start: async () => (await import('@varantis/betslip-data/searchConversions')).initSearchConversionTracking(),
   },
   {
+    name: 'recent searches',
+    start: async () => (await import('@varantis/sportsbook-pages/recentSearches')).forgetSearchesWithPlayer(),
+  },
+  {
     name: 'feedback',
     start: async () => {
       const { FeedbackService, feedbackSurveyConfig } = await import('@varantis/live-chat/feedback');

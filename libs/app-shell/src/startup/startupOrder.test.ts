@@ -83,6 +83,7 @@ it('starts one idle service after the other, however long each takes to fetch', 
     'push notifications',
     'betslip subscriptions',
     'search conversions',
+    'recent searches',
     'feedback',
   ]);
 

@@ -25,6 +25,8 @@ interface PerGroupProps {
   showBottomBorder?: boolean;
   /** A press beside the price buttons. */
   onTemplateClick?: () => void;
+  /** Called at a press on a price, before the betslip gets it. */
+  onBeforeSelection?: () => void;
   hasLivestream?: boolean;
   /** False rests the group's subscriptions. */
   isVisibleInViewport?: boolean;
@@ -42,13 +44,18 @@ export function MarketGroup({
   pageTrackingDetails,
   showBottomBorder,
   onTemplateClick,
+  onBeforeSelection,
   hasLivestream,
   enableInternalSkeleton = true,
   className,
 }: MarketGroupComponentProps) {
   const template = group.marketTemplateProps;
   const { formatter } = usePriceDisplayFormatter();
-  const onSelectionClick = useOnSelectionClicked(group, pageTrackingDetails);
+  const toggleSelection = useOnSelectionClicked(group, pageTrackingDetails);
+  const onSelectionClick: typeof toggleSelection = (press) => {
+    onBeforeSelection?.();
+    toggleSelection(press);
+  };
 
   const clicked = () => ({
     ...getEventTrackingProps(group.sportsbook, pageTrackingDetails),

@@ -1,3 +1,4 @@
+import { playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 
 /** One search hit, as the search service wants it named when it leads to a bet. */
@@ -31,3 +32,5 @@ export const getEventConversions = (eventId: string): SearchConversionRecord[] =
 export function clearConversions(): void {
   searchConversions$.set({ marketConversions: {}, eventConversions: {} });
 }
+
+playerScope.register({ name: 'search conversions', reset: clearConversions });

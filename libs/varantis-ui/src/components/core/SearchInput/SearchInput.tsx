@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { DeviceSpeechService } from '../Dictation/DeviceSpeechService';
 import type { SpeechService } from '../Dictation/types';
@@ -19,6 +19,8 @@ export interface SearchInputProps {
   onFocus?: () => void;
   /** False leaves the microphone out; a service of one's own replaces the device's. */
   dictation?: boolean | SpeechService;
+  /** Its screen lies under another, so it must not go on listening. */
+  isCovered?: boolean;
   onDictationPress?: () => void;
   onPermissionDenied?: () => void;
   className?: string;
@@ -66,6 +68,11 @@ export function SearchInput(props: SearchInputProps) {
   const [service] = useState(() => createService(props.dictation));
   const { isListening, start, stop } = useDictation(service, { onPermissionDenied });
   const text = props.value ?? typed;
+
+  const stopListening = useEffectEvent(stop);
+  useEffect(() => {
+    if (props.isCovered) stopListening();
+  }, [props.isCovered]);
 
   const change = (next: string) => {
     setTyped(next);

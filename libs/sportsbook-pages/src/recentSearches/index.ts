@@ -1,0 +1,1 @@
+export { forgetSearchesWithPlayer, useRecentSearches, type RecentSearchAction } from './useRecentSearches';
