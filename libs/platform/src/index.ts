@@ -7,6 +7,7 @@ export { useNow } from './useNow';
 export { openUrl, registerWebOrigin } from './openUrl/openUrl';
 export type { OpenUrlOptions } from './openUrl/openUrl';
 export { PageView } from './pageView/PageView';
+export { literal as scriptLiteral } from './pageView/pageRules';
 export type { PageMessage, PageViewHandle, PageViewProps } from './pageView/types';
 export { isSecureAddress } from './isSecureAddress';
 export { UrlBuilder } from './urlBuilder';

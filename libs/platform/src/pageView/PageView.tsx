@@ -12,7 +12,7 @@ const PhonePage = (props: WebViewProps & { ref: Ref<WebView> }) =>
 
 /** A page by its address or as text. Outside a browser the web view keeps it apart from the app. */
 export function PageView(props: PageViewProps) {
-  const { url, html, onMessage, onNavigate, onError } = props;
+  const { url, html, baseUrl, onMessage, onNavigate, onError } = props;
   const view = useRef<WebView>(null);
   useImperativeHandle(
     props.ref,
@@ -26,12 +26,14 @@ export function PageView(props: PageViewProps) {
 
   function handleMessage({ nativeEvent }: WebViewMessageEvent) {
     const origin = originOf(nativeEvent.url);
-    if (mayBeHeard(origin, url, props.allowedOrigins)) onMessage?.({ data: nativeEvent.data, origin });
+    const isOwnText = html !== undefined && origin === originOf(baseUrl);
+    if (isOwnText || mayBeHeard(origin, url, props.allowedOrigins)) onMessage?.({ data: nativeEvent.data, origin });
   }
 
   function mayLoad(request: { url: string; isTopFrame?: boolean }): boolean {
     const { url: target, isTopFrame } = request;
     if (isTopFrame === false || target === url || /^(about:blank|data:)/i.test(target)) return true;
+    if (baseUrl && (target === baseUrl || target === `${baseUrl}/`)) return true;
     if (onNavigate) return onNavigate(target);
     if (html === undefined && isWebPage(target)) return true;
     void openUrl(target, { browser: 'system' });
@@ -43,7 +45,7 @@ export function PageView(props: PageViewProps) {
     <View style={props.style} testID={props.testID}>
       <PhonePage
         ref={view}
-        source={html === undefined ? { uri: url ?? '' } : { html }}
+        source={html === undefined ? { uri: url ?? '' } : { html, baseUrl }}
         // The view's own list would hand whatever it doesn't name to the system, unseen by the rules above.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={mayLoad}
@@ -59,6 +61,7 @@ export function PageView(props: PageViewProps) {
         cacheEnabled={!props.privateMode}
         allowsInlineMediaPlayback
         allowsFullscreenVideo={props.allow?.includes('fullscreen')}
+        allowsProtectedMedia={props.allow?.includes('encrypted-media')}
         mediaPlaybackRequiresUserAction={false}
         allowFileAccess={false}
         setSupportMultipleWindows={false}

@@ -60,8 +60,9 @@ export function PageView(props: PageViewProps) {
           key={loads}
           ref={frame}
           title={props.title}
+          allow={props.allow}
           {...(html === undefined
-            ? { src: url, allow: props.allow }
+            ? { src: url, sandbox: props.sandbox }
             : { srcDoc: framedText(html, key, props.scriptBeforeLoad), sandbox: 'allow-scripts allow-forms' })}
           scrolling={props.scrollEnabled === false ? 'no' : undefined}
           onLoad={props.onLoad}

@@ -21,6 +21,8 @@ export interface PageViewProps {
   url?: string;
   /** A document as text. Whoever wrote it, it gets neither the app's origin nor its storage. */
   html?: string;
+  /** The URL that a text passes for on the phone, for scripts that are licensed to one site. Never for a text from outside. */
+  baseUrl?: string;
   /** Accessible name of the page. */
   title: string;
   /** Hears the page itself and the origins of `allowedOrigins`, no other frame. */
@@ -38,8 +40,10 @@ export interface PageViewProps {
   scrollEnabled?: boolean;
   /** Neither cache nor cookies outlive the page. Phone only. */
   privateMode?: boolean;
-  /** What the page may use in a browser, such as "camera; fullscreen". */
+  /** What the page may use, such as "camera; fullscreen". The phone reads "fullscreen" and "encrypted-media". */
   allow?: string;
+  /** The frame's `sandbox` attribute for a web page in a browser. */
+  sandbox?: string;
   ref?: Ref<PageViewHandle>;
   style?: StyleProp<ViewStyle>;
   testID?: string;
