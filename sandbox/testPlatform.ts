@@ -5,6 +5,7 @@ import { misbehave } from './controls/misbehave';
 import { createOperator } from './operator';
 import { area as identity } from './areas/identity';
 import { area as sportsbook } from './areas/sportsbook';
+import { area as video } from './areas/video';
 
 /**
  * The platform without a server: the app's requests are answered in the test's own process. It is
@@ -14,7 +15,7 @@ export function createTestPlatform() {
   const operator = createOperator();
   const app = new Hono<{ Bindings: HttpBindings }>();
   app.use(misbehave(operator));
-  for (const area of [identity, sportsbook]) area.routes(app as unknown as Hono, operator);
+  for (const area of [identity, sportsbook, video]) area.routes(app as unknown as Hono, operator);
 
   const request = (path: string, method: string, body: object) =>
     app.request(path, { method, body: JSON.stringify(body) });

@@ -1,11 +1,10 @@
 import type * as Wire from '@varantis/sportsbook-shared/api';
 import { isoTime } from '../../world/clock';
 import { portraitUrl } from '../../world/leagues';
-import { Dice } from '../../world/sports/dice';
-import { EVENTS } from '../../world/sports/fixtures';
 import type { Market, MarketGroup, MarketRow } from '../../world/sports/markets';
 import type { Price } from '../../world/sports/prices';
 import type { SelectionQuote, SportEvent } from '../../world/sports/SportEvent';
+import { streamProviderOf } from '../video/coverage';
 
 const piped = (name: string) => `|${name}|`;
 
@@ -74,20 +73,19 @@ export function marketRecord(event: SportEvent, market: Market, withMovingLines 
   } satisfies Wire.Market;
 }
 
-const STREAMS: Record<string, Record<string, unknown>> = {
-  americanfootball: { streamProvider: 'GENIUS', geniusStreamingAvailable: 'true' },
-  basketball: { streamProvider: 'GENIUS', geniusStreamingAvailable: true },
-  football: { streamProvider: 'BET_RADAR' },
-  tennis: { streamProvider: 'IMG' },
-};
-
 function metadataOf(event: SportEvent): Record<string, unknown> {
   if (event.format === 'baseball') {
     const [home, away] = [event.home.roster[0]?.name, event.away.roster[0]?.name];
     return { currentHomeStartingPitcher: home, currentAwayStartingPitcher: away };
   }
-  const isFilmed = Object.values<string>(EVENTS).includes(event.id) || new Dice(event.id, 'stream').happens(0.4);
-  return (event.phase === 'live' && isFilmed && STREAMS[event.format]) || {};
+  const provider = streamProviderOf(event);
+  if (!provider) return {};
+  // The back-end spells this mark in two ways.
+  const geniusMark = event.format === 'americanfootball' ? 'true' : true;
+  return {
+    streamProvider: provider.toUpperCase(),
+    ...(provider === 'genius' && { geniusStreamingAvailable: geniusMark }),
+  };
 }
 
 const teamsOf = (event: SportEvent) => (event.listing.title ? [] : event.sides.map((side) => event[side].name));
