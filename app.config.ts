@@ -49,6 +49,7 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-local-authentication',
     'expo-speech-recognition',
+    ['expo-video', { supportsPictureInPicture: true }],
   ],
   experiments: { reactCompiler: true, typedRoutes: false },
 };

@@ -81,6 +81,14 @@ export function installExpoModules(realm: Realm, device: Device, network: Networ
       supportedAuthenticationTypesAsync: async () => [],
     },
     ExpoWebBrowser: { openBrowserAsync: async () => ({ type: 'opened' }) },
+    ExpoVideo: {
+      VideoPlayer: class extends EventEmitter {
+        play() {}
+        release() {}
+      },
+    },
+    ExpoScreenCapture: { preventScreenCapture: async () => {}, allowScreenCapture: async () => {} },
+    ExpoScreenOrientation: {},
     ExpoSpeechRecognition: { isRecognitionAvailable: () => true },
     ReactNativePasskeys: { isSupported: () => true },
     // As in a build whose settings name no update address.

@@ -1,0 +1,2 @@
+export { EventDetailBoxScore, type EventDetailBoxScoreProps } from './EventDetailBoxScore';
+export { SportRadarWidget, type SportRadarWidgetProps } from './SportRadarWidget';

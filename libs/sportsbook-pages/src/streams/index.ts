@@ -1,0 +1,1 @@
+export { LiveMediaSection, type LiveMediaSectionProps } from './LiveMediaSection';

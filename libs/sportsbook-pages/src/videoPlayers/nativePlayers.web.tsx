@@ -1,0 +1,1 @@
+export { WebVideoPlayer as HLSPlayer, WebVideoPlayer as NativeVideoPlayer } from './WebVideoPlayer';
