@@ -1,3 +1,7 @@
-export { TabStack as default } from '@varantis/app-shell/TabStack';
+import { TabStack } from '@varantis/app-shell/TabStack';
 
 export const unstable_settings = { anchor: 'inplay' };
+
+export default function InPlayLayout() {
+  return <TabStack />;
+}

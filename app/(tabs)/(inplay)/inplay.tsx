@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="inplay" />;
-}
+export { InPlayScreen as default } from '@varantis/sportsbook-pages/live';

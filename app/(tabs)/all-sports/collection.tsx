@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="all-sports/collection" />;
-}
+export { AllSportsCollectionRoute as default } from '@varantis/sportsbook-pages/sport';

@@ -4,12 +4,7 @@
  */
 export const comingPages = {
   '': 'Home',
-  boosts: 'Boosts',
-  quickpickshub: 'Quick Picks',
   'promo/[slug]': 'Promotion',
-  inplay: 'Live',
-  'all-sports/collection': 'Collection',
-  'sport/[sportId]': 'Sport',
   'sport/[sportId]/event/[eventId]': 'Event',
   'my-bets': 'My Bets',
   promos: 'Rewards',

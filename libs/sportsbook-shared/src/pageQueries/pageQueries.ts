@@ -23,12 +23,15 @@ import {
   expectShape,
   getJson,
   isRecord,
+  usePolledQuery,
   useSportsbookQuery,
 } from '../queries/sportsbookQuery';
 
 type Id = string | null | undefined;
 
 const LIST_STALE_MS = 30_000;
+/** No push tells that an event has joined the live page or left it. */
+const LIVE_POLL_MS = 60_000;
 
 /** A tab's data path wins over the ids: key the screen by its ids, or it goes on loading the previous sport. */
 export function buildSportCompUrl(sportId: Id, competitionId?: Id, dataPath?: Id): string {
@@ -68,20 +71,24 @@ export function useSportCompetitionQuery({
 }
 
 export function useLivePageQuery({ jurisdictionCode, dataPath }: { jurisdictionCode: Id; dataPath?: Id }) {
-  return useSportsbookQuery({
-    queryKey: sbApiKeys.livePage(jurisdictionCode, dataPath),
-    enabled: Boolean(jurisdictionCode),
-    keepPrevious: true,
-    staleTime: LIST_STALE_MS,
-    meta: findabilityMeta(FINDABILITY_METRICS.LIVE_EVENTS_CALL, FINDABILITY_SCREENS.INPLAY),
-    queryFn: async ({ signal }) => {
-      const url = buildApiEndpoint(jurisdictionCode, dataPath || 'v4/live/tabs');
-      const body = await getJson(url, { signal, notOkMessage: 'Live page response was not ok' });
-      const page = safeParse(V4DtosLivePageDtoSchema, body, 'V4DtosLivePageDtoSchema');
-      expectShape(isRecord(page), 'live page');
-      return transformLivePageData(page, currentOddsType());
+  return usePolledQuery(
+    {
+      structuralSharing: false,
+      queryKey: sbApiKeys.livePage(jurisdictionCode, dataPath),
+      enabled: Boolean(jurisdictionCode),
+      keepPrevious: true,
+      staleTime: LIST_STALE_MS,
+      meta: findabilityMeta(FINDABILITY_METRICS.LIVE_EVENTS_CALL, FINDABILITY_SCREENS.INPLAY),
+      queryFn: async ({ signal }) => {
+        const url = buildApiEndpoint(jurisdictionCode, dataPath || 'v4/live/tabs');
+        const body = await getJson(url, { signal, notOkMessage: 'Live page response was not ok' });
+        const page = safeParse(V4DtosLivePageDtoSchema, body, 'V4DtosLivePageDtoSchema');
+        expectShape(isRecord(page), 'live page');
+        return transformLivePageData(page, currentOddsType());
+      },
     },
-  });
+    () => LIVE_POLL_MS,
+  );
 }
 
 export function useGetEventQuery({ eventId, dataPath }: { eventId: Id; dataPath?: Id }) {

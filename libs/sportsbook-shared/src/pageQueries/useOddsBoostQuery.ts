@@ -44,6 +44,9 @@ export function useOddsBoostQuery(jurisdictionCode: Id, selectedTabId?: Id, sele
   const isLoading = base.isLoading || filtered.isLoading;
   const isRefetching = base.isRefetching || filtered.isRefetching;
   const isSuccess = base.isSuccess && filtered.isSuccess;
+  // Until a filter has loaded, and when it fails, `data` holds another list than the one that was asked for.
+  const isFilterLoading = filtered.isPlaceholderData;
+  const isFilterMissing = !filtered.data;
   const error = base.error ?? filtered.error;
   const { refetch: refetchBase } = base;
   const { refetch: refetchFiltered } = filtered;
@@ -53,6 +56,17 @@ export function useOddsBoostQuery(jurisdictionCode: Id, selectedTabId?: Id, sele
       // The second call joins the first one's request when they are the same query.
       await Promise.all([refetchBase(), refetchFiltered({ cancelRefetch: false })]);
     };
-    return { data, isFetching, isLoading, error, isSuccess, isRefetching, refetch };
-  }, [data, isFetching, isLoading, error, isSuccess, isRefetching, refetchBase, refetchFiltered]);
+    return { data, isFetching, isLoading, error, isSuccess, isRefetching, isFilterLoading, isFilterMissing, refetch };
+  }, [
+    data,
+    isFetching,
+    isLoading,
+    error,
+    isSuccess,
+    isRefetching,
+    isFilterLoading,
+    isFilterMissing,
+    refetchBase,
+    refetchFiltered,
+  ]);
 }

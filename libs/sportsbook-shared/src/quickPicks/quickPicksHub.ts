@@ -70,6 +70,7 @@ export function useQuickPicksHubQuery(jurisdictionCode: Path, tabDataPath?: Path
     enabled: Boolean(jurisdictionCode),
     meta: findabilityMeta(FINDABILITY_METRICS.QUICK_PICKS_CALL, FINDABILITY_SCREENS.PARLAY_HUB),
     queryFn: ({ signal }) => fetchHub(dataPath, signal),
+    keepPrevious: true,
     staleTime: 0,
     refetchOnMount: 'always',
     structuralSharing: true,

@@ -1,0 +1,51 @@
+import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
+import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
+import { useNavigationItems } from '@varantis/sportsbook-shared/pageNavigation';
+import { useOddsBoostQuery } from '@varantis/sportsbook-shared/pageQueries';
+import { TrackingSection, useFSPageTracking, usePageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
+import { useState } from 'react';
+
+import { TabbedPage, TabbedScreen } from '../tabbedPage';
+
+const HEADER = subpageHeader({ title: 'Boosts', titleIcon: 'icon_ui_boost', background: UNBRANDED_PAGE_BACKGROUND });
+const EMPTY = { title: 'No Boosts Right Now', description: 'New boosts are added every day. Check back soon.' };
+
+function BoostsPage() {
+  usePageHeaderConfig(HEADER);
+  useFSPageTracking({ pageName: TrackingSection.BOOSTS });
+  const { jurisdictionCode } = useEffectiveJurisdiction();
+  const [asked, setAsked] = useState<{ tabId?: string; filterPath?: string }>({});
+  const { data, error, isFilterLoading, isFilterMissing, refetch } = useOddsBoostQuery(
+    jurisdictionCode,
+    asked.tabId,
+    asked.filterPath,
+  );
+  const tabs = useNavigationItems({ data, page: TrackingSection.BOOSTS });
+  const tabId = tabs.primaryTab?.id;
+  const filterPath = tabs.secondaryTab?.dataPath || undefined;
+  if (tabId !== asked.tabId || filterPath !== asked.filterPath) setAsked({ tabId, filterPath });
+
+  const pageTrackingDetails = usePageTrackingDetails({
+    section: TrackingSection.BOOSTS,
+    primaryTabId: tabs.activePrimaryTabId,
+    primaryTabs: tabs.navItems,
+    secondaryTabId: tabs.activeSecondaryTabId,
+    secondaryTabs: tabs.secondaryNavItems,
+  });
+  return (
+    <TabbedPage
+      tabs={tabs}
+      status={{ hasData: !!data && !isFilterMissing, isSwitching: isFilterLoading, isError: !!error, refetch }}
+      contentKey={`${tabId}/${data?.selectedSecondaryTabId}`}
+      expectsSecondBar
+      list={{ section: TrackingSection.BOOSTS, competitions: data?.competitions, pageTrackingDetails }}
+      empty={EMPTY}
+    />
+  );
+}
+
+export const BoostsScreen = () => (
+  <TabbedScreen name="boosts">
+    <BoostsPage />
+  </TabbedScreen>
+);

@@ -1,0 +1,1 @@
+export { BoostsScreen } from './BoostsScreen';

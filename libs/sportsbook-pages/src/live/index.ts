@@ -1,0 +1,1 @@
+export { InPlayScreen } from './InPlayScreen';

@@ -1,0 +1,3 @@
+export { QuickPickCardErrorBoundary, QuickPickCarouselErrorBoundary } from './errorBoundaries';
+export { QuickPickCarousel, QuickPickItem } from './QuickPickCarousel';
+export type { QuickPickCarouselProps, QuickPickItemProps } from './QuickPickCarousel';

@@ -1,0 +1,1 @@
+export { QuickPicksHubScreen } from './QuickPicksHubScreen';

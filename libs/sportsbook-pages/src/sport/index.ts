@@ -1,0 +1,1 @@
+export { AllSportsCollectionRoute, SportRoute } from './SportScreen';
