@@ -27,15 +27,6 @@ const FILL = { width: '100%', height: '100%' } as const;
 /** A live stream has no end; a recording that stands in for one starts over. */
 const LIVE = { shouldPlay: true, loop: true };
 
-/** A refused location holds until one is accepted: the video must not run during every new check. */
-function useIsOutOfBounds(): boolean {
-  const { status } = useGeoCompliance().state;
-  const [isOut, setIsOut] = useState(false);
-  const isOutNow = status === 'out-of-bounds' || (isOut && status !== 'in-bounds');
-  if (isOut !== isOutNow) setIsOut(isOutNow);
-  return isOutNow;
-}
-
 /** While `isGated`, a placed bet calls `onBet`, and `retry` once the streaming service can know of it. */
 function useRetryAfterBet(isGated: boolean, onBet: () => void, retry: () => void): void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -58,7 +49,8 @@ function useRetryAfterBet(isGated: boolean, onBet: () => void, retry: () => void
 function ViewerStream({ eventId, sportId, mapping, isFullscreen, onFullscreenChange }: LiveStreamViewProps) {
   const authStatus = useValue(authState.status);
   const isFocused = useIsFocused();
-  const isOutOfBounds = useIsOutOfBounds();
+  // Not the status of the moment: a refused player must not get the video during every new check.
+  const isOutOfBounds = useGeoCompliance().lastStableStatus === 'out-of-bounds';
   const mayAsk = authStatus === AuthStatus.AUTHENTICATED && !isOutOfBounds;
 
   // American football is offered even when the mapping lists no stream, and is then Genius's.
@@ -147,6 +139,6 @@ function ViewerStream({ eventId, sportId, mapping, isFullscreen, onFullscreenCha
 
 /** Fills its parent with the event's video, or with the reason why it can't be watched. */
 export function LiveStreamView(props: LiveStreamViewProps) {
-  // A pending retry, a refused location or a failed player is not the next player's.
+  // A pending retry or a failed player is not the next player's.
   return <ViewerStream key={useValue(authState.playerId)} {...props} />;
 }

@@ -25,8 +25,11 @@ const COVER = 'absolute inset-0 items-center justify-center gap-sm p-md';
 
 export function StreamLoadingIndicator() {
   return (
-    <View className={COVER}>
-      <Loading type="spinner" variant="default" size="xl" accessibilityLabel="Loading stream" />
+    <View accessible role="progressbar" aria-label="Loading stream" className={COVER}>
+      {/* The kit's spinner has a label of its own, which can't be changed. */}
+      <View aria-hidden>
+        <Loading type="spinner" variant="default" size="xl" />
+      </View>
     </View>
   );
 }
