@@ -5,6 +5,8 @@ import {
   ModalContentHeader,
   useModalShellScreen,
 } from '@varantis/modal-shell';
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { cx } from '@varantis/ui/styling';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
@@ -40,6 +42,9 @@ export function AccountFlowLayout(props: AccountFlowLayoutProps) {
   const { top, bottom } = useInsets();
   const scroll = useRef<ScrollView>(null);
   const [isLow, setIsLow] = useState(false);
+  // A desktop has no keyboard to stay above and no thumb to be near: there the buttons follow the fields.
+  const isDesktop = useIsDesktopWeb();
+  const buttonsScroll = isLow || isDesktop;
 
   // The notice stands above the form, which may be scrolled away from its beginning.
   useEffect(() => {
@@ -65,10 +70,16 @@ export function AccountFlowLayout(props: AccountFlowLayoutProps) {
         <ScrollView
           ref={scroll}
           className="flex-1"
-          contentContainerClassName="grow"
+          contentContainerClassName={isDesktop ? undefined : 'grow'}
           keyboardShouldPersistTaps="handled"
         >
-          <View className={`${FLOW_SCREEN_CONTENT_CLASS} w-full max-w-[560px] gap-lg self-center py-md`}>
+          <View
+            className={cx(
+              FLOW_SCREEN_CONTENT_CLASS,
+              'w-full max-w-[560px] gap-lg self-center py-md',
+              isDesktop && 'flex-none',
+            )}
+          >
             {title || subtitle ? (
               <View className="gap-xs">
                 {title ? (
@@ -86,9 +97,9 @@ export function AccountFlowLayout(props: AccountFlowLayoutProps) {
             <FlowNotice notification={notification} onDismiss={props.onDismissNotification} />
             {props.children}
           </View>
-          {isLow ? buttons : null}
+          {buttonsScroll ? buttons : null}
         </ScrollView>
-        {isLow ? null : buttons}
+        {buttonsScroll ? null : buttons}
       </View>
     </KeyboardAvoidingView>
   );

@@ -1,8 +1,11 @@
-import { dialogScreenOptions, ModalFrame, modalScreenOptions } from '@varantis/modal-shell';
+import { dialogScreenOptions, MODAL_SHELL_SIZES, ModalFrame, modalScreenOptions } from '@varantis/modal-shell';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useNavigation, useRouter } from 'expo-router';
 import { useLayoutEffect } from 'react';
 import type { FlowFrameProps } from './flowFrameTypes';
+
+/** High enough for the longest step, so that the box stands still from one to the next. */
+const SIZE = { ...MODAL_SHELL_SIZES.flow, height: 620 };
 
 /** Around a flow's stack: on a desktop page a centred box above the page that the player came from. */
 export function FlowFrame({ label, children }: FlowFrameProps) {
@@ -20,7 +23,7 @@ export function FlowFrame({ label, children }: FlowFrameProps) {
   // The flow's own entry is the one this layout belongs to, so that going back leaves all its steps.
   const close = () => (navigation.canGoBack() ? navigation.goBack() : router.replace('/'));
   return (
-    <ModalFrame size="flow" label={label} onClose={close}>
+    <ModalFrame size={SIZE} label={label} onClose={close}>
       {children}
     </ModalFrame>
   );
