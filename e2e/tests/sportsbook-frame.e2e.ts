@@ -67,6 +67,16 @@ onDesktop('the odds settings save a choice, and a new format reloads the prices'
   await expect(link).toBeFocused();
 });
 
+onDesktop('the rewards have no side bar, also behind a dialog', async ({ page, open }) => {
+  await open('/');
+  await expect(page.getByTestId('sidebar')).toBeVisible();
+  await page.getByTestId('tab-rewards').click();
+  await expect(page.getByTestId('sidebar')).toHaveCount(0);
+  await seen(page, 'button', 'Settings').click();
+  await expect(seen(page, 'button', 'Odds Format')).toBeVisible();
+  await expect(page.getByTestId('sidebar')).toHaveCount(0);
+});
+
 onDesktop('a flow’s button stands under its field', async ({ page, open }) => {
   await open('/support/forgot-password');
   const field = await page.getByLabel('Email Address').boundingBox();

@@ -5,7 +5,7 @@ import { useLayoutEffect } from 'react';
 import type { FlowFrameProps } from './flowFrameTypes';
 
 /** High enough for the longest step, so that the box stands still from one to the next. */
-const SIZE = { ...MODAL_SHELL_SIZES.flow, height: 620 };
+const SIZE = { ...MODAL_SHELL_SIZES.flow, height: MODAL_SHELL_SIZES.flow.minHeight };
 
 /** Around a flow's stack: on a desktop page a centred box above the page that the player came from. */
 export function FlowFrame({ label, children }: FlowFrameProps) {

@@ -1,7 +1,7 @@
 import { useAuthState } from '@varantis/core-auth';
 import { casinoJurisdictions } from '@varantis/core-buildtime-config';
 import { useCurrentJurisdiction, useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
-import { isCasinoOrPromosPath, useCasinoNavVisibility, useContentRoute } from '@varantis/global-header';
+import { isCasinoOrPromosPath, useCasinoNavVisibility } from '@varantis/global-header';
 import { tabBarHeight$, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useLiveCountQuery } from '@varantis/sportsbook-shared/sportsMenu';
 import { useThemeVar } from '@varantis/ui/theme';
@@ -10,6 +10,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { isAtOrBelow } from './tabs';
 import { useBetslipDrawerInset } from './useBetslipDrawerInset';
 import { useSportsbookBootstrap } from './useSportsbookBootstrap';
+import { useTabsRoute } from './useTabsRoute';
 
 /** The edition has a casino, its flag is on, and the player's state allows one. */
 export function useShowCasino(): boolean {
@@ -21,7 +22,7 @@ function useSportsbookChrome() {
   const { jurisdictionCode } = useEffectiveJurisdiction();
   const liveCount = useLiveCountQuery(jurisdictionCode).data;
   const showCasino = useShowCasino();
-  const { path } = useContentRoute();
+  const { path } = useTabsRoute();
   const isCasinoOrPromosRoute = isCasinoOrPromosPath(path);
   const isCasinoRoute = isAtOrBelow(path, '/casino');
   return useMemo(

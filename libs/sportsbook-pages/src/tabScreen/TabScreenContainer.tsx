@@ -32,7 +32,7 @@ export interface TabScreenContainerProps {
 /** The outer view of every sportsbook screen. */
 export function TabScreenContainer({ children, bgColor = '', testID }: TabScreenContainerProps) {
   useThemeSyncOnFocus();
-  const size = useIsDesktopWeb() ? 'w-full' : 'flex-1';
+  const size = useIsDesktopWeb() ? 'w-full grow' : 'flex-1';
   return (
     <View className={`${size} ${bgColor}`.trim()} testID={testID}>
       <SyncPauseProvider>

@@ -1,11 +1,11 @@
 import { PageTitleBand } from '@varantis/global-header';
 import { PageFooterContext, useIsDesktopWeb } from '@varantis/sportsbook-shared';
-import { useSegments } from 'expo-router';
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
 import { useLeagueLayers } from '../header/useLeagueLayers';
 import type { SportsbookLayout } from '../useSportsbookLayout';
+import { useTabsRoute } from '../useTabsRoute';
 
 // Only a desktop fetches these. Their columns stand from the first paint, so nothing moves when they come.
 const views = () => import('./views');
@@ -16,15 +16,6 @@ const SiteFooter = fetchedOnUse(async () => (await views()).SiteFooter);
 const footer = <SiteFooter />;
 
 const CARD = 'overflow-hidden border border-border-moderate bg-bg-default';
-
-/** Whether a leaderboard is open in the tabs; a modal in front of them doesn't change that. */
-function useIsLeaderboard(): boolean {
-  const segments: string[] = useSegments();
-  const isNow = segments.includes('leaderboard');
-  const [isLeaderboard, setIsLeaderboard] = useState(isNow);
-  if (segments[0] === '(tabs)' && isNow !== isLeaderboard) setIsLeaderboard(isNow);
-  return isLeaderboard;
-}
 
 interface DesktopLayoutProps {
   layout: SportsbookLayout;
@@ -39,7 +30,7 @@ export function DesktopLayout({ layout, hideSidebar, hideFooter, children }: Des
   const isDesktop = useIsDesktopWeb();
   const layers = useLeagueLayers();
   // A leaderboard paints the whole width by itself.
-  const passthrough = useIsLeaderboard();
+  const passthrough = useTabsRoute().isLeaderboard;
   const isFramed = isDesktop && !passthrough;
   const hasSides = isFramed && !hideSidebar;
   const widest = hideSidebar ? 'max-w-[1248px]' : 'max-w-[1568px]';

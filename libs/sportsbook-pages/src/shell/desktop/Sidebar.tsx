@@ -1,6 +1,5 @@
 import { RacebookItem } from '@varantis/core-geolocation/racebookMenu';
 import { useShowRacebookLinkFlag } from '@varantis/feature-flags';
-import { useContentRoute } from '@varantis/global-header';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { getSportIconName } from '@varantis/sportsbook-shared/teams';
@@ -14,7 +13,8 @@ import { ScrollView, View } from 'react-native';
 import type { CompetitionEntry } from '../../allSports/menuEntries';
 import { AllSportsSkeleton } from '../../allSports/MenuRow';
 import { MenuFailed } from '../../allSports/MenuFailed';
-import { competitionIdFromRoute, useNavigationItems, type SportNavigationItem } from './navigationItems';
+import { useTabsRoute } from '../useTabsRoute';
+import { useNavigationItems, type SportNavigationItem } from './navigationItems';
 
 const ROW = 'vui-focus-inset min-h-12 w-full flex-row items-center gap-sm px-md';
 const HAIRLINE = 'border-b border-border-subtle';
@@ -112,8 +112,7 @@ function SportAccordion({ sport, pathname, competitionId }: Place & { sport: Spo
 
 export function Sidebar({ jurisdictionCode, liveCount }: { jurisdictionCode: string; liveCount: number }) {
   const { data: sports, isLoading, isError, refetch } = useNavigationItems(jurisdictionCode);
-  const { path, searchParams } = useContentRoute();
-  const competitionId = competitionIdFromRoute(path, searchParams);
+  const { path, competitionId } = useTabsRoute();
   const showRacebook = useShowRacebookLinkFlag();
   return (
     <ComponentErrorBoundary context="Sidebar">

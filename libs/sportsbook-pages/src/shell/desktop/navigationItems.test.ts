@@ -1,5 +1,6 @@
 import { transformSportsMenu } from '@varantis/sportsbook-shared/sportsMenu';
-import { competitionIdFromRoute, toNavigationItem } from './navigationItems';
+import { competitionIdFromRoute } from '../useTabsRoute';
+import { toNavigationItem } from './navigationItems';
 
 const entriesOf = (groupedCompetitionsView: boolean) =>
   transformSportsMenu([

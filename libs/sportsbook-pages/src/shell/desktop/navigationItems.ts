@@ -27,8 +27,3 @@ export function useNavigationItems(jurisdictionCode: string) {
   const data = useMemo(() => (sports.length > 0 ? sports.map(toNavigationItem) : undefined), [sports]);
   return { data, isLoading, isError, refetch };
 }
-
-export function competitionIdFromRoute(pathname: string, params: { competitionId?: string | string[] }): string | null {
-  if (!pathname.includes('/sport/')) return null;
-  return [params.competitionId].flat()[0] || null;
-}

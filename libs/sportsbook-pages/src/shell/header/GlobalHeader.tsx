@@ -1,17 +1,12 @@
 import { useAuthState, usePlayableCashBalanceInCents, useUnavailableCashBalanceInCents } from '@varantis/core-auth';
 import { LocationBar } from '@varantis/core-geolocation/store';
 import { useFlag } from '@varantis/feature-flags';
-import {
-  GlobalHeaderStack,
-  HeaderModals,
-  useContentRoute,
-  useGuardedNavigate,
-  useOpenDeposit,
-} from '@varantis/global-header';
+import { GlobalHeaderStack, HeaderModals, useGuardedNavigate, useOpenDeposit } from '@varantis/global-header';
 import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import type { ActionButton } from '@varantis/ui/HeaderItem';
 import { fetchedOnUse } from '../fetchedOnUse';
 import { isAtOrBelow } from '../tabs';
+import { useTabsRoute } from '../useTabsRoute';
 import { HeaderNavigation } from './HeaderNavigation';
 import { useLeagueLayers } from './useLeagueLayers';
 
@@ -22,7 +17,7 @@ const hidesHeaderSearch = (path: string) => ['/search', '/promos', '/casino'].so
 /** A phone's header has no room for the search: there the pages carry a search bar. */
 function useSbkActionButtons(isAuthenticated: boolean): ActionButton[] | undefined {
   const { guardedPush } = useGuardedNavigate();
-  const { path } = useContentRoute();
+  const { path } = useTabsRoute();
   const isDesktop = useIsDesktopWeb();
   const { value: hasSearch } = useFlag('ff_algoliaSearch');
   const button = (id: string, icon: string, accessibilityLabel: string, href: string): ActionButton => ({

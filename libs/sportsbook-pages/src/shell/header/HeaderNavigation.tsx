@@ -1,12 +1,13 @@
-import { useContentRoute, useGuardedNavigate } from '@varantis/global-header';
+import { useGuardedNavigate } from '@varantis/global-header';
 import { Link } from '@varantis/ui/Link';
 import { View } from 'react-native';
 import { isAtOrBelow, tabs } from '../tabs';
 import { useShowCasino } from '../useSportsbookLayout';
+import { useTabsRoute } from '../useTabsRoute';
 
 /** The tabs, as the desktop's header shows them. */
 export function HeaderNavigation() {
-  const { path } = useContentRoute();
+  const { path } = useTabsRoute();
   const { guardedPush } = useGuardedNavigate();
   const showCasino = useShowCasino();
   return (
