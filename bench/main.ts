@@ -3,6 +3,7 @@ import type { Browser } from '@playwright/test';
 import { openBrowser } from '../e2e/support/browser';
 import { startSandbox, type Sandbox } from '../sandbox/server';
 import { measureButtons, measurePrices } from './measureButtons';
+import { eventPageTimer } from './measureEventPage';
 import { measureGateway } from './measureGateway';
 import { measureSheets } from './measureSheets';
 import { measureStart, type Start } from './measureStart';
@@ -66,11 +67,23 @@ async function streams(browser: Browser, app: Sandbox): Promise<void> {
   line('memory after 100,000 messages', found.memoryMbAfter100000, 'MB', 'after 10,000', found.memoryMbAfter10000);
 }
 
+async function event(browser: Browser, app: Sandbox): Promise<void> {
+  const [timeSmall, timeBig] = [eventPageTimer(browser, app, 30), eventPageTimer(browser, app, 300)];
+  const small: number[] = [];
+  const big: number[] = [];
+  // The first round makes the sandbox write its markets, and doesn't count.
+  for (let round = 0; round <= ROUNDS; round += 1) {
+    small.push(await timeSmall());
+    big.push(await timeBig());
+  }
+  line('first prices of 300 markets (aim: ratio 1.5)', median(big.slice(1)), 'ms', 'of 30', median(small.slice(1)));
+}
+
 async function gateway(): Promise<void> {
   console.log(`${'a call through the gateway client'.padEnd(82)}ratio ${(await measureGateway()).toFixed(2)}`);
 }
 
-const benches = { start, gateway, buttons, prices, sheets, streams };
+const benches = { start, gateway, buttons, prices, sheets, streams, event };
 
 /** `npm run bench -- start` runs one of them. Ratios, never a pass mark: machines differ. */
 async function main() {

@@ -49,6 +49,18 @@ export function movingLinesRecord(event: SportEvent, market: Market) {
   return { active, display, linePrices } satisfies Wire.MarketMovingLines;
 }
 
+/** A grid's named cells, or the lines that a slider goes on showing while it is suspended. */
+function cellsOf(event: SportEvent, { layout, markets: [market] }: MarketGroup, { cells }: MarketRow) {
+  if (layout === 'selection_grid') return cells.map(({ id, name }) => ({ id, displayName: name }));
+  if (layout !== 'moving_lines_slider' || !market || !cells[0]) return undefined;
+  const { id, type } = cells[0];
+  const isTotal = type === 'over' || type === 'under';
+  return event.movingLines(market).map((line) => {
+    const own = type === 'away' ? -line : line;
+    return { id, line: `${own > 0 && !isTotal ? '+' : ''}${own.toFixed(1)}` };
+  });
+}
+
 export function marketRecord(event: SportEvent, market: Market, withMovingLines = false) {
   const { active, display, line, selections } = event.quote(market);
   const tradedInPlay = event.hasLiveScores && !market.isPreMatchOnly;
@@ -174,8 +186,7 @@ export class Records {
     const athlete = row.athlete ?? competitor?.athlete;
     return {
       selectionIds: row.cells.map(({ id }) => (shown.has(id) ? id : null)),
-      selections:
-        group.layout === 'selection_grid' ? row.cells.map(({ id, name }) => ({ id, displayName: name })) : undefined,
+      selections: cellsOf(event, group, row),
       displayName: row.label,
       secondaryDisplayName: row.description,
       footer: row.footer,

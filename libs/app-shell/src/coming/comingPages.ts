@@ -5,7 +5,6 @@
 export const comingPages = {
   '': 'Home',
   'promo/[slug]': 'Promotion',
-  'sport/[sportId]/event/[eventId]': 'Event',
   'my-bets': 'My Bets',
   promos: 'Rewards',
   'promos/learn': 'Learn',

@@ -6,6 +6,7 @@ import { z } from 'zod';
  */
 export const eventPriceMessageSchema = z.object({
   id: z.string().optional(),
+  active: z.boolean().optional(),
   display: z.boolean().optional(),
   started: z.boolean().optional(),
 });

@@ -1,5 +1,7 @@
-import { observable, type Observable } from '@varantis/state';
+import { observable, useValue, type Observable } from '@varantis/state';
+import { useContext } from 'react';
 
+import { SyncPauseContext } from '../stream/SyncPauseContext';
 import { useStreamSubscription } from '../stream/useStreamSubscription';
 import { formatMovingLines, movingLinesMessageSchema, type MovingLines } from './formatMovingLines';
 import type { PricedEvent } from './priceWindow';
@@ -14,7 +16,9 @@ export function useMovingLineSubscription(
 ): Observable<MovingLines | undefined> {
   const id = event?.id;
   const lines$ = usePerKey(`${id}/${marketTopicCode}`, () => observable<MovingLines | undefined>(undefined));
-  const isFollowed = useIsInPriceWindow(event) && !!id && !!marketTopicCode;
+  const paused$ = useContext(SyncPauseContext);
+  const isPaused = useValue(() => paused$?.get() === true);
+  const isFollowed = useIsInPriceWindow(event) && !isPaused && !!id && !!marketTopicCode;
   const topic = usePricingTopic(isFollowed ? `v2/${id}/${marketTopicCode}/moving-lines` : undefined);
 
   useStreamSubscription(

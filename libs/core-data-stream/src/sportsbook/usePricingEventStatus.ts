@@ -9,16 +9,21 @@ import { usePerKey } from './usePerKey';
 import { usePricingTopic } from './usePricingTopic';
 
 export interface EventStatus {
+  active?: boolean;
   display?: boolean;
   started?: boolean;
 }
 
 export function usePricingEventStatus(
-  event: (PricedEvent & { display?: boolean | null }) | null | undefined,
+  event: (PricedEvent & { active?: boolean | null; display?: boolean | null }) | null | undefined,
 ): Observable<EventStatus> {
   const id = event?.id;
   const status$ = usePerKey(id, () =>
-    observable<EventStatus>({ display: event?.display ?? undefined, started: event?.started ?? undefined }),
+    observable<EventStatus>({
+      active: event?.active ?? undefined,
+      display: event?.display ?? undefined,
+      started: event?.started ?? undefined,
+    }),
   );
   const topic = usePricingTopic(useIsInPriceWindow(event) ? id : undefined);
 
@@ -28,9 +33,9 @@ export function usePricingEventStatus(
       if (objectTypeIdentifierFromPricingDiffusion(path, value).kind !== 'event') return;
       const message = eventPriceMessageSchema.safeParse(value);
       if (!message.success) return;
-      const { display, started } = message.data;
-      if (display === undefined && started === undefined) return;
+      const { active, display, started } = message.data;
       status$.assign({
+        ...(active === undefined ? {} : { active }),
         ...(display === undefined ? {} : { display }),
         ...(started === undefined ? {} : { started }),
       });

@@ -85,8 +85,8 @@ export const MarketSchema = z.object({
 export const MarketDisplayRowSchema = z.object({
   /** In column order; null is an empty cell. */
   selectionIds: z.array(z.string().nullable()).optional(),
-  /** The cells of a selection grid. */
-  selections: z.array(z.object({ id: z.string(), displayName: text })).optional(),
+  /** The cells of a selection grid; in a slider, the lines to show while it is closed. */
+  selections: z.array(z.object({ id: z.string(), displayName: text, line: text })).optional(),
   displayName: text,
   secondaryDisplayName: text,
   footer: text,

@@ -1,0 +1,110 @@
+import type { MarketDisplayGroup } from '@varantis/sportsbook-shared/api';
+import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
+import type { MarketGroupProps } from '@varantis/sportsbook-shared/markets';
+import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
+import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
+import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
+import { memo, startTransition, useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { MarketGroupList } from '../groups';
+import { QuickPickCarousel } from '../quickPicks';
+import { MARKET_CARD_CLASS, MovingLineMarketGroup } from './movingLines/MovingLineMarketGroup';
+import type { DetailedEvent } from './useEventDetailData';
+
+/** About a phone's screen full. */
+const GROUPS_PER_BATCH = 3;
+
+/** The first prices must not wait for the hundreds below them: those follow in batches, which a press interrupts. */
+function useDrawnCount(total: number): number {
+  const [count, setCount] = useState(GROUPS_PER_BATCH);
+  useEffect(() => {
+    if (count >= total) return undefined;
+    const frame = requestAnimationFrame(() => startTransition(() => setCount(count + GROUPS_PER_BATCH)));
+    return () => cancelAnimationFrame(frame);
+  }, [count, total]);
+  return count;
+}
+
+const isSlider = (group: MarketGroupProps) => group.marketTemplateProps.type === 'slider';
+
+const EventMarketGroup = memo(function EventMarketGroup({
+  group,
+  received,
+  pageTrackingDetails,
+}: {
+  group: MarketGroupProps;
+  received: MarketDisplayGroup | undefined;
+  pageTrackingDetails: PageTrackingDetails;
+}) {
+  return (
+    <ComponentErrorBoundary context="EventDetailMarketGroup" resetKey={group}>
+      {isSlider(group) ? (
+        received && (
+          <MovingLineMarketGroup
+            vuiMarketGroup={group}
+            marketGroup={received}
+            pageTrackingDetails={pageTrackingDetails}
+          />
+        )
+      ) : (
+        <MarketGroupList
+          marketGroups={[group]}
+          isLoading={false}
+          enableInternalSkeleton={false}
+          showBottomBorder={false}
+          marketGroupClassName={MARKET_CARD_CLASS}
+          pageTrackingDetails={pageTrackingDetails}
+        />
+      )}
+    </ComponentErrorBoundary>
+  );
+});
+
+export interface EventDetailMarketGroupsProps {
+  event: DetailedEvent;
+  showEventQuickPicks: boolean;
+  quickPicks: QuickPickCard[] | undefined;
+  quickPicksLoading: boolean;
+  quickPicksError: boolean;
+  pageTrackingDetails: PageTrackingDetails;
+}
+
+/** The groups of one tab. A live event's quick picks stand below the first group that is no slider. */
+export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(props: EventDetailMarketGroupsProps) {
+  const { event, quickPicks = [], pageTrackingDetails } = props;
+  const groups = event.keyMarketGroups;
+  const drawn = useDrawnCount(groups.length);
+  const hasQuickPicks = props.showEventQuickPicks && event.started && quickPicks.length > 0;
+  const anchorIndex = hasQuickPicks ? groups.findIndex((group) => !isSlider(group)) : -1;
+
+  return (
+    <View testID="event-market-groups" className="gap-xs p-xs">
+      {groups.slice(0, drawn).map((group, index) => (
+        <View key={`EVDMarketGroup${group.key}`} className="gap-xs">
+          <EventMarketGroup
+            group={group}
+            received={event.originalMarketDisplayGroups[index]}
+            pageTrackingDetails={pageTrackingDetails}
+          />
+          {index === anchorIndex && (
+            <ComponentErrorBoundary context="EventQuickPicksLive">
+              <View testID="event-quick-picks" className="-mx-xs">
+                <QuickPickCarousel
+                  quickPicks={quickPicks}
+                  isLoading={props.quickPicksLoading}
+                  isError={props.quickPicksError}
+                  leftPadding={6}
+                  rightPadding={6}
+                  showLiveGameState={false}
+                  pageTrackingDetails={pageTrackingDetails}
+                />
+              </View>
+            </ComponentErrorBoundary>
+          )}
+        </View>
+      ))}
+      {drawn < groups.length && <MarketTemplateSkeleton type={groups[drawn]?.marketTemplateProps.type} />}
+    </View>
+  );
+});

@@ -1,0 +1,132 @@
+import { useScreenRenderTiming } from '@varantis/core-monitoring';
+import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
+import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
+import { TrackingSection, useFSPageTracking, usePageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
+import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
+import { useLocalSearchParams } from 'expo-router';
+import { useMemo, useRef } from 'react';
+import { View, type ScrollView } from 'react-native';
+
+import { PageSecondaryNav, StickyPageNav } from '../pageNav';
+import { TabScreenContainer } from '../tabScreen';
+import { EventDetailHeader, TeamColorPrimaryNav, teamColorProps } from './EventDetailHeader';
+import { EventDetailMarketGroups } from './EventDetailMarketGroups';
+import { EventNotice, noticeOf } from './EventNotice';
+import { useEventSeo } from './eventSeo';
+import { EventCompetitionSwitcher } from './switcher/EventCompetitionSwitcher';
+import { useEventDetailData, useShowEventQuickPicks } from './useEventDetailData';
+import { useEventDetailsGlobalHeader } from './useEventDetailsGlobalHeader';
+
+function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
+  const page = useEventDetailData(eventId);
+  const { event, data, tabs } = page;
+  const { navItems, secondaryNavItems, activePrimaryTabId, activeSecondaryTabId } = tabs;
+  const notice = noticeOf(page);
+  const isLoading = !event && !notice;
+
+  const { switcherOpen, setSwitcherOpen } = useEventDetailsGlobalHeader({
+    event,
+    sportId: event?.sportId ?? sportId,
+    showHeader: true,
+  });
+  const showEventQuickPicks = useShowEventQuickPicks({
+    navItems,
+    secondaryNavItems,
+    activeTabId: activePrimaryTabId,
+    activeSecondaryTabId,
+  });
+  const pageTrackingDetails = usePageTrackingDetails({
+    section: TrackingSection.EVENT,
+    primaryTabId: activePrimaryTabId,
+    primaryTabs: navItems,
+    secondaryTabId: activeSecondaryTabId,
+    secondaryTabs: secondaryNavItems,
+  });
+  const { primaryTab } = pageTrackingDetails;
+  const properties = useMemo(() => ({ event_id: eventId, primary_tab: primaryTab }), [eventId, primaryTab]);
+  useFSPageTracking({ pageName: TrackingSection.EVENT, properties, enabled: Boolean(event) });
+  useScreenRenderTiming('event_detail', Boolean(event), { sportId, eventId });
+  useEventSeo(event);
+
+  // A new tab begins at its first group. On the desktop site `StickyPageNav` sees to that.
+  const scrollView = useRef<ScrollView>(null);
+  const position = useRef({ scrolled: 0, tabBar: 0 });
+  const chooseTab = (id: string) => {
+    const { scrolled, tabBar } = position.current;
+    if (scrolled > tabBar) scrollView.current?.scrollTo({ y: tabBar, animated: false });
+    tabs.onActiveItem(id);
+  };
+
+  const message = notice && <EventNotice kind={notice} page={page} />;
+  if (!event && message) return message;
+
+  return (
+    <>
+      <PageScrollView
+        ref={scrollView}
+        stickyHeaderIndices={[1]}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => (position.current.scrolled = nativeEvent.contentOffset.y)}
+      >
+        <View onLayout={({ nativeEvent }) => (position.current.tabBar = nativeEvent.layout.height)}>
+          <EventDetailHeader event={event} isLoading={isLoading} />
+        </View>
+        <StickyPageNav snapKey={activePrimaryTabId}>
+          {(isLoading || (navItems.length > 1 && !page.hasEnded)) && (
+            <TeamColorPrimaryNav
+              {...teamColorProps(event)}
+              isLoading={isLoading}
+              items={navItems}
+              initialActive={activePrimaryTabId}
+              activateItem={activePrimaryTabId}
+              onActiveItem={chooseTab}
+            />
+          )}
+          <PageSecondaryNav
+            key={activePrimaryTabId}
+            items={secondaryNavItems}
+            activateItem={activeSecondaryTabId}
+            onActiveItem={tabs.onActiveItemSecondary}
+          />
+        </StickyPageNav>
+        {message ??
+          (data ? (
+            <EventDetailMarketGroups
+              key={data.selectedTabId}
+              event={data.event}
+              showEventQuickPicks={showEventQuickPicks}
+              quickPicks={page.quickPicks}
+              quickPicksLoading={page.quickPicksLoading}
+              quickPicksError={page.quickPicksError}
+              pageTrackingDetails={pageTrackingDetails}
+            />
+          ) : (
+            <View className="gap-xs p-xs">
+              {['sixpack', 'slider', 'standard'].map((type) => (
+                <View key={type} className="overflow-hidden rounded-md">
+                  <MarketTemplateSkeleton type={type} />
+                </View>
+              ))}
+            </View>
+          ))}
+        <BottomSpacer />
+      </PageScrollView>
+      {event && <EventCompetitionSwitcher event={event} open={switcherOpen} onOpenChange={setSwitcherOpen} />}
+    </>
+  );
+}
+
+/** One event with everything that can be bet on it. */
+export function EventDetailScreen() {
+  const { sportId, eventId } = useLocalSearchParams<{ sportId: string; eventId: string }>();
+  return (
+    <TabScreenContainer testID="event-screen" bgColor="bg-bg-base">
+      <ComponentErrorBoundary context="EventDetailScreen" resetKey={eventId}>
+        {/* Keyed, or another event would be loaded through this one's tab. */}
+        <EventPage key={eventId} sportId={sportId} eventId={eventId} />
+      </ComponentErrorBoundary>
+    </TabScreenContainer>
+  );
+}
+
+export const EventDetailRoute = () => <EventDetailScreen />;

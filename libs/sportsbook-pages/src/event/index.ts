@@ -1,0 +1,2 @@
+export { EventDetailRoute, EventDetailScreen } from './EventDetailScreen';
+export { EventCompetitionSwitcher } from './switcher/EventCompetitionSwitcher';

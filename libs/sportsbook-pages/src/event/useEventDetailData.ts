@@ -1,0 +1,68 @@
+import { useLivescoresSubscription, usePricingEventStatus } from '@varantis/core-data-stream/sportsbook';
+import type { EventPageView } from '@varantis/sportsbook-shared/markets';
+import { useNavigationItemsWithSearchParams, type NavigationItem } from '@varantis/sportsbook-shared/pageNavigation';
+import { useGetEventQuery } from '@varantis/sportsbook-shared/pageQueries';
+import { useGetAutomatedQuickPicksQuery } from '@varantis/sportsbook-shared/quickPicks';
+import { useValue } from '@varantis/state';
+import { useState } from 'react';
+
+import { useRefetchOnLiveStatusChange } from './useRefetchOnLiveStatusChange';
+
+export type DetailedEvent = EventPageView['event'];
+
+export const OPEN_BETS_TAB_ID = '__open_bets__';
+
+type TabItem = Omit<NavigationItem, 'id'> & { id?: string | number };
+
+interface ActiveTabs {
+  navItems: readonly TabItem[];
+  secondaryNavItems: readonly TabItem[];
+  activeTabId?: string;
+  activeSecondaryTabId?: string;
+}
+
+const isOn = (item: TabItem | undefined, activeId?: string) => !activeId || activeId === item?.id?.toString();
+
+/** Whether the page is on its main tabs, the only place for quick picks. */
+export function useShowEventQuickPicks({ navItems, secondaryNavItems, activeTabId, activeSecondaryTabId }: ActiveTabs) {
+  const mainTab = navItems.find(({ id }) => id !== OPEN_BETS_TAB_ID);
+  return isOn(mainTab, activeTabId) && isOn(secondaryNavItems[0], activeSecondaryTabId);
+}
+
+/** Everything that the event page shows. It serves one event: key the caller by the id. */
+export function useEventDetailData(eventId: string) {
+  const [dataPath, setDataPath] = useState<string>();
+  const query = useGetEventQuery({ eventId, dataPath });
+  const { data, isLoading, isUninitialized, refetch } = query;
+
+  const tabs = useNavigationItemsWithSearchParams({ data, page: 'event' });
+  const isSecondaryChosen = tabs.activeSecondaryTabId !== data?.selectedSecondaryTabId || dataPath !== undefined;
+  const wantedPath = (isSecondaryChosen && tabs.secondaryTab?.dataPath) || tabs.chosenDataPath;
+  if (wantedPath !== dataPath) setDataPath(wantedPath);
+
+  // The top of the page stays while one of its tabs fails to load.
+  const [lastEvent, setLastEvent] = useState(data?.event);
+  if (data && data.event !== lastEvent) setLastEvent(data.event);
+  const event = query.isNotFound ? undefined : (data?.event ?? lastEvent);
+
+  const status$ = usePricingEventStatus(lastEvent);
+  const started = useValue(status$.started);
+  const active = useValue(status$.active);
+  const display = useValue(status$.display);
+  useRefetchOnLiveStatusChange({ started, active, display, isLoading, isUninitialized, refetch });
+
+  const score$ = useLivescoresSubscription({ id: event?.id, sportId: event?.sportId, started: event?.started });
+  const hasEnded = useValue(() => score$.get()?.postMatch === true);
+
+  const picks = useGetAutomatedQuickPicksQuery(event?.started && !hasEnded ? event.id : undefined, true);
+
+  return {
+    ...query,
+    event,
+    hasEnded,
+    tabs,
+    quickPicks: picks.data,
+    quickPicksLoading: picks.isLoading,
+    quickPicksError: picks.isError,
+  };
+}

@@ -1,0 +1,2 @@
+export { TeamColorContainerEvent } from './TeamColorContainerEvent';
+export type { TeamColorContainerEventProps } from './TeamColorContainerEvent';
