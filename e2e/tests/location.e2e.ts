@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { mayPlay } from '../../sandbox/world/mayPlay';
 import { LISA, logIn, seen, submitLogin } from '../support/player';
-import { endSession, steer } from '../support/steer';
-import { expect, testWith } from '../support/test';
+import { endSession, setFlag, steer } from '../support/steer';
+import { desktop, expect, testWith } from '../support/test';
 
 const CHECKING = 'Checking your location.';
 const VERIFIED = 'Location verified.';
@@ -167,6 +167,24 @@ test('a check that fails offline can still show its modal', async ({ page, conte
   await advance(61_000);
   await expect(modal(page, 'We can not verify your location.')).toBeVisible();
 });
+
+test('a phone reaches the racebook through All Sports', async ({ page }) => {
+  await logIn(page);
+  await page.getByTestId('tab-all-sports').click();
+  await seen(page, 'button', 'Racebook').click();
+  await expect(racebook(page).getByText('Vera · $1,234.50')).toBeVisible();
+});
+
+testWith({ window: desktop })(
+  'the side menu opens the racebook’s site where the app does not host it',
+  async ({ page, context, sandbox, open }) => {
+    await setFlag(sandbox, 'ff_enableRacebookExtension', false);
+    await open('/');
+    await seen(page, 'button', 'Racebook').click();
+    const [site] = await Promise.all([context.waitForEvent('page'), seen(page, 'button', 'Continue').click()]);
+    await expect(site.getByText('Copper Lantern')).toBeVisible();
+  },
+);
 
 test('a racebook check without coordinates can be tried again', async ({ page, sandbox, open }) => {
   await locate(sandbox, { coordinates: null });
