@@ -10,8 +10,8 @@ import { measureStart, type Start } from './measureStart';
 import { measureStreams } from './measureStreams';
 
 const ROUNDS = 7;
-/** The bar alone is no usable screen: the page above it has to stand too. */
-const HOME = ['[data-testid=tab-home]', '[data-testid=coming-page]'];
+/** The bar alone is no usable screen: the page above it has to show its first prices. */
+const HOME = ['[data-testid=tab-home]', '[data-testid=home-screen] [data-testid^=MarketButton_]'];
 const dist = (name: string) => join(__dirname, '..', 'dist', name);
 const median = (numbers: number[]) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0;
 

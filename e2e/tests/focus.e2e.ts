@@ -19,7 +19,7 @@ async function tabRound(page: Page) {
 }
 
 testWith({ address: '/' })('Tab does not reach the page of a tab that was left', async ({ page }) => {
-  await expect(page.getByTestId('coming-page')).toBeVisible();
+  await expect(page.getByTestId('home-screen')).toBeVisible();
   await page.getByTestId('tab-rewards').click();
   await expect(page).toHaveURL(/promos/);
   // The stand-in pages have no controls of their own.

@@ -1,5 +1,4 @@
 import {
-  HOME_HEADER,
   subpageHeader,
   tabRootHeader,
   UNBRANDED_PAGE_BACKGROUND as background,
@@ -16,7 +15,6 @@ const tabRootIcons: Partial<Record<ComingPage, string>> = {
 };
 
 function headerOf(page: ComingPage): PageHeaderConfig {
-  if (page === '') return HOME_HEADER;
   const title = comingPages[page];
   const titleIcon = tabRootIcons[page];
   return titleIcon ? tabRootHeader({ title, titleIcon, background }) : subpageHeader({ title, background });

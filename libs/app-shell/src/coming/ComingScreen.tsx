@@ -17,7 +17,7 @@ export function ComingScreen({ page }: { page: ComingPage }) {
   return (
     <>
       {isInTabs && <ComingPageHeader page={page} />}
-      <ComingMessage title={title} onGoHome={page === '' ? undefined : () => goHome(router)} />
+      <ComingMessage title={title} onGoHome={() => goHome(router)} />
     </>
   );
 }

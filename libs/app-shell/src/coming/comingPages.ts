@@ -3,7 +3,6 @@
  * table when its route file shows the real screen; a test keeps the two in step.
  */
 export const comingPages = {
-  '': 'Home',
   'promo/[slug]': 'Promotion',
   'my-bets': 'My Bets',
   promos: 'Rewards',

@@ -53,6 +53,7 @@ export const flagCatalogue = {
   ff_flashListCompetition: on('Lists of competitions are virtualised'),
   ff_flashListCompetitionV2: on('The virtualised list draws markets row by row, not in batches'),
   ff_globalBets: off('Bets of all locations in one list'),
+  ff_homePageV5: off('The sportsbook home has tabs'),
   ff_livescores: on('Live scores'),
   ff_mlmFlowV2: on('Prices are pushed on the topics of the second version'),
   ff_showRacebookLink: off('The racebook stands in the menu of all sports'),

@@ -11,6 +11,8 @@ import { EventNameRow } from '@varantis/ui/sbk/MarketControls';
 import { memo, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { useStreamAvailability } from '../streamAvailability/useStreamAvailability';
+
 const LIVE_DATA_WAIT_MS = 2000;
 
 /** Whether to show a loading state: while waiting, but for two seconds at most. */
@@ -44,6 +46,7 @@ export const EventHeaderBoxScoreComponent = memo(function EventHeaderBoxScoreCom
 }: BoxScoreOptions & { eventHeaderEvent: EventHeaderEvent; onPress?: () => void }) {
   const record = useLiveEventData(event);
   const isLoading = useLiveDataLoadingState(event.started && isSportEligibleForLiveScores(event.sportId) && !record);
+  const hasLiveStream = useStreamAvailability(event.metadata, event.id, event.sportId);
   const [first, second] = getCompetitorsFromEvent(event.name, event.sportId, event.teams, event.competitionType);
   const competitors = (swapCompetitors ? [second, first] : [first, second]).filter((side) => !!side);
   return (
@@ -51,6 +54,7 @@ export const EventHeaderBoxScoreComponent = memo(function EventHeaderBoxScoreCom
       {...buildBoxScore(event, competitors, record)}
       type="minimal"
       size="sm"
+      hasLiveStream={hasLiveStream}
       isLoading={isLoading}
       disableSkeleton={disableSkeleton}
       disablePagination={disablePagination}

@@ -5,3 +5,4 @@ export {
 } from './home.transformer';
 export type { EventDisplayGroupView, HomeView } from './home.transformer';
 export { useEventDisplayGroupQuery, useHomeQuery, useHomeTabContentQuery, useHomeTabsQuery } from './homeQueries';
+export { useIsPersonalised } from '../queries/personalisation';

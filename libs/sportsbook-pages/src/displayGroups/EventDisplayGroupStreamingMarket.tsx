@@ -1,0 +1,67 @@
+import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
+import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
+import {
+  transformMarketGroup,
+  type MarketGroupInput,
+  type MarketGroupProps,
+} from '@varantis/sportsbook-shared/markets';
+import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
+import { useValue } from '@varantis/state';
+import { VUITheme, type ThemeKey } from '@varantis/ui/theme';
+import { useMemo } from 'react';
+
+import { MarketGroupComponent } from '../groups/MarketGroupList';
+import { useMicrobettingMarketGroupSubscription } from '../groups/streamingGroups';
+import { usePriceDisplayFormatter } from '../groups/usePriceDisplayFormatter';
+
+type Event = MarketGroupInput['event'];
+
+/** The micro-betting group last pushed on a topic, in its condensed, dark form. */
+export function useContextualMarketStream(topic?: string, event?: Event): MarketGroupProps | undefined {
+  const group = useValue(useMicrobettingMarketGroupSubscription(topic));
+  const { oddsFormat } = usePriceDisplayFormatter();
+  return useMemo(() => {
+    if (!group || !event) return undefined;
+    const { marketTemplateProps: template, ...built } = transformMarketGroup({
+      event,
+      group,
+      oddsFormat,
+      showExpanderHeader: !!group.contextDisplay?.useMarketHeader,
+      initiallyOpen: !!group.contextDisplay?.expandMarkets,
+    });
+    const markets = template.markets.map((market) => ({ ...market, variant: 'condensed' as const }));
+    return {
+      ...built,
+      marketTemplateProps: { ...template, markets, mode: 'dark' },
+      // Or the group would subscribe a second time.
+      streamingTemplateProps: undefined,
+    };
+  }, [group, event, oddsFormat]);
+}
+
+interface Props {
+  topic?: string;
+  event?: Event;
+  pageTrackingDetails: PageTrackingDetails;
+}
+
+function ContextualMarket({ topic, event, pageTrackingDetails }: Props) {
+  const group = useContextualMarketStream(topic, event);
+  if (!group) return null;
+  return (
+    <VUITheme theme={vuiForceDarkTheme as ThemeKey}>
+      <MarketGroupComponent
+        marketGroupProps={group}
+        pageTrackingDetails={{ ...pageTrackingDetails, isContextualMicro: true }}
+        className={group.marketTemplateProps.type === 'micromarket' ? 'bg-transparent' : 'pt-sm px-xs'}
+        enableInternalSkeleton={false}
+      />
+    </VUITheme>
+  );
+}
+
+export const EventDisplayGroupStreamingMarket = (props: Props) => (
+  <ComponentErrorBoundary context="DOM-EventDisplayGroupStreamingMarket">
+    <ContextualMarket {...props} />
+  </ComponentErrorBoundary>
+);

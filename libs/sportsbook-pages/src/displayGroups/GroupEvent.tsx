@@ -1,0 +1,77 @@
+import { usePricingEventStatus } from '@varantis/core-data-stream/sportsbook';
+import { removePipes } from '@varantis/sportsbook-shared/api';
+import type { ViewEvent } from '@varantis/sportsbook-shared/markets';
+import { useViewAllHandler } from '@varantis/sportsbook-shared/pageNavigation';
+import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
+import { QuickPickSection, type PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
+import { useValue } from '@varantis/state';
+import { Body } from '@varantis/ui/Typography';
+import { memo } from 'react';
+import { View } from 'react-native';
+
+import { EventHeader } from '../groups/EventHeader';
+import { MarketGroupList } from '../groups/MarketGroupList';
+import { QuickPickItem } from '../quickPicks/QuickPickCarousel';
+import { useStreamAvailability } from '../streamAvailability/useStreamAvailability';
+import { UNFRAMED } from './groupFrame';
+
+export const useOpenEvent = (event: ViewEvent | undefined) =>
+  useViewAllHandler({
+    event,
+    sport: event?.sportId,
+    competitionId: event?.competitionId,
+    competitionName: event?.competitionName,
+  });
+
+interface GroupEventProps {
+  event: ViewEvent;
+  pageTrackingDetails: PageTrackingDetails;
+  /** For a group whose header doesn't say it. */
+  showCompetition?: boolean;
+  quickPick?: QuickPickCard;
+}
+
+/** One event of a group's list. It leaves when the operator takes it off the board. */
+export const GroupEvent = memo(function GroupEvent({
+  event,
+  pageTrackingDetails,
+  showCompetition,
+  quickPick,
+}: GroupEventProps) {
+  const openEvent = useOpenEvent(event);
+  const hasLivestream = useStreamAvailability(event.metadata, event.id, event.sportId ?? '');
+  const isShown = useValue(usePricingEventStatus(event).display) !== false;
+  if (!isShown) return null;
+  return (
+    <View testID={`home-event-${event.id}`} className="border-t border-border-subtle">
+      {showCompetition && !!event.competitionName && (
+        <Body size="xs-bold" color="fg-moderate" numberOfLines={1} className="px-sm pt-xs uppercase">
+          {removePipes(event.competitionName)}
+        </Body>
+      )}
+      {event.eventHeaderProps && (
+        <View className="px-sm pt-xs">
+          <EventHeader {...event.eventHeaderProps} onEventHeaderClick={openEvent} disableSkeleton disablePagination />
+        </View>
+      )}
+      <MarketGroupList
+        marketGroups={event.keyMarketGroups}
+        pageTrackingDetails={pageTrackingDetails}
+        marketGroupClassName={UNFRAMED}
+        hasLivestream={hasLivestream}
+        onTemplateClick={openEvent}
+        enableInternalSkeleton={false}
+      />
+      {quickPick && (
+        <View className="mx-sm mb-sm rounded-md bg-bg-layer-one p-sm">
+          <QuickPickItem
+            quickPick={quickPick}
+            variant="minimal"
+            context={QuickPickSection.EVENT_CARD}
+            pageTrackingDetails={pageTrackingDetails}
+          />
+        </View>
+      )}
+    </View>
+  );
+});

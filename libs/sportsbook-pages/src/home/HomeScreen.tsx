@@ -1,0 +1,156 @@
+import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
+import { useFlag } from '@varantis/feature-flags';
+import { HOME_HEADER, usePageHeaderConfig } from '@varantis/global-header';
+import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
+import { useHomeQuery, useHomeTabContentQuery, useHomeTabsQuery } from '@varantis/sportsbook-shared/home';
+import { QuickLinks } from '@varantis/sportsbook-shared/quickLinks';
+import { Background } from '@varantis/ui/Background';
+import { Button } from '@varantis/ui/Button';
+import { useGlobalHeaderBackground } from '@varantis/ui/GlobalHeader';
+import { StatusMessage } from '@varantis/ui/StatusMessage';
+import { Typography } from '@varantis/ui/Typography';
+import { Platform, RefreshControl, View } from 'react-native';
+
+import { EventDisplayGroup } from '../displayGroups/EventDisplayGroup';
+import { PageSecondaryNav } from '../pageNav/pageBars';
+import { StickyPageNav } from '../pageNav/StickyPageNav';
+import { PageNotice } from '../tabbedPage/PageNotice';
+import { TabScreenContainer } from '../tabScreen/TabScreenContainer';
+import { useHomeFSPageTracking, usePullToRefresh, useSecondaryNavTabManagement } from './homeHooks';
+import { GroupSkeleton, HomeSkeleton } from './skeletons';
+import { useGroupScroll } from './useGroupScroll';
+
+const canPull = Platform.OS !== 'web';
+const STICKY_BAR = [1];
+const FAILED = {
+  isError: true,
+  title: 'Something Went Wrong',
+  description: 'We’re having trouble loading these events.',
+};
+const EMPTY = {
+  icon: 'icon_ui_all_sports',
+  title: 'No Events Right Now',
+  description: 'New events are added all day. Check back soon.',
+};
+
+/** The query whose groups the page shows, and the picks that came with them. */
+function useHomeContent(jurisdictionCode: string, hasTabs: boolean, dataPath: string | undefined) {
+  const home = useHomeQuery(jurisdictionCode, { enabled: !hasTabs });
+  const tabs = useHomeTabsQuery(jurisdictionCode, { enabled: hasTabs });
+  const tabContent = useHomeTabContentQuery(dataPath);
+  const tabbed = dataPath ? tabContent : tabs;
+  const { data, isError, isFetching, refetch } = hasTabs ? tabbed : home;
+  return {
+    groups: data?.eventDisplayGroups,
+    quickPicks: hasTabs ? tabbed.data?.quickPicks : undefined,
+    hasFailed: isError && !isFetching,
+    refetch,
+  };
+}
+
+function HomeScreen() {
+  usePageHeaderConfig(HOME_HEADER);
+  useHomeFSPageTracking();
+  const headerColors = useGlobalHeaderBackground();
+  const { jurisdictionCode } = useEffectiveJurisdiction();
+  const hasTabs = useFlag('ff_homePageV5').value;
+  const bar = useSecondaryNavTabManagement(jurisdictionCode, hasTabs);
+  const activeTabId = hasTabs ? bar.selectedId : undefined;
+  const { onRefresh, refreshing } = usePullToRefresh(jurisdictionCode, hasTabs, activeTabId);
+  const { groups, quickPicks, hasFailed, refetch } = useHomeContent(jurisdictionCode, hasTabs, bar.dataPath);
+  const ids = (groups ?? []).map(({ collectionId }, index) => collectionId ?? String(index));
+  const { drawnCount, currentId, scrollProps, onAboveBarLayout, onGroupLayout, jumpTo, startOver } =
+    useGroupScroll(ids);
+  const isLoading = !groups && !hasFailed;
+  const isBarLoading = isLoading && bar.items.length === 0;
+
+  // What failed with the page, such as the quick links, is asked for again with it.
+  const onRetry = () => (bar.dataPath ? refetch() : onRefresh());
+  const onBarPress = (id: string) => {
+    bar.onPress(id);
+    if (hasTabs) startOver();
+    else jumpTo(id);
+  };
+
+  return (
+    <PageScrollView
+      testID="home-scroll"
+      stickyHeaderIndices={STICKY_BAR}
+      refreshControl={canPull ? <RefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined}
+      {...scrollProps}
+    >
+      <View onLayout={onAboveBarLayout}>
+        {/* The header shows the logo, so a screen reader has no other name for the page. */}
+        <Typography accessibilityRole="header" className="absolute size-px overflow-hidden opacity-0">
+          Home
+        </Typography>
+        <Background {...headerColors} {...HOME_HEADER.background}>
+          <QuickLinks />
+        </Background>
+      </View>
+
+      <StickyPageNav>
+        {(isBarLoading || bar.items.length > 0) && (
+          <View className="flex-row items-center border-b border-border-subtle bg-bg-default">
+            <View className="min-w-0 flex-1">
+              <PageSecondaryNav
+                testID="home-secondary-nav"
+                accessibilityLabel="Home sections"
+                items={bar.items}
+                isLoading={isBarLoading}
+                activateItem={!hasTabs && ids.includes(currentId ?? '') ? currentId : bar.selectedId}
+                onActiveItem={onBarPress}
+                allowReselect={!hasTabs}
+                className="bg-transparent"
+              />
+            </View>
+            {!canPull && (
+              <Button
+                type="minimal"
+                size="xs"
+                leftIcon="ui_refresh"
+                accessibilityLabel="Refresh"
+                className="mx-2xs self-center"
+                loading={refreshing}
+                onPress={onRefresh}
+              />
+            )}
+          </View>
+        )}
+        {hasFailed && !!groups?.length && (
+          <View className="border-b border-border-subtle bg-bg-default px-sm py-xs">
+            <StatusMessage role="alert" status="alert" text="We couldn’t refresh these events." />
+          </View>
+        )}
+      </StickyPageNav>
+
+      <View key={activeTabId}>
+        {isLoading && <HomeSkeleton />}
+        {!isLoading && !groups?.length && (
+          <PageNotice {...(hasFailed ? FAILED : EMPTY)} action={{ text: 'Try Again', onPress: onRetry }} />
+        )}
+        {groups?.slice(0, drawnCount).map((group, position) => (
+          <View key={ids[position]} onLayout={(event) => onGroupLayout(ids[position]!, event)}>
+            <EventDisplayGroup
+              eventDisplayGroup={group}
+              testID={`event-display-group-${ids[position]}`}
+              activeTabId={activeTabId}
+              inlineQuickPicks={quickPicks}
+              position={position}
+            />
+          </View>
+        ))}
+        {drawnCount < ids.length && <GroupSkeleton />}
+      </View>
+      <BottomSpacer additionalHeight={6} />
+    </PageScrollView>
+  );
+}
+
+export function HomeRoute() {
+  return (
+    <TabScreenContainer testID="home-screen" bgColor="bg-bg-base">
+      <HomeScreen />
+    </TabScreenContainer>
+  );
+}

@@ -1,0 +1,2 @@
+export { HomeRoute } from './HomeScreen';
+export { useQuickPlayFeature } from './useQuickPlayFeature';
