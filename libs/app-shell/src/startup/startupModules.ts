@@ -7,6 +7,7 @@ import { setupVUIConfig } from '@varantis/ui/setup';
 import { keepSplash, whenIdle } from '@varantis/platform';
 import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
 import { wireLibraries, wireLiveChat } from './wiring';
+import { askForHomeAhead } from './askForHomeAhead';
 import { connectSession } from './connectSession';
 import { restoreJurisdiction } from './jurisdictionReady';
 import { runModulesInTurn, type StartupModule } from './runModules';
@@ -75,6 +76,7 @@ export const startupModules: readonly StartupModule[] = [
   { name: 'monitoring', start: bootstrapMonitoring },
   { name: 'feature flags', start: startFeatureFlags },
   { name: 'session and pushes', start: connectSession },
+  { name: 'data of the home page', start: askForHomeAhead },
   { name: 'identity status' },
   { name: 'idle modules', start: () => void whenIdle(() => void runModulesInTurn(idleModules)) },
 ];

@@ -136,6 +136,9 @@ export function EventDisplayGroupNav({ items, isLoading, testID, forceDarkTheme,
       controlSize="xs"
       overlay
       showPagination={false}
+      leftPadding={12}
+      rightPadding={12}
+      bottomPadding={8}
       {...settings}
     />
   );

@@ -101,13 +101,19 @@ function HomeScreen() {
                 activateItem={!hasTabs && ids.includes(currentId ?? '') ? currentId : bar.selectedId}
                 onActiveItem={onBarPress}
                 allowReselect={!hasTabs}
+                type="default"
                 className="bg-transparent"
+                leftPadding={6}
+                rightPadding={6}
+                topPadding={8}
+                bottomPadding={8}
+                itemSpacing={6}
               />
             </View>
             {!canPull && (
               <Button
                 type="minimal"
-                size="xs"
+                size="sm"
                 leftIcon="ui_refresh"
                 accessibilityLabel="Refresh"
                 className="mx-2xs self-center"

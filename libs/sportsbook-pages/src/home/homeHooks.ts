@@ -25,7 +25,6 @@ export function useHomeFSPageTracking(): void {
 const toNavItem = (id: string | undefined, label: string | undefined, index: number) => ({
   id: id ?? String(index),
   label,
-  className: 'bg-bg-layer-two',
   testID: `secondary-nav-pressable-${index}`,
 });
 

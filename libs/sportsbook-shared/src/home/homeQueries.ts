@@ -20,39 +20,41 @@ const getHome = (jurisdictionCode: Id, path: string, isPersonalised: boolean, si
 
 const asTabsResponse = (body: unknown) => safeParse(HomePageTabsResponseSchema, body, 'HomePageTabsResponseSchema');
 
+export const homeOptions = (jurisdictionCode: Id, isPersonalised: boolean, enabled = true) => ({
+  queryKey: sbApiKeys.home(jurisdictionCode, isPersonalised),
+  enabled: enabled && Boolean(jurisdictionCode),
+  keepPrevious: true,
+  meta: findabilityMeta(FINDABILITY_METRICS.HOME_PAGE_CALL, FINDABILITY_SCREENS.HOME),
+  queryFn: async ({ signal }: { signal: AbortSignal }) => {
+    const body = await getHome(jurisdictionCode, 'v4/home', isPersonalised, signal);
+    return transformHomeResponse(safeParse(V4DtosHomePageSchema, body, 'V4DtosHomePageSchema'), currentOddsType());
+  },
+});
+
 /** The home page as one list of groups. */
 export function useHomeQuery(jurisdictionCode: Id, { enabled = true }: { enabled?: boolean } = {}) {
-  const isPersonalised = useIsPersonalised();
-  return useSportsbookQuery({
-    queryKey: sbApiKeys.home(jurisdictionCode, isPersonalised),
-    enabled: enabled && Boolean(jurisdictionCode),
-    keepPrevious: true,
-    meta: findabilityMeta(FINDABILITY_METRICS.HOME_PAGE_CALL, FINDABILITY_SCREENS.HOME),
-    queryFn: async ({ signal }) => {
-      const body = await getHome(jurisdictionCode, 'v4/home', isPersonalised, signal);
-      return transformHomeResponse(safeParse(V4DtosHomePageSchema, body, 'V4DtosHomePageSchema'), currentOddsType());
-    },
-  });
+  return useSportsbookQuery(homeOptions(jurisdictionCode, useIsPersonalised(), enabled));
 }
+
+export const homeTabsOptions = (jurisdictionCode: Id, isPersonalised: boolean, enabled = true) => ({
+  queryKey: sbApiKeys.homeTabs(jurisdictionCode, isPersonalised),
+  enabled: enabled && Boolean(jurisdictionCode),
+  keepPrevious: true,
+  meta: findabilityMeta(FINDABILITY_METRICS.HOME_TABS_CALL, FINDABILITY_SCREENS.HOME),
+  queryFn: async ({ signal }: { signal: AbortSignal }) => {
+    const page = asTabsResponse(await getHome(jurisdictionCode, 'v5/home/tabs', isPersonalised, signal));
+    return {
+      ...transformHomeResponse(page, currentOddsType()),
+      tabs: page.tabs,
+      selectedTabId: page.selectedTabId,
+      quickPicks: toQuickPickCards(page.quickPicks),
+    };
+  },
+});
 
 /** The tabbed home page: its tabs, with the content of the one that is selected. */
 export function useHomeTabsQuery(jurisdictionCode: Id, { enabled = true }: { enabled?: boolean } = {}) {
-  const isPersonalised = useIsPersonalised();
-  return useSportsbookQuery({
-    queryKey: sbApiKeys.homeTabs(jurisdictionCode, isPersonalised),
-    enabled: enabled && Boolean(jurisdictionCode),
-    keepPrevious: true,
-    meta: findabilityMeta(FINDABILITY_METRICS.HOME_TABS_CALL, FINDABILITY_SCREENS.HOME),
-    queryFn: async ({ signal }) => {
-      const page = asTabsResponse(await getHome(jurisdictionCode, 'v5/home/tabs', isPersonalised, signal));
-      return {
-        ...transformHomeResponse(page, currentOddsType()),
-        tabs: page.tabs,
-        selectedTabId: page.selectedTabId,
-        quickPicks: toQuickPickCards(page.quickPicks),
-      };
-    },
-  });
+  return useSportsbookQuery(homeTabsOptions(jurisdictionCode, useIsPersonalised(), enabled));
 }
 
 export function useHomeTabContentQuery(dataPath: Id) {

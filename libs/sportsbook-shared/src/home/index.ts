@@ -6,3 +6,4 @@ export {
 export type { EventDisplayGroupView, HomeView } from './home.transformer';
 export { useEventDisplayGroupQuery, useHomeQuery, useHomeTabContentQuery, useHomeTabsQuery } from './homeQueries';
 export { useIsPersonalised } from '../queries/personalisation';
+export { prefetchHome } from './prefetchHome';

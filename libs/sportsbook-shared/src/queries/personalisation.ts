@@ -1,6 +1,6 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
 import type { HeaderMap } from '@varantis/core-networking';
-import { useSportsbookPersonalizationFlag } from '@varantis/feature-flags';
+import { getFlag, useSportsbookPersonalizationFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { sbApiKeys } from '../api/sbApiKeys';
@@ -16,6 +16,9 @@ export function useIsPersonalised(): boolean {
   const isAuthenticated = useValue(() => authState.status.get() === AuthStatus.AUTHENTICATED);
   return isOn && isAuthenticated;
 }
+
+export const isPersonalisedNow = (): boolean =>
+  getFlag('ff_sportsbookPersonalization') && authState.status.peek() === AuthStatus.AUTHENTICATED;
 
 /** Call it when the request is sent: an id taken at render could be that of the player who has just left. */
 export function personalisationHeaders(isPersonalised: boolean): HeaderMap | undefined {

@@ -12,6 +12,7 @@ import { jurisdictionScope } from '@varantis/platform';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { sbApiKeys } from '../api/sbApiKeys';
+import { queryClient } from './queryClient';
 
 export const SCOREBOARD_MAPPING_KEY = 'fetchScoreboardMapping';
 
@@ -56,7 +57,7 @@ function retryTransient(failures: number, error: Error): boolean {
   return error instanceof RequestFailedError && (error.cause as Error | undefined)?.name !== 'TimeoutError';
 }
 
-type SportsbookQueryOptions<Stored, Data> = Omit<
+export type SportsbookQueryOptions<Stored, Data = Stored> = Omit<
   UseQueryOptions<Stored, Error, Data, QueryKey>,
   'enabled' | 'placeholderData' | 'refetchInterval'
 > & {
@@ -84,6 +85,10 @@ export function useSportsbookQuery<Stored, Data = Stored>(
 ): UseQueryResult<Data> {
   return useQuery(withDefaults(options));
 }
+
+/** Asks ahead of the screen, which then finds the response in the cache or joins the request. */
+export const prefetchSportsbookQuery = <Stored>(options: SportsbookQueryOptions<Stored>): Promise<void> =>
+  queryClient.prefetchQuery(withDefaults(options));
 
 type PollPeriod<Stored> = (state: { data: Stored | undefined; status: string }) => number | false;
 

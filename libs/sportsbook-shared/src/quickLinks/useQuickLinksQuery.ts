@@ -46,6 +46,21 @@ function useSwitches(jurisdictionCode: string): QuickLinkSwitches {
 const checkLink = (link: object): QuickLink =>
   QuickLinkSchema.parse(Object.fromEntries(Object.entries(link).filter(([, value]) => value !== null)));
 
+export const quickLinksOptions = (jurisdictionCode: string, isPersonalised: boolean) => ({
+  queryKey: sbApiKeys.quickLinks(jurisdictionCode, isPersonalised),
+  enabled: Boolean(jurisdictionCode),
+  keepPrevious: true,
+  meta: findabilityMeta(FINDABILITY_METRICS.QUICK_LINKS_CALL, FINDABILITY_SCREENS.HOME),
+  queryFn: async ({ signal }: { signal: AbortSignal }) => {
+    const body = await getJson(buildApiEndpoint(jurisdictionCode, 'v4/quick-links'), {
+      signal,
+      headers: personalisationHeaders(isPersonalised),
+    });
+    expectShape(Array.isArray(body), 'quick links');
+    return convertEach(body, 'quick link', checkLink);
+  },
+});
+
 /** The items of the home page's strip, for a jurisdiction or, given null, for the current one. */
 export function useQuickLinksQuery(jurisdictionOverride: string | null) {
   const effective = useEffectiveJurisdiction();
@@ -74,19 +89,5 @@ export function useQuickLinksQuery(jurisdictionOverride: string | null) {
     [switches, isPersonalised, router],
   );
 
-  return useSportsbookQuery({
-    queryKey: sbApiKeys.quickLinks(jurisdictionCode, isPersonalised),
-    enabled: Boolean(jurisdictionCode),
-    keepPrevious: true,
-    meta: findabilityMeta(FINDABILITY_METRICS.QUICK_LINKS_CALL, FINDABILITY_SCREENS.HOME),
-    queryFn: async ({ signal }) => {
-      const body = await getJson(buildApiEndpoint(jurisdictionCode, 'v4/quick-links'), {
-        signal,
-        headers: personalisationHeaders(isPersonalised),
-      });
-      expectShape(Array.isArray(body), 'quick links');
-      return convertEach(body, 'quick link', checkLink);
-    },
-    select,
-  });
+  return useSportsbookQuery({ ...quickLinksOptions(jurisdictionCode, isPersonalised), select });
 }

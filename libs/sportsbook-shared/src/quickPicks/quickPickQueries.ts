@@ -31,25 +31,24 @@ function screenOf(sportId: string, competitionId: Id) {
   return competitionId ? FINDABILITY_SCREENS.COMPETITION : FINDABILITY_SCREENS.SPORT;
 }
 
+export const quickPicksOptions = (sportId: string, jurisdictionCode: Id, competitionId?: Id, enabled = true) => ({
+  queryKey: sbApiKeys.quickPicks(sportId, jurisdictionCode, competitionId),
+  enabled: enabled && Boolean(jurisdictionCode),
+  meta: findabilityMeta(FINDABILITY_METRICS.QUICK_PICKS_CALL, screenOf(sportId, competitionId)),
+  queryFn: ({ signal }: { signal: AbortSignal }) => {
+    const competition = competitionId ? `/competitions/${pathSegment(competitionId)}` : '';
+    const path = `v4/sports/${pathSegment(sportId)}${competition}/quick-picks`;
+    return fetchActivePicks(jurisdictionCode, path, signal);
+  },
+});
+
 export function useQuickPicksQuery(
   sportId: string,
   jurisdictionCode: Id,
   competitionId?: Id,
   { enabled = true }: { enabled?: boolean } = {},
 ) {
-  return usePolledQuery(
-    {
-      queryKey: sbApiKeys.quickPicks(sportId, jurisdictionCode, competitionId),
-      enabled: enabled && Boolean(jurisdictionCode),
-      meta: findabilityMeta(FINDABILITY_METRICS.QUICK_PICKS_CALL, screenOf(sportId, competitionId)),
-      queryFn: ({ signal }) => {
-        const competition = competitionId ? `/competitions/${pathSegment(competitionId)}` : '';
-        const path = `v4/sports/${pathSegment(sportId)}${competition}/quick-picks`;
-        return fetchActivePicks(jurisdictionCode, path, signal);
-      },
-    },
-    () => POLL_MS,
-  );
+  return usePolledQuery(quickPicksOptions(sportId, jurisdictionCode, competitionId, enabled), () => POLL_MS);
 }
 
 /** A home tab's picks. `initialData` are those that came with its content: they serve for the first minute. */
