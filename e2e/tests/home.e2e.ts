@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { LISA, logIn, seen } from '../support/player';
+import { LISA, logIn, seen, submitLogin } from '../support/player';
 import { pushOf } from '../support/push';
 import { EVENTS, linesOf, priceButtonId, sportsbookOf } from '../support/sportsbook';
 import { endSession, setFlag, told } from '../support/steer';
@@ -46,7 +46,7 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
       ]);
 
       await group(page, 'featured').evaluate((card) => card.scrollIntoView({ block: 'center' }));
-      await expect(barItem(page, 0)).toHaveAttribute('aria-selected', 'true');
+      await expect(barItem(page, 0)).toHaveAttribute('aria-current', 'page');
     },
   );
 }
@@ -89,8 +89,7 @@ testWith({ address: '/' })(
     await expect(buttons.first()).toHaveAttribute('aria-pressed', 'true');
     await expect(buttons.last()).toHaveAttribute('aria-pressed', 'true');
     const [added] = await told(sandbox, 'firebase', 'add_to_betslip');
-    expect(added).toMatchObject({ section: 'home' });
-    expect(JSON.stringify(added)).toContain('-333');
+    expect(added).toMatchObject({ properties: { context: { section: 'home' }, selection: { price: -333 } } });
 
     await buttons.first().click();
     await expect(buttons.last()).toHaveAttribute('aria-pressed', 'false');
@@ -104,7 +103,7 @@ testWith({ window: desktop, address: '/' })(
     await barItem(page, 2).click();
     const leg = prices(page, showcase.moneyline.home).first();
     const otherLeg = prices(page, showcase.total.over).first();
-    const pick = page.getByRole('button', { name: /Statement Win.*at odds/ }).first();
+    const pick = page.getByRole('button', { name: /Statement Win.*odds at/ }).first();
     await leg.click();
     await expect(pick).toHaveAttribute('aria-pressed', 'false');
 
@@ -144,8 +143,8 @@ testWith({ expectedErrors: [/401/] })('the next player gets a page of their own'
   await logIn(page);
   await expect.poll(players).toHaveLength(1);
   await endSession(sandbox);
-  await seen(page, 'button', /^(OK|Close|Dismiss)$/).click();
-  await logIn(page, LISA);
+  await seen(page, 'button', 'Log back in').click();
+  await submitLogin(page, LISA);
   await expect.poll(async () => new Set(await players()).size).toBe(2);
   await expect(group(page, 'featured')).toBeVisible();
 });
@@ -157,7 +156,7 @@ testWith({ expectedErrors: [/404|Malformed/] })(
     const mend = () => fetch(`${sandbox.origin}/sandbox/rules`, { method: 'DELETE' });
     controls.add({ path: '/v4/home', status: 200, body: { eventDisplayGroups: 'none' } });
     await open('/');
-    await expect(seen(page, 'heading', 'Something Went Wrong')).toBeVisible();
+    await expect(page.getByRole('alert')).toContainText('Something Went Wrong');
     await mend();
     await seen(page, 'button', 'Try Again').click();
     await expect(group(page, 'featured')).toBeVisible();

@@ -54,6 +54,7 @@ function ContextualMarket({ topic, event, pageTrackingDetails }: Props) {
         marketGroupProps={group}
         pageTrackingDetails={{ ...pageTrackingDetails, isContextualMicro: true }}
         className={group.marketTemplateProps.type === 'micromarket' ? 'bg-transparent' : 'pt-sm px-xs'}
+        showBottomBorder={false}
         enableInternalSkeleton={false}
       />
     </VUITheme>
