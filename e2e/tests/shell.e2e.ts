@@ -40,9 +40,9 @@ testWith({ address: '/promos' })('the selected tab leads back to its first page'
   await expect(heading(page, 'Rewards')).toBeVisible();
   await expectPath(page, '/promos');
   await page.getByTestId('tab-live').click();
-  await expect(heading(page, 'Live')).toBeVisible();
+  await expect(heading(page, 'LIVE')).toBeVisible();
   await page.getByTestId('tab-live').click();
-  await expect(heading(page, 'Live')).toBeVisible();
+  await expect(heading(page, 'LIVE')).toBeVisible();
   await expectPath(page, '/inplay');
   await page.getByTestId('tab-rewards').click();
   await expect(heading(page, 'Rewards')).toBeVisible();
@@ -52,7 +52,7 @@ testWith({ address: '/promos' })('the selected tab leads back to its first page'
     await handOver(page, 'OPEN_LINK', '/promos/refer');
     await expect(heading(page, 'Refer a Friend')).toBeVisible();
     await page.getByTestId('tab-live').click();
-    await expect(heading(page, 'Live')).toBeVisible();
+    await expect(heading(page, 'LIVE')).toBeVisible();
     // The bar's tab still holds its page; the desktop's link leads to the first one at once.
     if (window === phone) {
       await page.getByTestId('tab-rewards').click();
@@ -71,18 +71,19 @@ testWith({ address: '/' })(
     for (const window of [phone, desktop]) {
       await page.setViewportSize(window);
       for (const [link, path, title] of [
-        ['/(inplay)', '/inplay', 'Live'],
+        ['/(inplay)', '/inplay', 'LIVE'],
         ['/(my-bets)', '/my-bets', 'My Bets'],
       ] as const) {
         await handOver(page, 'OPEN_LINK', link);
         await page.waitForURL(`**${path}`);
         await expect(heading(page, title).first()).toBeVisible();
-        const pages = await page.getByTestId('coming-page').count();
-        await handOver(page, 'OPEN_LINK', `${link}/sport/3`);
-        await expect(heading(page, 'Sport').first()).toBeVisible();
+        const screens = page.getByTestId(/^(coming-page|live-screen|sport-screen)$/);
+        const pages = await screens.count();
+        await handOver(page, 'OPEN_LINK', `${link}/sport/golf`);
+        await expect(heading(page, 'GOLF').first()).toBeVisible();
         await handOver(page, 'OPEN_LINK', link);
         await expect(heading(page, title).first()).toBeVisible();
-        await expect(page.getByTestId('coming-page'), 'the first page, once').toHaveCount(pages);
+        await expect(screens, 'the first page, once').toHaveCount(pages);
         await page.getByRole('button', { name: 'Go to home screen' }).locator('visible=true').click();
         await expect(heading(page, 'Home')).toBeVisible();
         await expectPath(page, '/');
@@ -93,7 +94,7 @@ testWith({ address: '/' })(
 
 test('any address leads to a page', async ({ page, open }) => {
   const pages: [address: string, title: string][] = [
-    ['/sport/12', 'Sport'],
+    ['/sport/golf', 'GOLF'],
     ['/sport/12/event/99?tabId=live', 'Event'],
     ['/promos/tier-list', 'Tiers & Benefits'],
     ['/casino/game', 'Game Unavailable'],

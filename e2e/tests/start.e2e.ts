@@ -3,7 +3,7 @@ import { expect, testWith } from '../support/test';
 testWith({ address: '/' })('the app opens on its home page and every tab leads to its page', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Home' })).toBeVisible();
   for (const [tab, address, title] of [
-    ['live', '/inplay', 'Live'],
+    ['live', '/inplay', 'LIVE'],
     ['all-sports', '/all-sports', 'All Sports'],
     ['bets', '/my-bets', 'My Bets'],
     ['rewards', '/promos', 'Rewards'],

@@ -53,6 +53,7 @@ export function EditLegContent(props: EditLegContentProps) {
             key={key}
             {...marketTemplateProps}
             animation
+            showBorder={false}
             scrollableAutoCenterSelected
             isSelectedBuilder={isSelectedBuilder}
             onSelectionClick={onSelectionClick}

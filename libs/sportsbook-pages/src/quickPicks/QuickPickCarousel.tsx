@@ -10,7 +10,7 @@ import { selectedSelectionIds$ } from '../presses/selectedState';
 import { useOnQuickPickClicked } from '../presses/usePresses';
 import { QuickPickCardErrorBoundary } from './errorBoundaries';
 
-export interface QuickPickItemProps extends Pick<QuickPickProps, 'variant' | 'fluid' | 'fullHeight'> {
+export interface QuickPickItemProps extends Pick<QuickPickProps, 'variant' | 'fluid' | 'fullHeight' | 'maxHeight'> {
   quickPick: QuickPickCard;
   /** Counted from 0. */
   position?: number;

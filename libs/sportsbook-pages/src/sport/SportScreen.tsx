@@ -14,7 +14,7 @@ function NotFound({ what }: { what: string }) {
   return (
     <PageNotice
       title={`${what} Not Found`}
-      description="It may be out of season, or the link may be out of date."
+      description="It may be out of season, or the link is old."
       action={{ text: 'Browse All Sports', onPress: () => router.navigate(ROUTES.ALL_SPORTS.path() as Href) }}
     />
   );

@@ -25,7 +25,7 @@ export function PageNotice({ title, description, isError, icon = 'icon_ui_search
         />
       </View>
       <View role={isError ? 'alert' : 'status'} className="max-w-[360px] gap-2xs">
-        <Heading size="lg-bold" className="text-center">
+        <Heading size="lg-bold" role="heading" aria-level={2} className="text-center">
           {title}
         </Heading>
         <Body color="fg-moderate" className="text-center">

@@ -18,18 +18,26 @@ interface QuickPickGridProps {
 }
 
 export function QuickPickGrid({ quickPicks, ...place }: QuickPickGridProps) {
-  const width = useWindowDimensions().width >= TWO_COLUMNS_FROM ? 'w-1/2' : 'w-full';
+  const hasColumns = useWindowDimensions().width >= TWO_COLUMNS_FROM;
   if (quickPicks?.length === 0) {
     return <MarketsNotAvailable title="No Quick Picks" description="New picks are added all day. Check back soon." />;
   }
   const cards: ReactElement[] =
     quickPicks?.map((pick, position) => (
-      <QuickPickItem key={pick.id} quickPick={pick} position={position} fluid fullHeight {...place} />
+      <QuickPickItem
+        key={pick.id}
+        quickPick={pick}
+        position={position}
+        fluid
+        fullHeight={hasColumns}
+        maxHeight={0}
+        {...place}
+      />
     )) ?? [0, 1, 2, 3].map((key) => <QuickPick key={key} skeleton fluid />);
   return (
     <View className="flex-row flex-wrap p-2xs">
       {cards.map((card) => (
-        <View key={card.key} className={`${width} p-2xs`}>
+        <View key={card.key} className={hasColumns ? 'w-1/2 p-2xs' : 'w-full p-2xs'}>
           {card}
         </View>
       ))}
