@@ -3,7 +3,7 @@ import { usePageScroll } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { useTeamsRevision } from '@varantis/ui/sbk/Teams';
 import { type ReactElement, type ReactNode, useMemo, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 
 import { BatchedItem } from './batched/BatchedItem';
 import * as batched from './batched/flatten';
@@ -66,8 +66,15 @@ const getItemType = (item: Entry) => ('templateType' in item ? `${item.type}:${i
 
 const frameItem = (type: FrameItem['type'], view: ReactNode): FrameItem[] => (view ? [{ type, key: type, view }] : []);
 
+const TOP_LAYER = 1_000_000;
+
+/** Each item lies over the next: the "vs" between two rows belongs to the upper one and reaches into the lower. */
+function StackedCell({ index, style, ...rest }: ViewProps & { index: number }) {
+  return <View {...rest} collapsable={false} style={[style, { zIndex: TOP_LAYER - index }]} />;
+}
+
+const LIST_PROPS = { keyExtractor, getItemType, CellRendererComponent: StackedCell, drawDistance: 300 };
 const NAV_INDEX = [1];
-const DRAW_DISTANCE = 300;
 
 interface VirtualListProps {
   items: Item[];
@@ -106,9 +113,7 @@ function SelfScrolledList({ items, variant, frame }: VirtualListProps) {
         testID="competition-list"
         data={data}
         renderItem={RENDERERS[variant]}
-        keyExtractor={keyExtractor}
-        getItemType={getItemType}
-        drawDistance={DRAW_DISTANCE}
+        {...LIST_PROPS}
         stickyHeaderIndices={isNavInside ? NAV_INDEX : undefined}
         ListFooterComponent={<>{frame.footer}</>}
         onScroll={onScroll}
@@ -128,9 +133,7 @@ function ListInPage({ items, variant, frame }: VirtualListProps) {
         <PageScrolledList<Entry>
           data={items}
           renderItem={RENDERERS[variant]}
-          keyExtractor={keyExtractor}
-          getItemType={getItemType}
-          drawDistance={DRAW_DISTANCE}
+          {...LIST_PROPS}
           onCommitLayoutEffect={onCommit}
         />
       </View>

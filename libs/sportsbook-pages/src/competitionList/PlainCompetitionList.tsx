@@ -8,7 +8,7 @@ import { CardSlice, CompetitionHeader, CompetitionViewAll } from './cards';
 import { type ListContentProps, PageFrame } from './ListFrame';
 import { useFlashCompetitionListContext } from './listState';
 import { toCompetitionRef } from './rows/flatten';
-import { ListEventHeader, useOpenEvent } from './rows/renderers';
+import { ListEventHeader, UNFRAMED, useOpenEvent } from './rows/renderers';
 
 interface EventItemProps {
   event: ViewEvent;
@@ -22,11 +22,12 @@ export function EventItem({ event, hasCardStructure, routeEventToCompetition }: 
   const hasLivestream = useStreamAvailability(event.metadata, event.id, event.sportId ?? '');
   if (event.display !== true) return null;
   return (
-    <CardSlice cardStyle={hasCardStructure ? 'only' : undefined}>
+    <CardSlice cardStyle={hasCardStructure ? 'only' : undefined} startsEvent={!hasCardStructure}>
       {event.eventHeaderProps && <ListEventHeader {...event.eventHeaderProps} onEventHeaderClick={openEvent} />}
       <MarketGroupList
         marketGroups={event.keyMarketGroups ?? []}
         isLoading={false}
+        marketGroupClassName={UNFRAMED}
         onTemplateClick={openEvent}
         pageTrackingDetails={pageTrackingDetails}
         hasLivestream={hasLivestream}

@@ -10,7 +10,7 @@ import { View } from 'react-native';
 
 import { EventDisplayGroupViewAllButton } from '../viewAll';
 import { useFlashCompetitionListContext } from './listState';
-import type { CardStyle, CompetitionRef } from './rows/items';
+import type { CompetitionRef, ListItem } from './rows/items';
 
 // The cards that all three forms of the list are made of.
 
@@ -22,18 +22,19 @@ const SLICES = {
   only: `${FRAME} mt-xs overflow-hidden rounded-[8px] border`,
 };
 
-interface CardSliceProps {
-  cardStyle?: CardStyle;
-  /** Whether the card's end leaves room below the content. Absent for content that brings all its own spacing. */
+interface CardSliceProps extends Pick<ListItem, 'cardStyle' | 'startsEvent' | 'endsEvent'> {
+  /** False for content that brings its own spacing below. */
   insetBottom?: boolean;
   children?: ReactNode;
 }
 
 /** One item's part of a card's frame. */
-export function CardSlice({ cardStyle, insetBottom, children }: CardSliceProps) {
-  const isEnd = cardStyle === 'last' || cardStyle === 'only';
-  const padding = insetBottom === undefined ? '' : !isEnd ? 'pb-1' : insetBottom ? 'pb-sm' : '';
-  return <View className={`${SLICES[cardStyle ?? 'middle']} ${padding}`}>{children}</View>;
+export function CardSlice({ cardStyle, startsEvent, endsEvent, insetBottom, children }: CardSliceProps) {
+  const isEnd = endsEvent || cardStyle === 'last' || cardStyle === 'only';
+  const padding = !insetBottom ? '' : isEnd ? 'pb-sm' : 'pb-1';
+  return (
+    <View className={`${SLICES[cardStyle ?? 'middle']} ${padding} ${startsEvent ? 'border-t' : ''}`}>{children}</View>
+  );
 }
 
 /** The top of an open competition's card, or the whole card of a closed one. */
@@ -67,7 +68,7 @@ export function CompetitionHeader({
 export function CompetitionViewAll({ competitionId, competitionName, sportId }: CompetitionRef) {
   const openCompetition = useViewAllHandler({ competitionId, sport: sportId });
   return (
-    <View className="px-sm pt-xs pb-sm">
+    <View className="border-t border-fg-minimal p-sm">
       <EventDisplayGroupViewAllButton competitionName={competitionName} sportId={sportId} onClick={openCompetition} />
     </View>
   );

@@ -44,7 +44,8 @@ const outline = (items: (CompetitionListItem | batched.BatchedListItem)[]) =>
     .map((item) => item.key.replace('-e-g', '') + (item.type === 'show-more' ? `(${item.props.remainingCount})` : ''))
     .join(' ');
 
-const cardStyles = (items: ListItem[]) => items.flatMap(({ key, cardStyle }) => (cardStyle ? `${key} ${cardStyle}` : []));
+const cardStyles = (items: ListItem[]) =>
+  items.flatMap(({ key, cardStyle }) => (cardStyle ? `${key} ${cardStyle}` : []));
 
 test('an event is its header, its groups in order, and the first footer as the end of its card', () => {
   const groups = [
@@ -73,7 +74,9 @@ test('an event is its header, its groups in order, and the first footer as the e
 });
 
 const match = [{ id: 'm0', competitors: [{ team: 'Reds' }, { team: 'Blues' }], selections: selections(3) }];
-const sections = markets(4, 4).map((market, i) => (i % 2 ? market : { ...market, marketHeader: { title: `Half ${i}` } }));
+const sections = markets(4, 4).map((market, i) =>
+  i % 2 ? market : { ...market, marketHeader: { title: `Half ${i}` } },
+);
 const stacked = { type: 'stacked', header: { title: 'Margins' }, initiallyOpen: false };
 
 test.each<[string, Partial<MarketTemplateProps>, FlattenState | undefined, string]>([
@@ -82,15 +85,30 @@ test.each<[string, Partial<MarketTemplateProps>, FlattenState | undefined, strin
   ['a limit of none', { showLimit: 0 }, undefined, 'sm(2)'],
   ['a limit that all fit', { showLimit: 2 }, undefined, 'mr-m0 mr-m1'],
   ['no markets', { markets: [], marketHeader, eventDetails: {} }, undefined, ''],
-  ['a filter, before the limit', { markets: markets(6), filters, showLimit: 2 }, filtered('Blues'), 'fn mr-m1 mr-m3 sm(1)'],
+  [
+    'a filter, before the limit',
+    { markets: markets(6), filters, showLimit: 2 },
+    filtered('Blues'),
+    'fn mr-m1 mr-m3 sm(1)',
+  ],
   ['a filter that is gone', { filters }, filtered('Greens'), 'fn mr-m0 mr-m1'],
   ['an expanded grid', { markets: markets(7), supportsGridView: true }, expanded, 'vt gr-0 gr-2 gr-4 gr-6 sl(-1)'],
-  ['a grid as a list', { supportsGridView: true, marketHeader }, chosen({ listModeGroups: new Set([KEY]) }), 'vt mh mr-m0 mr-m1'],
+  [
+    'a grid as a list',
+    { supportsGridView: true, marketHeader },
+    chosen({ listModeGroups: new Set([KEY]) }),
+    'vt mh mr-m0 mr-m1',
+  ],
   ['a six-pack with a limit', { type: 'sixpack', showLimit: 1, filters }, undefined, 'mr-m0 mr-m1 ef-e'],
   ['a match, which labels itself', { type: 'sixpack', markets: match, marketHeader }, undefined, 'mr-m0 ef-e'],
   ['a closed stack', stacked, undefined, 'th'],
   ['a toggled stack', stacked, chosen({ toggledGroups: new Set([KEY]) }), 'th mr-m0 mr-m1'],
-  ['a stack that never closes', { ...stacked, header: { title: 'Margins', collapsible: false } }, undefined, 'th mr-m0 mr-m1'],
+  [
+    'a stack that never closes',
+    { ...stacked, header: { title: 'Margins', collapsible: false } },
+    undefined,
+    'th mr-m0 mr-m1',
+  ],
   ['rows that scroll', { type: 'scrollable', scrollType: 'row', marketHeader }, undefined, 'mrs-m0 mrs-m1'],
   ['too many columns', { markets: markets(2, 4), scrollType: 'row' }, undefined, 'mt'],
   [
@@ -99,7 +117,12 @@ test.each<[string, Partial<MarketTemplateProps>, FlattenState | undefined, strin
     filtered('Blues'),
     'fn lbl mh-0 sr-m1-0 sr-m1-3 mh-2 sr-m3-0 sr-m3-3',
   ],
-  ['a section of two markets', { type: 'rowgrouped', markets: sections, showLimit: 2 }, undefined, 'mh-0 sr-m0-0 sr-m0-3 sr-m1-0 sr-m1-3 sm(2)'],
+  [
+    'a section of two markets',
+    { type: 'rowgrouped', markets: sections, showLimit: 2 },
+    undefined,
+    'mh-0 sr-m0-0 sr-m0-3 sr-m1-0 sr-m1-3 sm(2)',
+  ],
 ])('a group with %s', (_name, template, state, expected) => {
   expect(outline(flattenEvents([event([group(template)])], true, state))).toBe(expected);
 });
@@ -128,8 +151,18 @@ test('an event that is listed twice gets keys of its own', () => {
 
 test.each<[string, Partial<MarketTemplateProps>, FlattenState | undefined, string]>([
   ['a six-pack in pairs', { type: 'sixpack', markets: markets(3) }, undefined, 'mb-m0:0+2 mb-m2:2+1 event-footer'],
-  ['a limit', { markets: markets(5), showLimit: 2, marketHeader }, undefined, 'market-header mb-m0:0+1 mb-m1:1+1 show-more'],
-  ['the gaps of a filter', { type: 'rowgrouped', markets: markets(4), filters }, filtered('Blues'), 'filter-nav mb-m1:1+1 mb-m3:3+1'],
+  [
+    'a limit',
+    { markets: markets(5), showLimit: 2, marketHeader },
+    undefined,
+    'market-header mb-m0:0+1 mb-m1:1+1 show-more',
+  ],
+  [
+    'the gaps of a filter',
+    { type: 'rowgrouped', markets: markets(4), filters },
+    filtered('Blues'),
+    'filter-nav mb-m1:1+1 mb-m3:3+1',
+  ],
   ['a slider whole', { type: 'slider', showLimit: 1 }, undefined, 'mb-m0:0+2'],
 ])('batches take %s', (_name, template, state, expected) => {
   const items = batched.flattenEvents([event([group(template)])], {}, state);
@@ -148,10 +181,13 @@ test.each([
   ['live', [undefined], true, false, false],
   ['live', [], true, false, false],
   ['competition', ['sixpack', 'standard'], true, true, true],
-])('%s with %j, flags %s and %s: virtualised is %s', (section, types, isFlashListEnabled, isFlashListV2Enabled, expected) => {
-  const competitions = types ? [competition('c', [event(types.map((type) => group({ type })))])] : [];
-  expect(shouldUseFlashList({ section, competitions, isFlashListEnabled, isFlashListV2Enabled })).toBe(expected);
-});
+])(
+  '%s with %j, flags %s and %s: virtualised is %s',
+  (section, types, isFlashListEnabled, isFlashListV2Enabled, expected) => {
+    const competitions = types ? [competition('c', [event(types.map((type) => group({ type })))])] : [];
+    expect(shouldUseFlashList({ section, competitions, isFlashListEnabled, isFlashListV2Enabled })).toBe(expected);
+  },
+);
 
 test('only competitions with a displayed event that has markets and matches the text are listed', () => {
   const named = (name: string, more?: Partial<ViewEvent>) => event([group({})], { name, ...more });

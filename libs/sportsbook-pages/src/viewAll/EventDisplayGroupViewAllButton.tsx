@@ -21,16 +21,16 @@ export const EventDisplayGroupViewAllButton = memo(function EventDisplayGroupVie
   return (
     <View testID="event-display-group-view-all-button">
       <Button type="secondary" size="sm" fluid accessibilityLabel={label} onPress={() => props.onClick()}>
-        <View className="w-full flex-row items-center">
-          <View className="min-w-0 flex-1 flex-row items-center justify-center gap-xs pl-3">
-            <Icon name={props.iconId || buildVuiCompetitionSportIconName(props.sportId, name)} size={16} decorative />
-            <Heading size="md-bold" color="fg-primary" tag="span" numberOfLines={1} className="shrink">
-              {label}
-            </Heading>
-          </View>
-          <Icon name="icon_ui_chevron_right" size={12} color="fg-primary" decorative />
+        <View className="min-w-0 shrink flex-row items-center gap-xs px-xs">
+          <Icon name={props.iconId || buildVuiCompetitionSportIconName(props.sportId, name)} size={16} decorative />
+          <Heading size="md-bold" color="fg-primary" tag="span" numberOfLines={1} className="shrink">
+            {label}
+          </Heading>
         </View>
       </Button>
+      <View className="pointer-events-none absolute top-0 right-sm bottom-0 justify-center">
+        <Icon name="icon_ui_chevron_right" size={12} color="fg-primary" decorative />
+      </View>
     </View>
   );
 });

@@ -65,19 +65,24 @@ export function BatchedItem({ item }: { item: BatchedListItem }) {
   switch (item.type) {
     case 'market-batch':
       return (
-        <CardSlice cardStyle={item.cardStyle}>
+        <CardSlice
+          cardStyle={item.cardStyle}
+          startsEvent={item.startsEvent}
+          insetBottom={item.endsEvent || item.cardStyle === 'last'}
+          endsEvent={item.endsEvent}
+        >
           <MarketBatchRenderer key={RECYCLED_TYPES.has(item.templateType) ? undefined : item.key} item={item} />
         </CardSlice>
       );
     case 'streaming-group':
       return (
-        <CardSlice cardStyle={item.cardStyle}>
+        <CardSlice cardStyle={item.cardStyle} startsEvent={item.startsEvent}>
           <StreamingRenderer key={item.key} item={item} />
         </CardSlice>
       );
     case 'event-header':
       return (
-        <CardSlice cardStyle={item.cardStyle}>
+        <CardSlice cardStyle={item.cardStyle} startsEvent={item.startsEvent}>
           <EventHeaderRenderer item={item} />
         </CardSlice>
       );

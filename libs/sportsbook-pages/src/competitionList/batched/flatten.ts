@@ -2,7 +2,7 @@ import { type MarketGroupProps, type ViewCompetition, type ViewEvent } from '@va
 import type { MarketRecord } from '@varantis/ui/sbk/MarketData';
 
 import { EMPTY_FLATTEN_STATE, type FlattenState } from '../listState';
-import { frameCompetitions, stampCardStyle, withOneFooter } from '../rows/flatten';
+import { frameCompetitions, markEventBounds, stampCardStyle, withOneFooter } from '../rows/flatten';
 import {
   buildEventFooterItems,
   buildFilterNavItems,
@@ -126,6 +126,7 @@ export function flattenEvents(
     );
     if (eventHeaderProps) items.unshift({ type: 'event-header', key: `eh-${id}`, eventMeta, eventHeaderProps });
     if (options.hasCardStructure) stampCardStyle(items);
+    else markEventBounds(items);
     return items;
   });
 }

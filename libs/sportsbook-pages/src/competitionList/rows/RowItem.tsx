@@ -61,7 +61,12 @@ const OWN_BOTTOM_SPACING: ReadonlySet<string> = new Set([
 export function RowItem({ item }: { item: CompetitionListItem }) {
   if (item.type === 'competition-header') return <CompetitionHeader {...item.props} />;
   return (
-    <CardSlice cardStyle={item.cardStyle} insetBottom={!OWN_BOTTOM_SPACING.has(item.type)}>
+    <CardSlice
+      cardStyle={item.cardStyle}
+      startsEvent={item.startsEvent}
+      endsEvent={item.endsEvent}
+      insetBottom={!OWN_BOTTOM_SPACING.has(item.type)}
+    >
       {contentOf(item)}
     </CardSlice>
   );

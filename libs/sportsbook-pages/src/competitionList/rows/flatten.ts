@@ -13,6 +13,12 @@ export function stampCardStyle(items: ListItem[], startIndex = 0): void {
   last.cardStyle = first === last ? 'only' : 'last';
 }
 
+export function markEventBounds(items: ListItem[]): void {
+  const [first, last] = [items[0], items.at(-1)];
+  if (first) first.startsEvent = true;
+  if (last) last.endsEvent = true;
+}
+
 /** A feed may list an event twice, and a virtualised list would then draw one view for both. */
 export function withUniqueKeys<Item extends ListItem>(items: Item[]): Item[] {
   const counts = new Map<string, number>();
@@ -66,6 +72,7 @@ export function flattenEvents(
       for (const item of items) if (PRESSABLE_TYPES.has(item.type)) item.routeEventToCompetition = true;
     }
     if (stampCardStyles) stampCardStyle(items);
+    else markEventBounds(items);
     return items;
   });
 }

@@ -18,6 +18,9 @@ export interface ListItem {
   /** Unique in the list, and the same after a refetch. */
   key: string;
   cardStyle?: CardStyle;
+  /** The first and the last item of an event that shares its card with others. */
+  startsEvent?: boolean;
+  endsEvent?: boolean;
 }
 
 export interface CompetitionRef {

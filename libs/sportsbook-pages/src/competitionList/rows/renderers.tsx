@@ -71,18 +71,20 @@ export function useReactiveMarketButtonData({ marketGroup }: { marketGroup: Mark
   return { onSelectionClick, isSelectedBuilder, priceDisplayFormatter, oddsFormat };
 }
 
-function RowFrame({ item, children }: { item: GroupTarget; children: ReactNode }) {
+function RowFrame({ item, className = '', children }: { item: GroupTarget; className?: string; children: ReactNode }) {
   return (
     <TemplateClickArea onPress={useTemplateClick(item)}>
-      <View className="px-sm">{children}</View>
+      <View className={`px-sm ${className}`}>{children}</View>
     </TemplateClickArea>
   );
 }
 
 export function MarketRowRenderer({ item }: { item: ItemOf<'market-row'> }) {
   const wiring = useReactiveMarketButtonData(item);
+  // A match that labels its own columns has no header to keep it off the item above.
+  const hasOwnLabels = item.props.hasMultipleCompetitors && !item.props.hasLabelsAbove;
   return (
-    <RowFrame item={item}>
+    <RowFrame item={item} className={hasOwnLabels ? 'pt-sm' : undefined}>
       <MarketRow {...item.props} marketButtonData={{ ...item.props.marketButtonData, ...wiring }} />
     </RowFrame>
   );
@@ -123,12 +125,16 @@ export function GridRowRenderer({ item }: { item: Pick<ItemOf<'grid-row'>, 'prop
   );
 }
 
+/** The list's card is the frame of the templates in it. */
+export const UNFRAMED = 'rounded-none border-0';
+
 export function MarketTemplateRenderer({ item }: { item: ItemOf<'market-template'> }) {
   const { pageTrackingDetails } = useFlashCompetitionListContext();
   const { metadata, id, sportId } = item.event;
   return (
     <MarketGroupComponent
       marketGroupProps={item.marketGroup}
+      className={UNFRAMED}
       onTemplateClick={useOpenEvent(item)}
       pageTrackingDetails={pageTrackingDetails}
       hasLivestream={useStreamAvailability(metadata, id, sportId ?? '')}
@@ -230,7 +236,7 @@ export function FilterNavRenderer({ groupKey, preparedFilters, activeFilter }: I
 export function ViewToggleRenderer({ groupKey, selectionMode }: ItemOf<'view-toggle'>['props']) {
   const { toggleGridMode } = useFlashCompetitionListContext();
   return (
-    <View className="px-sm py-2xs">
+    <View className="px-sm pt-xs">
       <ViewToggle
         selectionMode={selectionMode}
         onChange={(mode) => mode !== selectionMode && toggleGridMode(groupKey)}
