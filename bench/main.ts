@@ -5,6 +5,7 @@ import { startSandbox, type Sandbox } from '../sandbox/server';
 import { measureButtons, measurePrices } from './measureButtons';
 import { eventPageTimer } from './measureEventPage';
 import { measureGateway } from './measureGateway';
+import { measureLists } from './measureLists';
 import { measureSheets } from './measureSheets';
 import { measureStart, type Start } from './measureStart';
 import { measureStreams } from './measureStreams';
@@ -55,6 +56,14 @@ async function prices(browser: Browser, app: Sandbox): Promise<void> {
   console.log(`a pushed price that 2 of them show: ${redrawnByPush} redrawn, ${movedByPush} moved`);
 }
 
+async function lists(browser: Browser): Promise<void> {
+  const found = await measureLists(browser, dist('sandbox-web'));
+  const plain = found.framesOfPlainList;
+  line('500 events opened (aim: ratio 1.5)', found.open500Ms, 'ms', '50 events', found.open50Ms);
+  line('frames a second while they scroll', found.framesWithoutPushes, '', 'a plain list', plain);
+  line('the same at 480 prices a second (aim: 0.9)', found.framesUnderLoad, '', 'a plain list', plain);
+}
+
 async function sheets(browser: Browser, app: Sandbox): Promise<void> {
   const { box, sheet, drawer } = await measureSheets(browser, app.origin);
   line('frames a second while a sheet is dragged', sheet.framesPerSecond, '', 'a bare box', box.framesPerSecond);
@@ -83,7 +92,7 @@ async function gateway(): Promise<void> {
   console.log(`${'a call through the gateway client'.padEnd(82)}ratio ${(await measureGateway()).toFixed(2)}`);
 }
 
-const benches = { start, gateway, buttons, prices, sheets, streams, event };
+const benches = { start, gateway, buttons, prices, lists, sheets, streams, event };
 
 /** `npm run bench -- start` runs one of them. Ratios, never a pass mark: machines differ. */
 async function main() {
