@@ -6,6 +6,7 @@ import { measureButtons, measurePrices } from './measureButtons';
 import { eventPageTimer } from './measureEventPage';
 import { measureGateway } from './measureGateway';
 import { measureLists } from './measureLists';
+import { measureSearch } from './measureSearch';
 import { measureSheets } from './measureSheets';
 import { measureStart, type Start } from './measureStart';
 import { measureStreams } from './measureStreams';
@@ -88,11 +89,17 @@ async function event(browser: Browser, app: Sandbox): Promise<void> {
   line('first prices of 300 markets (aim: ratio 1.5)', median(big.slice(1)), 'ms', 'of 30', median(small.slice(1)));
 }
 
+async function search(browser: Browser, app: Sandbox): Promise<void> {
+  const { atRest, withResults } = await measureSearch(browser, app);
+  line('a keystroke while results arrive, slow phone', withResults.medianMs, 'ms', 'with none', atRest.medianMs);
+  line('  the slowest in twenty', withResults.slowMs, 'ms', 'with none', atRest.slowMs);
+}
+
 async function gateway(): Promise<void> {
   console.log(`${'a call through the gateway client'.padEnd(82)}ratio ${(await measureGateway()).toFixed(2)}`);
 }
 
-const benches = { start, gateway, buttons, prices, lists, sheets, streams, event };
+const benches = { start, gateway, buttons, prices, lists, sheets, streams, event, search };
 
 /** `npm run bench -- start` runs one of them. Ratios, never a pass mark: machines differ. */
 async function main() {

@@ -36,8 +36,8 @@ function hitsIn(event: SportEvent, typed: string[]): Hit[] {
   const rest = unmatched(typed, names.join(' '));
   if (rest.length === 0) return [{ event, type: 'EVENT_STATIC', objectId: event.id }];
   return event.groups().flatMap((group): Hit[] => {
-    // A streamed group would be replaced by a whole one at its first push.
-    if (group.layout === 'microbetting') return [];
+    // A streamed group would be replaced by a whole one at its first push; a slider gets its lines on the event page only.
+    if (group.layout === 'microbetting' || group.layout === 'slider') return [];
     const restOfGroup = unmatched(
       rest,
       [group.name, ...(group.layout.endsWith('pack') ? group.markets.map(({ name }) => name) : [])].join(' '),

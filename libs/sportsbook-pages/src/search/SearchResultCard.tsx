@@ -1,5 +1,6 @@
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ROUTES } from '@varantis/sportsbook-shared';
+import { removePipes } from '@varantis/sportsbook-shared/api';
 import { liveEventDetails } from '@varantis/sportsbook-shared/markets';
 import type { SearchHitView } from '@varantis/sportsbook-shared/search';
 import { trackSportsbookSearchConversion } from '@varantis/sportsbook-shared/searchConversions';
@@ -52,16 +53,16 @@ export const SearchResultCard = memo(function SearchResultCard({
   const groupsShowDetails = event.keyMarketGroups?.some((group) => group.marketTemplateProps.eventDetails);
   return (
     <View testID="search-result-card" className="overflow-hidden rounded-md bg-bg-default">
-      <Link onPress={openEvent} className="vui-focus-inset border-b border-fg-minimal px-sm py-xs">
+      <Link onPress={openEvent} className="vui-focus-inset border-b border-fg-minimal px-sm py-xs active:opacity-80">
         <View className="flex-row items-center gap-sm">
           {!!icon && <Icon name={icon} size="lg" color="fg-moderate" decorative />}
           <View className="min-w-0 flex-1">
             <Body size="md-bold" numberOfLines={2}>
-              {event.name}
+              {removePipes(event.name)}
             </Body>
             <View className="flex-row flex-wrap items-center gap-x-xs">
               <Body size="sm" color="fg-moderate" numberOfLines={1}>
-                {event.competitionName}
+                {removePipes(event.competitionName)}
               </Body>
               {!groupsShowDetails && <EventDetails {...liveEventDetails(event)} noPad noMinHeight />}
             </View>
@@ -72,7 +73,7 @@ export const SearchResultCard = memo(function SearchResultCard({
       <MarketGroupList
         marketGroups={event.keyMarketGroups}
         pageTrackingDetails={pageTrackingDetails}
-        showBottomBorder={false}
+        marketGroupClassName="rounded-none border-0"
         enableInternalSkeleton={false}
         onTemplateClick={openEvent}
         onBeforeSelection={credit}

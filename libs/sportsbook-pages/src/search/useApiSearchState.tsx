@@ -25,10 +25,14 @@ export function useApiSearchState({ query, context, section }: Omit<SearchParame
   const choice = lastChoice?.search === search ? lastChoice : undefined;
 
   const result = useSearchQuery({ query, tabId: choice?.tabId, context, section, skip: !query });
+  // The cache's placeholder would bring back the hits that an emptied field had taken away.
+  const [hasHadResponse, setHasHadResponse] = useState(false);
+  const latest = result.isPlaceholderData && !hasHadResponse ? undefined : result.data;
+  if (hasHadResponse !== !!latest) setHasHadResponse(!!latest);
   // Cards are drawn in the background, where a keystroke interrupts them.
-  const deferred = useDeferredValue(result.data);
-  const response = result.data && deferred;
-  const isOutdated = result.isPlaceholderData || response !== result.data;
+  const deferred = useDeferredValue(latest);
+  const response = latest && deferred;
+  const isOutdated = result.isPlaceholderData || response !== latest;
   const hasFailed = result.isError && !result.data && !result.isFetching;
   // Earlier hits stay while the next load, but an earlier "no results" would be said of the wrong search.
   const isLoading = !!query && !hasFailed && (!response || (isOutdated && response.hits.length === 0));
