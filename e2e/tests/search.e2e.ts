@@ -113,7 +113,7 @@ test('typing goes on while a request is held, and its late response replaces not
   await expect(cards(page).first()).toContainText(golf);
 });
 
-testWith({ movesTime: true, expectedErrors: [/gw\/search/] })(
+testWith({ movesTime: true, expectedErrors: [/gw\/search/, /HTTP 400/, /request timeout/] })(
   'a refused or unanswered search ends in a message, and the next try works',
   async ({ page, sandbox, open, advance }) => {
     const { controls } = sandbox.operator;
@@ -163,9 +163,9 @@ test('recent searches outlast a reload, but not their player', async ({ page, op
 
   // In a launch that never opens the search.
   await open('/dev/session');
-  await page.waitForLoadState('networkidle');
+  await expect(seen(page, 'button', 'Account')).toBeVisible();
   await seen(page, 'button', 'Log out').click();
-  await expect(seen(page, 'button', 'Log out')).toBeHidden();
+  await expect(seen(page, 'button', 'Log In')).toBeVisible();
   await open('/search');
   await submit(page, 'soccer');
   await field(page).clear();

@@ -37,7 +37,7 @@ function hitsIn(event: SportEvent, typed: string[]): Hit[] {
   if (rest.length === 0) return [{ event, type: 'EVENT_STATIC', objectId: event.id }];
   return event.groups().flatMap((group): Hit[] => {
     // A streamed group would be replaced by a whole one at its first push; a slider gets its lines on the event page only.
-    if (group.layout === 'microbetting' || group.layout === 'slider') return [];
+    if (group.layout === 'microbetting' || group.layout === 'moving_lines_slider') return [];
     const restOfGroup = unmatched(
       rest,
       [group.name, ...(group.layout.endsWith('pack') ? group.markets.map(({ name }) => name) : [])].join(' '),

@@ -3,6 +3,7 @@ import { authState } from '@varantis/core-auth';
 import { branding, vuiBrand, vuiImagesDir } from '@varantis/core-buildtime-config';
 import '@varantis/core-deeplinking/click-ids';
 import { registerOutageInterceptor } from '@varantis/onboarding-screens';
+import { forgetSearchesWithPlayer } from '@varantis/sportsbook-pages/recentSearches';
 import { setupVUIConfig } from '@varantis/ui/setup';
 import { keepSplash, whenIdle } from '@varantis/platform';
 import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
@@ -39,10 +40,6 @@ export const idleModules: readonly StartupModule[] = [
     start: async () => (await import('@varantis/betslip-data/searchConversions')).initSearchConversionTracking(),
   },
   {
-    name: 'recent searches',
-    start: async () => (await import('@varantis/sportsbook-pages/recentSearches')).forgetSearchesWithPlayer(),
-  },
-  {
     name: 'feedback',
     start: async () => {
       const { FeedbackService, feedbackSurveyConfig } = await import('@varantis/live-chat/feedback');
@@ -75,6 +72,8 @@ export const startupModules: readonly StartupModule[] = [
   { name: 'web deeplinks', start: runWebDeeplinkBootstrap },
   { name: 'monitoring', start: bootstrapMonitoring },
   { name: 'feature flags', start: startFeatureFlags },
+  // Before the session, which may end at once.
+  { name: 'recent searches', start: forgetSearchesWithPlayer },
   { name: 'session and pushes', start: connectSession },
   { name: 'data of the home page', start: askForHomeAhead },
   { name: 'identity status' },

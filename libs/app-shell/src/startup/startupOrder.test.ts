@@ -83,7 +83,6 @@ it('starts one idle service after the other, however long each takes to fetch', 
     'push notifications',
     'betslip subscriptions',
     'search conversions',
-    'recent searches',
     'feedback',
   ]);
 

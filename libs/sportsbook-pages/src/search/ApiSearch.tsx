@@ -112,7 +112,7 @@ export function ApiSearch({ context, section, onClearContext }: ApiSearchProps) 
       {/* Keyed, so that new hits begin at their top. */}
       <PageScrollView
         key={search.hitsKey}
-        grow={false}
+
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
       >
