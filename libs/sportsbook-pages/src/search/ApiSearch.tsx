@@ -9,6 +9,7 @@ import { Body } from '@varantis/ui/Typography';
 import { useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
+import { StickyPageNav } from '../pageNav';
 import { useRecentSearches } from '../recentSearches';
 import { RecentSearches } from './RecentSearches';
 import { SearchField, type SearchFieldHandle } from './SearchField';
@@ -92,23 +93,25 @@ export function ApiSearch({ context, section, onClearContext }: ApiSearchProps) 
 
   return (
     <>
-      <View className="border-b border-fg-minimal bg-bg-default">
-        <View accessibilityRole="search" className="gap-xs px-sm py-xs">
-          <SearchField
-            ref={field}
-            placeholder={getSectionPlaceholder(context && section, context)}
-            onQuery={setQuery}
-            onSubmit={remember}
+      <StickyPageNav snapKey={search.hitsKey}>
+        <View className="border-b border-fg-minimal bg-bg-default">
+          <View accessibilityRole="search" className="gap-xs px-sm py-xs">
+            <SearchField
+              ref={field}
+              placeholder={getSectionPlaceholder(context && section, context)}
+              onQuery={setQuery}
+              onSubmit={remember}
+            />
+            {context && <SearchContextFilter context={context} onClear={onClearContext} />}
+          </View>
+          <SearchTabNav
+            isLoading={search.isLoading}
+            items={search.tabItems}
+            activeTabId={search.activeTabId}
+            onActiveItem={search.chooseTab}
           />
-          {context && <SearchContextFilter context={context} onClear={onClearContext} />}
         </View>
-        <SearchTabNav
-          isLoading={search.isLoading}
-          items={search.tabItems}
-          activeTabId={search.activeTabId}
-          onActiveItem={search.chooseTab}
-        />
-      </View>
+      </StickyPageNav>
       {/* Keyed, so that new hits begin at their top. */}
       <PageScrollView
         key={search.hitsKey}
