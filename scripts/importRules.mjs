@@ -100,6 +100,7 @@ export const firstVisit = {
     '@varantis/onboarding-screens',
     '@varantis/platform',
     '@varantis/settings/appearance',
+    '@varantis/sportsbook-pages/recentSearches',
     '@varantis/sportsbook-pages/shell',
     '@varantis/sportsbook-shared',
     '@varantis/sportsbook-shared/api',

@@ -178,3 +178,28 @@ test('with its flag off, no page offers the search', async ({ page, sandbox, ope
   await expect(page.getByText('Basketball').first()).toBeVisible();
   await expect(page.getByTestId('sportsbook-search-trigger')).toBeHidden();
 });
+
+const microphone = `
+  globalThis.SpeechRecognition = class {
+    start() { globalThis.listening = this; }
+    abort() { globalThis.listening = undefined; }
+  };`;
+
+test('a refused microphone says what to do; an allowed one searches, until a hit covers the page', async ({
+  page,
+  context,
+  open,
+}) => {
+  await page.addInitScript(microphone);
+  await open('/search');
+  await seen(page, 'button', 'Search by voice').click();
+  await expect(page.getByText('Microphone access needed')).toBeVisible();
+  await seen(page, 'button', 'Not now').click();
+
+  await context.grantPermissions(['microphone']);
+  await seen(page, 'button', 'Search by voice').click();
+  await expect(seen(page, 'button', 'Stop dictation')).toBeVisible();
+  await page.evaluate(`listening.onresult({ results: [[{ transcript: 'golf' }]] })`);
+  await cards(page).getByRole('link').first().click();
+  await expect.poll(() => page.evaluate('Boolean(globalThis.listening)')).toBe(false);
+});
