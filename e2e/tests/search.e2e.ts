@@ -70,16 +70,17 @@ test('a tab narrows one search only, and a hit opens its event by keyboard', asy
   await expect.poll(() => searches(sandbox).at(-1)?.path).toMatch(/^\/tabs\/.*hockey/);
 
   const { name } = sportsbookOf(sandbox).event(EVENTS.showcase);
-  await field(page).fill(name);
-  await cards(page).getByRole('link', { name }).press('Enter');
-  await expect(page).toHaveURL(new RegExp(`/event/${EVENTS.showcase}$`));
-  expect(searches(sandbox).at(-1)).toEqual({ path: '/tabs', query: name, section: 'all_sports' });
+  const text = `${name} touchdown scorer`;
+  await field(page).fill(text);
+  await cards(page).getByRole('link', { name }).first().press('Enter');
+  await expect(page).toHaveURL(new RegExp(`/event/${EVENTS.showcase}\\?tab=[\\w-]+$`));
+  expect(searches(sandbox).at(-1)).toEqual({ path: '/tabs', query: text, section: 'all_sports' });
   await expect.poll(() => conversions(sandbox)).toMatchObject([{ name: 'Item Clicked' }]);
 
   await page.goBack();
-  await expect(field(page)).toHaveValue(name);
+  await expect(field(page)).toHaveValue(text);
   await seen(page, 'button', 'Clear search').click();
-  await expect(recent(page)).toHaveText([name]);
+  await expect(recent(page)).toHaveText([text]);
 });
 
 test('typing goes on while a request is held, and its late response replaces nothing', async ({

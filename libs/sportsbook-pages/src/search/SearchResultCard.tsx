@@ -46,7 +46,9 @@ export const SearchResultCard = memo(function SearchResultCard({
       [{ ...conversion, type: 'click' }],
       getCurrentJurisdiction()?.jurisdictionCode,
     );
-    router.push(path as Href);
+    // The event opens on the tab that holds the market that was found.
+    const tabs = hit.selectedTabId && { tab: hit.selectedTabId, secondaryTab: hit.selectedSecondaryTabId ?? undefined };
+    router.push({ pathname: path, params: tabs || undefined } as Href);
   };
 
   const icon = getSportIconName(event.sportId, event.competitionName);
