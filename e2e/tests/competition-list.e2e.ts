@@ -130,8 +130,8 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
     }
     // The focused button's view now shows another event.
     await page.keyboard.press('Enter');
-    await page.keyboard.press('Tab');
-    await scrollTo(scrollerOf(page), 9000);
+    expect((await shown()).filter(({ isPressed }) => isPressed)).toEqual([]);
+    // Keyboards and screen readers go by the order in the document.
     await expect.poll(async () => (await shown()).every(({ index }, i, all) => index === all[0]!.index + i)).toBe(true);
 
     const { index } = (await shown())[3]!;
