@@ -54,8 +54,6 @@ export function PageSecondaryNav({ items = [], isLoading = false, ...rest }: Pag
       key={isLoading ? 'loading' : 'loaded'}
       variant="pill"
       size="xs"
-      leftPadding={8}
-      rightPadding={8}
       type={isLoading ? 'default' : 'minimal'}
       skeleton={isLoading}
       items={isLoading ? SKELETON_NAV_ITEMS : items}
