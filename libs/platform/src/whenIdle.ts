@@ -1,4 +1,4 @@
-/** A slow device may never be idle, and live prices are among what waits. */
+/** A slow device that draws a long page is never idle, and live scores and team logos wait behind this. */
 const LONGEST_WAIT_MS = 2000;
 
 /** Runs the work when the app has nothing better to do. Returns the way to call it off. */
