@@ -3,7 +3,7 @@ import type { Sandbox } from '../../sandbox/server';
 import { heading, seen } from '../support/player';
 import { EVENTS, linesOf, priceButtonId, sportsbookOf } from '../support/sportsbook';
 import { told } from '../support/steer';
-import { expect, test, testWith } from '../support/test';
+import { desktop, expect, phone, testWith } from '../support/test';
 
 const { showcase, liveFootball } = EVENTS;
 const { spread } = linesOf(showcase);
@@ -145,13 +145,17 @@ withRefusals('a tab that fails to load is tried again, and survives a reload', a
   await expect(seen(page, 'button', /^Team Totals/)).toBeVisible();
 });
 
-test('the switcher opens another event of the competition, at its first tab', async ({ page, sandbox, open }) => {
-  await open(`${eventPath(showcase)}?tab=game-lines`);
-  await seen(page, 'button', new RegExp(sportsbookOf(sandbox).event(showcase).league.name, 'i')).click();
-  await expect(heading(page, /^Live \(\d\)$/)).toBeVisible();
-  await page.getByTestId(`switcher-event-${liveFootball}`).getByRole('button').click();
-  await expect(page).toHaveURL(sandbox.origin + eventPath(liveFootball));
-  await expect(price(sixPack(page), linesOf(liveFootball).spread.home)).toBeVisible();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await expect(page.getByTestId('event-quick-picks')).toBeVisible();
-});
+for (const window of [phone, desktop])
+  testWith({ window })(
+    `at ${window.width} points the switcher opens another event of the competition, at its first tab`,
+    async ({ page, sandbox, open }) => {
+      await open(`${eventPath(showcase)}?tab=game-lines`);
+      await seen(page, 'button', new RegExp(`^${sportsbookOf(sandbox).event(showcase).league.name}`, 'i')).click();
+      await expect(heading(page, /^Live \(\d\)$/)).toBeVisible();
+      await page.getByTestId(`switcher-event-${liveFootball}`).getByRole('button').click();
+      await expect(page).toHaveURL(sandbox.origin + eventPath(liveFootball));
+      await expect(price(sixPack(page), linesOf(liveFootball).spread.home)).toBeVisible();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      await expect(page.getByTestId('event-quick-picks')).toBeVisible();
+    },
+  );

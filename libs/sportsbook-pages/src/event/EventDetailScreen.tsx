@@ -17,6 +17,9 @@ import { EventCompetitionSwitcher } from './switcher/EventCompetitionSwitcher';
 import { useEventDetailData, useShowEventQuickPicks } from './useEventDetailData';
 import { useEventDetailsGlobalHeader } from './useEventDetailsGlobalHeader';
 
+/** Makes the loading tab bar as high as the real one. */
+const SKELETON_BAR_PADDING = { leftPadding: 8, topPadding: 6, bottomPadding: 6 };
+
 function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
   const page = useEventDetailData(eventId);
   const { event, data, tabs } = page;
@@ -76,6 +79,7 @@ function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
             <TeamColorPrimaryNav
               {...teamColorProps(event)}
               isLoading={isLoading}
+              {...(isLoading && SKELETON_BAR_PADDING)}
               items={navItems}
               initialActive={activePrimaryTabId}
               activateItem={activePrimaryTabId}

@@ -1,3 +1,4 @@
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { removePipes, type EventSummary } from '@varantis/sportsbook-shared/api';
 import { useGetCompetitionScheduleQuery } from '@varantis/sportsbook-shared/pageQueries';
 import { EventSwitcherAction, trackEventSwitcherClick } from '@varantis/sportsbook-shared/tracking';
@@ -20,6 +21,7 @@ export function EventCompetitionSwitcher({ event, open, onOpenChange }: EventCom
   const { data: schedule } = useGetCompetitionScheduleQuery({ sportId, competitionId });
   const groupedEvents = useMemo(() => groupSchedule(schedule ?? []), [schedule]);
   const segments: readonly string[] = useSegments();
+  const isDesktopWeb = useIsDesktopWeb();
   const isFocused = useIsFocused();
 
   useEffect(() => {
@@ -33,7 +35,8 @@ export function EventCompetitionSwitcher({ event, open, onOpenChange }: EventCom
   const title = removePipes(competitionName);
   return (
     <Overlay
-      type="sheet"
+      type={isDesktopWeb ? 'modal' : 'sheet'}
+      size="lg"
       open={open}
       onOpenChange={onOpenChange}
       showNavBar
