@@ -28,7 +28,13 @@ export const EventDetailHeader = memo(function EventDetailHeader({
   event: EventSummary | undefined;
   isLoading: boolean;
 }) {
-  if (isLoading || !event) return <Skeleton width="100%" height={250} rounded="none" />;
+  if (isLoading || !event) {
+    return (
+      <TeamColorContainerEvent>
+        <Skeleton width="100%" height={250} rounded="none" />
+      </TeamColorContainerEvent>
+    );
+  }
 
   const onSwipe = (from: string, to: string) =>
     trackScoreboardSwipeClick({
