@@ -23,7 +23,11 @@ export function createTabPressListener(tabRouteName: string, rootHref: string) {
       const tab = tabs.routes.find((route) => route.name === tabRouteName);
       const stack = tab && getNestedState(tab);
       if (!stack) return;
-      if ((stack.index ?? 0) > 0) {
+      if (!stack.key && stack.routes.length > 1) {
+        // Opened by a link and not changed since: the router has given the stack no key to aim at.
+        event.preventDefault();
+        router.dismissTo(rootHref as Href);
+      } else if ((stack.index ?? 0) > 0) {
         event.preventDefault();
         // Aimed at this stack: a screen on top may hold a stack of its own, which would take it.
         navigation.dispatch({ type: 'POP_TO_TOP', target: stack.key });
