@@ -61,6 +61,7 @@ test('a first start leads through onboarding and login to a verified location an
 
   const phone = launch();
   await phone.shows(BALANCE);
+  await phone.shows('Spread');
   await phone.hasStatusBar('light-content');
   await phone.openLink('/offline-settings');
   await phone.shows('Odds Format');

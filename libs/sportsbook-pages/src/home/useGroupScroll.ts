@@ -2,8 +2,8 @@ import { usePageScroll } from '@varantis/sportsbook-shared';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useWindowDimensions, type LayoutChangeEvent, type ScrollView, type ScrollViewProps } from 'react-native';
 
-/** What the first screen shows on any device. */
-const FIRST_GROUPS = 2;
+/** The first prices wait for no other group. */
+const FIRST_GROUPS = 1;
 /** Groups are drawn this many window heights down from the top of the window. */
 const WINDOWS_AHEAD = 2;
 /** The bar follows the scrolling again once a jump has been still for so long. */

@@ -1,0 +1,81 @@
+import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { getStreamManager, type StreamHandler } from '@varantis/core-data-stream';
+import {
+  LIVESCORES_DIFFUSION_MANAGER,
+  livescoresDiffusionState$,
+  MICROBETTING_DIFFUSION_MANAGER,
+  microbettingDiffusionState$,
+  SyncPauseContext,
+} from '@varantis/core-data-stream/sportsbook';
+import type { MarketDisplayGroup, SportEvent } from '@varantis/sportsbook-shared/api';
+import { transformEventHeaderProps, transformMarketGroup } from '@varantis/sportsbook-shared/markets';
+import { observable } from '@varantis/state';
+import type { ReactNode } from 'react';
+
+import { EventHeader, useStreamingMarketGroup } from '.';
+
+jest.mock('../streamAvailability/useStreamAvailability', () => ({ useStreamAvailability: () => false }));
+
+const event: SportEvent = {
+  id: 'e',
+  name: '|Otters| at |Herons|',
+  sportId: 'basketball',
+  started: true,
+  eventDisplay: { showEventHeader: true, teams: ['Otters', 'Herons'] },
+};
+
+const subscribers = new Set<StreamHandler>();
+const push = (message: unknown) => act(async () => subscribers.forEach((handler) => handler('topic', message)));
+
+beforeEach(() => {
+  subscribers.clear();
+  for (const state$ of [livescoresDiffusionState$, microbettingDiffusionState$]) state$.isConnected.set(true);
+  for (const name of [LIVESCORES_DIFFUSION_MANAGER, MICROBETTING_DIFFUSION_MANAGER]) {
+    jest.spyOn(getStreamManager(name), 'subscribe').mockImplementation(async (_topics, handler) => {
+      subscribers.add(handler);
+      return () => void subscribers.delete(handler);
+    });
+  }
+});
+
+test.each([
+  [false, /Otters\D+61\D+Herons\D+70/],
+  [true, /Herons\D+70\D+Otters\D+61/],
+])('a header (swapped: %s) puts each score beside its team, whatever the feed’s order', async (swap, label) => {
+  render(<EventHeader {...transformEventHeaderProps(event)} swapCompetitors={swap} disableSkeleton />);
+  await push({
+    period: 3,
+    gameTime: { minutes: 4, seconds: 5 },
+    scores: [
+      { team: 'Herons', role: 'ROLE_HOME', points: 70 },
+      { team: 'Otters', role: 'ROLE_AWAY', points: 61 },
+    ],
+  });
+  expect(screen.getByLabelText(label)).toBeTruthy();
+});
+
+test('a streamed group keeps the page’s limit and the player’s fold, and rests under a covered page', async () => {
+  const micro = (marketId: string): MarketDisplayGroup => ({
+    streamingTopic: 'topic',
+    markets: [{ id: marketId, selections: [] }],
+  });
+  const group = transformMarketGroup({ event, group: micro('first'), showExpanderHeader: true, initiallyOpen: true });
+  group.marketTemplateProps.showLimit = 7;
+  const isPaused$ = observable(false);
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <SyncPauseContext value={isPaused$}>{children}</SyncPauseContext>
+  );
+  const { result } = renderHook(() => useStreamingMarketGroup(group), { wrapper });
+  const marketIds = () => Object.keys(result.current.sportsbook.marketMap);
+
+  await push('no group');
+  expect(marketIds()).toEqual(['first']);
+  act(() => result.current.marketTemplateProps.onHeaderClick?.({ isOpen: false }));
+  await push(micro('second'));
+  expect(marketIds()).toEqual(['second']);
+  expect(result.current.marketTemplateProps).toMatchObject({ showLimit: 7, initiallyOpen: false });
+
+  await act(async () => isPaused$.set(true));
+  expect(subscribers.size).toBe(0);
+  expect(marketIds()).toEqual(['second']);
+});
