@@ -3,12 +3,7 @@ import { View } from 'react-native';
 
 import { EventDisplayGroupHeaderSkeleton, EventSkeletons, GroupCard } from '../displayGroups/groupFrame';
 
-const side = (
-  <View className="items-center gap-xs">
-    <Skeleton width={48} height={48} rounded="full" />
-    <Skeleton width={80} height={14} rounded="sm" />
-  </View>
-);
+const side = <Skeleton width={60} height={60} rounded="full" />;
 
 export const GroupSkeleton = () => (
   <GroupCard>
@@ -22,7 +17,7 @@ export const HomeSkeleton = () => (
   <View testID="home-skeleton">
     <GroupCard>
       <EventDisplayGroupHeaderSkeleton />
-      <View className="h-28 flex-row items-center justify-around">
+      <View className="h-20 flex-row items-center justify-around">
         {side}
         <Skeleton width={64} height={20} rounded="sm" />
         {side}
