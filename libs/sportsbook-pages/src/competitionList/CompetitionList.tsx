@@ -42,8 +42,11 @@ export interface CompetitionListProps {
   onRefresh?: () => void;
 }
 
-/** A sport's later competitions start closed, so that their names can be found. */
-const INITIALLY_OPEN_COUNT = 3;
+/** A sport's later competitions start closed, so that their names can be found. The plain list pays for each open one. */
+function initiallyOpenCount(section: TrackingSection, isVirtualised: boolean): number {
+  if (section === TrackingSection.LIVE || section === TrackingSection.BOOSTS) return Infinity;
+  return isVirtualised ? 3 : 1;
+}
 
 const NOTHING_TO_LIST = (
   <MarketsNotAvailable
@@ -56,17 +59,16 @@ const NOTHING_TO_LIST = (
 export function CompetitionList(props: CompetitionListProps) {
   const { competitions: given, section, isLoading, pageTrackingDetails, isTournament = false } = props;
   const competitions = useMemo(() => (isLoading ? [] : getActiveCompetitions(given)), [given, isLoading]);
+  const isFlashListEnabled = useFlag('ff_flashListCompetition').value && sportsbookConfig.enableFlashListCompetition;
+  const isFlashListV2Enabled = useFlag('ff_flashListCompetitionV2').value;
+  const isVirtualised = shouldUseFlashList({ section, competitions, isFlashListEnabled, isFlashListV2Enabled });
+
   const tabKey = `${props.tabId}-${props.secondaryTab}`;
-  const startsOpen = section === TrackingSection.LIVE || section === TrackingSection.BOOSTS;
-  const { openIds, groups, actions } = useListState(competitions, tabKey, startsOpen ? Infinity : INITIALLY_OPEN_COUNT);
+  const { openIds, groups, actions } = useListState(competitions, tabKey, initiallyOpenCount(section, isVirtualised));
   const context = useMemo(
     () => ({ ...actions, pageTrackingDetails, isTournament }),
     [actions, pageTrackingDetails, isTournament],
   );
-
-  const isFlashListEnabled = useFlag('ff_flashListCompetition').value && sportsbookConfig.enableFlashListCompetition;
-  const isFlashListV2Enabled = useFlag('ff_flashListCompetitionV2').value;
-  const isVirtualised = shouldUseFlashList({ section, competitions, isFlashListEnabled, isFlashListV2Enabled });
 
   const emptyState = competitions.length === 0 ? (props.emptyState ?? NOTHING_TO_LIST) : undefined;
   const frame: ListFrame = {
