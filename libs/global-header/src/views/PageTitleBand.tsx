@@ -17,6 +17,8 @@ export function PageTitleBand({ layers }: { layers?: readonly HeaderLayer[] }) {
   const onBackPress = useGoBack();
   const { title, titleIcon, titleIconSize, showTitleDropdown, onTitlePress, showBackButton, background } = page;
   if (page.showLogo || (!title && !showBackButton)) return null;
+  // The fade hides the seam between two colours. On one colour, at this width, it would be a stain.
+  const isOneColor = background?.primaryColor === background?.secondaryColor;
   const heading = title && (
     <View className="flex-row items-center gap-2xs">
       {titleIcon && <Icon name={titleIcon} size={titleIconSize} color="fg-global-white" mode="dark" decorative />}
@@ -28,7 +30,7 @@ export function PageTitleBand({ layers }: { layers?: readonly HeaderLayer[] }) {
   );
   return (
     <View testID="global-header-page" className="min-h-12 w-full flex-row items-center gap-2xs px-md">
-      <HeaderBackdrop background={background} />
+      <HeaderBackdrop background={isOneColor ? { ...background, fades: [] } : background} />
       {showBackButton && (
         // A button stands at the start of its row; the box lets it be centred.
         <View className="-ml-xs">
