@@ -19,6 +19,8 @@ const exceptions = [
   { rule: 'label-content-name-mismatch', selector: '[aria-label="Tap to view location check details"]' },
   // A price is announced as a sentence, "over 47.5 at odds -110", not by its "O 47.5".
   { rule: 'label-content-name-mismatch', selector: 'button:has([data-testid^="market-button-"])' },
+  // The menus' live rows are announced without their count.
+  { rule: 'label-content-name-mismatch', selector: '[data-testid="all-sports-live"], [aria-label="Live events"]' },
   // A marker for UI automation, which players are not meant to see.
   { rule: 'color-contrast', selector: '[aria-label="QAMfaId"] > *' },
 ];

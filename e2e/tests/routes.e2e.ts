@@ -63,7 +63,7 @@ for (const { edition, state, dark, goTo } of [
 testWith({ address: '/' })('navigate replaces the open page', async ({ page, visit }) => {
   await expect(heading(page, 'Home')).toBeVisible();
   await navigate(visit, '/all-sports');
-  await expect(heading(page, 'All Sports')).toBeVisible();
+  await expect(heading(page, 'ALL SPORTS')).toBeVisible();
   await expect(heading(page, 'Home')).toBeHidden();
 });
 

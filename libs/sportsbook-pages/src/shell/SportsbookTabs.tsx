@@ -76,9 +76,7 @@ export function SportsbookTabs({ layout: { colors, showCasino, liveCount }, tabB
             title: label,
             tabBarButtonTestID: testID,
             tabBarIcon: ({ color }) => <Icon name={icon} size={24} color={color as string} decorative />,
-            ...(name === '(inplay)' && liveCount
-              ? { tabBarBadge: liveCount, tabBarAccessibilityLabel: `${label}, ${liveCount} in play` }
-              : {}),
+            ...(name === '(inplay)' && liveCount ? { tabBarBadge: liveCount } : {}),
             // A tab that is not offered keeps its routes and loses its button.
             ...(name === 'casino' && !showCasino ? { href: null } : {}),
           }}
