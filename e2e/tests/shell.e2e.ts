@@ -84,7 +84,9 @@ testWith({ address: '/' })(
         await handOver(page, 'OPEN_LINK', link);
         await expect(heading(page, title).first()).toBeVisible();
         await expect(screens, 'the first page, once').toHaveCount(pages);
-        await page.getByRole('button', { name: 'Go to home screen' }).locator('visible=true').click();
+        // The live page has no button that leads home.
+        const goHome = page.getByRole('button', { name: 'Go to home screen' }).locator('visible=true');
+        await (path === '/inplay' ? page.getByTestId('tab-home') : goHome).click();
         await expect(heading(page, 'Home')).toBeVisible();
         await expectPath(page, '/');
       }
