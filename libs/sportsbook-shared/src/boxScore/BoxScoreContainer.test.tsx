@@ -55,7 +55,7 @@ it('shows each score beside its team, and keeps it unsubscribed while the page i
 
 it('gives up waiting for a score without claiming nil-nil, and still takes a late one', async () => {
   render(page());
-  await pass(2000);
+  await pass(10_000);
   expect(onLoad.mock.calls).toEqual([[false]]);
   expect(screen.getByLabelText('Live: Summit, Harbor. Tap to view event.')).toBeTruthy();
   push({ period: 3, scores });

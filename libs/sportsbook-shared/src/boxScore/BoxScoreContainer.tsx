@@ -5,7 +5,8 @@ import { type BoxScoreEvent, buildBoxScore } from '../liveScores/buildBoxScore';
 import { useLiveEventData } from '../liveScores/useLiveEventData';
 import { getCompetitorsFromEvent } from '../teams/eventTeams';
 
-const FIRST_SCORE_WAIT_MS = 2000;
+/** Long enough for a cold start on a slow network: giving up hands the event page to the widget for good. */
+const FIRST_SCORE_WAIT_MS = 10_000;
 
 export interface BoxScoreContainerProps extends Omit<BoxScoreProps, 'competitors' | 'eventDetails'> {
   event: BoxScoreEvent & { eventDisplay?: { teams?: string[] | null } | null };
