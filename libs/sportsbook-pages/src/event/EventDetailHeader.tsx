@@ -1,6 +1,4 @@
 import { removePipes, type EventSummary } from '@varantis/sportsbook-shared/api';
-import { BoxScoreContainer } from '@varantis/sportsbook-shared/boxScore';
-import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { getTeamsFromEvent } from '@varantis/sportsbook-shared/teams';
 import { trackScoreboardSwipeClick } from '@varantis/sportsbook-shared/tracking';
 import { Skeleton } from '@varantis/ui/Skeleton';
@@ -9,7 +7,9 @@ import { memo, type ComponentProps } from 'react';
 
 import { TeamColorContainerEvent } from '../teamColors';
 import { PagePrimaryNav } from '../pageNav';
+import { EventDetailBoxScore } from '../scoreboard';
 import { SearchTrigger } from '../searchTrigger';
+import { LiveMediaSection } from '../streams';
 
 /** What the team-colour containers need to know of an event. */
 export const teamColorProps = (event: EventSummary | undefined) => ({
@@ -60,9 +60,14 @@ export const EventDetailHeader = memo(function EventDetailHeader({
           {removePipes(event.name)}
         </Heading>
       )}
-      <ComponentErrorBoundary context="EventDetailBoxScore">
-        <BoxScoreContainer event={event} type="minimal" theme="dark" trackScoreboardTiming onSwipe={onSwipe} />
-      </ComponentErrorBoundary>
+      <EventDetailBoxScore event={event} metadata={event.metadata} onSwipe={onSwipe} />
+      <LiveMediaSection
+        eventId={event.id}
+        sportId={event.sportId}
+        eventName={event.name}
+        started={Boolean(event.started)}
+        metadata={event.metadata}
+      />
     </TeamColorContainerEvent>
   );
 });
