@@ -87,6 +87,23 @@ test('every route opens for a player who is logged in', async ({ launch }) => {
   await phone.shows(BALANCE);
 });
 
+test('both kinds of video player open on the event page', async ({ launch, sandbox }) => {
+  const phone = launch();
+  await onboardAndLogIn(phone);
+  for (const [path, request] of [
+    ['/sport/football/event/1005', '/streaming/sportradar/'],
+    ['/sport/basketball/event/1001', '/tokens/streaming/genius/'],
+  ] as const) {
+    await phone.navigate(path);
+    await phone.press('Watch');
+    await expect.poll(() => sandbox.operator.requests.list(request)).toHaveLength(1);
+    await pause(DOUBLE_TAP_MS);
+    expect(phone.texts()).not.toContain('We are currently experiencing issues with the stream.');
+    await phone.press('Close Stream');
+    await phone.navigate('/(tabs)/(home)', 'dismissTo');
+  }
+});
+
 test('the phone’s engine can compile the bundle', async () => {
   const binaries: Record<string, string> = { darwin: 'osx-bin', win32: 'win64-bin', linux: 'linux64-bin' };
   const compiler = join(dirname(require.resolve('hermes-compiler/package.json')), 'hermesc');
