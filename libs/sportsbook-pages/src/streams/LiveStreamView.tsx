@@ -116,7 +116,11 @@ function ViewerStream({ eventId, sportId, mapping, isFullscreen, onFullscreenCha
   if (!showsPlayer)
     return <StreamErrorOverlay state={state} onLogin={() => router.navigate('/login')} onReload={retry} />;
 
-  const player = { onError: ({ message }: { message: string }) => setPlayerError(new Error(message)), style: FILL };
+  const player = {
+    whileStarting: <StreamLoadingIndicator />,
+    onError: ({ message }: { message: string }) => setPlayerError(new Error(message)),
+    style: FILL,
+  };
   if (!isGenius) {
     const url = address.url ?? '';
     return (

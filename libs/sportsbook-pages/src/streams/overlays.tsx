@@ -25,7 +25,7 @@ const COVER = 'absolute inset-0 items-center justify-center gap-sm p-md';
 
 export function StreamLoadingIndicator() {
   return (
-    <View accessible role="progressbar" aria-label="Loading stream" className={COVER}>
+    <View accessible role="progressbar" aria-label="Loading stream" className={COVER} style={{ pointerEvents: 'none' }}>
       {/* The kit's spinner has a label of its own, which can't be changed. */}
       <View aria-hidden>
         <Loading type="spinner" variant="default" size="xl" />

@@ -230,7 +230,9 @@ describe('watching', () => {
     expect(platform.sent(TOKEN)).toHaveLength(2);
 
     expect(reported('livestream.player_started')).toHaveLength(0);
+    expect(screen.getByRole('progressbar', { name: 'Loading stream' })).toBeTruthy();
     post({ type: 'player_started' });
+    expect(screen.queryByRole('progressbar')).toBeNull();
     await pass(60_000);
     expect(host('WebView')).toBeDefined();
     expect(reported('livestream.player_started')).toHaveLength(1);

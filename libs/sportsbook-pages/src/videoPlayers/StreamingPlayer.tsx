@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Platform, type StyleProp, type ViewStyle } from 'react-native';
 import { GeniusPlayer, type GeniusMessage, type GeniusPlayerProps } from './GeniusPlayer';
 import { HLSPlayer, NativeVideoPlayer } from './nativePlayers';
@@ -23,6 +23,8 @@ export interface StreamingPlayerProps {
   source?: string;
   genius?: Pick<GeniusPlayerProps, 'customerId' | 'config' | 'onGeniusMessage'>;
   config?: VideoConfig;
+  /** Drawn over a player that starts by itself, until it has. */
+  whileStarting?: ReactNode;
   /** The player failed, or one that starts by itself has not started in time. */
   onError?: PlayerErrorHandler;
   style?: StyleProp<ViewStyle>;
@@ -35,6 +37,7 @@ export function StreamingPlayer({
   source = '',
   genius,
   config,
+  whileStarting,
   onError,
   style,
 }: StreamingPlayerProps) {
@@ -90,6 +93,7 @@ export function StreamingPlayer({
           style={style}
         />
       )}
+      {startsByItself && !hasStarted && whileStarting}
     </VideoErrorBoundary>
   );
 }
