@@ -63,8 +63,8 @@ export const EventDetailHeader = memo(function EventDetailHeader({
       <EventDetailBoxScore event={event} metadata={event.metadata} onSwipe={onSwipe} />
       <LiveMediaSection
         eventId={event.id}
-        sportId={event.sportId}
-        eventName={event.name}
+        sportId={event.sportId ?? ''}
+        eventName={event.name ?? ''}
         started={Boolean(event.started)}
         metadata={event.metadata}
       />
