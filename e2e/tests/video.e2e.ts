@@ -95,6 +95,7 @@ test("the provider's tracker and scoreboard follow the match, in the page's orde
   const sportsbook = sportsbookOf(sandbox);
   const hockey = sportsbook.event(EVENTS.liveHockey);
   await open(pathOf(sandbox, hockey.id));
+  await expect(page.getByText(hockey.home.shortName, { exact: true }).first()).toBeVisible();
   await seen(page, 'button', 'Game Tracker').click();
   await expect(page.frameLocator('iframe[title="Game tracker"]').getByRole('rowheader')).toHaveText(
     hockey.sides.map((side) => hockey[side].shortName),

@@ -1,4 +1,7 @@
+import { request as httpRequest, type IncomingMessage } from 'node:http';
+import { buffer } from 'node:stream/consumers';
 import { WebSocket } from 'ws';
+import { siteOfHost } from '../../../sandbox/pages/siteAddresses';
 import type { Realm } from '../Realm';
 import { EventEmitter } from './fakeModule';
 
@@ -6,6 +9,31 @@ interface RequestInit {
   method: string;
   headers: [string, string][];
   redirect: RequestRedirect;
+}
+
+/** Node doesn't resolve "<name>.localhost" everywhere, and its `fetch` lets nobody set the host. */
+async function fetchFromSite(
+  url: string,
+  { method, headers }: RequestInit,
+  body: Uint8Array | null,
+  signal: AbortSignal,
+) {
+  const options = {
+    hostname: 'localhost',
+    method,
+    headers: { ...Object.fromEntries(headers), host: new URL(url).host },
+    signal,
+  };
+  const message = await new Promise<IncomingMessage>((resolve, reject) => {
+    httpRequest(url, options, resolve)
+      .on('error', reject)
+      .end(body ?? undefined);
+  });
+  const bytes = await buffer(message);
+  const init = { status: message.statusCode, headers: message.headers as Record<string, string> };
+  return Object.defineProperty(new Response(bytes.length > 0 ? new Uint8Array(bytes) : null, init), 'url', {
+    value: url,
+  });
 }
 
 /** Android's HTTP client throws on anything else, where a browser lets Latin-1 pass. */
@@ -73,13 +101,15 @@ export function createNetwork(realm: Realm) {
       pending.add(this.abort);
       try {
         const { signal } = this.abort;
-        const response = await fetch(local(url), {
-          method,
-          headers,
-          redirect,
-          signal,
-          body: body && Buffer.from(body),
-        });
+        const response = siteOfHost(new URL(url).hostname)
+          ? await fetchFromSite(url, { method, headers, redirect }, body, signal)
+          : await fetch(local(url), {
+              method,
+              headers,
+              redirect,
+              signal,
+              body: body && Buffer.from(body),
+            });
         this.response.received = { response, bytes: new Uint8Array(await response.arrayBuffer()) };
       } finally {
         pending.delete(this.abort);

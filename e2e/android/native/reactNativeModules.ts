@@ -109,6 +109,7 @@ export function installReactNativeModules(realm: Realm, device: Device, network:
     DevLoadingView: null,
     EXDevLauncher: null,
     ExponentConstants: null,
+    ExpoObserve: null,
     LocationCompliance: null,
     NativePerformanceCxx: null,
     NativeUnimoduleProxy: null,
