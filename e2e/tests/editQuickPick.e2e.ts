@@ -65,7 +65,7 @@ testWith({ address: '/quickpickshub', window: desktop })(
   },
 );
 
-testWith({ address: '/quickpickshub', expectedErrors: [/status of 400/] })(
+testWith({ address: '/quickpickshub', expectedErrors: [/(status of|HTTP) 400/] })(
   'markets and odds that fail can be tried again, and closing drops the edit',
   async ({ page, sandbox }) => {
     const { controls } = sandbox.operator;

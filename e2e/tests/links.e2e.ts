@@ -37,10 +37,13 @@ for (const [address, path] of [
   ['/sport/%E0%A4%A', '/sport/%E0%A4%A'],
   ['/web-view?url=javascript:alert(1)', '/account'],
 ] as const) {
-  testWith({ address, expectedErrors: [/404.*v4\/sports/] })(`"${address}" ends on ${path}`, async ({ page }) => {
-    await standsOn(page, path);
-    await expect(page.getByRole('heading').locator('visible=true').first()).toBeVisible();
-  });
+  testWith({ address, expectedErrors: [/404.*v4\/sports|HTTP 404/] })(
+    `"${address}" ends on ${path}`,
+    async ({ page }) => {
+      await standsOn(page, path);
+      await expect(page.getByRole('heading').locator('visible=true').first()).toBeVisible();
+    },
+  );
 }
 
 testWith({ address: '/us/ms/registration?bc=WELCOME&ar=AR1' })(

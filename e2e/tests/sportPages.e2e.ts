@@ -12,22 +12,20 @@ const requested = (sandbox: Sandbox, part: string) =>
   sandbox.operator.requests.list(part).map(({ path, query }) => path.split('/sb/')[1] + query);
 
 testWith({ window: desktop })(
-  'a sport page keeps its list while the next tab loads, and changes its odds format without waiting for a response',
+  'a sport page keeps its list while the next tab loads, and changes its odds format without a request',
   async ({ page, open, sandbox }) => {
     const { controls } = sandbox.operator;
     sportsbookOf(sandbox).setPrice(linesOf(EVENTS.liveBasketball).moneyline.home, 150);
     const button = moneyline(page, EVENTS.liveBasketball);
     await open('/sport/basketball');
     await expect(button).toContainText('+150');
-    expect(requested(sandbox, '/v4/sports/basketball')).toEqual(['v4/sports/basketball/tabs']);
 
-    const refetch = controls.add({ path: '/v4/sports/basketball', hold: true });
     await page.getByText('Odds Settings').click();
     await seen(page, 'radio', /Decimal/).click();
     await page.keyboard.press('Escape');
     await expect(button).toContainText('2.50');
     await expect(price(page, linesOf(EVENTS.liveBasketball).total.over)).toContainText(/\d\.\d\d$/);
-    controls.remove(refetch);
+    expect(requested(sandbox, '/v4/sports/basketball')).toEqual(['v4/sports/basketball/tabs']);
 
     const held = controls.add({ path: '/tabs/player-props', hold: true });
     await page.getByTestId('sport-tab-1').click();
@@ -63,7 +61,7 @@ testWith({ address: '/sport/basketball' })(
   },
 );
 
-testWith({ expectedErrors: [/status of 400/] })(
+testWith({ expectedErrors: [/(status of|HTTP) 400/] })(
   'a page, a tab and a refresh that fail say so, and the next try works',
   async ({ page, open, sandbox }) => {
     const { controls } = sandbox.operator;
@@ -86,7 +84,7 @@ testWith({ expectedErrors: [/status of 400/] })(
   },
 );
 
-testWith({ expectedErrors: [/status of 400/] })(
+testWith({ expectedErrors: [/(status of|HTTP) 400/] })(
   'a linked second tab that fails is requested once',
   async ({ page, open, sandbox }) => {
     const rule = sandbox.operator.controls.add({ path: '/tabs/player-props/', status: 400 });
@@ -104,7 +102,7 @@ for (const [address, title] of [
   ['/sport/basketball?competitionId=..%2F..', 'Competition Not Found'],
   ['/all-sports/collection?sportId=football&collectionName=Atlantis', 'Collection Not Found'],
 ] as const) {
-  testWith({ address, expectedErrors: [/status of 404/] })(`${title} has a way on`, async ({ page }) => {
+  testWith({ address, expectedErrors: [/(status of|HTTP) 404/] })(`${title} has a way on`, async ({ page }) => {
     await expect(heading(page, title)).toBeVisible();
     await seen(page, 'button', 'Browse All Sports').click();
     await expect(page.getByTestId('all-sports-list')).toBeVisible();
@@ -148,7 +146,7 @@ testWith({ address: '/', movesTime: true })(
   },
 );
 
-testWith({ address: '/boosts', expectedErrors: [/status of 400/] })(
+testWith({ address: '/boosts', expectedErrors: [/(status of|HTTP) 400/] })(
   'boosts are narrowed by competition without a request, and by a filter with one',
   async ({ page, sandbox }) => {
     const competitions = page.getByRole('button', { name: /^Collapse / });

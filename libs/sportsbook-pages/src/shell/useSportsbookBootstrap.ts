@@ -4,8 +4,7 @@ import {
   connectPricingDiffusion,
 } from '@varantis/core-data-stream/sportsbook';
 import { whenIdle } from '@varantis/platform';
-import { queryClient, ROUTES, userPreferences$ } from '@varantis/sportsbook-shared';
-import { sbApiKeys } from '@varantis/sportsbook-shared/api';
+import { ROUTES, userPreferences$ } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import type { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
@@ -33,10 +32,4 @@ export function useSportsbookBootstrap({ router, showCasino }: BootstrapOptions)
     hasRedirected.current = true;
     router.replace(ROUTES.CASINO.path());
   }, [homeDefault, showCasino, router]);
-
-  // Cached pages hold their prices as text, in the format that was chosen when they were fetched.
-  useEffect(
-    () => userPreferences$.oddsFormat.onChange(() => void queryClient.invalidateQueries({ queryKey: sbApiKeys.all })),
-    [],
-  );
 }

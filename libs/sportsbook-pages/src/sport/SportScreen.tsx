@@ -9,13 +9,16 @@ import { TournamentTracker } from './TournamentTracker';
 import { useSportGlobalHeader } from './useSportGlobalHeader';
 import { useSportScreenData, type SportPageIds } from './useSportScreenData';
 
-function NotFound({ what }: { what: string }) {
+function NotFound({ what }: { what: 'Sport' | 'Competition' | 'Collection' }) {
   const router = useRouter();
+  const menu = ROUTES.ALL_SPORTS.path() as Href;
+  // A collection lies above the menu in the same stack, where navigating would open a second menu.
+  const browse = () => (what === 'Collection' ? router.dismissTo(menu) : router.navigate(menu));
   return (
     <PageNotice
       title={`${what} Not Found`}
       description="It may be out of season, or the link is old."
-      action={{ text: 'Browse All Sports', onPress: () => router.navigate(ROUTES.ALL_SPORTS.path() as Href) }}
+      action={{ text: 'Browse All Sports', onPress: browse }}
     />
   );
 }

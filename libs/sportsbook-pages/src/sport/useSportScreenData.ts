@@ -101,7 +101,8 @@ export function useSportScreenData(ids: SportPageIds) {
     showsQuickPicks,
     quickPicks: lacksCollection ? undefined : quickPicks,
     /** The page of a competition that is one event, such as a golf tournament. */
-    tournament: competitionId ? competitions?.find(({ displayAsEvent }) => displayAsEvent) : undefined,
+    tournament:
+      competitionId && page.status.hasData ? competitions?.find(({ displayAsEvent }) => displayAsEvent) : undefined,
     sport,
     switcherCompetitions: competitionsOf(sport),
     pageTrackingDetails,

@@ -45,6 +45,11 @@ export function usePageTabs<Data extends TabNavigationData<PageTab, PageTab>>(
   // fall back to the tab before, find the path again there, and request it for ever.
   if (choice !== asked.choice || (data && dataPath !== asked.dataPath)) setAsked({ choice, dataPath });
 
+  // A link to a tab goes through the responses that name its path. They are not shown.
+  const [hasArrived, setHasArrived] = useState(false);
+  if (!hasArrived && data && !query.isPlaceholderData && dataPath === asked.dataPath) setHasArrived(true);
+  const status = statusOf(hasArrived ? query : { ...query, data: undefined });
+
   const contentKey = `${data?.selectedTabId}/${data?.selectedSecondaryTabId}`;
-  return { tabs, status: statusOf(query), contentKey };
+  return { tabs, status, contentKey };
 }
