@@ -4,7 +4,7 @@ testWith({ address: '/' })('the app opens on its home page and every tab leads t
   await expect(page.getByRole('heading', { name: 'Home' })).toBeVisible();
   for (const [tab, address, title] of [
     ['live', '/inplay', 'LIVE'],
-    ['all-sports', '/all-sports', 'All Sports'],
+    ['all-sports', '/all-sports', 'ALL SPORTS'],
     ['bets', '/my-bets', 'My Bets'],
     ['rewards', '/promos', 'Rewards'],
   ] as const) {
