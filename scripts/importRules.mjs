@@ -103,7 +103,6 @@ export const firstVisit = {
     '@varantis/sportsbook-pages/recentSearches',
     '@varantis/sportsbook-pages/shell',
     '@varantis/sportsbook-shared',
-    '@varantis/sportsbook-shared/api',
     '@varantis/sportsbook-shared/sportsMenu',
     '@varantis/state',
     '@varantis/storage',
