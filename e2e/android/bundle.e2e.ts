@@ -92,7 +92,7 @@ test('both kinds of video player open on the event page', async ({ launch, sandb
   await onboardAndLogIn(phone);
   for (const [path, request] of [
     ['/sport/football/event/1005', '/streaming/sportradar/'],
-    ['/sport/basketball/event/1001', '/tokens/streaming/genius/'],
+    ['/sport/basketball/event/1001', '/streaming/genius/1001/'],
   ] as const) {
     await phone.navigate(path);
     await phone.press('Watch');
