@@ -1,9 +1,10 @@
 import { removePipes } from '@varantis/sportsbook-shared/api';
 import type { SportsMenuItem } from '@varantis/sportsbook-shared/sportsMenu';
+import { Drawer } from '@varantis/ui/Drawer';
 import { ListRow } from '@varantis/ui/ListRow';
-import { Overlay } from '@varantis/ui/Overlay';
 import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback } from 'react';
+import { View } from 'react-native';
 
 import { competitionsOf } from './sportPageRules';
 
@@ -24,24 +25,18 @@ export function CompetitionSwitcher({ sport, competitionId, open, onOpenChange }
   };
   const choices = [{ id: undefined, name: `All ${sport.name}` }, ...competitionsOf(sport)];
   return (
-    <Overlay
-      type="sheet"
-      open={open}
-      onOpenChange={onOpenChange}
-      showNavBar
-      showClose
-      navTitle={sport.name}
-      accessibilityLabel={sport.name}
-    >
-      {choices.map(({ id, name }, index) => (
-        <ListRow
-          key={id ?? ''}
-          label={removePipes(name)}
-          selected={id === competitionId}
-          showDivider={index < choices.length - 1}
-          onPress={() => choose(id)}
-        />
-      ))}
-    </Overlay>
+    <Drawer open={open} onOpenChange={onOpenChange} showClose title={sport.name}>
+      <View className="px-md pb-xs">
+        {choices.map(({ id, name }, index) => (
+          <ListRow
+            key={id ?? ''}
+            label={removePipes(name)}
+            selected={id === competitionId}
+            showDivider={index < choices.length - 1}
+            onPress={() => choose(id)}
+          />
+        ))}
+      </View>
+    </Drawer>
   );
 }
