@@ -35,7 +35,8 @@ function CompetitorLabel(props: MarketCompetitorProps) {
       {...{ league, sport, mode, skeleton, onIconResolved }}
       displayName={competitor.displayName || name || ''}
       competitionType={competitor.competitionType ?? props.competitionType}
-      // A live score needs the room.
+      // A live score needs the room, and the three figures of tennis leave none for both a portrait and a name.
+      showIcon={!(props.hasScore && props.type === 'row' && sport === 'tennis')}
       iconSize={props.hasScore && props.type === 'row' && !competitor.useAvatar ? 24 : undefined}
       center={isCol}
       tabbable={false}
@@ -60,7 +61,7 @@ function CompetitorPair({ pair, ...props }: MarketCompetitorProps & { pair: [Com
         hasLogo={logo0 || logo1}
         hasScore={hasScore}
         sport={sport}
-        className="h-2 py-0"
+        className={hasScore ? 'h-4 py-0' : 'h-2 py-0'}
       />
       <CompetitorLabel {...props} competitor={pair[1]} isOddsBoost={false} onIconResolved={setLogo1} />
     </View>

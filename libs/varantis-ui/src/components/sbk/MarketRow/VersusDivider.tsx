@@ -21,7 +21,8 @@ export const versusDividerStyles = tv({
   compoundVariants: [
     { asBlock: false, selectionsLength: 2, class: { wrapper: 'w-2/3' } },
     { asBlock: false, selectionsLength: 1, class: { wrapper: 'w-3/4' } },
-    { sport: 'tennis', hasScore: true, class: { scoreSpacer: 'w-18' } },
+    { asBlock: true, hasLogo: true, hasScore: true, class: { logoSpacer: 'w-9' } },
+    { sport: 'tennis', hasScore: true, class: { scoreSpacer: 'w-22' } },
   ],
 });
 

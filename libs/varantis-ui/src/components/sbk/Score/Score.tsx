@@ -7,6 +7,7 @@ import type { ScoreProps, SuperscriptScore, TennisScore } from './types';
 import { useScore } from './useScore';
 
 const LAYER = 'absolute inset-0 items-center justify-center';
+const WITHOUT_BOX = 'min-w-0 border-0 bg-transparent px-0';
 
 const textOf = (value: unknown) => (value === 'empty' ? '·' : String(value ?? '').toUpperCase());
 
@@ -46,7 +47,7 @@ export function ScoreNumber(props: ScoreProps) {
   }
   return (
     <View
-      className={cx(_classes, 'relative items-center overflow-hidden', _subdued && 'border-transparent bg-transparent')}
+      className={cx(_classes, 'relative items-center overflow-hidden', _subdued && WITHOUT_BOX)}
       style={_customStyle}
     >
       {animating && (
