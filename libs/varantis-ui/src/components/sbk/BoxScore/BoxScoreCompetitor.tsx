@@ -86,6 +86,8 @@ export const BoxScoreCompactCompetitor = memo(function BoxScoreCompactCompetitor
   );
 });
 
+const NAME_HEIGHT = 18;
+
 /** Logo beside abbreviation; once scores take the middle of the large box, logo over name. */
 export function BoxScoreCompetitor(props: CompetitorProps) {
   const { competitor, position, logoConfig } = props;
@@ -101,6 +103,18 @@ export function BoxScoreCompetitor(props: CompetitorProps) {
         {logo}
         <Body size={logo ? 'xs-bold' : 'sm-bold'} color={color} numberOfLines={logo ? 1 : 3} className="text-center">
           {info.teamInfo?.nickName || info.teamInfo?.shortName || fullName}
+        </Body>
+      </View>
+    );
+  }
+
+  // Beside a logo there is room for an abbreviation only. The height stays, for when the teams file brings one.
+  if (hasVisualLogo && !info.hasAbbreviation && info.name === fullName) {
+    return (
+      <View className="flex-1 items-center justify-between" style={{ height: logoConfig.logoSize }}>
+        <CompetitorLogo info={info} {...logoProps(props)} size={logoConfig.logoSize - NAME_HEIGHT} />
+        <Body size="xs-bold" color={color} numberOfLines={1} className="max-w-full">
+          {fullName}
         </Body>
       </View>
     );

@@ -48,7 +48,8 @@ function pickIcon(team: ResolvedTeam, props: CompetitorProps, size: number) {
       />
     );
   }
-  return icon ? <Icon name={icon} size={size} mode={mode} /> : undefined;
+  // A competitor built from an event's name has that name as its icon, and no picture is filed under it.
+  return icon && icon !== team._team ? <Icon name={icon} size={size} mode={mode} /> : undefined;
 }
 
 export function useCompetitor(given: CompetitorProps) {

@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { Avatar } from '../../core/Avatar';
 import { TeamMatchup } from '../TeamMatchup';
 import { useQuickLinks } from './QuickLinks';
@@ -13,6 +14,9 @@ it.each<[QuickLinkItem, string | undefined, object]>([
   [{ leadingIcon: `${ORBIT}@${DRIVE}` }, 'HOU at DET', { type: TeamMatchup }],
   [{ teams: ['Houston Orbit', 'Nobody'] }, '---', { type: TeamMatchup }],
   [{ leadingIcon: `${ORBIT}@team###Nobody###wnba` }, undefined, { name: `${ORBIT}@team###Nobody###wnba` }],
+  // Before the teams file: these must not be asked for as picture files.
+  [{ leadingIcon: 'Seattle Evergreens' }, undefined, { type: View }],
+  [{ leadingIcon: 'team###Nobody###nfl@team###No One###nfl' }, undefined, { type: View }],
   [{ team: 'Nobody', leadingIcon: 'ui###icon_ui_boost###' }, undefined, { name: 'icon_ui_boost' }],
   [{ leadingIcon: { name: 'ui###icon_ui_live###', color: 'red' } }, undefined, { name: 'icon_ui_live', color: 'red' }],
 ])('gives %j the label %j and its picture', (item, label, icon) => {

@@ -1,5 +1,6 @@
 import { isValidElement, useMemo } from 'react';
-import { getTeamsMap } from '../../../setup/dataMaps';
+import { View } from 'react-native';
+import { getTeamsMap, hasTeamsMap } from '../../../setup/dataMaps';
 import { Avatar } from '../../core/Avatar';
 import { Background } from '../../core/Background';
 import { parseIconString } from '../../core/Image/iconStrings';
@@ -84,13 +85,24 @@ function normalizeItem(item: QuickLinkItem): QuickLinkItem {
   return { ...item, leadingIcon: { ...record, name: (!Array.isArray(parsed) && parsed?.name) || record.name } };
 }
 
+/** Until the teams file is here, a link that names teams shows a blank disc of their size. */
+function awaitTeams(item: QuickLinkItem, { size }: Look): QuickLinkItem | undefined {
+  if (hasTeamsMap() || typeof item.leadingIcon !== 'string' || !item.leadingIcon) return undefined;
+  const parts = [parseIconString(item.leadingIcon)].flat();
+  if (!parts.every((part) => !part || (!part.foundTeam && /team/i.test(part.category ?? '')))) return undefined;
+  const side = Number.parseInt(teamMatchupSizeMap[size].width, 10);
+  const disc = <View className="rounded-full bg-neutrals-opacity-20" style={{ width: side, height: side }} />;
+  return { ...item, leadingIcon: disc };
+}
+
 function processItem(item: QuickLinkItem, look: Look): QuickLinkItem {
   const { team, teams } = resolveTeamFromIconString(
     item,
     look.competitionType ? { limitTo: [look.competitionType] } : {},
   );
   if (team) return buildSingleTeamItem(item, team, look);
-  return teams && teams.length > 1 ? buildMatchupItem(item, teams, look.size) : normalizeItem(item);
+  if (teams && teams.length > 1) return buildMatchupItem(item, teams, look.size);
+  return awaitTeams(item, look) ?? normalizeItem(item);
 }
 
 export function useQuickLinks({ items, size = 'xs', competitionType, ...rest }: QuickLinksProps) {

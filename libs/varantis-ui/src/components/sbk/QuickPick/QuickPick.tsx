@@ -13,6 +13,7 @@ import { LegBadge } from '../BetLeg/Legs';
 import { MarketButton } from '../MarketButton/MarketButton';
 import { TeamMatchup } from '../TeamMatchup';
 import { TeamLogo } from '../TeamLogo';
+import { useWithTeams } from '../Teams';
 import {
   payoutTexts,
   QuickPickBody,
@@ -47,6 +48,7 @@ function Title({ _props, className }: QuickPickBundle & { className: string }) {
 
 function Picture({ _props }: QuickPickBundle) {
   const { promo, _teamInfo, isLive } = _props;
+  const parsed = useWithTeams(() => parseIconString(promo?.image));
   const [first, second] = _teamInfo.foundTeams;
   if (first && second) {
     return (
@@ -54,7 +56,6 @@ function Picture({ _props }: QuickPickBundle) {
     );
   }
   const team = _teamInfo.foundTeam ?? first;
-  const parsed = parseIconString(promo?.image);
   const part = Array.isArray(parsed) ? undefined : parsed;
   const disc = { size: PICTURE_SIZE, bgColor: 'neutrals-opacity-20', border: 'none' } as const;
   if (part?.isUrl) return <Avatar {...disc} src={part.name} />;
