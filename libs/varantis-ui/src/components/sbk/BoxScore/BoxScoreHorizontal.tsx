@@ -45,12 +45,14 @@ function BoxScoreHorizontalInner() {
     isMinimal,
     isNarrow: box._isNarrow,
   });
+  // A start time is narrower than a score, and tilted helmets need what it leaves.
+  const minimalCenter = _classes.minimalCenter({ class: box._isPreGame && 'min-w-24' });
   const sides = (
     <>
       <View className={isMinimal ? _classes.minimalLeft() : _classes.horizontalLeft()}>
         <BoxScoreCompetitor competitor={box._competitorOne} position="left" logoConfig={logoConfig} />
       </View>
-      <View className={isMinimal ? _classes.minimalCenter() : _classes.horizontalCenter()}>
+      <View className={isMinimal ? minimalCenter : _classes.horizontalCenter()}>
         <BoxScoreLiveDetails />
       </View>
       <View className={isMinimal ? _classes.minimalRight() : _classes.horizontalRight()}>

@@ -30,7 +30,9 @@ export function CompetitorRow({
       <Body size="md-bold" color={box._type === 'minimal' ? 'fg-default' : color} numberOfLines={1} className="shrink">
         {abbreviation && nickName ? `${abbreviation} ${nickName}` : (displayNameOf(competitor) ?? info.teamSearch)}
       </Body>
-      <BoxScorePossessionArrow visible={competitor?.possession} direction="left" color="highlight-accent" />
+      <View className="-mr-xs">
+        <BoxScorePossessionArrow visible={competitor?.possession} direction="left" color="highlight-accent" />
+      </View>
     </View>
   );
 }

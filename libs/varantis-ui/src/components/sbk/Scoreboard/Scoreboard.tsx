@@ -67,7 +67,8 @@ const ObservedColumn = memo(function ObservedColumn(props: ObservedColumnProps) 
   if (!column) return null;
   return (
     <View
-      className={_classes.column({ class: group === 'summaryColumns' && 'px-0.5' })}
+      // Bold figures need more air, or 7 runs, 9 hits and no error read as 790.
+      className={_classes.column({ class: group === 'summaryColumns' && 'px-1' })}
       testID={`scoreboard-${column.id}`}
     >
       {showHeader && (
