@@ -8,6 +8,7 @@ import { startSandbox, type Sandbox } from '../../sandbox/server';
 import { mayPlay } from '../../sandbox/world/mayPlay';
 import { PASSWORD, VERA } from '../support/player';
 import { appRoutes } from '../support/routes';
+import { EVENTS, sportsbookOf } from '../support/sportsbook';
 import { bundlePath, newDevice, Phone } from './Phone';
 
 const BALANCE = 'Deposit, balance $1,234.50';
@@ -100,6 +101,26 @@ test('both kinds of video player open on the event page', async ({ launch, sandb
     await pause(DOUBLE_TAP_MS);
     expect(phone.texts()).not.toContain('We are currently experiencing issues with the stream.');
     await phone.press('Close Stream');
+    await phone.navigate('/(tabs)/(home)', 'dismissTo');
+  }
+});
+
+test('every live sport draws its teams and its score, through to the final', async ({ launch, sandbox }) => {
+  test.setTimeout(180_000);
+  const sportsbook = sportsbookOf(sandbox);
+  const phone = launch();
+  await onboardAndLogIn(phone);
+  // The abbreviation comes with the teams file.
+  await phone.shows(sportsbook.event(EVENTS.liveBasketball).home.team!.abbreviation);
+
+  const { liveBasketball, liveFootball, liveBaseball, liveHockey, liveSoccer, liveTennis } = EVENTS;
+  for (const id of [liveBasketball, liveFootball, liveBaseball, liveHockey, liveSoccer, liveTennis]) {
+    const event = sportsbook.event(id);
+    const [first, second] = event.sides;
+    await phone.navigate(`/sport/${event.league.sportId}/event/${id}`);
+    await phone.shows(id === liveTennis ? 'Pts' : 'Page 2 of 2');
+    sportsbook.end(id, { [first]: 2, [second]: 1 } as Record<typeof first, number>);
+    await phone.shows(`Final: ${event[first].name} 2, ${event[second].name} 1. Tap to view event.`);
     await phone.navigate('/(tabs)/(home)', 'dismissTo');
   }
 });

@@ -1,4 +1,5 @@
 import { gallery } from '../support/routes';
+import { EVENTS, linesOf, priceButtonId, sportsbookOf } from '../support/sportsbook';
 import { steer } from '../support/steer';
 import { expect, test, testWith } from '../support/test';
 
@@ -22,6 +23,31 @@ test('a side drawn before the teams file came gets its logo, and nothing moves',
   sandbox.operator.controls.remove(held);
   await expect(side.locator(FOREST)).toBeVisible();
   expect(await places()).toEqual(before);
+});
+
+test('the home page names its teams in full until their file comes, and then no price moves', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const held = sandbox.operator.controls.add({ path: FILE, hold: true });
+  const { home } = sportsbookOf(sandbox).event(EVENTS.liveBasketball);
+  await open('/');
+  const featured = page.getByTestId('event-display-group-featured');
+  const score = featured.getByTestId('box-score');
+  const price = featured.getByTestId(priceButtonId(linesOf(EVENTS.liveBasketball).spread.home));
+  const links = page.getByTestId('quick-link-teams');
+  await expect(score).toHaveAccessibleName(/^Live: .+ \d+, /);
+  await page.evaluate(() => document.fonts.ready);
+  const isWhole = (node: HTMLElement) => node.scrollWidth <= node.clientWidth && node.scrollHeight <= node.clientHeight;
+  expect(await score.getByText(home.name).evaluate(isWhole)).toBe(true);
+  await expect(links).toHaveCount(0);
+  const before = await price.boundingBox();
+
+  sandbox.operator.controls.remove(held);
+  await expect(score.getByText(home.team!.abbreviation, { exact: true })).toBeVisible();
+  await expect(links).toHaveCount(2);
+  expect(await price.boundingBox()).toEqual(before);
 });
 
 test('an icon string draws the team that it names', async ({ page, open }) => {
