@@ -57,13 +57,14 @@ const logoProps = ({ position, logoConfig }: CompetitorProps) => ({
 
 export const BoxScoreCompactCompetitor = memo(function BoxScoreCompactCompetitor(props: CompetitorProps) {
   const { box, info, color } = useCompetitor(props.competitor);
-  const logo = <CompetitorLogo info={info} {...logoProps(props)} />;
+  // A person, such as a tennis player, has no crest to wait for.
+  const logo = !!(info.teamInfo ?? info.resolvedLeague) && <CompetitorLogo info={info} {...logoProps(props)} />;
 
   if (box._marqueeVariant === 'vertical') {
     return (
       <View className="flex-1 items-center overflow-hidden">
         {logo}
-        <Body size="xs-bold" color={color} numberOfLines={1}>
+        <Body size={logo ? 'xs-bold' : 'sm-bold'} color={color} numberOfLines={logo ? 1 : 2} className="text-center">
           {info.name}
         </Body>
       </View>
@@ -73,14 +74,25 @@ export const BoxScoreCompactCompetitor = memo(function BoxScoreCompactCompetitor
   return (
     <View className={isLeft ? box._classes.compactLeft() : box._classes.compactRight()}>
       {isLeft && logo}
-      <Display
-        size={info.teamSearch ? 'sm' : 'xs'}
-        color={color}
-        numberOfLines={1}
-        className={info.teamSearch ? 'shrink' : 'max-w-[63px] shrink'}
-      >
-        {info.name}
-      </Display>
+      {info.teamSearch && !info.hasAbbreviation ? (
+        <Body
+          size="sm-bold"
+          color={color}
+          numberOfLines={2}
+          className={cx('shrink', logo ? !isLeft && 'text-right' : 'grow text-center')}
+        >
+          {info.name}
+        </Body>
+      ) : (
+        <Display
+          size={info.teamSearch ? 'sm' : 'xs'}
+          color={color}
+          numberOfLines={1}
+          className={info.teamSearch ? 'shrink' : 'max-w-[63px] shrink'}
+        >
+          {info.name}
+        </Display>
+      )}
       {!isLeft && logo}
     </View>
   );

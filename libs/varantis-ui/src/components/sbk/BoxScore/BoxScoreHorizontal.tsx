@@ -46,7 +46,9 @@ function BoxScoreHorizontalInner() {
     isNarrow: box._isNarrow,
   });
   // A start time is narrower than a score, and tilted helmets need what it leaves.
-  const minimalCenter = _classes.minimalCenter({ class: box._isPreGame && 'min-w-24' });
+  const minimalCenter = _classes.minimalCenter({
+    class: box._isPreGame && logoConfig.applyHelmetTransforms && 'min-w-24',
+  });
   const sides = (
     <>
       <View className={isMinimal ? _classes.minimalLeft() : _classes.horizontalLeft()}>

@@ -14,6 +14,7 @@ it.each<[QuickLinkItem, string | undefined, object]>([
   [{ leadingIcon: `${ORBIT}@${DRIVE}` }, 'HOU at DET', { type: TeamMatchup }],
   [{ teams: ['Houston Orbit', 'Nobody'] }, '---', { type: TeamMatchup }],
   [{ leadingIcon: `${ORBIT}@team###Nobody###wnba` }, undefined, { name: `${ORBIT}@team###Nobody###wnba` }],
+  [{ leadingIcon: 'sports_basketball' }, undefined, { name: 'sports_basketball' }],
   // Before the teams file: these must not be asked for as picture files.
   [{ leadingIcon: 'Seattle Evergreens' }, undefined, { type: View }],
   [{ leadingIcon: 'team###Nobody###nfl@team###No One###nfl' }, undefined, { type: View }],

@@ -87,8 +87,10 @@ function normalizeItem(item: QuickLinkItem): QuickLinkItem {
 
 /** Until the teams file is here, a link that names teams shows a blank disc of their size. */
 function awaitTeams(item: QuickLinkItem, { size }: Look): QuickLinkItem | undefined {
-  if (hasTeamsMap() || typeof item.leadingIcon !== 'string' || !item.leadingIcon) return undefined;
-  const parts = [parseIconString(item.leadingIcon)].flat();
+  const icon = item.leadingIcon;
+  // Every icon's name has an underscore, and no team's.
+  if (hasTeamsMap() || typeof icon !== 'string' || !icon || icon.includes('_')) return undefined;
+  const parts = [parseIconString(icon)].flat();
   if (!parts.every((part) => !part || (!part.foundTeam && /team/i.test(part.category ?? '')))) return undefined;
   const side = Number.parseInt(teamMatchupSizeMap[size].width, 10);
   const disc = <View className="rounded-full bg-neutrals-opacity-20" style={{ width: side, height: side }} />;
