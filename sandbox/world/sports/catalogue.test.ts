@@ -30,14 +30,14 @@ it('never offers more than a chance is worth', () => {
   }
 });
 
-it('has every live-score sport in play at any hour, and on the first day nobody in two matches at once', () => {
+it('has every live-score sport in play at any hour, and nobody in two matches at once', () => {
   const { catalogue, clock } = start();
   for (let minutes = 0; minutes < 72 * 60; minutes += 7) {
     const listed = catalogue.listed();
     const live = listed.filter((event) => event.phase === 'live' && event.hasLiveScores);
     expect([minutes, new Set(live.map(({ format }) => format)).size]).toEqual([minutes, 6]);
     const playing = live.flatMap(({ competitors }) => competitors);
-    if (minutes < 24 * 60) expect([minutes, new Set(playing).size]).toEqual([minutes, playing.length]);
+    expect([minutes, new Set(playing).size]).toEqual([minutes, playing.length]);
     expect(listed.length).toBeGreaterThan(150);
     clock.advance(7 * MINUTE_MS);
   }

@@ -159,10 +159,12 @@ function fixtures(beganAtMs: number): Listing[] {
 }
 
 function matchesOfDay(beganAtMs: number, day: number): Listing[] {
-  const busy = [...courtMatches(beganAtMs, beganAtMs), ...fixtures(beganAtMs)].flatMap((one) => one.competitors);
+  // Those on a court play all day, every day. The last fixture ends early on the second day.
+  const taken = [...courtMatches(beganAtMs, beganAtMs), ...(day <= 1 ? fixtures(beganAtMs) : [])];
+  const busy = taken.flatMap((one) => one.competitors);
   return LEAGUES.flatMap((league, index) => {
     const dice = new Dice(league.id, day);
-    const free = dice.shuffled(competitorsOf(league).filter((one) => day > 0 || !busy.includes(one)));
+    const free = dice.shuffled(competitorsOf(league).filter((one) => !busy.includes(one)));
     const firstAtMs = roundedUp(beganAtMs, HOUR_MS) + day * DAY_MS + (3 + (index % 4) / 2) * HOUR_MS;
     return range(Math.min(MATCHES_A_DAY[league.id] ?? 0, Math.floor(free.length / 2))).map((match) => ({
       id: `2${index + 10}${match}${day + 100}`,
