@@ -5,6 +5,7 @@ import { observe } from '@varantis/state';
 
 import { selectionSyncGenerator } from './selectionSync';
 
+const EVENT = 'BE/bq-ms/1';
 const MARKET = 'BE/bq-ms/v2/1/2';
 const SELECTION = 'BE/bq-ms/1/2/3';
 
@@ -13,11 +14,11 @@ const settle = () => jest.advanceTimersByTimeAsync(10);
 const push = (topic: string, message: unknown) => subscriptions.forEach((_topics, handler) => handler(topic, message));
 
 const open = { active: true, display: true };
-const awaySync = (a = -110) =>
+const awaySync = (a = -110, event = open) =>
   selectionSyncGenerator(
     { id: '3', marketId: '2', type: 'away', price: { a }, ...open },
     { id: '2', type: 'two-way-handicap', line: -3.5, ...open },
-    { id: '1', ...open },
+    { id: '1', ...event },
   );
 
 function watch(sync$: ReturnType<typeof awaySync>) {
@@ -95,4 +96,14 @@ test('a page refetched while the stream is down shows its own price, and catches
   push(SELECTION, { price: { a: 160 } });
   after.stop();
   expect(after.seen).toEqual(['+3.5 150', '+3.5 160']);
+});
+
+test('a selection whose event was suspended when the page loaded opens with it', async () => {
+  const { seen, stop } = watch(awaySync(-110, { ...open, active: false }));
+  await settle();
+  expect([...subscriptions.values()].flat()).toContain(`?${EVENT}`);
+  push(MARKET, open);
+  push(EVENT, open);
+  stop();
+  expect(seen).toEqual(['+3.5 -110 closed', '+3.5 -110']);
 });

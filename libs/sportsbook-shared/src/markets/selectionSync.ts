@@ -1,5 +1,6 @@
 import {
   buildPricingTopic,
+  eventPriceMessageSchema,
   followTopics,
   marketPriceMessageSchema,
   PRICING_DIFFUSION_MANAGER,
@@ -48,15 +49,19 @@ export function selectionSyncGenerator(
 ): Observable<LiveSelectionValue> {
   const marketPath = `${event.id}/${market.id}`;
   const selectionPath = `${marketPath}/${selection.id}`;
-  const latest = { selection, market };
+  const latest = { selection, market, event };
+  // A suspended event closes its markets too, so its own topic is needed only to hear that it has reopened.
+  const paths = event.active ? [marketPath, selectionPath] : [event.id, marketPath, selectionPath];
   let value = valueOf(selection, market, event);
 
   /** A field that a message lacks keeps its value. */
   function apply(topic: string, message: unknown): void {
     if (topic.endsWith(`/${selectionPath}`)) {
       latest.selection = { ...latest.selection, ...selectionPriceMessageSchema.safeParse(message).data };
-    } else {
+    } else if (topic.endsWith(`/${marketPath}`)) {
       latest.market = { ...latest.market, ...marketPriceMessageSchema.safeParse(message).data };
+    } else {
+      latest.event = { ...latest.event, ...eventPriceMessageSchema.safeParse(message).data };
     }
   }
 
@@ -64,10 +69,10 @@ export function selectionSyncGenerator(
     followTopics({
       manager: PRICING_DIFFUSION_MANAGER,
       state$: pricingDiffusionState$,
-      topics: [buildPricingTopic(marketPath), buildPricingTopic(selectionPath)],
+      topics: paths.map((path) => buildPricingTopic(path)),
       onMessage: (topic, message) => {
         apply(topic, message);
-        const next = valueOf(latest.selection, latest.market, event);
+        const next = valueOf(latest.selection, latest.market, latest.event);
         // Every subscription starts with the topics' current values, which are mostly the page's.
         if (isSame(value, next)) return;
         value = next;
