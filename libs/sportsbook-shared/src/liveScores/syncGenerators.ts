@@ -17,15 +17,23 @@ export interface PlayerStatSnapshot {
 
 interface SnapshotOptions<Snapshot> {
   topic: string;
+  /** What else `build` depends on. */
+  variant?: string;
   build: (message: unknown) => Snapshot;
   logged: { generator: string; about: Record<string, unknown>; equal: string; emitted: string; failed: string };
 }
 
+/** The values on screen. A refetch starts from them, or every score would blink until its topic is sent again. */
+const shown = new Map<string, () => object>();
+
 /** A topic as an observable that is subscribed while it is observed, and changes only when its value does. */
-function snapshotsOf<Snapshot extends object>({ topic, build, logged }: SnapshotOptions<Snapshot>) {
+function snapshotsOf<Snapshot extends object>({ topic, variant = '', build, logged }: SnapshotOptions<Snapshot>) {
   const { generator, about } = logged;
-  let lastSnapshot = {} as Snapshot;
+  const key = `${topic} ${variant}`;
+  let lastSnapshot = { ...shown.get(key)?.() } as Snapshot;
+  const read = () => lastSnapshot;
   return streamValue<Snapshot>(lastSnapshot, (set) => {
+    shown.set(key, read);
     const stop = followTopics({
       manager: LIVESCORES_DIFFUSION_MANAGER,
       state$: livescoresDiffusionState$,
@@ -50,6 +58,7 @@ function snapshotsOf<Snapshot extends object>({ topic, build, logged }: Snapshot
     });
     return () => {
       log(`${generator} cleanup`, about);
+      if (shown.get(key) === read) shown.delete(key);
       stop();
     };
   });
@@ -64,6 +73,7 @@ export function livescoresSyncGenerator(
   if (!event?.id) return undefined;
   return snapshotsOf<LiveScoreSnapshot>({
     topic: buildLivescoresTopic(event.id),
+    variant: [competitorsOnly, ...teams].join(),
     build: (message) => {
       if (message == null) return {};
       const details = configureLiveEventDetails({ event, teams, liveEventData: parseLiveEventData(message) });
