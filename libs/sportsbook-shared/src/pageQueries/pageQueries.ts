@@ -33,6 +33,11 @@ type Id = string | null | undefined;
 const LIST_STALE_MS = 30_000;
 /** No push tells that an event has joined the live page or left it. */
 const LIVE_POLL_MS = 60_000;
+/** A match that has ended stays on a sport's page, locked and marked as live, until the page is fetched again. */
+const IN_PLAY_POLL_MS = 120_000;
+
+const hasMatchInPlay = (page: ReturnType<typeof transformSportResponse> | undefined): boolean =>
+  !!page?.competitions.some(({ events }) => events.some(({ started }) => started));
 
 /** A tab's data path wins over the ids: key the screen by its ids, or it goes on loading the previous sport. */
 export function buildSportCompUrl(sportId: Id, competitionId?: Id, dataPath?: Id): string {
@@ -52,23 +57,27 @@ export function useSportCompetitionQuery({
   competitionId?: Id;
   dataPath?: Id;
 }) {
-  return useSportsbookQuery({
-    queryKey: sbApiKeys.sportCompetition(jurisdictionCode, sportId, competitionId, dataPath),
-    enabled: Boolean(sportId && jurisdictionCode),
-    keepPrevious: true,
-    staleTime: LIST_STALE_MS,
-    gcTime: 60_000,
-    meta: findabilityMeta(
-      FINDABILITY_METRICS.SPORT_COMPETITION_CALL,
-      competitionId ? FINDABILITY_SCREENS.COMPETITION : FINDABILITY_SCREENS.SPORT,
-    ),
-    queryFn: async ({ signal }) => {
-      const url = buildApiEndpoint(jurisdictionCode, buildSportCompUrl(sportId, competitionId, dataPath));
-      const body = await getJson(url, { signal, notOkMessage: 'Sport competition response was not ok' });
-      const page = safeParse(V4DtosSportPageDtoSchema, body, 'V4DtosSportPageDtoSchema');
-      return transformSportResponse(page, currentOddsType());
+  return usePolledQuery(
+    {
+      structuralSharing: false,
+      queryKey: sbApiKeys.sportCompetition(jurisdictionCode, sportId, competitionId, dataPath),
+      enabled: Boolean(sportId && jurisdictionCode),
+      keepPrevious: true,
+      staleTime: LIST_STALE_MS,
+      gcTime: 60_000,
+      meta: findabilityMeta(
+        FINDABILITY_METRICS.SPORT_COMPETITION_CALL,
+        competitionId ? FINDABILITY_SCREENS.COMPETITION : FINDABILITY_SCREENS.SPORT,
+      ),
+      queryFn: async ({ signal }) => {
+        const url = buildApiEndpoint(jurisdictionCode, buildSportCompUrl(sportId, competitionId, dataPath));
+        const body = await getJson(url, { signal, notOkMessage: 'Sport competition response was not ok' });
+        const page = safeParse(V4DtosSportPageDtoSchema, body, 'V4DtosSportPageDtoSchema');
+        return transformSportResponse(page, currentOddsType());
+      },
     },
-  });
+    ({ data }) => hasMatchInPlay(data) && IN_PLAY_POLL_MS,
+  );
 }
 
 export function useLivePageQuery({ jurisdictionCode, dataPath }: { jurisdictionCode: Id; dataPath?: Id }) {
