@@ -1,6 +1,7 @@
 import { subpageHeader, usePageHeaderConfig } from '@varantis/global-header';
 import { removePipes, type EventSummary } from '@varantis/sportsbook-shared/api';
 import { buildVuiCompetitionSportIconName } from '@varantis/sportsbook-shared/liveScores';
+import { getPendingEventMeta } from '@varantis/sportsbook-shared/pageNavigation';
 import { useGetCompetitionScheduleQuery } from '@varantis/sportsbook-shared/pageQueries';
 import { getCompetitorsFromEvent, TEAM_COLOR_CENTER_FADE } from '@varantis/sportsbook-shared/teams';
 import { useGlobalHeaderBackground } from '@varantis/ui/GlobalHeader';
@@ -20,7 +21,10 @@ export function useEventDetailsGlobalHeader({ event, sportId, showHeader }: Even
   const openSwitcher = useCallback(() => setSwitcherOpen(true), []);
 
   const base = useGlobalHeaderBackground();
-  const { name, competitionId, competitionName, competitionType } = event ?? {};
+  // The list that led here knew the competition, so the title needn't wait for the event.
+  const [pending] = useState(getPendingEventMeta);
+  const { name, competitionId, competitionType } = event ?? {};
+  const competitionName = (event ?? pending)?.competitionName;
   const [first, second] = getCompetitorsFromEvent(name, event?.sportId, event?.eventDisplay?.teams, competitionType);
   const lookup = competitionType ? { limitTo: [competitionType] } : undefined;
   const [firstColor] = useTeamColors(first?.team, lookup).colors;
@@ -29,7 +33,7 @@ export function useEventDetailsGlobalHeader({ event, sportId, showHeader }: Even
   const schedule = useGetCompetitionScheduleQuery({ sportId: event?.sportId, competitionId });
   const hasSwitcher = Boolean(event) && (schedule.data?.length ?? 0) > 1;
   // Most events have a switcher: their own name would only flash up while the schedule loads.
-  const title = hasSwitcher || schedule.isLoading ? competitionName : showHeader ? name : undefined;
+  const title = !event || hasSwitcher || schedule.isLoading ? competitionName : showHeader ? name : undefined;
 
   usePageHeaderConfig(
     subpageHeader({
