@@ -75,7 +75,7 @@ export function CompetitionList(props: CompetitionListProps) {
     listHeader: props.listHeader,
     stickyNav: props.stickyNavComponent,
     contentHeader: props.contentHeader,
-    placeholder: isLoading ? <CompetitionListSkeleton /> : emptyState,
+    placeholder: isLoading ? <CompetitionListSkeleton hasHeader={!props.hasEventLevelCardStructure} /> : emptyState,
     footer: <BottomSpacer additionalHeight={16} />,
     tabKey,
     contentTestID: `${section}-content-tab-${props.tabIndex ?? 0}-secondary-${props.secondaryTabIndex ?? 0}`,

@@ -4,6 +4,7 @@ import { useViewAllHandler } from '@varantis/sportsbook-shared/pageNavigation';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
+import { Skeleton } from '@varantis/ui/Skeleton';
 import { Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
@@ -74,11 +75,19 @@ export function CompetitionViewAll({ competitionId, competitionName, sportId }: 
   );
 }
 
-export function CompetitionListSkeleton({ count = 3 }: { count?: number }) {
+export function CompetitionListSkeleton({ count = 3, hasHeader }: { count?: number; hasHeader?: boolean }) {
   return (
     <View testID="competition-list-skeleton" className={SLICES.only}>
+      {hasHeader && (
+        <View className="min-h-11 flex-row items-center gap-xs px-sm">
+          <Skeleton width={18} height={18} rounded="full" />
+          <Skeleton width={160} height={16} rounded="sm" />
+        </View>
+      )}
       {Array.from({ length: count }, (_, index) => (
-        <MarketTemplateSkeleton key={index} type="sixpack" />
+        <View key={index} className={`pt-sm pb-md ${hasHeader || index > 0 ? 'border-t border-fg-minimal' : ''}`}>
+          <MarketTemplateSkeleton type="sixpack" />
+        </View>
       ))}
     </View>
   );

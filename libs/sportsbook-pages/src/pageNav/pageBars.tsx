@@ -28,6 +28,7 @@ export function PagePrimaryNav({
       skeleton
       items={SKELETON_NAV_ITEMS}
       initialActive={-1}
+      leftPadding={PILL_INSETS.leftPadding}
       className={forceDarkTheme ? 'bg-transparent' : 'bg-bg-layer-one shadow-xs'}
       {...rest}
     />
