@@ -24,7 +24,9 @@ function SideName({ side }: { side: string }) {
 /** "O 47.5" is the longest total that fits the narrowest button; "O 164.5" is set smaller, or it would lose its letter. */
 const LONGEST_PLAIN_TOTAL = 4;
 const smaller = { fontSize: 14 };
-const tighter = { gap: 2, maxWidth: 120, marginHorizontal: -4 };
+/** A total may use the button's padding: "Under 38.5" needs it in the narrowest desktop layout. */
+const wider = { maxWidth: 120, marginHorizontal: -4 };
+const tighter = { ...wider, gap: 2 };
 
 interface LineProps {
   line: string;
@@ -55,7 +57,7 @@ export function Line({ line, lineLabel, _classes }: LineProps) {
     <View
       testID="market-button-line-label-wrapper"
       className={_classes.lineLabelWrapper}
-      style={isLong ? tighter : undefined}
+      style={isLong ? tighter : side ? wider : undefined}
     >
       <Text
         className={side ? _classes.lineLabel : `${_classes.lineLabel} max-w-[18px] sm:max-w-[68px]`}
