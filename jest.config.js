@@ -25,5 +25,7 @@ module.exports = {
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${untranslated.join('|')}|`),
   ),
+  // The first test to reach an `import()` waits until that code is compiled, which takes seconds with a cold cache.
+  testTimeout: 60_000,
   cacheDirectory: '<rootDir>/.cache/jest',
 };

@@ -43,7 +43,7 @@ testWith({ expectedErrors: [/Error during provider initialization/] })(
   },
 );
 
-testWith({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /WebSocket connection/] })(
+testWith({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /Network request failed/, /WebSocket connection/] })(
   'the balance catches up and follows pushes again after minutes offline',
   async ({ page, context, open, sandbox }) => {
     const push = pushOf(sandbox);
@@ -79,7 +79,14 @@ testWith({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /WebSocket connection/]
   },
 );
 
-testWith({ expectedErrors: [/Error during provider initialization/, /status of 500/, /ERR_INTERNET_DISCONNECTED/] })(
+testWith({
+  expectedErrors: [
+    /Error during provider initialization/,
+    /status of 500/,
+    /ERR_INTERNET_DISCONNECTED/,
+    /Network request failed/,
+  ],
+})(
   'flags that could not be read at the start are read when the network returns',
   async ({ page, context, open, sandbox }) => {
     const flags = '/evaluate/flags';

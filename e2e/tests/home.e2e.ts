@@ -187,3 +187,13 @@ test('a link to a deeper page subscribes to nothing of the home page under it', 
   await page.getByTestId('tab-home').click();
   await topicsOf(sandbox, EVENTS.liveBasketball).toContain(live.spread.away);
 });
+
+testWith({ address: '/sport/basketball' })(
+  'the home page under a linked page loads only when the player goes back to it',
+  async ({ page, sandbox }) => {
+    await expect(page.getByTestId(priceButtonId(live.moneyline.home)).first()).toBeVisible();
+    expect(await requests(sandbox, '/v4/home')).toEqual([]);
+    await seen(page, 'button', 'Back').click();
+    await expect(prices(page, live.moneyline.home).first()).toBeVisible();
+  },
+);

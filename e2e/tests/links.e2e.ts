@@ -66,8 +66,8 @@ testWith({ address: '/' })('links from the system open their pages while the app
   expect((await outside).url()).not.toContain('af_dp');
   expect(page.url()).toBe(standing);
 
-  await handOver(page, 'OPEN_LINK', `${APP}sport/basketball?event_id=12&tab_id=live`);
-  await standsOn(page, '/sport/basketball/event/12', { tabId: 'live' });
+  await handOver(page, 'OPEN_LINK', `${APP}sport/basketball?event_id=1001&tab_id=live`);
+  await standsOn(page, '/sport/basketball/event/1001', { tabId: 'live' });
   await handOver(page, 'OPEN_LINK', `${ONE_LINK}?deep_link_value=betslip&deep_link_sub5=AB12&af_channel=share_bet`);
   await standsOn(page, '/betslip', { shortCode: 'AB12' });
 });

@@ -9,6 +9,8 @@ import { Button } from '@varantis/ui/Button';
 import { useGlobalHeaderBackground } from '@varantis/ui/GlobalHeader';
 import { StatusMessage } from '@varantis/ui/StatusMessage';
 import { Typography } from '@varantis/ui/Typography';
+import { useIsFocused, useSegments } from 'expo-router';
+import { useState } from 'react';
 import { Platform, RefreshControl, View } from 'react-native';
 
 import { EventDisplayGroup } from '../displayGroups/EventDisplayGroup';
@@ -153,10 +155,24 @@ function HomeScreen() {
   );
 }
 
+/** The route groups that let the page under them show, at least in a wide window. */
+const SEE_THROUGH = ['(modal)', '(dialog)', '(modals_reward_center)', 'offline-settings'];
+
+/** A link to another page mounts the home page under it, where it should cost nothing until the player goes back. */
+function useHasBeenInSight(): boolean {
+  const isFocused = useIsFocused();
+  const [group = ''] = useSegments();
+  const isInSight = isFocused || SEE_THROUGH.includes(group);
+  const [hasBeen, setHasBeen] = useState(isInSight);
+  if (isInSight && !hasBeen) setHasBeen(true);
+  return hasBeen;
+}
+
 export function HomeRoute() {
+  const hasBeenInSight = useHasBeenInSight();
   return (
     <TabScreenContainer testID="home-screen" bgColor="bg-bg-base">
-      <HomeScreen />
+      {hasBeenInSight && <HomeScreen />}
     </TabScreenContainer>
   );
 }

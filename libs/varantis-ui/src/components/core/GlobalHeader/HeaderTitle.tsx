@@ -26,15 +26,18 @@ export function HeaderTitle(props: HeaderBundle) {
   );
   if (!onTitlePress) return row;
   return (
-    <Pressable
-      testID={rowTestID}
-      className="min-w-0 flex-1 flex-row"
-      role="button"
-      aria-label={`${title} dropdown`}
-      hitSlop={10}
-      onPress={onTitlePress}
-    >
-      {row}
-    </Pressable>
+    // A heading inside a button is hidden from screen readers, so the button stands inside the heading.
+    <View role="heading" aria-level={1} aria-label={title} className="min-w-0 flex-1 flex-row">
+      <Pressable
+        testID={rowTestID}
+        className="min-w-0 flex-1 flex-row"
+        role="button"
+        aria-label={`${title} dropdown`}
+        hitSlop={10}
+        onPress={onTitlePress}
+      >
+        {row}
+      </Pressable>
+    </View>
   );
 }
