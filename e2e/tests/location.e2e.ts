@@ -13,7 +13,12 @@ const LOCATE = '/geolocation/locate';
 const test = testWith({
   address: '/',
   movesTime: true,
-  expectedErrors: [/status of (401|409|500)/, /ERR_INTERNET_DISCONNECTED/, /WebSocket connection/],
+  expectedErrors: [
+    /status of (401|409|500)/,
+    /ERR_INTERNET_DISCONNECTED/,
+    /Network request failed/,
+    /WebSocket connection/,
+  ],
 });
 
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).locator('visible=true');
