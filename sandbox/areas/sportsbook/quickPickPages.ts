@@ -80,7 +80,8 @@ export function quickPickRecord(
     editable: kind === 'sameGame' || kind === 'parlay',
     isFlex: kind === 'flex',
     potentialPayoutStake: QUOTED_STAKE_CENTS,
-    potentialPayout: Math.round(QUOTED_STAKE_CENTS * returnOf(price)),
+    // Shown after "Bet Wins", which leaves the stake out wherever the app works it out itself.
+    potentialPayout: Math.round(QUOTED_STAKE_CENTS * (returnOf(price) - 1)),
   };
 }
 

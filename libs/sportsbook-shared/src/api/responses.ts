@@ -117,7 +117,7 @@ export const V4DtosQuickPickDtoSchema = z.object({
   iconId: text,
   editable: flag,
   isFlex: flag,
-  /** What `potentialPayoutStake` would return. Both in cents. */
+  /** What `potentialPayoutStake` would win. Both in cents. */
   potentialPayout: number,
   potentialPayoutStake: number,
 });
