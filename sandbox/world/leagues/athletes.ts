@@ -32,7 +32,7 @@ const LAST_NAMES = words(`
   Holloway Brandt Okafor Whitlock Castellan Mercer Dunmore Vasquez Pruitt Lindqvist Ashby Rourke Tillman Navarro Kessler
   Broussard Haldane Sutter Marchetti Oakes Delacroix Fenwick Galloway Ibarra Jessup Kowalik Langford Moreau Northcutt
   Ostrander Pemberton Quinlan Redfern Salcedo Thackery Underhill Varga Winslow Yarbrough Zeller Abernathy Bellamy Corwin
-  Draper Ellery Fontaine Granger Hatcher Ingram Jarrell Kincaid Lockhart Maddox Nyland Overton Prescott Radcliffe
+  Draper Ellery Fontaine Granger Hatcher-Montgomery Ingram Jarrell Kincaid Lockhart Maddox Nyland Overton Prescott Radcliffe
   Stroud Tolliver Vickers Wexler Adeyemi Bancroft Calloway Devereux Escalante Farrow Goodwin Hargrove Isley Kimura
   Larkin Montoya Novak Orsini Pickard Rennick Sorrell Trammell Voss Waverly Alcott Beaumont Crowder Dalby Eastman
   Fairley Gaines Hollis Keane Lassiter Mabry Nakamura Osgood Palermo Rademaker Stanek`);
