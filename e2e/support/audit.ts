@@ -17,8 +17,6 @@ const exceptions = [
   { rule: 'label-content-name-mismatch', selector: '[data-testid="box-score"]' },
   // The location bar is announced as what a press does; its message is a status of its own.
   { rule: 'label-content-name-mismatch', selector: '[aria-label="Tap to view location check details"]' },
-  // A price is announced as a sentence, "over 47.5 at odds -110", not by its "O 47.5".
-  { rule: 'label-content-name-mismatch', selector: 'button:has([data-testid^="market-button-"])' },
   // The menus' live rows are announced without their count.
   { rule: 'label-content-name-mismatch', selector: '[data-testid="all-sports-live"], [aria-label="Live events"]' },
   // A marker for UI automation, which players are not meant to see.
@@ -75,12 +73,21 @@ async function accessibilityFaults(allowed: typeof exceptions): Promise<string[]
       ?.join(' ')} `;
   const saysItsLines = (element?: HTMLElement) =>
     element && words(element.ariaLabel).includes(words(element.innerText));
+  // A price is announced as a sentence in an order of its own, and its "O 47.5" as "over 47.5". No word may be missing.
+  const saysItsPrice = (element?: HTMLElement) =>
+    element?.matches('button:has([data-testid^="market-button-"])') &&
+    words(element.innerText.replace(/^O$/m, 'over').replace(/^U$/m, 'under'))
+      .trim()
+      .split(' ')
+      .every((word) => words(element.ariaLabel).includes(` ${word} `));
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) =>
       nodes
         .filter(({ element }) => !allowed.some(({ rule, selector }) => rule === id && element?.matches(selector)))
-        .filter(({ element }) => id !== 'label-content-name-mismatch' || !saysItsLines(element))
+        .filter(
+          ({ element }) => id !== 'label-content-name-mismatch' || !(saysItsLines(element) || saysItsPrice(element)),
+        )
         .map(({ html, failureSummary = '' }) => `${id}: ${html} ${failureSummary}`.replace(/\s+/g, ' ')),
     );
 }
