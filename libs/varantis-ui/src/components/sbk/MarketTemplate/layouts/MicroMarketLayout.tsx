@@ -84,7 +84,8 @@ const MicroMarketItem = memo(function MicroMarketItem({ market, index }: { marke
   const { avatarSize, titleSize, descriptionSize, detailsTextSize } = sizes[variant];
   const classes = microMarketStyles({ variant });
   const { avatarStyle, highlightStyle } = useNewQuestionCue(
-    `${marketHeader?.title} ${marketDescription}`,
+    // The next question often has the same words, and a card's id is only its place.
+    `${marketHeader?.title} ${marketDescription} ${selections[0]?.id}`,
     context.animation !== false,
   );
   return (
@@ -102,7 +103,7 @@ const MicroMarketItem = memo(function MicroMarketItem({ market, index }: { marke
           </Animated.View>
         </View>
         <View className={classes.headerContent()}>
-          <Animated.View style={[StyleSheet.absoluteFill, highlightStyle]}>
+          <Animated.View testID="micro-market-highlight" style={[StyleSheet.absoluteFill, highlightStyle]}>
             <View className="flex-1 rounded-sm bg-bg-primary-minimal" />
           </Animated.View>
           <Heading size={titleSize} numberOfLines={2}>
