@@ -56,10 +56,12 @@ export function NavItemStacked(props: NavItemProps) {
   const step = stackedItemSizeMap[size];
   const width = stackedIconSize(size);
   if (props.skeleton) {
+    // On the header's colours a dark theme's grey all but vanishes.
+    const tint = props.mode === 'dark' ? '!bg-neutrals-opacity-20' : undefined;
     return (
       <View className="items-center gap-1" style={{ width: widths[step] }}>
-        <Skeleton width={width} height={width} rounded="full" />
-        <Skeleton width={widths[step] - 20} height={12} rounded="sm" />
+        <Skeleton className={tint} width={width} height={width} rounded="full" />
+        <Skeleton className={tint} width={widths[step] - 20} height={12} rounded="sm" />
       </View>
     );
   }

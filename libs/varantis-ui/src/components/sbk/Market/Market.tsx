@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { tv } from '../../../styling/tv';
 import { Avatar } from '../../core/Avatar';
+import { processColor } from '../../core/Background';
 import { Body, Heading } from '../../core/Typography';
 import { createMetaData, type MarketRecord, SELECTION_ROW_MAX_COLUMNS, type SelectionWiring } from '../MarketData';
 import { chunk, marketClasses, SelectionButton, sharedButtonProps } from '../MarketRow';
@@ -35,6 +36,14 @@ export interface MarketProps extends MarketRecord, SelectionWiring {
   league?: string;
 }
 
+/** Over this much area a fade between two team colours turns muddy, so the second is only a stripe. */
+const CardBackdrop = ({ primary, secondary }: { primary: string; secondary?: string }) => (
+  <>
+    <TeamGradient colors={[primary, processColor('dark', primary)]} />
+    <View className="absolute inset-x-0 bottom-0 h-[3px]" style={{ backgroundColor: secondary }} />
+  </>
+);
+
 /** One market as a card: the player or team above, the buttons below. */
 export const Market = memo(function Market(props: MarketProps) {
   const { competitor, competitors, name, sport, competitionType, selections = [] } = props;
@@ -51,7 +60,7 @@ export const Market = memo(function Market(props: MarketProps) {
     <View testID="market-card" className={classes.wrapper({ class: marketClasses.wrapper })}>
       {picture || team ? (
         <View className={classes.photoArea()} aria-hidden>
-          {competitor?.useTeamColor && colors[0] ? <TeamGradient colors={colors} /> : null}
+          {competitor?.useTeamColor && colors[0] ? <CardBackdrop primary={colors[0]} secondary={colors[1]} /> : null}
           {competitor?.jerseyNumber === undefined ? null : (
             <View className={classes.photoHeader()}>
               <View className={classes.jerseyChip()}>

@@ -19,6 +19,9 @@ import { type CarouselHandle, MarketSimpleCarousel } from './MarketSimpleCarouse
 
 export const DESKTOP_WIDTH = 768;
 const ITEM_WIDTH = 56;
+/** Two of these fill a phone's strip, where three of the others do. */
+const WIDE_ITEM_WIDTH = 87;
+const LONGEST_NARROW_TEXT = 6;
 const CHEVRONS_WIDTH = 112;
 
 export const scrollableStyles = tv({
@@ -27,7 +30,7 @@ export const scrollableStyles = tv({
     competitorSection: 'min-w-0 flex-1 flex-row items-center pr-xs',
     selectionsSection: 'relative flex-row items-center justify-end overflow-hidden',
     chevron: 'vui__market-template-scrollable-chevron h-11 w-11 max-w-11 min-w-11 items-center justify-center',
-    slideItem: 'h-11 w-14 shrink-0',
+    slideItem: 'h-11 shrink-0',
   },
   variants: {
     hide: { true: { chevron: 'pointer-events-none opacity-0' }, false: { chevron: 'cursor-pointer' } },
@@ -61,6 +64,13 @@ export function Chevron({ dir = 'left', hide = false, showNav = false, onPress }
   );
 }
 
+/** In the card's padding. Whole buttons can fill a scroller exactly, and then nothing else shows that more follow. */
+export const MoreHint = () => (
+  <View testID="more-hint" className="pointer-events-none absolute top-0 -right-sm bottom-0 justify-center">
+    <Icon name="ui_chevron_right" size={12} color="fg-moderate" decorative />
+  </View>
+);
+
 interface StripOptions {
   initialScrolledSelectionIndex?: number;
   /** Shows the chevrons on a phone too. */
@@ -83,6 +93,15 @@ function openingIndex({ selections, marketButtonData, ...options }: StripProps):
   return selected >= 0 ? selected : (options.initialScrolledSelectionIndex ?? 0);
 }
 
+/** A button must show all of what it is a bet on: "27 or Fewer", or the "Under 47.5" of a large window. */
+function itemWidthOf({ selections, marketButtonData: data }: StripProps, isDesktop: boolean): number {
+  const needsRoom = ({ description, line, lineLabel }: SelectionRecord, index: number) => {
+    if (line || lineLabel) return Boolean(description || (isDesktop && lineLabel));
+    return (description || labelText(data.marketHeader?.labels?.[index]) || '').length > LONGEST_NARROW_TEXT;
+  };
+  return selections.some(needsRoom) ? WIDE_ITEM_WIDTH : ITEM_WIDTH;
+}
+
 export function MarketRowScrollableSelections(props: StripProps) {
   const { selections, marketButtonData: data, fullWidth } = props;
   const carousel = useRef<CarouselHandle>(null);
@@ -92,7 +111,8 @@ export function MarketRowScrollableSelections(props: StripProps) {
   const isDesktop = useWindowDimensions().width >= DESKTOP_WIDTH;
   const showNav = isDesktop || Boolean(props.forceScrollableNav);
   const width = isDesktop ? 410 : showNav ? 280 : 178;
-  const fits = selections.length * (ITEM_WIDTH + CAROUSEL_GAP) - CAROUSEL_GAP <= width - (showNav ? CHEVRONS_WIDTH : 0);
+  const itemWidth = itemWidthOf(props, isDesktop);
+  const fits = selections.length * (itemWidth + CAROUSEL_GAP) - CAROUSEL_GAP <= width - (showNav ? CHEVRONS_WIDTH : 0);
   const shared = sharedButtonProps(data);
 
   return (
@@ -107,13 +127,13 @@ export function MarketRowScrollableSelections(props: StripProps) {
         <View className="min-w-0 flex-1">
           <MarketSimpleCarousel
             ref={carousel}
-            itemWidth={ITEM_WIDTH}
+            itemWidth={itemWidth}
             initialIndex={initialIndex}
             hasScrolling
             onActiveItem={setEdges}
           >
             {selections.map((selection, index) => (
-              <View key={index} className={classes.slideItem()}>
+              <View key={index} className={classes.slideItem()} style={{ width: itemWidth }}>
                 <SelectionButton
                   {...shared}
                   {...spokenProps(data, index, selections.length)}
@@ -132,12 +152,7 @@ export function MarketRowScrollableSelections(props: StripProps) {
           onPress={() => carousel.current?.goToNext()}
         />
       </PressShield>
-      {/* Exactly three buttons fill a phone's strip, so nothing else would show that more follow. */}
-      {!showNav && !fits && !edges.isEnd && (
-        <View className="pointer-events-none absolute top-0 -right-sm bottom-0 justify-center">
-          <Icon name="ui_chevron_right" size={12} color="fg-moderate" decorative />
-        </View>
-      )}
+      {!showNav && !fits && !edges.isEnd && <MoreHint />}
     </>
   );
 }

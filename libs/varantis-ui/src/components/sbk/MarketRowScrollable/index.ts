@@ -1,5 +1,6 @@
 export {
   Chevron,
+  MoreHint,
   DESKTOP_WIDTH,
   MarketRowScrollable,
   type MarketRowScrollableProps,
