@@ -1,10 +1,12 @@
 import type { Locator, Page } from '@playwright/test';
 import { startAudit } from '../support/audit';
 import { gallery } from '../support/routes';
+import { EVENTS } from '../support/sportsbook';
 import { desktop, expect, test, testWith } from '../support/test';
 
 const group = (row: string, props?: object) => gallery('MarketTemplate', row, props);
-const prices = (within: Page | Locator) => within.getByTestId('market-button-odds');
+/** The home page lies hidden under the gallery, with prices of its own. */
+const prices = (within: Page | Locator) => within.getByTestId('market-button-odds').filter({ visible: true });
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 /** What the template told its page so far. */
 const reports = (page: Page) => page.getByTestId('reports');
@@ -168,5 +170,54 @@ testWith({ window: desktop, address: group('scrolling rows') })(
     await expect(next).toHaveCSS('opacity', '0');
     await page.mouse.click(x, y);
     await expect(reports(page)).toBeEmpty();
+  },
+);
+
+// The narrowest phone, and the narrowest window that spells "Under" out.
+for (const width of [360, 1094]) {
+  testWith({ window: { width, height: 900 } })(
+    `at ${width} points no price button cuts off what it is a bet on`,
+    async ({ page, open }) => {
+      const cutTexts = () =>
+        page
+          .locator('button:has([data-testid="market-button-odds"]) [dir="auto"]')
+          .filter({ visible: true })
+          .evaluateAll((texts) =>
+            texts.filter((one) => one.scrollWidth > one.clientWidth).map((one) => one.textContent),
+          );
+      await open(`/sport/basketball/event/${EVENTS.liveBasketball}`);
+      await expect(button(page, /Total.* under \d{3}\.5/i).first()).toBeVisible();
+      await expect.poll(cutTexts).toEqual([]);
+
+      await open(`/sport/americanfootball/event/${EVENTS.showcase}`);
+      await page.getByText('Game Props').filter({ visible: true }).click();
+      await expect(button(page, /27 or Fewer/)).toBeAttached();
+      await expect.poll(cutTexts).toEqual([]);
+    },
+  );
+}
+
+testWith({ address: `/sport/basketball/event/${EVENTS.liveBasketball}`, movesTime: true })(
+  'a micro market that replaces one with the same words is pointed out',
+  async ({ page, advance }) => {
+    const cards = page.getByTestId('micro-market').filter({ visible: true });
+    await expect(cards.getByTestId('micro-market-highlight').first()).toHaveCSS('opacity', '0');
+    const answer = cards.getByRole('button').first();
+    const before = (await answer.getAttribute('data-market'))!;
+    await page
+      .getByTestId('market-template-micromarket')
+      .filter({ visible: true })
+      .evaluate((group) => {
+        new MutationObserver(() => {
+          const highlight = group.querySelector<HTMLElement>('[data-testid="micro-market-highlight"]');
+          if (Number(highlight?.style.opacity) > 0.5) document.body.dataset.highlighted = 'true';
+        }).observe(group, { subtree: true, attributeFilter: ['style'] });
+      });
+    await expect(async () => {
+      await advance(20_000);
+      await expect(answer).not.toHaveAttribute('data-market', before, { timeout: 1000 });
+    }).toPass({ timeout: 60_000 });
+    await expect(page.locator('body')).toHaveAttribute('data-highlighted', 'true');
+    await expect(cards.getByTestId('micro-market-highlight').first()).toHaveCSS('opacity', '0');
   },
 );

@@ -16,15 +16,10 @@ const onResize = (changed: () => void) => {
   return () => subscription.remove();
 };
 
-function SideName({ side }: { side: string }) {
-  const name = side === 'over' ? 'Over' : 'Under';
-  return useSyncExternalStore(onResize, isDesktop, isDesktop) ? name : name.charAt(0);
-}
-
 /** "O 47.5" is the longest total that fits the narrowest button; "O 164.5" is set smaller, or it would lose its letter. */
 const LONGEST_PLAIN_TOTAL = 4;
 const smaller = { fontSize: 14 };
-/** A total may use the button's padding: "Under 38.5" needs it in the narrowest desktop layout. */
+/** A total may use the button's padding. */
 const wider = { maxWidth: 120, marginHorizontal: -4 };
 const tighter = { ...wider, gap: 2 };
 
@@ -34,38 +29,45 @@ interface LineProps {
   _classes: MarketButtonClasses;
 }
 
+const oneLine = { allowFontScaling: false, numberOfLines: 1 };
+
+function Total({ side, line, _classes }: Omit<LineProps, 'lineLabel'> & { side: string }) {
+  const isSpelledOut = useSyncExternalStore(onResize, isDesktop, isDesktop);
+  const name = side === 'over' ? 'Over' : 'Under';
+  const isLong = line.length > LONGEST_PLAIN_TOTAL;
+  const style = isLong && !isSpelledOut ? smaller : undefined;
+  return (
+    <View
+      testID="market-button-line-label-wrapper"
+      className={_classes.lineLabelWrapper}
+      style={style ? tighter : wider}
+    >
+      <Text className={_classes.lineLabel} style={style} {...oneLine}>
+        {isSpelledOut ? name : name.charAt(0)}
+      </Text>
+      <Text testID="market-button-line" className={_classes.line} style={style} {...oneLine}>
+        {line}
+      </Text>
+    </View>
+  );
+}
+
 /** The handicap or total: "+3.5", "O 47.5", "PICK". */
 export function Line({ line, lineLabel, _classes }: LineProps) {
   const pick = isPick(lineLabel);
   if (!line && !pick) return null;
   const side = sideOf(lineLabel);
-  const isLong = side !== undefined && line.length > LONGEST_PLAIN_TOTAL;
-  const style = isLong ? smaller : undefined;
+  if (side && !pick) return <Total side={side} line={line} _classes={_classes} />;
   const value = (
-    <Text
-      testID="market-button-line"
-      className={_classes.line}
-      style={style}
-      allowFontScaling={false}
-      numberOfLines={1}
-    >
+    <Text testID="market-button-line" className={_classes.line} {...oneLine}>
       {pick ? 'PICK' : line}
     </Text>
   );
   if (pick || !lineLabel) return value;
   return (
-    <View
-      testID="market-button-line-label-wrapper"
-      className={_classes.lineLabelWrapper}
-      style={isLong ? tighter : side ? wider : undefined}
-    >
-      <Text
-        className={side ? _classes.lineLabel : `${_classes.lineLabel} max-w-[18px] sm:max-w-[68px]`}
-        style={style}
-        allowFontScaling={false}
-        numberOfLines={1}
-      >
-        {side ? <SideName side={side} /> : lineLabel}
+    <View testID="market-button-line-label-wrapper" className={_classes.lineLabelWrapper}>
+      <Text className={`${_classes.lineLabel} max-w-[18px] sm:max-w-[68px]`} {...oneLine}>
+        {lineLabel}
       </Text>
       {value}
     </View>

@@ -89,7 +89,7 @@ const _variantStateCV: Row[] = [
   { variant: 'large', fullHeight: false, class: { wrapper: 'min-h-[142px]' } },
   { variant: 'large', class: { button: 'gap-2xs px-xs', lock: 'my-[7px]' } },
   { variant: 'fixed', hasDescription: true, class: { wrapper: 'w-full' } },
-  { compact: true, class: { button: 'min-h-9 py-0', lock: 'my-[1.5px]' } },
+  { compact: true, class: { button: 'min-h-10 py-0', lock: 'my-[1.5px]' } },
   { _isFluid: true, class: { wrapper: 'w-full min-w-0' } },
   { fullHeight: true, class: { wrapper: 'h-full', button: 'min-h-0' } },
 ];

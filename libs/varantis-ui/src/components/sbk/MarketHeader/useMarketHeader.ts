@@ -45,7 +45,11 @@ export type MarketHeaderClasses = ReturnType<typeof MarketHeaderStyles>;
  * would not stand above their columns.
  */
 export const selectionsWidthClass = (columns: number) =>
-  columns >= 3 ? 'w-1/2 max-w-96 min-w-44' : columns === 2 ? 'w-2/5 max-w-64 min-w-29' : 'w-1/4 max-w-32';
+  columns >= 3
+    ? 'w-1/2 max-w-96 min-w-44 min-[1094px]:min-w-71'
+    : columns === 2
+      ? 'w-2/5 max-w-64 min-w-29'
+      : 'w-1/4 max-w-32';
 
 export interface MarketHeaderProps extends MarketHeaderRecord {
   caption?: string;
