@@ -8,6 +8,11 @@ import { ScrollableColumnLayout } from './layouts/ScrollableColumnLayout';
 import { MarketMapper } from './MarketMapper';
 import { onDemand } from './onDemand';
 
+function AwaitedMicroMarket() {
+  const { markets, animation } = useMarketTemplateContext();
+  return <MicroMarketSkeleton variant={markets[0]?.variant} animation={animation} />;
+}
+
 const SliderLayout = onDemand(
   async () => (await import('./layouts/SliderLayout')).SliderLayout,
   <MarketTemplateSkeleton type="slider" />,
@@ -18,7 +23,7 @@ const SquaresLayout = onDemand(
 );
 const MicroMarketLayout = onDemand(
   async () => (await import('./layouts/MicroMarketLayout')).MicroMarketLayout,
-  <MicroMarketSkeleton />,
+  <AwaitedMicroMarket />,
 );
 
 /** These draw their labels themselves, or have no columns for labels to stand above. */

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { themeInMode } from '../../../../theme/themeKeys';
 import { useVUITheme } from '../../../../theme/useVUITheme';
 import { Body, Heading } from '../../../core/Typography';
 import { PressShield } from '../../MarketControls';
 import type { CompetitorRecord, SelectionMetadata, SelectionRecord } from '../../MarketData';
 import { chunk, MarketCompetitor, SelectionButton, sharedButtonProps } from '../../MarketRow';
-import { MoreHint } from '../../MarketRowScrollable';
+import { DESKTOP_WIDTH, MoreHint } from '../../MarketRowScrollable';
 import { TeamColor } from '../../TeamColor';
 import { useMarketTemplateContext } from '../context';
 import { wiredRowProps } from '../MarketMapper';
@@ -43,12 +43,14 @@ const Digit = ({ digit }: { digit: number }) => (
 function Columns({ children }: { children: ReactNode }) {
   const [fits, setFits] = useState(true);
   const [isEnd, setIsEnd] = useState(false);
+  // A mouse cannot swipe: without the bar it would never reach the last columns.
+  const hasScrollBar = useWindowDimensions().width >= DESKTOP_WIDTH;
   return (
     <PressShield className="min-w-0 flex-1">
       <ScrollView
         horizontal
         nestedScrollEnabled
-        showsHorizontalScrollIndicator={false}
+        showsHorizontalScrollIndicator={hasScrollBar}
         contentContainerStyle={{ flexGrow: 1, minWidth: GRID_MIN_WIDTH }}
         scrollEventThrottle={100}
         onLayout={({ nativeEvent }) => setFits(nativeEvent.layout.width >= GRID_MIN_WIDTH)}
