@@ -48,7 +48,7 @@ onDesktop('the columns stand still while their code fails, is fetched again and 
   expect(await page.getByRole('main').boundingBox()).toEqual(before);
 });
 
-onDesktop('the odds settings save a choice, and a new format reloads the prices', async ({ page, sandbox, open }) => {
+onDesktop('the odds settings save a choice, and a new format rewrites the prices', async ({ page, sandbox, open }) => {
   const { requests } = sandbox.operator;
   await open('/');
   await logIn(page);
@@ -58,13 +58,13 @@ onDesktop('the odds settings save a choice, and a new format reloads the prices'
   await dialog.getByRole('radio', { name: /^Accept Higher Odds Only/ }).click();
   await expect.poll(() => requests.list('/betting-preferences').at(-1)?.body).toContain('acceptAllLongerOdds');
 
-  const fetched = requests.list(MENU).length;
   await dialog.getByRole('radio', { name: /^Decimal/ }).click();
   await expect(dialog.getByRole('radio', { name: /^Decimal/ })).toBeChecked();
-  await expect.poll(() => requests.list(MENU).length).toBeGreaterThan(fetched);
   await page.keyboard.press('Escape');
   await expect(dialog).toHaveCount(0);
   await expect(link).toBeFocused();
+  await expect(page.getByTestId(/^MarketButton_/).first()).toContainText(/\d\.\d\d$/);
+  expect(await told(sandbox, 'firebase', 'odds_settings_roadblock')).toMatchObject([{ loaded: true }]);
 });
 
 onDesktop('the rewards have no side bar, also behind a dialog', async ({ page, open }) => {

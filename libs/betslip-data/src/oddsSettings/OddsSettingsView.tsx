@@ -1,7 +1,9 @@
+import { logEvent } from '@varantis/core-analytics';
 import { userPreferences$, type OddsChangeBehavior, type OddsFormat } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { Body } from '@varantis/ui/Typography';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { patchBettingPreferences } from '../preferences/preferencesApi';
 import { setOddsChangeBehavior, setOddsFormat } from '../preferences/userPreferences';
@@ -36,6 +38,9 @@ const formats: Choice<OddsFormat>[] = [
   { value: 'decimal', label: 'Decimal', detail: '0.75' },
   { value: 'fractional', label: 'Fraction', detail: '3/4' },
 ];
+
+const trackOddsSettingsRoadblock = (parameters: { loaded: boolean }) =>
+  logEvent({ name: 'odds_settings_roadblock', parameters });
 
 function chooseBehavior(behavior: OddsChangeBehavior) {
   setOddsPreference(behavior);
@@ -85,6 +90,7 @@ function Choices<Value extends string>({ title, choices, value, onChange, inline
 
 /** A choice takes effect, and is saved, at once. */
 export function OddsSettingsView() {
+  useEffect(() => void trackOddsSettingsRoadblock({ loaded: true }), []);
   const behavior = useValue(userPreferences$.oddsChangeBehavior);
   const format = useValue(userPreferences$.oddsFormat);
   return (
