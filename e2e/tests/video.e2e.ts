@@ -58,6 +58,31 @@ testWith({ expectedErrors: [/A bet on this event is required/] })(
   },
 );
 
+test('the prices stand still while "Watch" is on its way', async ({ page, sandbox, open }) => {
+  const { controls } = sandbox.operator;
+  const mapping = controls.add({ path: '/v3/scoreboards/americanfootball/', hold: true });
+  const area = controls.add({ path: '/genius/dma/', hold: true });
+  await open(pathOf(sandbox, EVENTS.liveFootball));
+  const screen = page.getByTestId('event-screen');
+  const gap = async () => {
+    const [score, prices] = await Promise.all(
+      ['box-score', 'event-market-groups'].map((id) => screen.getByTestId(id).first().boundingBox()),
+    );
+    return prices!.y - score!.y - score!.height;
+  };
+  await expect(screen.getByText(/^Q\d/).first()).toBeVisible();
+  const before = await gap();
+  controls.remove(mapping);
+  controls.remove(area);
+  await seen(page, 'button', 'Watch').click({ trial: true });
+  expect(await gap()).toBe(before);
+
+  await seen(page, 'button', 'Watch').click();
+  expect(await told(sandbox, 'fullstory', 'live_media_click')).toMatchObject([
+    { event_id: EVENTS.liveFootball, segment: 'watchLive', action: 'open' },
+  ]);
+});
+
 testWith({ window: desktop })('full screen covers the window without a new start', async ({ page, sandbox, open }) => {
   await open(pathOf(sandbox, EVENTS.liveFootball));
   await logIn(page);

@@ -67,6 +67,8 @@ export const EventDetailHeader = memo(function EventDetailHeader({
         eventName={event.name ?? ''}
         started={Boolean(event.started)}
         metadata={event.metadata}
+        competitionId={event.competitionId}
+        competitionName={event.competitionName}
       />
     </TeamColorContainerEvent>
   );

@@ -1,1 +1,6 @@
-export { useDMAValidation, useStreamAvailability, type StreamMetadata } from './useStreamAvailability';
+export {
+  useDMAValidation,
+  useStreamAvailability,
+  useStreamVerdict,
+  type StreamMetadata,
+} from './useStreamAvailability';

@@ -35,7 +35,7 @@ export function useDMAValidation(
 }
 
 /** Whether the event's video may be offered. It sends no request unless the viewer's area has to be checked. */
-export function useStreamAvailability(metadata: StreamMetadata, eventId: string, sportId: string): boolean {
+export function useStreamVerdict(metadata: StreamMetadata, eventId: string, sportId: string) {
   const isNflOn = useFlag('ff_enableNflGeniusLiveStream').value;
   const isSportradarOn = useFlag('ff_sportradarStreaming').value;
   const provider = metadata?.streamProvider;
@@ -43,8 +43,14 @@ export function useStreamAvailability(metadata: StreamMetadata, eventId: string,
   const isGenius = geniusMark === true || geniusMark === 'true' || hasGeniusProvider(provider);
   const area = useDMAValidation(sportId, eventId, isGenius && isNflOn);
 
-  if (hasBetRadarProvider(provider)) return isSportradarOn;
-  if (hasImgProvider(provider)) return true;
-  if (!isGenius) return false;
-  return sportId !== SPORT.FOOTBALL || (isNflOn && area.isValid === true && !area.error);
+  function isAvailable(): boolean {
+    if (hasBetRadarProvider(provider)) return isSportradarOn;
+    if (hasImgProvider(provider)) return true;
+    if (!isGenius) return false;
+    return sportId !== SPORT.FOOTBALL || (isNflOn && area.isValid === true && !area.error);
+  }
+  return { isAvailable: isAvailable(), isChecking: area.isLoading };
 }
+
+export const useStreamAvailability = (metadata: StreamMetadata, eventId: string, sportId: string): boolean =>
+  useStreamVerdict(metadata, eventId, sportId).isAvailable;
