@@ -4,27 +4,13 @@ import type { MarketGroupProps } from '@varantis/sportsbook-shared/markets';
 import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
-import { memo, startTransition, useEffect, useState } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 
-import { MarketGroupList } from '../groups';
+import { MarketGroupList, useDrawnCount } from '../groups';
 import { QuickPickCarousel } from '../quickPicks';
 import { MARKET_CARD_CLASS, MovingLineMarketGroup } from './movingLines/MovingLineMarketGroup';
 import type { DetailedEvent } from './useEventDetailData';
-
-/** About a phone's screen full. */
-const GROUPS_PER_BATCH = 3;
-
-/** The first prices must not wait for the hundreds below them: those follow in batches, which a press interrupts. */
-function useDrawnCount(total: number): number {
-  const [count, setCount] = useState(GROUPS_PER_BATCH);
-  useEffect(() => {
-    if (count >= total) return undefined;
-    const frame = requestAnimationFrame(() => startTransition(() => setCount(count + GROUPS_PER_BATCH)));
-    return () => cancelAnimationFrame(frame);
-  }, [count, total]);
-  return count;
-}
 
 const isSlider = (group: MarketGroupProps) => group.marketTemplateProps.type === 'slider';
 

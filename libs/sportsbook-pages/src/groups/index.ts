@@ -12,3 +12,4 @@ export type { MarketGroupComponentProps, MarketGroupListProps } from './MarketGr
 export { MarketGroupComponentSkeleton, skeletonMarketTemplateProps, useAnimationReady } from './MarketGroupSkeleton';
 export { useMicrobettingMarketGroupSubscription, useStreamingMarketGroup } from './streamingGroups';
 export { usePriceDisplayFormatter } from './usePriceDisplayFormatter';
+export { useDrawnCount } from './useDrawnCount';

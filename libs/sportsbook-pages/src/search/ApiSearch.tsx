@@ -113,12 +113,7 @@ export function ApiSearch({ context, section, onClearContext }: ApiSearchProps) 
         </View>
       </StickyPageNav>
       {/* Keyed, so that new hits begin at their top. */}
-      <PageScrollView
-        key={search.hitsKey}
-
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-      >
+      <PageScrollView key={search.hitsKey} keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
         {!query ? (
           <>
             {recentSearches.length > 0 && (

@@ -2,14 +2,11 @@ import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErr
 import type { SearchHitView } from '@varantis/sportsbook-shared/search';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { Skeleton } from '@varantis/ui/Skeleton';
-import { startTransition, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { useDrawnCount } from '../groups';
 import { SearchRestingGraphic } from './SearchRestingGraphic';
 import { SearchResultCard } from './SearchResultCard';
-
-/** Mounting can't be interrupted, so the cards come a few at a time and keystrokes get in between. */
-const CARDS_PER_STEP = 3;
 
 interface SearchResultListProps {
   hits: readonly SearchHitView[];
@@ -21,12 +18,7 @@ interface SearchResultListProps {
 
 export function SearchResultList(props: SearchResultListProps) {
   const { hits, contextName, onClearContext, pageTrackingDetails, onHitUsed } = props;
-  const [count, setCount] = useState(CARDS_PER_STEP);
-  useEffect(() => {
-    if (count >= hits.length) return;
-    const frame = requestAnimationFrame(() => startTransition(() => setCount(count + CARDS_PER_STEP)));
-    return () => cancelAnimationFrame(frame);
-  }, [count, hits.length]);
+  const count = useDrawnCount(hits.length);
 
   if (hits.length === 0) {
     return <SearchRestingGraphic variant="no-results" contextName={contextName} onClearContext={onClearContext} />;
