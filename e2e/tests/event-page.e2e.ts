@@ -9,7 +9,9 @@ const { showcase, liveFootball } = EVENTS;
 const { spread } = linesOf(showcase);
 const eventPath = (id: string) => `/sport/americanfootball/event/${id}`;
 const loads = (sandbox: Sandbox, id: string) => sandbox.operator.requests.list(`/v4/events/${id}`).length;
-const sixPack = (page: Page) => page.getByTestId('market-template-sixpack').first();
+/** The home page lies under a linked event, with six-packs and box scores of its own. */
+const screen = (page: Page) => page.getByTestId('event-screen');
+const sixPack = (page: Page) => screen(page).getByTestId('market-template-sixpack').first();
 const slider = (page: Page) => page.getByTestId(`Event_${showcase}_${spread.id}`);
 const price = (within: Locator, selectionId: string) => within.getByTestId(priceButtonId(selectionId));
 const isLit = (button: Locator, lit: boolean) => expect(button).toHaveAttribute('aria-pressed', String(lit));
@@ -138,12 +140,47 @@ withRefusals('a tab that fails to load is tried again, and survives a reload', a
   sandbox.operator.controls.add({ path: `/v4/events/${showcase}`, status: 429, times: 1 });
   await page.getByRole('menuitem', { name: 'Game Lines' }).click();
   await expect(page.getByText('We couldn’t load this event')).toBeVisible();
-  await expect(page.getByTestId('box-score')).toBeVisible();
+  await expect(screen(page).getByTestId('box-score')).toBeVisible();
   await seen(page, 'button', 'Try Again').click();
   await expect(seen(page, 'button', /^Team Totals/)).toBeVisible();
   await page.reload();
   await expect(seen(page, 'button', /^Team Totals/)).toBeVisible();
 });
+
+withRefusals('a link to a secondary tab that fails says so, and asks no more', async ({ page, sandbox, open }) => {
+  const SECONDARY = /secondaryTab=rushing-yards.*useEventPayload/;
+  let refusals = 0;
+  await page.route(SECONDARY, (route) => ((refusals += 1), route.fulfill({ status: 429 })));
+  await open(`${eventPath(showcase)}?tab=player-props&secondaryTab=rushing-yards`);
+  await expect(page.getByText('We couldn’t load this event')).toBeVisible();
+  await page.unroute(SECONDARY);
+  await seen(page, 'button', 'Try Again').click();
+  await expect(seen(page, 'button', /^Rushing Yards/)).toBeVisible();
+  await expect(seen(page, 'button', /^Passing Yards/)).toHaveCount(0);
+  expect([refusals, loads(sandbox, showcase)]).toEqual([1, 3]);
+
+  await seen(page, 'menuitem', 'All').click();
+  await expect(seen(page, 'button', /^Passing Yards/)).toBeVisible();
+});
+
+testWith({ movesTime: true, expectedErrors: [/Request failed|timed out|Timeout/i] })(
+  'a tab that gets no response shows that it loads, until the wait ends',
+  async ({ page, sandbox, open, advance }) => {
+    const { controls } = sandbox.operator;
+    await open(eventPath(showcase));
+    await expect(sixPack(page)).toBeVisible();
+    const rule = controls.add({ path: `/v4/events/${showcase}`, hold: true });
+    await seen(page, 'menuitem', 'Player Props').click();
+    await expect(page.getByTestId('event-markets')).toHaveAttribute('aria-busy', 'true');
+    await expect.poll(() => loads(sandbox, showcase)).toBe(2);
+    await advance(16_000);
+    await expect(page.getByText('We couldn’t load this event')).toBeVisible();
+    controls.remove(rule);
+    await seen(page, 'button', 'Try Again').click();
+    await expect(seen(page, 'button', /^Passing Yards/)).toBeVisible();
+    await expect(page.getByTestId('event-markets')).toHaveAttribute('aria-busy', 'false');
+  },
+);
 
 for (const window of [phone, desktop])
   testWith({ window })(

@@ -93,7 +93,7 @@ export const area: Area = {
       });
     }
 
-    eventPart('sb/v4/events/:eventId', (source, event, { tab }) => eventPage(source, event, tab));
+    eventPart('sb/v4/events/:eventId', eventPage);
     eventPart('sb/v4/events/:eventId/market-groups/:key', ({ records }, event, { key }) =>
       records.listed(
         event,

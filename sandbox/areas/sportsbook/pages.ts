@@ -210,19 +210,32 @@ export function schedule({ catalogue }: Source, sportId: string, competitionId?:
 /** So many of a tab's groups start unfolded. */
 const OPEN_GROUPS = 4;
 
-export function eventPage({ records }: Source, event: SportEvent, askedTab?: string): Wire.EventDetailPage {
+export function eventPage(
+  { records }: Source,
+  event: SportEvent,
+  asked: { tab?: string; secondaryTab?: string },
+): Wire.EventDetailPage {
   const groups = shownGroups(event, () => true);
   const tabs = ['Popular', ...new Set(groups.length > 3 ? groups.map(({ tab }) => tab) : [])].map((displayName) => ({
     id: slug(displayName),
     displayName,
     dataPath: `v4/events/${event.id}?tab=${slug(displayName)}`,
   }));
-  const { id } = tabs.find((tab) => tab.id === askedTab) ?? tabs[0]!;
-  const own = groups.filter((group) => (id === 'popular' ? group.isPopular : slug(group.tab) === id));
+  const { id, dataPath } = tabs.find((tab) => tab.id === asked.tab) ?? tabs[0]!;
+  const ofTab = groups.filter((group) => (id === 'popular' ? group.isPopular : slug(group.tab) === id));
+  const kinds = id === 'player-props' && ofTab.length > 1 ? [{ key: 'all', name: 'All' }, ...ofTab] : [];
+  const secondaryTabs = kinds.map(({ key, name }) => ({
+    id: key,
+    displayName: name,
+    dataPath: `${dataPath}&secondaryTab=${key}`,
+  }));
+  const secondaryTab = secondaryTabs.find((tab) => tab.id === asked.secondaryTab) ?? secondaryTabs[0];
+  const own = ofTab.filter(({ key }) => !secondaryTab || ['all', key].includes(secondaryTab.id));
   return {
     tabs,
-    secondaryTabs: [],
+    secondaryTabs,
     selectedTabId: id,
+    selectedSecondaryTabId: secondaryTab?.id,
     event: {
       ...eventSummary(event),
       keyMarketGroups: own.map((group, index) => {

@@ -1,10 +1,11 @@
 import { useScreenRenderTiming } from '@varantis/core-monitoring';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
+import { getPendingEventMeta } from '@varantis/sportsbook-shared/pageNavigation';
 import { TrackingSection, useFSPageTracking, usePageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
 import { useLocalSearchParams } from 'expo-router';
-import { useMemo, useRef } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { View, type ScrollView } from 'react-native';
 
 import { PageSecondaryNav, StickyPageNav } from '../pageNav';
@@ -22,15 +23,17 @@ const SKELETON_BAR_PADDING = { leftPadding: 8, topPadding: 6, bottomPadding: 6 }
 
 function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
   const page = useEventDetailData(eventId);
-  const { event, data, tabs } = page;
+  const { event, data, tabs, isPlaceholderData } = page;
   const { navItems, secondaryNavItems, activePrimaryTabId, activeSecondaryTabId } = tabs;
   const notice = noticeOf(page);
   const isLoading = !event && !notice;
 
+  const [pendingMeta] = useState(getPendingEventMeta);
   const { switcherOpen, setSwitcherOpen } = useEventDetailsGlobalHeader({
     event,
     sportId: event?.sportId ?? sportId,
     showHeader: true,
+    loadingTitle: isLoading ? pendingMeta?.competitionName : undefined,
   });
   const showEventQuickPicks = useShowEventQuickPicks({
     navItems,
@@ -54,11 +57,13 @@ function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
   // A new tab begins at its first group. On the desktop site `StickyPageNav` sees to that.
   const scrollView = useRef<ScrollView>(null);
   const position = useRef({ scrolled: 0, tabBar: 0 });
-  const chooseTab = (id: string) => {
+  const fromTop = (choose: (id: string) => void) => (id: string) => {
     const { scrolled, tabBar } = position.current;
     if (scrolled > tabBar) scrollView.current?.scrollTo({ y: tabBar, animated: false });
-    tabs.onActiveItem(id);
+    choose(id);
   };
+  // Between two primary tabs the second bar is still the old one's, and so would its data paths be.
+  const isSecondBarStale = (isPlaceholderData || !data) && !tabs.secondaryTab;
 
   const message = notice && <EventNotice kind={notice} page={page} />;
   if (!event && message) return message;
@@ -74,7 +79,7 @@ function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
         <View onLayout={({ nativeEvent }) => (position.current.tabBar = nativeEvent.layout.height)}>
           <EventDetailHeader event={event} isLoading={isLoading} />
         </View>
-        <StickyPageNav snapKey={activePrimaryTabId}>
+        <StickyPageNav snapKey={`${activePrimaryTabId}/${activeSecondaryTabId}`}>
           {(isLoading || (navItems.length > 1 && !page.hasEnded)) && (
             <TeamColorPrimaryNav
               {...teamColorProps(event)}
@@ -83,27 +88,31 @@ function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
               items={navItems}
               initialActive={activePrimaryTabId}
               activateItem={activePrimaryTabId}
-              onActiveItem={chooseTab}
+              onActiveItem={fromTop(tabs.onActiveItem)}
             />
           )}
-          <PageSecondaryNav
-            key={activePrimaryTabId}
-            items={secondaryNavItems}
-            activateItem={activeSecondaryTabId}
-            onActiveItem={tabs.onActiveItemSecondary}
-          />
+          {!page.hasEnded && !(isSecondBarStale && notice) && (
+            <PageSecondaryNav
+              items={secondaryNavItems}
+              activateItem={secondaryNavItems[tabs.activeSecondaryTabIndex]?.id}
+              onActiveItem={isSecondBarStale ? undefined : fromTop(tabs.onActiveItemSecondary)}
+            />
+          )}
         </StickyPageNav>
         {message ??
           (data ? (
-            <EventDetailMarketGroups
-              key={data.selectedTabId}
-              event={data.event}
-              showEventQuickPicks={showEventQuickPicks}
-              quickPicks={page.quickPicks}
-              quickPicksLoading={page.quickPicksLoading}
-              quickPicksError={page.quickPicksError}
-              pageTrackingDetails={pageTrackingDetails}
-            />
+            // The markets of the tab before stay, dimmed, until the next ones come.
+            <View testID="event-markets" aria-busy={isPlaceholderData} style={{ opacity: isPlaceholderData ? 0.6 : 1 }}>
+              <EventDetailMarketGroups
+                key={page.contentKey}
+                event={data.event}
+                showEventQuickPicks={showEventQuickPicks}
+                quickPicks={page.quickPicks}
+                quickPicksLoading={page.quickPicksLoading}
+                quickPicksError={page.quickPicksError}
+                pageTrackingDetails={pageTrackingDetails}
+              />
+            </View>
           ) : (
             <View className="gap-xs p-xs">
               {['sixpack', 'slider', 'standard'].map((type) => (

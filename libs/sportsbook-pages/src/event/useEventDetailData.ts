@@ -1,11 +1,12 @@
 import { useLivescoresSubscription, usePricingEventStatus } from '@varantis/core-data-stream/sportsbook';
 import type { EventPageView } from '@varantis/sportsbook-shared/markets';
-import { useNavigationItemsWithSearchParams, type NavigationItem } from '@varantis/sportsbook-shared/pageNavigation';
+import type { NavigationItem } from '@varantis/sportsbook-shared/pageNavigation';
 import { useGetEventQuery } from '@varantis/sportsbook-shared/pageQueries';
 import { useGetAutomatedQuickPicksQuery } from '@varantis/sportsbook-shared/quickPicks';
 import { useValue } from '@varantis/state';
 import { useState } from 'react';
 
+import { usePageTabs, useTabRequest } from '../tabbedPage/usePageTabs';
 import { useRefetchOnLiveStatusChange } from './useRefetchOnLiveStatusChange';
 
 export type DetailedEvent = EventPageView['event'];
@@ -31,14 +32,10 @@ export function useShowEventQuickPicks({ navItems, secondaryNavItems, activeTabI
 
 /** Everything that the event page shows. It serves one event: key the caller by the id. */
 export function useEventDetailData(eventId: string) {
-  const [dataPath, setDataPath] = useState<string>();
-  const query = useGetEventQuery({ eventId, dataPath });
+  const request = useTabRequest();
+  const query = useGetEventQuery({ eventId, dataPath: request.dataPath });
   const { data, isLoading, isUninitialized, refetch } = query;
-
-  const tabs = useNavigationItemsWithSearchParams({ data, page: 'event' });
-  const isSecondaryChosen = tabs.activeSecondaryTabId !== data?.selectedSecondaryTabId || dataPath !== undefined;
-  const wantedPath = (isSecondaryChosen && tabs.secondaryTab?.dataPath) || tabs.chosenDataPath;
-  if (wantedPath !== dataPath) setDataPath(wantedPath);
+  const { tabs, status, contentKey } = usePageTabs('event', query, request);
 
   // The top of the page stays while one of its tabs fails to load.
   const [lastEvent, setLastEvent] = useState(data?.event);
@@ -58,6 +55,8 @@ export function useEventDetailData(eventId: string) {
 
   return {
     ...query,
+    data: status.hasData ? data : undefined,
+    contentKey,
     event,
     hasEnded,
     tabs,

@@ -13,10 +13,12 @@ interface EventHeaderOptions {
   sportId: string;
   /** Names the event where there is no switcher to name its competition. */
   showHeader: boolean;
+  /** The competition's name, where the page before knew it. */
+  loadingTitle?: string;
 }
 
 /** Paints the app's header in the teams' colours; its title opens the event switcher. */
-export function useEventDetailsGlobalHeader({ event, sportId, showHeader }: EventHeaderOptions) {
+export function useEventDetailsGlobalHeader({ event, sportId, showHeader, loadingTitle }: EventHeaderOptions) {
   const [switcherOpen, setSwitcherOpen] = useState(false);
   const openSwitcher = useCallback(() => setSwitcherOpen(true), []);
 
@@ -37,7 +39,7 @@ export function useEventDetailsGlobalHeader({ event, sportId, showHeader }: Even
 
   usePageHeaderConfig(
     subpageHeader({
-      title: removePipes(title) || undefined,
+      title: removePipes(event ? title : loadingTitle) || undefined,
       titleIcon: (event && buildVuiCompetitionSportIconName(sportId, competitionName ?? '')) || undefined,
       showTitleDropdown: hasSwitcher,
       onTitlePress: hasSwitcher ? openSwitcher : undefined,

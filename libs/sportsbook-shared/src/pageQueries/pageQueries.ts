@@ -102,26 +102,58 @@ export function useLivePageQuery({ jurisdictionCode, dataPath }: { jurisdictionC
 }
 
 export function useGetEventQuery({ eventId, dataPath }: { eventId: Id; dataPath?: Id }) {
-  const { data, isLoading, isFetching, isRefetching, isError, error, isPending, fetchStatus, refetch } =
-    useSportsbookQuery({
-      queryKey: sbApiKeys.event(eventId, dataPath),
-      enabled: Boolean(eventId),
-      keepPrevious: true,
-      gcTime: 0,
-      meta: findabilityMeta(FINDABILITY_METRICS.EVENT_DETAILS_CALL, FINDABILITY_SCREENS.EVENT_DETAIL),
-      queryFn: async ({ signal }) => {
-        const base = dataPath || `v4/events/${pathSegment(eventId ?? '')}`;
-        const path = `${base}${base.includes('?') ? '&' : '?'}useEventPayloadWithTabNav=true`;
-        const body = await getJson(buildApiEndpoint(currentJurisdictionCode(), path), { signal });
-        const page = safeParse(V4DtosEventDetailPageSchema, body, 'V4DtosEventDetailPageSchema');
-        return transformEventDetailResponse(page, currentOddsType());
-      },
-    });
+  const {
+    data,
+    isLoading,
+    isFetching,
+    isRefetching,
+    isError,
+    error,
+    isPending,
+    isPlaceholderData,
+    fetchStatus,
+    refetch,
+  } = useSportsbookQuery({
+    queryKey: sbApiKeys.event(eventId, dataPath),
+    enabled: Boolean(eventId),
+    keepPrevious: true,
+    gcTime: 0,
+    meta: findabilityMeta(FINDABILITY_METRICS.EVENT_DETAILS_CALL, FINDABILITY_SCREENS.EVENT_DETAIL),
+    queryFn: async ({ signal }) => {
+      const base = dataPath || `v4/events/${pathSegment(eventId ?? '')}`;
+      const path = `${base}${base.includes('?') ? '&' : '?'}useEventPayloadWithTabNav=true`;
+      const body = await getJson(buildApiEndpoint(currentJurisdictionCode(), path), { signal });
+      const page = safeParse(V4DtosEventDetailPageSchema, body, 'V4DtosEventDetailPageSchema');
+      return transformEventDetailResponse(page, currentOddsType());
+    },
+  });
   const isUninitialized = isPending && fetchStatus === 'idle';
   const isNotFound = error instanceof ResponseNotOKError && error.response.status === 404;
   return useMemo(
-    () => ({ data, isLoading, isFetching, isRefetching, isError, isNotFound, isUninitialized, refetch }),
-    [data, isLoading, isFetching, isRefetching, isError, isNotFound, isUninitialized, refetch],
+    () => ({
+      data,
+      error,
+      isLoading,
+      isFetching,
+      isRefetching,
+      isPlaceholderData,
+      isError,
+      isNotFound,
+      isUninitialized,
+      refetch,
+    }),
+    [
+      data,
+      error,
+      isLoading,
+      isFetching,
+      isRefetching,
+      isPlaceholderData,
+      isError,
+      isNotFound,
+      isUninitialized,
+      refetch,
+    ],
   );
 }
 
