@@ -9,7 +9,7 @@ const { showcase, liveFootball } = EVENTS;
 const { spread } = linesOf(showcase);
 const eventPath = (id: string) => `/sport/americanfootball/event/${id}`;
 const loads = (sandbox: Sandbox, id: string) => sandbox.operator.requests.list(`/v4/events/${id}`).length;
-/** The home page lies under a linked event, with six-packs and box scores of its own. */
+/** A covered page stays in the document, with six-packs and box scores of its own. */
 const screen = (page: Page) => page.getByTestId('event-screen');
 const sixPack = (page: Page) => screen(page).getByTestId('market-template-sixpack').first();
 const slider = (page: Page) => page.getByTestId(`Event_${showcase}_${spread.id}`);
