@@ -8,7 +8,10 @@ import { desktop, expect, testWith } from '../support/test';
 const { spread, moneyline, total } = linesOf(EVENTS.showcase);
 
 async function openEditor(page: Page) {
-  await page.getByRole('button', { name: /^Edit/ }).first().click();
+  const edit = page.getByRole('button', { name: /^Edit/ }).first();
+  // Apart from the click, whose time limit would otherwise have to cover the app's start too.
+  await expect(edit).toBeVisible();
+  await edit.click();
   const sheet = page.getByTestId('edit-quick-pick');
   return {
     sheet,
