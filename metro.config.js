@@ -26,10 +26,15 @@ config.cacheVersion = JSON.stringify([manifest, buildSettings.sort()]);
 // imported for what they do, without a name, still run at once and in order.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
-// In a browser the root and the frames of the tabs come with the page, all else when it is asked for.
-const withThePage = new RegExp(`${below('app').source}(\\(tabs\\).*)?_layout\\.tsx$`);
+// In a browser the root, the frames of the tabs and the home page come with the page, all else when it is asked for.
+const withThePage = new RegExp(`${below('app').source}((\\(tabs\\).*)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`);
+// A start runs little of these packages, so the browser is not asked to compile them ahead.
+const spare =
+  /node_modules.(react-native-(reanimated|worklets|gesture-handler)|@egjs|@shopify|culori|semver|ua-parser-js|zod.*(json-schema|compile))/;
 const splitsWebBundle = process.env.WEB_BUNDLE_SPLITTER !== 'off';
-if (splitsWebBundle) splitWebBundle(config, (path) => withThePage.test(path));
+if (splitsWebBundle) {
+  splitWebBundle(config, { comesWithPage: (path) => withThePage.test(path), isSpare: (path) => spare.test(path) });
+}
 const importLater = require.resolve('./scripts/metro/importLater');
 
 const resolveRequest = config.resolver.resolveRequest;

@@ -1,7 +1,7 @@
 /** Shared code below this size is copied into each file that needs it: a request would cost more. */
 const WORTH_A_REQUEST_BYTES = 8000;
 /** A browser reads several files side by side, but one large file on a single thread while the page waits. */
-const FIRST_FILE_BYTES = 800_000;
+const FIRST_FILE_BYTES = 600_000;
 
 /**
  * @typedef {{ size: number, now: string[], later: string[] }} Module What it imports, at once and with `import()`.
@@ -49,9 +49,10 @@ function inPortions(modules, paths) {
  *
  * @param {Map<string, Module>} modules
  * @param {string[]} roots What every visit needs: it comes with the page.
- * @returns {{ first: string[][], filesOf: Map<string, File[]> }}
+ * @param {(path: string) => boolean} isSpare What comes with the page, though a start runs little of it.
+ * @returns {{ first: string[][], spare: string[][], filesOf: Map<string, File[]> }}
  */
-function planFiles(modules, roots) {
+function planFiles(modules, roots, isSpare = () => false) {
   const first = neededBy(modules, roots);
   const targets = new Set([...modules.values()].flatMap(({ later }) => later).filter((path) => !first.has(path)));
   const filesOf = new Map([...targets].map((target) => [target, [{ name: target, modules: [] }]]));
@@ -64,7 +65,8 @@ function planFiles(modules, roots) {
     }
   }
   for (const files of filesOf.values()) if (files[0].modules.length === 0) files.shift();
-  return { first: inPortions(modules, first), filesOf };
+  const portionsOf = (wanted) => inPortions(modules, [...first].filter(wanted));
+  return { first: portionsOf((path) => !isSpare(path)), spare: portionsOf(isSpare), filesOf };
 }
 
 module.exports = { planFiles };

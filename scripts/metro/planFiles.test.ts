@@ -33,6 +33,12 @@ test('the page brings the roots and what they need, in several files, the entry 
   expect(first[0]).toContain('entry');
 });
 
+test('code that a start hardly runs comes with the page too, in files of its own', () => {
+  const plan = planFiles(modules, ['entry', 'layout'], (path) => path === 'framework');
+  expect(plan.spare).toEqual([['framework']]);
+  expect(plan.first.flat().sort()).toEqual(['entry', 'kit', 'layout']);
+});
+
 test.each([
   ['login', ['fields', 'forms', 'login', 'money']],
   ['cashier', ['cards', 'cashier', 'fields', 'forms']],

@@ -31,12 +31,24 @@ function describe(module) {
   return described;
 }
 
-async function writeScripts(config, comesWithPage, [entry, preModules, graph, options]) {
+/**
+ * A browser compiles a function when it is first called, on the page's own thread. With this first line
+ * Chromium compiles the whole file on another thread while it arrives. To other browsers it is a comment.
+ */
+function compiledAhead(artifact) {
+  if (artifact.type === 'js') return { ...artifact, source: `//# allFunctionsCalledOnLoad\n${artifact.source}` };
+  if (artifact.type !== 'map') return artifact;
+  const map = JSON.parse(artifact.source);
+  return { ...artifact, source: JSON.stringify({ ...map, mappings: `;${map.mappings}` }) };
+}
+
+async function writeScripts(config, { comesWithPage, isSpare }, [entry, preModules, graph, options]) {
   const Chunk = loadChunkClass();
   const modules = new Map([...graph.dependencies].map(([path, module]) => [path, describe(module)]));
   // Expo starts these only if they stand in the entry's own file, which the first roots do.
   const starters = [entry, ...options.runBeforeMainModule.filter((path) => modules.has(path))];
-  const { first, filesOf } = planFiles(modules, [...starters, ...[...modules.keys()].filter(comesWithPage)]);
+  const roots = [...starters, ...[...modules.keys()].filter(comesWithPage)];
+  const { first, spare, filesOf } = planFiles(modules, roots, isSpare);
 
   const chunkOf = (name, paths, { isAsync = false, isVendor = false } = {}) =>
     new Chunk(
@@ -51,11 +63,8 @@ async function writeScripts(config, comesWithPage, [entry, preModules, graph, op
   const runtime = chunkOf('runtime', [], { isVendor: true });
   runtime.preModules = new Set(preModules);
   const [beginning, ...rest] = first;
-  const pageChunks = [
-    runtime,
-    ...rest.map((paths) => chunkOf('shell', paths, { isVendor: true })),
-    chunkOf(entry, beginning),
-  ];
+  const startChunks = [...rest.map((paths) => chunkOf('shell', paths, { isVendor: true })), chunkOf(entry, beginning)];
+  const pageChunks = [runtime, ...spare.map((paths) => chunkOf('spare', paths, { isVendor: true })), ...startChunks];
   const files = new Set([...filesOf.values()].flat());
   const laterChunks = new Map([...files].map((file) => [file, chunkOf(file.name, file.modules, { isAsync: true })]));
   const chunks = [...pageChunks, ...laterChunks.values()];
@@ -72,9 +81,15 @@ async function writeScripts(config, comesWithPage, [entry, preModules, graph, op
     [...filesOf].map(([target, own]) => [target, own.map((file) => `/${names.get(laterChunks.get(file))}`)]),
   );
 
-  const written = chunks.map((chunk) => {
+  const written = chunks.map(async (chunk) => {
     chunk.getComputedPathsForAsyncDependencies = () => addresses;
-    return chunk.serializeToAssetsAsync(config.serializer, new Map(), names, options.serializerOptions);
+    const artifacts = await chunk.serializeToAssetsAsync(
+      config.serializer,
+      new Map(),
+      names,
+      options.serializerOptions,
+    );
+    return startChunks.includes(chunk) ? artifacts.map(compiledAhead) : artifacts;
   });
   return (await Promise.all(written)).flat();
 }
@@ -84,7 +99,7 @@ async function writeScripts(config, comesWithPage, [entry, preModules, graph, op
  * every feature. Here an `import()` gets a list of files instead, which `importLater.js` fetches.
  * Style sheets and pictures, the phone's bundle and the development server stay Expo's.
  */
-function splitWebBundle(config, comesWithPage) {
+function splitWebBundle(config, rules) {
   const expoSerializer = config.serializer.customSerializer;
   const serializer = async (...input) => {
     const [entry, preModules, graph, options] = input;
@@ -95,7 +110,7 @@ function splitWebBundle(config, comesWithPage) {
       serializerOptions: { ...options.serializerOptions, splitChunks: false, includeSourceMaps: false },
     };
     const { artifacts, assets } = await expoSerializer(entry, preModules, graph, unsplit);
-    const scripts = await writeScripts(config, comesWithPage, input);
+    const scripts = await writeScripts(config, rules, input);
     return { artifacts: [...scripts, ...artifacts.filter(({ type }) => type !== 'js')], assets };
   };
   // Expo knows its own serializer by the marks on it.

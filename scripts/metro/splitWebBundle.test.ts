@@ -7,7 +7,7 @@ it('refuses a web export with another version of Expo, names the way out, and le
   jest.doMock(manifest, () => ({ version: '99.0.0' }));
   const expoResult = { artifacts: [], assets: [] };
   const config = { serializer: { customSerializer: async (..._input: unknown[]) => expoResult } };
-  splitWebBundle(config, () => true);
+  splitWebBundle(config, { comesWithPage: () => true });
   const exportFor = (platform: string) =>
     config.serializer.customSerializer(
       'entry.js',
