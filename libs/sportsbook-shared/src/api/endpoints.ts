@@ -24,6 +24,7 @@ export const buildSearchEndpoint = (jurisdictionCode: string | null | undefined,
 /**
  * Gives a response the type of its schema and checks nothing: a page holds thousands of records, and
  * one odd field must not cost it. The transformers read every field as one that may be missing.
+ * The requests of the start cast their bodies instead: to name one schema is to build them all.
  */
 export function safeParse<Schema extends z.ZodType>(
   _schema: Schema,

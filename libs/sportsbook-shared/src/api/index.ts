@@ -14,8 +14,8 @@ export {
   MarketDisplayGroupSchema,
   V4DtosEventForSportDtoSchema,
   CompetitionSchema,
-  removePipes,
-} from './records';
+} from './recordSchemas';
+export { removePipes } from './records';
 export type {
   Price,
   PriceDto,
@@ -47,7 +47,6 @@ export {
   V4DtosHomePageSchema,
   HomePageTabSchema,
   HomePageTabsResponseSchema,
-  QuickLinkSchema,
   SearchServiceV2TabSchema,
   SearchServiceV2SearchHitDtoSchema,
   SearchServiceV2SearchResponseDtoSchema,
@@ -73,12 +72,13 @@ export type {
   HomePage,
   HomePageTab,
   HomePageTabsResponse,
-  QuickLink,
   SearchTab,
   SearchHit,
   SearchResponse,
   SearchTrackingEvent,
 } from './responses';
+export { QuickLinkSchema } from './quickLink';
+export type { QuickLink } from './quickLink';
 // The price stream's messages have one definition, beside its topics.
 export { marketPriceMessageSchema, selectionPriceMessageSchema } from '@varantis/core-data-stream/sportsbook';
 export type { MarketPriceMessage, SelectionPriceMessage } from '@varantis/core-data-stream/sportsbook';

@@ -10,7 +10,7 @@ import {
   SelectionSchema,
   text,
   V4DtosEventForSportDtoSchema,
-} from './records';
+} from './recordSchemas';
 
 const openRecord = z.record(z.string(), z.unknown()).optional();
 
@@ -169,18 +169,6 @@ export const HomePageTabsResponseSchema = V4DtosHomePageSchema.extend({
   quickPicks: z.array(V4DtosQuickPickDtoSchema).optional(),
 });
 
-export const QuickLinkSchema = z.object({
-  type: z.string(),
-  path: text,
-  typeIds: z.array(z.string()).optional(),
-  sportId: text,
-  iconId: text,
-  displayName: z.string(),
-  competitionName: text,
-  badge: text,
-  personalizationMetadata: openRecord,
-});
-
 export const SearchServiceV2TabSchema = z.object({
   tabId: z.string(),
   displayName: z.string(),
@@ -236,7 +224,6 @@ export type EventDisplayGroup = z.infer<typeof V4DtosEventDisplayGroupSchema>;
 export type HomePage = z.infer<typeof V4DtosHomePageSchema>;
 export type HomePageTab = z.infer<typeof HomePageTabSchema>;
 export type HomePageTabsResponse = z.infer<typeof HomePageTabsResponseSchema>;
-export type QuickLink = z.infer<typeof QuickLinkSchema>;
 export type SearchTab = z.infer<typeof SearchServiceV2TabSchema>;
 export type SearchHit = z.infer<typeof SearchServiceV2SearchHitDtoSchema>;
 export type SearchResponse = z.infer<typeof SearchServiceV2SearchResponseDtoSchema>;

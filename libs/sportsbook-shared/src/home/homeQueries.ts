@@ -1,10 +1,10 @@
 import {
   buildApiEndpoint,
-  HomePageTabsResponseSchema,
   safeParse,
   sbApiKeys,
   V4DtosEventDisplayGroupSchema,
-  V4DtosHomePageSchema,
+  type HomePage,
+  type HomePageTabsResponse,
 } from '../api';
 import { FINDABILITY_METRICS, FINDABILITY_SCREENS, findabilityMeta } from '../findability';
 import { currentOddsType } from '../odds';
@@ -18,7 +18,7 @@ type Id = string | null | undefined;
 const getHome = (jurisdictionCode: Id, path: string, isPersonalised: boolean, signal: AbortSignal) =>
   getJson(buildApiEndpoint(jurisdictionCode, path), { signal, headers: personalisationHeaders(isPersonalised) });
 
-const asTabsResponse = (body: unknown) => safeParse(HomePageTabsResponseSchema, body, 'HomePageTabsResponseSchema');
+const asTabsResponse = (body: unknown) => body as HomePageTabsResponse;
 
 export const homeOptions = (jurisdictionCode: Id, isPersonalised: boolean, enabled = true) => ({
   queryKey: sbApiKeys.home(jurisdictionCode, isPersonalised),
@@ -27,7 +27,7 @@ export const homeOptions = (jurisdictionCode: Id, isPersonalised: boolean, enabl
   meta: findabilityMeta(FINDABILITY_METRICS.HOME_PAGE_CALL, FINDABILITY_SCREENS.HOME),
   queryFn: async ({ signal }: { signal: AbortSignal }) => {
     const body = await getHome(jurisdictionCode, 'v4/home', isPersonalised, signal);
-    return transformHomeResponse(safeParse(V4DtosHomePageSchema, body, 'V4DtosHomePageSchema'), currentOddsType());
+    return transformHomeResponse(body as HomePage, currentOddsType());
   },
 });
 

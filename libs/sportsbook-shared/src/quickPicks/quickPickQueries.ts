@@ -1,11 +1,11 @@
 import { sportsbookConfig } from '@varantis/core-buildtime-config';
 import {
   buildApiEndpoint,
-  NonEventPageQuickPickResponseSchema,
   pathSegment,
   safeParse,
   sbApiKeys,
   V3DtosAutomatedQuickPickDtoSchema,
+  type QuickPickDto,
 } from '../api';
 import { FINDABILITY_METRICS, FINDABILITY_SCREENS, findabilityMeta } from '../findability';
 import { currentJurisdictionCode, expectShape, getJson, isRecord, usePolledQuery } from '../queries/sportsbookQuery';
@@ -21,9 +21,7 @@ const POLL_MS = 60_000;
 async function fetchActivePicks(jurisdictionCode: Id, path: string, signal: AbortSignal) {
   const body = (await getJson(buildApiEndpoint(jurisdictionCode, path), { signal })) ?? [];
   expectShape(Array.isArray(body), 'quick picks');
-  return toActiveQuickPickCards(
-    safeParse(NonEventPageQuickPickResponseSchema, body, 'NonEventPageQuickPickResponseSchema'),
-  );
+  return toActiveQuickPickCards(body as QuickPickDto[]);
 }
 
 function screenOf(sportId: string, competitionId: Id) {

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { buildApiEndpoint, safeParse, sbApiKeys, SportsMenuResponseSchema, V4DtosNavigationCountsSchema } from '../api';
+import { buildApiEndpoint, safeParse, sbApiKeys, SportsMenuResponseSchema } from '../api';
 import type { NavigationCounts } from '../api';
 import {
   currentJurisdictionCode,
@@ -29,7 +29,7 @@ export function useLiveCountQuery(jurisdictionCode: Code) {
           signal,
           notOkMessage: 'Navigation counts response was not ok',
         });
-        const counts = safeParse(V4DtosNavigationCountsSchema, body, 'V4DtosNavigationCountsSchema');
+        const counts = body as NavigationCounts;
         expectShape(typeof counts?.liveCount === 'number', 'navigation counts');
         return counts;
       },
