@@ -197,3 +197,12 @@ testWith({ address: '/sport/basketball' })(
     await expect(prices(page, live.moneyline.home).first()).toBeVisible();
   },
 );
+
+test('the bets on the next play stand before any stream has opened, so nothing below them moves', async ({
+  page,
+  open,
+}) => {
+  await page.routeWebSocket(/./, () => {});
+  await open('/');
+  await expect(group(page, 'featured').getByText('Which team scores next?')).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
+import type { SportEvent } from '@varantis/sportsbook-shared/api';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import {
   transformMarketGroup,
@@ -14,11 +15,16 @@ import { MarketGroupComponent } from '../groups/MarketGroupList';
 import { useMicrobettingMarketGroupSubscription } from '../groups/streamingGroups';
 import { usePriceDisplayFormatter } from '../groups/usePriceDisplayFormatter';
 
-type Event = MarketGroupInput['event'];
+type Event = MarketGroupInput['event'] & Pick<SportEvent, 'secondaryMarketGroups'>;
 
-/** The micro-betting group last pushed on a topic, in its condensed, dark form. */
+/**
+ * The micro-betting group last pushed on a topic, in its condensed, dark form. Until the first push it is
+ * the one that came with the event, so that nothing below moves when the stream opens.
+ */
 export function useContextualMarketStream(topic?: string, event?: Event): MarketGroupProps | undefined {
-  const group = useValue(useMicrobettingMarketGroupSubscription(topic));
+  const pushed = useValue(useMicrobettingMarketGroupSubscription(topic));
+  const group =
+    pushed ?? event?.secondaryMarketGroups?.find((own) => topic && own.streamingTopic === topic && own.markets?.length);
   const { oddsFormat } = usePriceDisplayFormatter();
   return useMemo(() => {
     if (!group || !event) return undefined;

@@ -1,17 +1,13 @@
 import { View } from 'react-native';
 import { MarketHeader } from '../MarketHeader';
-import { MarketTemplateSkeleton, MicroMarketSkeleton } from '../MarketTemplateSkeleton';
+import { MarketTemplateSkeleton } from '../MarketTemplateSkeleton';
 import { useMarketTemplateContext } from './context';
 import { GridLayout } from './layouts/GridLayout';
 import { GroupedHorizontalLayout } from './layouts/GroupedHorizontalLayout';
+import { MicroMarketLayout } from './layouts/MicroMarketLayout';
 import { ScrollableColumnLayout } from './layouts/ScrollableColumnLayout';
 import { MarketMapper } from './MarketMapper';
 import { onDemand } from './onDemand';
-
-function AwaitedMicroMarket() {
-  const { markets, animation } = useMarketTemplateContext();
-  return <MicroMarketSkeleton variant={markets[0]?.variant} animation={animation} />;
-}
 
 const SliderLayout = onDemand(
   async () => (await import('./layouts/SliderLayout')).SliderLayout,
@@ -20,10 +16,6 @@ const SliderLayout = onDemand(
 const SquaresLayout = onDemand(
   async () => (await import('./layouts/SquaresLayout')).SquaresLayout,
   <MarketTemplateSkeleton type="squares" />,
-);
-const MicroMarketLayout = onDemand(
-  async () => (await import('./layouts/MicroMarketLayout')).MicroMarketLayout,
-  <AwaitedMicroMarket />,
 );
 
 /** These draw their labels themselves, or have no columns for labels to stand above. */
