@@ -1,15 +1,11 @@
-import { Loading } from '@varantis/ui/Loading';
-import { VUITheme } from '@varantis/ui/theme';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import { useEffect, useState } from 'react';
+import { FadingDots } from './FadingDots';
 
-/** In a file of its own, so that a quick start doesn't wait for the code of the animations. */
-export function SignOfLife() {
-  return (
-    <Animated.View entering={FadeIn}>
-      {/* The picture is dark in every theme. */}
-      <VUITheme theme="vrn-light">
-        <Loading type="dots" size="md" variant="inverse" />
-      </VUITheme>
-    </Animated.View>
-  );
+export function SignOfLife({ afterMs }: { afterMs: number }) {
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsDue(true), afterMs);
+    return () => clearTimeout(timer);
+  }, [afterMs]);
+  return isDue ? <FadingDots /> : null;
 }

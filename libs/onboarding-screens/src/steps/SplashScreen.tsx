@@ -1,6 +1,5 @@
 import { BrandLogo, getSplashPicture, useBrandedAssets } from '@varantis/branded';
 import { StatusBar } from '@varantis/ui/StatusBar';
-import { useEffect, useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
 import { useInsets } from '../components/useInsets';
@@ -30,11 +29,6 @@ export function SplashScreen({ config, autoAdvance = true }: SplashScreenProps) 
   const { LogoSVG, SplashLaurelDark, SplashGobletDark, RewardsGoblet } = useBrandedAssets();
   const picture = getSplashPicture(width > height);
   const goblet = SplashGobletDark ?? RewardsGoblet;
-  const [isSlow, setIsSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsSlow(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
 
   return (
     <View testID="splash" className="flex-1 items-center justify-center">
@@ -50,7 +44,9 @@ export function SplashScreen({ config, autoAdvance = true }: SplashScreenProps) 
         </View>
       )}
       <BrandLogo logoSvg={LogoSVG} width={232} height={56} primaryColor="#FFFFFF" />
-      <View className="mt-xl h-lg items-center justify-center">{isSlow && <SignOfLife />}</View>
+      <View className="mt-xl h-lg items-center justify-center">
+        <SignOfLife afterMs={PATIENCE_MS} />
+      </View>
     </View>
   );
 }
