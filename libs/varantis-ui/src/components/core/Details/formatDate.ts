@@ -7,6 +7,10 @@ export interface FormattedDate {
 const dayMs = 24 * 60 * 60 * 1000;
 const relativeNames: Record<number, string> = { [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' };
 
+// Written out: the first `Intl` format of a run loads the locale's data, which the home page would wait for.
+const weekdays = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
+const months = 'January February March April May June July August September October November December'.split(' ');
+
 // Midday: a day with a change of the clock is an hour shorter or longer.
 const middayOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12).getTime();
 
@@ -14,14 +18,14 @@ const middayOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), d
 export const formatDate = (text: string, asRelative = false, shortNames = false): FormattedDate => {
   const date = new Date(text);
   if (!text || Number.isNaN(date.getTime())) return { dateLabel: '', timeLabel: '', isValid: false };
-  const length = shortNames ? 'short' : 'long';
   const days = Math.round((middayOf(date) - middayOf(new Date())) / dayMs);
-  const dateLabel =
-    (asRelative && relativeNames[days]) ||
-    date.toLocaleDateString('en-US', { weekday: length, month: length, day: 'numeric' });
+  const [weekday, month] = [weekdays[date.getDay()]!, months[date.getMonth()]!].map((name) =>
+    shortNames ? name.slice(0, 3) : name,
+  );
+  const hours = date.getHours();
   return {
-    dateLabel,
-    timeLabel: date.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit' }),
+    dateLabel: (asRelative && relativeNames[days]) || `${weekday}, ${month} ${date.getDate()}`,
+    timeLabel: `${hours % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`,
     isValid: true,
   };
 };

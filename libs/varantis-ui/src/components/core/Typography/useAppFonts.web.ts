@@ -1,6 +1,16 @@
+import { useEffect } from 'react';
 import { vuiFontAssets } from './vuiFontAssets';
 
 const STYLE_ID = 'app-fonts';
+
+/** The faces of the header, the tab bar and the markets. */
+const FIRST_PAGE_FONTS = [
+  'RobotoCondensedRegular',
+  'RobotoCondensedMedium',
+  'RobotoCondensedSemiBold',
+  'RobotoCondensedBold',
+  'OswaldSemiBold',
+];
 
 /**
  * A browser fetches a font when a text first asks for it and swaps it in by itself. Telling it where
@@ -19,5 +29,9 @@ function nameFonts(): void {
 
 export function useAppFonts(): boolean {
   nameFonts();
+  useEffect(() => {
+    // The splash has no text. Left to the first page, these would come late and have it laid out twice.
+    for (const name of FIRST_PAGE_FONTS) document.fonts.load(`1em "${name}"`).catch(() => {});
+  }, []);
   return true;
 }
