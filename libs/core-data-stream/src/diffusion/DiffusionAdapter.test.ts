@@ -68,6 +68,19 @@ it('paces a burst to 8 messages a frame, in order across subscriptions, whoever 
   expect(seen).toEqual(Array.from({ length: 20 }, (_, value) => value));
 });
 
+it('spends no frame on the backlog of a subscription that has ended', async () => {
+  await connect();
+  const seen: unknown[] = [];
+  const leave = await follow('a', (_topic, value) => seen.push(value));
+  await follow('b', (_topic, value) => seen.push(value));
+  for (let value = 0; value < 20; value += 1) server.push('a', value);
+  server.push('b', 'suspended');
+  await pass();
+  leave();
+  frames.next();
+  expect(seen).toEqual(['suspended']);
+});
+
 it('delivers without frames while nobody sees the app, so that nothing piles up', async () => {
   await connect();
   const seen: unknown[] = [];

@@ -176,8 +176,8 @@ export class DiffusionAdapter extends StreamAdapter {
     }
   }
 
-  protected enqueueMessage(handler: StreamHandler, path: string, value: unknown): void {
-    this.messageQueue.push({ handler, path, value });
+  protected enqueueMessage(handler: StreamHandler, path: string, value: unknown, subscription?: StreamRecord): void {
+    this.messageQueue.push({ handler, path, value, subscription });
     if (!this.rafScheduled) this.scheduleDrain();
   }
 
@@ -275,7 +275,7 @@ export class DiffusionAdapter extends StreamAdapter {
     const stream = session.addValueStream(record.topics);
     record.stream = stream;
     this.streams.set(record.id, record);
-    stream.on('value', (path, value) => this.enqueueMessage(deliver, path, value));
+    stream.on('value', (path, value) => this.enqueueMessage(deliver, path, value, record));
     for (const path of added) {
       const selection = session.select(path);
       const settled = () => {
