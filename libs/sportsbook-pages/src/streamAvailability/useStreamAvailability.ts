@@ -21,7 +21,8 @@ export function useDMAValidation(
   const location = useQuery({ ...dmaLocationQueryOptions(), ...gate });
   const dma = location.data?.dma ?? '';
   const validation = useQuery({
-    ...dmaValidationQueryOptions(sportId, eventId, dma, playerId, sessionToken),
+    // Each key makes an entry in the cache, even if it is never asked for.
+    ...dmaValidationQueryOptions(sportId, isAsked ? eventId : '', dma, playerId, sessionToken),
     ...gate,
     enabled: isAsked && dma !== '',
   });
