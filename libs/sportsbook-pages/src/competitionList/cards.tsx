@@ -7,7 +7,7 @@ import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton'
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { BareView } from '@varantis/ui/Bare';
 
 import { EventDisplayGroupViewAllButton } from '../viewAll';
 import { useFlashCompetitionListContext } from './listState';
@@ -34,7 +34,9 @@ export function CardSlice({ cardStyle, startsEvent, endsEvent, insetBottom, chil
   const isEnd = endsEvent || cardStyle === 'last' || cardStyle === 'only';
   const padding = !insetBottom ? '' : isEnd ? 'pb-sm' : 'pb-1';
   return (
-    <View className={`${SLICES[cardStyle ?? 'middle']} ${padding} ${startsEvent ? 'border-t' : ''}`}>{children}</View>
+    <BareView className={`${SLICES[cardStyle ?? 'middle']} ${padding} ${startsEvent ? 'border-t' : ''}`}>
+      {children}
+    </BareView>
   );
 }
 
@@ -69,26 +71,26 @@ export function CompetitionHeader({
 export function CompetitionViewAll({ competitionId, competitionName, sportId }: CompetitionRef) {
   const openCompetition = useViewAllHandler({ competitionId, sport: sportId });
   return (
-    <View className="border-t border-fg-minimal p-sm">
+    <BareView className="border-t border-fg-minimal p-sm">
       <EventDisplayGroupViewAllButton competitionName={competitionName} sportId={sportId} onClick={openCompetition} />
-    </View>
+    </BareView>
   );
 }
 
 export function CompetitionListSkeleton({ count = 3, hasHeader }: { count?: number; hasHeader?: boolean }) {
   return (
-    <View testID="competition-list-skeleton" className={SLICES.only}>
+    <BareView testID="competition-list-skeleton" className={SLICES.only}>
       {hasHeader && (
-        <View className="min-h-11 flex-row items-center gap-xs px-sm">
+        <BareView className="min-h-11 flex-row items-center gap-xs px-sm">
           <Skeleton width={18} height={18} rounded="full" />
           <Skeleton width={160} height={16} rounded="sm" />
-        </View>
+        </BareView>
       )}
       {Array.from({ length: count }, (_, index) => (
-        <View key={index} className={`pt-sm pb-md ${hasHeader || index > 0 ? 'border-t border-fg-minimal' : ''}`}>
+        <BareView key={index} className={`pt-sm pb-md ${hasHeader || index > 0 ? 'border-t border-fg-minimal' : ''}`}>
           <MarketTemplateSkeleton type="sixpack" />
-        </View>
+        </BareView>
       ))}
-    </View>
+    </BareView>
   );
 }

@@ -12,7 +12,7 @@ import { LabelsRow, MarketHeader } from '@varantis/ui/sbk/MarketHeader';
 import { MarketRow, SelectionRow } from '@varantis/ui/sbk/MarketRow';
 import { MarketRowScrollable } from '@varantis/ui/sbk/MarketRowScrollable';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { BareView } from '@varantis/ui/Bare';
 
 import {
   EventHeader,
@@ -74,7 +74,7 @@ export function useReactiveMarketButtonData({ marketGroup }: { marketGroup: Mark
 function RowFrame({ item, className = '', children }: { item: GroupTarget; className?: string; children: ReactNode }) {
   return (
     <TemplateClickArea onPress={useTemplateClick(item)}>
-      <View className={`px-sm ${className}`}>{children}</View>
+      <BareView className={`px-sm ${className}`}>{children}</BareView>
     </TemplateClickArea>
   );
 }
@@ -112,16 +112,16 @@ export function GridRowRenderer({ item }: { item: Pick<ItemOf<'grid-row'>, 'prop
   const { markets, gridColumns, ...scope } = item.props;
   const wiring = useReactiveMarketButtonData(item, TemplateView.GRID);
   return (
-    <View className="flex-row gap-xs px-sm py-0.5">
+    <BareView className="flex-row gap-xs px-sm py-0.5">
       {Array.from({ length: gridColumns }, (_, column) => {
         const market = markets[column];
         return (
-          <View key={market?.id ?? `empty-${column - markets.length}`} className="min-w-0 flex-1">
+          <BareView key={market?.id ?? `empty-${column - markets.length}`} className="min-w-0 flex-1">
             {market && <Market {...market} {...scope} {...wiring} fluid />}
-          </View>
+          </BareView>
         );
       })}
-    </View>
+    </BareView>
   );
 }
 
@@ -145,9 +145,9 @@ export function MarketTemplateRenderer({ item }: { item: ItemOf<'market-template
 
 export function ListEventHeader(props: EventHeaderViewProps) {
   return (
-    <View className="px-sm pt-sm">
+    <BareView className="px-sm pt-sm">
       <EventHeader {...props} />
-    </View>
+    </BareView>
   );
 }
 
@@ -169,7 +169,7 @@ export function EventFooterRenderer({ item }: { item: Pick<ItemOf<'event-footer'
       {details}
     </Link>
   ) : (
-    <View className="min-h-9 justify-center px-sm">{details}</View>
+    <BareView className="min-h-9 justify-center px-sm">{details}</BareView>
   );
 }
 
@@ -187,7 +187,7 @@ export function TemplateHeaderRenderer({ item }: { item: ItemOf<'template-header
     toggleGroupOpen(groupKey);
   };
   return (
-    <View className="px-sm">
+    <BareView className="px-sm">
       <CardHead
         title={header.title}
         description={header.description}
@@ -198,30 +198,30 @@ export function TemplateHeaderRenderer({ item }: { item: ItemOf<'template-header
         isOpen={isOpen}
         onClick={header.collapsible ? toggle : undefined}
       />
-    </View>
+    </BareView>
   );
 }
 
 export function MarketHeaderRenderer(props: ItemOf<'market-header'>['props']) {
   return (
-    <View className="px-sm pt-xs">
+    <BareView className="px-sm pt-xs">
       <MarketHeader {...props} noBorder />
-    </View>
+    </BareView>
   );
 }
 
 export function SelectionLabelsRenderer(props: ItemOf<'selection-labels'>['props']) {
   return (
-    <View className="px-sm pt-xs">
+    <BareView className="px-sm pt-xs">
       <LabelsRow {...props} />
-    </View>
+    </BareView>
   );
 }
 
 export function FilterNavRenderer({ groupKey, preparedFilters, activeFilter }: ItemOf<'filter-nav'>['props']) {
   const { setFilter } = useFlashCompetitionListContext();
   return (
-    <View className="px-sm py-2xs">
+    <BareView className="px-sm py-2xs">
       <FilterBar
         // The bar scrolls, and another group's must not open where this one was left.
         key={groupKey}
@@ -229,19 +229,19 @@ export function FilterNavRenderer({ groupKey, preparedFilters, activeFilter }: I
         activeId={preparedFilters.find(({ value }) => value === activeFilter)?.id ?? 0}
         onChange={({ value }) => setFilter(groupKey, value)}
       />
-    </View>
+    </BareView>
   );
 }
 
 export function ViewToggleRenderer({ groupKey, selectionMode }: ItemOf<'view-toggle'>['props']) {
   const { toggleGridMode } = useFlashCompetitionListContext();
   return (
-    <View className="px-sm pt-xs">
+    <BareView className="px-sm pt-xs">
       <ViewToggle
         selectionMode={selectionMode}
         onChange={(mode) => mode !== selectionMode && toggleGridMode(groupKey)}
       />
-    </View>
+    </BareView>
   );
 }
 

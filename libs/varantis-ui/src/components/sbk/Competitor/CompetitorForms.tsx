@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { cx } from '../../../styling/cx';
 import { spacingScale } from '../../../theme/tables/scale';
+import { BareView } from '../../core/Bare';
 import { Skeleton } from '../../core/Skeleton/Skeleton';
 import { TeamLogo } from '../TeamLogo';
 import {
@@ -50,30 +51,30 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
   return (
     <CompetitorWrapper {..._props.wrapperProps}>
       <View className={_classes.horizontalOuter} onLayout={_props.handleLayout}>
-        <View className={_classes.horizontalContainer}>
-          {activeIcon && <View className={_classes.iconWrapper}>{activeIcon}</View>}
+        <BareView className={_classes.horizontalContainer}>
+          {activeIcon && <BareView className={_classes.iconWrapper}>{activeIcon}</BareView>}
           {!activeIcon && hasIcon && (
-            <View className={_classes.placeholderWrapper}>
+            <BareView className={_classes.placeholderWrapper}>
               <TeamLogo name="" size={_props._iconSize} mode={_props.mode} isPlaceholder />
-            </View>
+            </BareView>
           )}
           {!scoreStacked && (
-            <View className={isPadded ? `${_classes.nameCol} ${inverse ? 'pl-xs' : 'pr-xs'}` : _classes.nameCol}>
+            <BareView className={isPadded ? `${_classes.nameCol} ${inverse ? 'pl-xs' : 'pr-xs'}` : _classes.nameCol}>
               <CompetitorNameHorizontal {...nameProps} />
               <CompetitorDescription
                 description={_props.description}
                 inverse={inverse}
                 forcedReadableToken={readableToken}
               />
-            </View>
+            </BareView>
           )}
           {compact && score && (
-            <View className={_classes.scoreSection}>
+            <BareView className={_classes.scoreSection}>
               {scoreStacked && <CompetitorNameHorizontal {...nameProps} textSize="display-sm" />}
               {score}
-            </View>
+            </BareView>
           )}
-        </View>
+        </BareView>
       </View>
       {!compact && score}
     </CompetitorWrapper>

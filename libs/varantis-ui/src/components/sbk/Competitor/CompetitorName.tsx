@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { BareView } from '../../core/Bare';
 import { cx } from '../../../styling/cx';
 import { Body } from '../../core/Typography/Typography';
 import type { TypographyProps } from '../../core/Typography/useTypography';
@@ -43,7 +43,7 @@ export const CompetitorNameHorizontal = (props: HorizontalProps) => {
   const isTight = !!width && !!lines && name.length * LETTER_WIDTH > room * lines;
   const textAlign = props.textAlign ?? (inverse && !scoreStacked ? 'right' : 'left');
   return (
-    <View
+    <BareView
       className={cx(
         'items-center gap-2xs',
         inverse ? 'flex-row-reverse' : 'flex-row',
@@ -62,7 +62,7 @@ export const CompetitorNameHorizontal = (props: HorizontalProps) => {
       >
         {isTight ? short : name}
       </TypographyFromType>
-    </View>
+    </BareView>
   );
 };
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useSyncExternalStore } from 'react';
-import { Dimensions, Text, View } from 'react-native';
+import { Dimensions, Text } from 'react-native';
+import { BareText, BareView } from '../../core/Bare';
 import type { MarketButtonClasses } from './marketButtonStyles';
 
 /** The names that mark an over/under row, in lower case. */
@@ -20,7 +21,7 @@ const onResize = (changed: () => void) => {
 const LONGEST_PLAIN_TOTAL = 4;
 const smaller = { fontSize: 14 };
 /** A total may use the button's padding. */
-const wider = { maxWidth: 120, marginHorizontal: -4 };
+const wider = { maxWidth: 120, marginLeft: -4, marginRight: -4 };
 const tighter = { ...wider, gap: 2 };
 
 interface LineProps {
@@ -29,26 +30,24 @@ interface LineProps {
   _classes: MarketButtonClasses;
 }
 
-const oneLine = { allowFontScaling: false, numberOfLines: 1 };
-
 function Total({ side, line, _classes }: Omit<LineProps, 'lineLabel'> & { side: string }) {
   const isSpelledOut = useSyncExternalStore(onResize, isDesktop, isDesktop);
   const name = side === 'over' ? 'Over' : 'Under';
   const isLong = line.length > LONGEST_PLAIN_TOTAL;
   const style = isLong && !isSpelledOut ? smaller : undefined;
   return (
-    <View
+    <BareView
       testID="market-button-line-label-wrapper"
       className={_classes.lineLabelWrapper}
       style={style ? tighter : wider}
     >
-      <Text className={_classes.lineLabel} style={style} {...oneLine}>
+      <BareText className={_classes.lineLabel} style={style} numberOfLines={1}>
         {isSpelledOut ? name : name.charAt(0)}
-      </Text>
-      <Text testID="market-button-line" className={_classes.line} style={style} {...oneLine}>
+      </BareText>
+      <BareText testID="market-button-line" className={_classes.line} style={style} numberOfLines={1}>
         {line}
-      </Text>
-    </View>
+      </BareText>
+    </BareView>
   );
 }
 
@@ -59,18 +58,18 @@ export function Line({ line, lineLabel, _classes }: LineProps) {
   const side = sideOf(lineLabel);
   if (side && !pick) return <Total side={side} line={line} _classes={_classes} />;
   const value = (
-    <Text testID="market-button-line" className={_classes.line} {...oneLine}>
+    <BareText testID="market-button-line" className={_classes.line} numberOfLines={1}>
       {pick ? 'PICK' : line}
-    </Text>
+    </BareText>
   );
   if (pick || !lineLabel) return value;
   return (
-    <View testID="market-button-line-label-wrapper" className={_classes.lineLabelWrapper}>
-      <Text className={`${_classes.lineLabel} max-w-[18px] sm:max-w-[68px]`} {...oneLine}>
+    <BareView testID="market-button-line-label-wrapper" className={_classes.lineLabelWrapper}>
+      <BareText className={`${_classes.lineLabel} max-w-[18px] sm:max-w-[68px]`} numberOfLines={1}>
         {lineLabel}
-      </Text>
+      </BareText>
       {value}
-    </View>
+    </BareView>
   );
 }
 
@@ -85,18 +84,14 @@ export function Description({ description, icon, truncateDescription, ...linePro
   const ending = truncateDescription && (isPick(lineLabel) ? lineLabel : line || lineLabel);
   return (
     <>
-      <View className={_classes.description}>
-        {icon ? <View className={_classes.descriptionIcon}>{icon}</View> : null}
+      <BareView className={_classes.description}>
+        {icon ? <BareView className={_classes.descriptionIcon}>{icon}</BareView> : null}
         <Text className={_classes.descriptionText} allowFontScaling={false} numberOfLines={truncateDescription ? 1 : 2}>
           {description}
         </Text>
         {/* Apart from the name, so that a long name is cut and the line never is. */}
-        {ending ? (
-          <Text className={_classes.line} allowFontScaling={false}>
-            {ending}
-          </Text>
-        ) : null}
-      </View>
+        {ending ? <BareText className={_classes.line}>{ending}</BareText> : null}
+      </BareView>
       {!truncateDescription && <Line {...lineProps} />}
     </>
   );

@@ -1,9 +1,7 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { BareText, BareView } from '../../core/Bare';
 import { Skeleton } from '../../core/Skeleton';
 import { formatOdds } from '../Odds/formatOdds';
-import { parseOdds } from '../Odds/parseOdds';
-import { useOddsState } from '../Odds/useOddsState';
 import { Description, isPick, Line, sideOf } from './Line';
 import { makeAriaLabel } from './makeAriaLabel';
 import { resolveMarketButtonClasses } from './marketButtonStyles';
@@ -38,8 +36,6 @@ export const MarketButton = memo(function MarketButton(props: MarketButtonProps)
   const live = useLiveSelection(id, props.sync, props.isPlaceholder ? undefined : props.isSelectedBuilder);
   const odds = oddsOf(props, live);
   const { line, lineLabel } = lineOf(props, live);
-  const { exactOdds, type } = parseOdds(odds || null);
-  const [direction] = useOddsState({ odds: exactOdds, oddsType: type, id });
 
   const variant = props.variant === 'boostPromo' ? 'boostpromo' : props.variant;
   const isBoosted = variant === 'boost' || variant === 'boostpromo';
@@ -84,14 +80,14 @@ export const MarketButton = memo(function MarketButton(props: MarketButtonProps)
   );
 
   const oddsText = (
-    <Text testID="market-button-odds" className={_classes.odds} allowFontScaling={false} numberOfLines={1}>
+    <BareText testID="market-button-odds" className={_classes.odds} numberOfLines={1}>
       {odds}
-    </Text>
+    </BareText>
   );
 
   return (
-    <View
-      className={_classes.wrapper}
+    <BareView
+      className={props.tooltip ? `${_classes.wrapper} relative z-0` : _classes.wrapper}
       testID={dataQa?.marketButtonWrapper}
       data-qa={dataQa?.marketButtonWrapper}
       data-filter-group={props.filterGroup}
@@ -129,34 +125,24 @@ export const MarketButton = memo(function MarketButton(props: MarketButtonProps)
         )}
         {isEnabled &&
           (isBoosted && previousOdds ? (
-            <View className={_classes.oddsContainer}>
-              <Text className={_classes.previousOdds} allowFontScaling={false}>
-                {previousOdds}
-              </Text>
+            <BareView className={_classes.oddsContainer}>
+              <BareText className={_classes.previousOdds}>{previousOdds}</BareText>
               {oddsText}
-            </View>
+            </BareView>
           ) : (
             oddsText
           ))}
         {hasContent && (promoText || minWinLegs) ? (
-          <View className={_classes.promo}>
+          <BareView className={_classes.promo}>
             {variant === 'promo' && (
               <PromoText promoText={promoText} odds={odds} selected={selected} currencySymbol={props.currencySymbol} />
             )}
-            {minWinLegs ? (
-              <Text className={_classes.subtext} allowFontScaling={false}>{`${minWinLegs} Legs Pays Out!`}</Text>
-            ) : null}
-          </View>
+            {minWinLegs ? <BareText className={_classes.subtext}>{`${minWinLegs} Legs Pays Out!`}</BareText> : null}
+          </BareView>
         ) : null}
-        {isEnabled && isAnimated && direction !== 'EVEN' && (
-          <Arrow
-            id={id}
-            status={direction === 'UP' ? 'positive' : 'negative'}
-            inverse={selected || variant === 'boost'}
-          />
-        )}
+        <Arrow id={id} odds={odds} isShown={isEnabled && isAnimated} inverse={selected || variant === 'boost'} />
       </PressSurface>
       {props.tooltip && <MarketButtonTooltip {...props.tooltip} />}
-    </View>
+    </BareView>
   );
 });

@@ -1,30 +1,42 @@
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useThemeVar } from '../../../theme/useThemeVar';
+import { BareView } from '../../core/Bare';
 import { Icon, type IconProps } from '../../core/Icon';
 import { Heading } from '../../core/Typography/Typography';
+import { parseOdds } from '../Odds/parseOdds';
+import { useOddsState } from '../Odds/useOddsState';
 import type { MarketButtonTooltipProps, PlaceholderType } from './types';
 
 export const Lock = (props: IconProps) => <Icon name="ui_locked" color="fg-moderate" size={14} decorative {...props} />;
 
 interface ArrowProps {
   id: string;
-  status: 'positive' | 'negative';
+  odds: string;
+  isShown: boolean;
   /** On a filled button, where green and red would not show. */
   inverse: boolean;
 }
 
-/** A corner mark for a price that has just moved. It lies over the content, so nothing shifts. */
-export function Arrow({ id, status, inverse }: ArrowProps) {
-  const fill = useThemeVar(inverse ? '--color-fg-inverse' : `--color-status-${status}`);
-  const corner = status === 'positive' ? 'top-[3px]' : 'bottom-[3px] rotate-90';
-  return (
-    <View aria-hidden testID={`vui__market-button-arrow-${id}`} className={`absolute right-[3px] size-2 ${corner}`}>
-      <Svg width={8} height={8} viewBox="0 0 8 8">
-        <Path d="M1 0h5.5Q8 0 8 1.5V7q0 1.4-1 .5L.5 1Q-.4 0 1 0z" fill={fill} />
-      </Svg>
-    </View>
-  );
+// Two borders make the triangle: it comes and goes with every push, and a drawing costs many times as much.
+const CORNER = 'absolute right-[3px] size-0 border-l-[7px] border-l-transparent';
+const UP = `${CORNER} top-[3px] border-t-[7px]`;
+const DOWN = `${CORNER} bottom-[3px] border-b-[7px]`;
+const ARROWS = {
+  UP: { plain: `${UP} border-t-status-positive`, inverse: `${UP} border-t-fg-inverse` },
+  DOWN: { plain: `${DOWN} border-b-status-negative`, inverse: `${DOWN} border-b-fg-inverse` },
+};
+
+/**
+ * A corner mark for a price that has just moved. It lies over the content, so nothing shifts.
+ * It follows the moves itself, or the whole button would be drawn twice for each and again at its end.
+ */
+export function Arrow({ id, odds, isShown, inverse }: ArrowProps) {
+  const { exactOdds, type } = parseOdds(odds || null);
+  const [direction] = useOddsState({ odds: exactOdds, oddsType: type, id });
+  if (!isShown || direction === 'EVEN') return null;
+  const className = ARROWS[direction][inverse ? 'inverse' : 'plain'];
+  return <BareView aria-hidden testID={`vui__market-button-arrow-${id}`} className={className} />;
 }
 
 export function BqPlaceholderLogo({ className, fill }: { className?: string; fill: string }) {

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { BareView } from '../../core/Bare';
 import { Icon } from '../../core/Icon';
 import { Body } from '../../core/Typography';
 import { SELECTION_ROW_MAX_COLUMNS } from '../MarketData';
@@ -19,15 +19,15 @@ export const MarketHeader = memo(function MarketHeader(props: MarketHeaderProps)
   // The meta row shares the labels' line where the rows below keep a place for their competitors.
   const isMetaBesideLabels = preserveGridCells && labels.length > 0 && !description;
   const meta = hasMeta && (
-    <View className={_classes.sideSgp()}>
-      <View className="min-w-0 shrink">
+    <BareView className={_classes.sideSgp()}>
+      <BareView className="min-w-0 shrink">
         <MetaData {...{ title, details, hasSGP, _classes }} hasDetails={hasDetailsArray} />
-      </View>
+      </BareView>
       {Boolean(title) && hasSGP && _props.useSideSGPLabel && <Icon {...SGP_ICON} size="lg" />}
-    </View>
+    </BareView>
   );
   return (
-    <View className={_classes.root({ class: _classes.base() })}>
+    <BareView className={_classes.root({ class: _classes.base() })}>
       <Caption caption={_props.caption} _classes={_classes} />
       {!isMetaBesideLabels && meta}
       {description ? (
@@ -40,24 +40,24 @@ export const MarketHeader = memo(function MarketHeader(props: MarketHeaderProps)
         </Body>
       ) : null}
       {labels.length > 0 && (
-        <View className="flex-row items-end">
-          {preserveGridCells && <View className="min-w-0 flex-1 pr-xs">{isMetaBesideLabels && meta}</View>}
-          <View
+        <BareView className="flex-row items-end">
+          {preserveGridCells && <BareView className="min-w-0 flex-1 pr-xs">{isMetaBesideLabels && meta}</BareView>}
+          <BareView
             className={`flex-row items-end gap-2xs ${preserveGridCells ? selectionsWidthClass(labels.length) : 'flex-1'}`}
           >
             {labels.map((label, index) => (
-              <View key={index} className="min-w-0 flex-1">
+              <BareView key={index} className="min-w-0 flex-1">
                 <MarketLabel
                   label={label}
                   textSize={_props.labelTextSize}
                   textColor={_props.labelTextColor}
                   _classes={_classes}
                 />
-              </View>
+              </BareView>
             ))}
-          </View>
-        </View>
+          </BareView>
+        </BareView>
       )}
-    </View>
+    </BareView>
   );
 });

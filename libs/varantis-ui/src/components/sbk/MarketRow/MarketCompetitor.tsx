@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { View } from 'react-native';
+import { BareView } from '../../core/Bare';
 import { Body } from '../../core/Typography';
 import { Competitor } from '../Competitor';
 import { overUnderArr } from '../MarketButton';
@@ -53,7 +53,7 @@ function CompetitorPair({ pair, ...props }: MarketCompetitorProps & { pair: [Com
   const [logo1, setLogo1] = useState(true);
   const { showVersusDivider, hasScore, sport } = props;
   return (
-    <View className={marketClasses.competitorWrapper}>
+    <BareView className={marketClasses.competitorWrapper}>
       <CompetitorLabel {...props} competitor={pair[0]} isOddsBoost={false} onIconResolved={setLogo0} />
       <VersusDivider
         asBlock
@@ -64,7 +64,7 @@ function CompetitorPair({ pair, ...props }: MarketCompetitorProps & { pair: [Com
         className={hasScore ? 'h-4 py-0' : 'h-2 py-0'}
       />
       <CompetitorLabel {...props} competitor={pair[1]} isOddsBoost={false} onIconResolved={setLogo1} />
-    </View>
+    </BareView>
   );
 }
 

@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { View } from 'react-native';
+import { BareView } from '../../core/Bare';
 import { Heading } from '../../core/Typography';
 import {
   labelText,
@@ -70,10 +70,10 @@ export const MarketRow = memo(function MarketRow(props: MarketRowProps) {
   const shared = sharedButtonProps(data);
 
   return (
-    <View className={marketClasses.gridRowBase} data-filter-group={props.dataFilterGroup}>
+    <BareView className={marketClasses.gridRowBase} data-filter-group={props.dataFilterGroup}>
       {hasLeftCell && (
-        <View
-          className={`${marketClasses.competitorCell} self-stretch ${props.hasScore && props.marketTemplateType === 'sixpack' ? '' : 'pr-xs'}`}
+        <BareView
+          className={`${marketClasses.competitorCell} relative self-stretch ${props.hasScore && props.marketTemplateType === 'sixpack' ? '' : 'pr-xs'}`}
         >
           {hasLabel && <MarketCompetitor {...about} onIconResolved={hasDivider ? setHasLogo : undefined} />}
           {hasDivider && (
@@ -86,13 +86,13 @@ export const MarketRow = memo(function MarketRow(props: MarketRowProps) {
               className={`absolute -bottom-px left-0 w-full ${hasLogo ? (props.hasScore ? 'pl-1.5' : 'pl-2.5') : ''}`}
             />
           )}
-        </View>
+        </BareView>
       )}
-      <View
+      <BareView
         className={`gap-2xs ${hasLeftCell ? selectionsWidthClass(columns) : 'flex-1'} ${inlineLabels.length > 0 ? marketClasses.selectionCellMulti : ''}`}
       >
         {inlineLabels.length > 0 && (
-          <View className="flex-row gap-2xs" aria-hidden>
+          <BareView className="flex-row gap-2xs" aria-hidden>
             {inlineLabels.map((label, index) => (
               <Heading
                 key={index}
@@ -104,15 +104,15 @@ export const MarketRow = memo(function MarketRow(props: MarketRowProps) {
                 {labelText(label)}
               </Heading>
             ))}
-          </View>
+          </BareView>
         )}
         {chunk(selections, columns).map((line, row) => (
-          <View key={row} className="flex-row gap-2xs">
+          <BareView key={row} className="flex-row gap-2xs">
             {Array.from({ length: columns }, (_, column) => {
               const selection = line[column];
               // Keyed by place, so that a recycled row keeps its views; a button starts afresh with a new id.
               return (
-                <View key={column} className="min-w-0 flex-1">
+                <BareView key={column} className="min-w-0 flex-1">
                   {selection && (
                     <SelectionButton
                       {...shared}
@@ -121,12 +121,12 @@ export const MarketRow = memo(function MarketRow(props: MarketRowProps) {
                       fallbackDescription={data.buttonOnly ? data.name : undefined}
                     />
                   )}
-                </View>
+                </BareView>
               );
             })}
-          </View>
+          </BareView>
         ))}
-      </View>
-    </View>
+      </BareView>
+    </BareView>
   );
 });

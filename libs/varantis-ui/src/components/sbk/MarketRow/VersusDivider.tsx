@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { BareView } from '../../core/Bare';
 import { tv } from '../../../styling/tv';
 import { Heading } from '../../core/Typography';
 
@@ -43,15 +43,15 @@ export const VersusDivider = memo(function VersusDivider(props: VersusDividerPro
   const sport = props.sport === 'tennis' ? 'tennis' : 'default';
   const classes = versusDividerStyles({ asBlock, hasLogo, hasScore, sport, selectionsLength });
   return (
-    <View className={classes.wrapper({ class: props.className })}>
-      {hasLogo && <View className={classes.logoSpacer()} />}
-      <View className={classes.vsLabel()}>
+    <BareView className={classes.wrapper({ class: props.className })}>
+      {hasLogo && <BareView className={classes.logoSpacer()} />}
+      <BareView className={classes.vsLabel()}>
         <Heading size="xs" color="fg-moderate" tag="div">
           vs
         </Heading>
-      </View>
-      <View className={classes.line()} />
-      <View className={classes.scoreSpacer()} />
-    </View>
+      </BareView>
+      <BareView className={classes.line()} />
+      <BareView className={classes.scoreSpacer()} />
+    </BareView>
   );
 });

@@ -7,7 +7,7 @@ export const marketStyles = tv({
     colWrapper: 'vui__market-col flex-1 flex-col justify-end gap-2xs',
     competitorCell: 'min-w-0 flex-1 flex-row items-center',
     competitorWrapper: 'vui__market-competitor-wrapper w-full flex-col',
-    gridRowBase: 'vui__market_row flex-row items-center',
+    gridRowBase: 'vui__market_row relative flex-row items-center',
     colCompetitorCell: 'min-h-9 flex-row items-center justify-center',
     selectionCellMulti: 'pb-xs',
     inlineLabel: 'min-w-0 flex-1 text-center',

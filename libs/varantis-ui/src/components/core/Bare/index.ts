@@ -1,0 +1,1 @@
+export { BareText, BareView } from './Bare';
