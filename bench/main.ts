@@ -10,6 +10,7 @@ import { measureSearch } from './measureSearch';
 import { measureSheets } from './measureSheets';
 import { measureStart, type Start } from './measureStart';
 import { measureStreams } from './measureStreams';
+import { type Held, measureVisits } from './measureVisits';
 
 const ROUNDS = 7;
 /** The bar alone is no usable screen: the page above it has to show its first prices. */
@@ -58,11 +59,35 @@ async function prices(browser: Browser, app: Sandbox): Promise<void> {
 }
 
 async function lists(browser: Browser): Promise<void> {
-  const found = await measureLists(browser, dist('sandbox-web'));
-  const plain = found.framesOfPlainList;
-  line('500 events opened (aim: ratio 1.5)', found.open500Ms, 'ms', '50 events', found.open50Ms);
-  line('frames a second while they scroll', found.framesWithoutPushes, '', 'a plain list', plain);
-  line('the same at 480 prices a second (aim: 0.9)', found.framesUnderLoad, '', 'a plain list', plain);
+  const { open50Ms, open500Ms, events, plainList, pressMs } = await measureLists(browser, dist('sandbox-web'));
+  line('500 events opened (aim: ratio 1.5)', open500Ms, 'ms', '50 events', open50Ms);
+  line(
+    'frames a second while they scroll',
+    events.framesWithoutPushes,
+    '',
+    'a plain list',
+    plainList.framesWithoutPushes,
+  );
+  line(
+    'the same at 480 prices a second (aim: 0.9)',
+    events.framesUnderLoad,
+    '',
+    'a plain list',
+    plainList.framesUnderLoad,
+  );
+  console.log(`  prices drawn meanwhile: ${events.pricesDrawnPerSecond.toFixed(0)} a second`);
+  line('a pressed price is marked', pressMs.median, 'ms', 'the aim', 100);
+  console.log(`  the first press: ${pressMs.first.toFixed(0)} ms, the slowest: ${pressMs.slowest.toFixed(0)} ms`);
+}
+
+async function visits(browser: Browser, app: Sandbox): Promise<void> {
+  const { afterTwo, afterTwenty } = await measureVisits(browser, app);
+  const compare = (what: string, unit: string, figure: keyof Held) =>
+    line(`${what} after twenty visits`, afterTwenty[figure], unit, 'after two', afterTwo[figure]);
+  compare('subscriptions', '', 'subscriptions');
+  compare('memory', 'MB', 'memoryMb');
+  compare('DOM nodes', '', 'nodes');
+  compare('event listeners', '', 'listeners');
 }
 
 async function sheets(browser: Browser, app: Sandbox): Promise<void> {
@@ -99,7 +124,7 @@ async function gateway(): Promise<void> {
   console.log(`${'a call through the gateway client'.padEnd(82)}ratio ${(await measureGateway()).toFixed(2)}`);
 }
 
-const benches = { start, gateway, buttons, prices, lists, sheets, streams, event, search };
+const benches = { start, gateway, buttons, prices, lists, visits, sheets, streams, event, search };
 
 /** `npm run bench -- start` runs one of them. Ratios, never a pass mark: machines differ. */
 async function main() {

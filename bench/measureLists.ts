@@ -1,19 +1,29 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Browser, Locator, Page } from '@playwright/test';
 import { sportsbookOf } from '../e2e/support/sportsbook';
 import { startSandbox, type Sandbox } from '../sandbox/server';
+
+export interface Scrolling {
+  framesWithoutPushes: number;
+  /** While 480 prices a second arrive. */
+  framesUnderLoad: number;
+  /** A list could keep its frames by drawing none. */
+  pricesDrawnPerSecond: number;
+}
 
 export interface Lists {
   /** From the link to the first prices of a competition's page, inside the running app. */
   open50Ms: number;
   open500Ms: number;
-  /** While the 500 events are scrolled and 480 prices a second arrive. */
-  framesUnderLoad: number;
-  framesWithoutPushes: number;
-  /** Of as many rows of bare text. */
-  framesOfPlainList: number;
+  events: Scrolling;
+  /** As many rows of bare text, in the same app and the same virtualised list, under the same pushes. */
+  plainList: Scrolling;
+  /** From a press on a price of the 500 events to the frame that shows it marked. */
+  pressMs: { first: number; median: number; slowest: number };
 }
 
 const ROUNDS = 5;
+const PRESSES = 7;
+/** A steady swipe: a little more than a screen a second. */
 const SCROLL = { seconds: 5, pointsPerSecond: 1000 };
 const LIST = '[data-testid=competition-list]';
 
@@ -35,18 +45,22 @@ async function addCompetition(sandbox: Sandbox, events: number) {
   const path = `/regions/us/locations/ms/brands/vrn/sb/v4/sports/${sportId}/competitions/${competitionId}/tabs`;
   const body: unknown = await (await fetch(sandbox.origin + path)).json();
   sandbox.operator.controls.add({ path, status: 200, body });
-  return { address: `/sport/${sportId}?competitionId=${competitionId}`, price: `[data-event="${eventIds[0]}"]` };
+  return { address: `/sport/${sportId}?competitionId=${competitionId}`, shown: `[data-event="${eventIds[0]}"]` };
 }
 
-type Competition = Awaited<ReturnType<typeof addCompetition>>;
+export interface Destination {
+  address: string;
+  /** The selector of what shows that the page is there. */
+  shown: string;
+}
 
 /** Runs in the page. */
-async function timeToFirstPrice({ address, price }: Competition): Promise<number> {
+export async function timeToShow({ address, shown }: Destination): Promise<number> {
   const since = performance.now();
   history.pushState(null, '', address);
   dispatchEvent(new PopStateEvent('popstate'));
   do await new Promise(requestAnimationFrame);
-  while (!document.querySelector(price));
+  while (!document.querySelector(shown));
   await new Promise(requestAnimationFrame);
   return performance.now() - since;
 }
@@ -66,28 +80,68 @@ async function scrollFrames(list: Element, { seconds, pointsPerSecond }: typeof 
 }
 
 /** A new visit each time, or the page would come from the cache. Another sport's page has loaded the code. */
-async function open(browser: Browser, sandbox: Sandbox, competition: Competition) {
+async function open(browser: Browser, sandbox: Sandbox, competition: Destination) {
   const page = await openSlowPhone(browser);
   await page.goto(`${sandbox.origin}/sport/icehockey`);
   await page.locator(`${LIST} [data-event]`).first().waitFor({ timeout: 120_000 });
   await page.waitForTimeout(2000);
-  return { page, ms: await page.evaluate(timeToFirstPrice, competition) };
+  return { page, ms: await page.evaluate(timeToShow, competition) };
 }
 
-async function plainListFrames(browser: Browser): Promise<number> {
-  const page = await openSlowPhone(browser);
-  const rows = Array.from({ length: 2000 }, (_, row) => `<p style="height:28px">Row ${row}</p>`).join('');
-  await page.setContent(`<main style="height:100vh;overflow:auto">${rows}</main>`);
-  const frames = await page.locator('main').evaluate(scrollFrames, SCROLL);
-  await page.close();
-  return frames;
+/** Runs in the page. Counts the prices that change while their button stays with its selection. */
+function countDrawnPrices(list: Element) {
+  const count = { drawn: 0 };
+  new MutationObserver((changes) => {
+    const recycled = new Set(changes.filter((one) => one.attributeName === 'data-outcome').map((one) => one.target));
+    count.drawn += changes.filter(
+      (one) => one.attributeName === 'aria-label' && !recycled.has(one.target) && one.target.nodeName === 'BUTTON',
+    ).length;
+  }).observe(list, { subtree: true, attributeFilter: ['data-outcome', 'aria-label'] });
+  return count;
+}
+
+async function measureScrolling(sandbox: Sandbox, list: Locator): Promise<Scrolling> {
+  await list.page().waitForTimeout(2000);
+  const framesWithoutPushes = await list.evaluate(scrollFrames, SCROLL);
+  const count = await list.evaluateHandle(countDrawnPrices);
+  await sportsbookOf(sandbox).floodPrices(480);
+  const framesUnderLoad = await list.evaluate(scrollFrames, SCROLL);
+  const { drawn } = await count.jsonValue();
+  await sportsbookOf(sandbox).floodPrices(0);
+  return { framesWithoutPushes, framesUnderLoad, pricesDrawnPerSecond: drawn / SCROLL.seconds };
+}
+
+/** Runs in the page. The time of the release is the browser's own, so waiting for a busy page counts. */
+function watchPress(button: Element) {
+  const ms = new Promise<number>((resolve) =>
+    button.addEventListener('pointerup', async ({ timeStamp }) => {
+      do await new Promise(requestAnimationFrame);
+      while (button.getAttribute('aria-pressed') !== 'true');
+      // A task queued in a frame runs when that frame is painted.
+      setTimeout(() => resolve(performance.now() - timeStamp));
+    }),
+  );
+  return { ms };
+}
+
+async function measurePresses(page: Page): Promise<Lists['pressMs']> {
+  await page.waitForTimeout(2000);
+  const times: number[] = [];
+  const prices = await page.locator(`${LIST} [data-event^="9"][data-outcome$=home]`).all();
+  for (const price of prices.slice(0, PRESSES)) {
+    const press = await price.evaluateHandle(watchPress);
+    await price.click();
+    times.push(await press.evaluate(({ ms }) => ms));
+    await page.waitForTimeout(500);
+  }
+  return { first: times[0] ?? Number.NaN, median: median(times), slowest: Math.max(...times) };
 }
 
 export async function measureLists(browser: Browser, webFolder: string): Promise<Lists> {
   // Its own, since the other benchmarks must not meet the added events.
   const sandbox = await startSandbox({ webFolder });
   const [short, long] = [await addCompetition(sandbox, 50), await addCompetition(sandbox, 500)];
-  const timeOf = async (competition: Competition) => {
+  const timeOf = async (competition: Destination) => {
     const { page, ms } = await open(browser, sandbox, competition);
     await page.close();
     return ms;
@@ -95,19 +149,28 @@ export async function measureLists(browser: Browser, webFolder: string): Promise
   const rounds: [number, number][] = [];
   for (let round = 0; round < ROUNDS; round += 1) rounds.push([await timeOf(short), await timeOf(long)]);
 
+  const pressed = await open(browser, sandbox, long);
+  const pressMs = await measurePresses(pressed.page);
+  await pressed.page.close();
+
   const { page } = await open(browser, sandbox, long);
   const list = page.locator(LIST).filter({ has: page.locator('[data-event^="9"]') });
-  await page.waitForTimeout(2000);
-  const framesWithoutPushes = await list.evaluate(scrollFrames, SCROLL);
-  await sportsbookOf(sandbox).floodPrices(480);
-  const framesUnderLoad = await list.evaluate(scrollFrames, SCROLL);
+  const paths = await list
+    .locator('[data-outcome]')
+    .evaluateAll((buttons) => buttons.map(({ dataset }) => `${dataset.event}/${dataset.market}/${dataset.outcome}`));
+  const events = await measureScrolling(sandbox, list);
   await page.close();
+
+  const shown = '[data-testid=plain-list]';
+  const plain = await open(browser, sandbox, { address: `/dev/bench-list?paths=${paths.join()}`, shown });
+  const plainList = await measureScrolling(sandbox, plain.page.locator(shown));
+  await plain.page.close();
   await sandbox.close();
   return {
     open50Ms: median(rounds.map(([ms]) => ms)),
     open500Ms: median(rounds.map(([, ms]) => ms)),
-    framesUnderLoad,
-    framesWithoutPushes,
-    framesOfPlainList: await plainListFrames(browser),
+    events,
+    plainList,
+    pressMs,
   };
 }
