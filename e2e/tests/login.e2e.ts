@@ -172,9 +172,11 @@ test('each screen counts as one view, opened directly or by a press', async ({ p
   await page.getByText('Need help').click();
   await expect.poll(views).toEqual(['/login', '/support/need-help']);
 
+  // The home page adds a view of its own, with its region, to the route's.
   await open('/');
+  await expect.poll(() => views().slice(2).sort()).toEqual(['/', 'home']);
   await seen(page, 'button', 'Log In').click();
-  await expect.poll(() => views().slice(2)).toEqual(['/', '/login']);
+  await expect.poll(() => views().slice(4)).toEqual(['/login']);
 });
 
 testWith({ address: '/login' })(

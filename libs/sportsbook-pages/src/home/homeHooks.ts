@@ -6,6 +6,7 @@ import { useHomeQuery, useHomeTabsQuery, useIsPersonalised } from '@varantis/spo
 import { useQuickLinksQuery } from '@varantis/sportsbook-shared/quickLinks';
 import { HOMEPAGE_SPORT, useQuickPicksQuery } from '@varantis/sportsbook-shared/quickPicks';
 import { trackHomeSecondaryNavClick, useFSPageTracking } from '@varantis/sportsbook-shared/tracking';
+import { useIsFocused } from 'expo-router';
 import { useMemo, useState } from 'react';
 
 export function useHomeFSPageTracking(): void {
@@ -19,7 +20,8 @@ export function useHomeFSPageTracking(): void {
     }),
     [jurisdictionCode, isNational, isPersonalised],
   );
-  useFSPageTracking({ pageName: 'home', properties });
+  // Under a modal that a link opened, the page is drawn but not yet viewed.
+  useFSPageTracking({ pageName: 'home', properties, enabled: useIsFocused() });
 }
 
 const toNavItem = (id: string | undefined, label: string | undefined, index: number) => ({
