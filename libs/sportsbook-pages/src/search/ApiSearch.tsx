@@ -85,10 +85,16 @@ export function ApiSearch({ context, section, onClearContext }: ApiSearchProps) 
   const remember = (text: string) => {
     if (text.length >= MIN_REMEMBERED_LENGTH) dispatchRecentSearchAction({ type: 'add', query: text });
   };
+  // Read at the press: a handler that changed with the text would redraw every card while the player types on.
+  const latestQuery = useRef(query);
+  const onQuery = (text: string) => {
+    latestQuery.current = text;
+    setQuery(text);
+  };
   // Results come while typing, so most players never submit: using a hit says as well that the text was meant.
   const onHitUsed = () => {
     Keyboard.dismiss();
-    remember(query);
+    remember(latestQuery.current);
   };
 
   return (
@@ -99,7 +105,7 @@ export function ApiSearch({ context, section, onClearContext }: ApiSearchProps) 
             <SearchField
               ref={field}
               placeholder={getSectionPlaceholder(context && section, context)}
-              onQuery={setQuery}
+              onQuery={onQuery}
               onSubmit={remember}
             />
             {context && <SearchContextFilter context={context} onClear={onClearContext} />}
