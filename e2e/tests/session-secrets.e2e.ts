@@ -68,12 +68,16 @@ testWith({ expectedErrors: [/status of (401|403)/] })(
       expect(JSON.stringify(recorder.list()), 'told to a vendor').not.toContain(secret);
     }
     for (const { method, path, query, headers, body } of requests.list()) {
-      const { authorization = '', ...others } = headers;
+      // The sportsbook's services take the token in a header of their own.
+      const { authorization = '', sessionid = '', ...others } = headers;
       const place = `${method} ${path}`;
       // The location SDK is given the token as a custom field, which ties its packet to the session.
       const rest = path === '/geolocation/locate' ? body.replace(`"session_token":"${token}"`, '') : body;
       expect(`${path}${query}${rest}${JSON.stringify(others)}`, `the token in ${place}`).not.toContain(token);
-      expect(!authorization.includes(token) || OPERATOR.test(path), `the token sent to ${place}`).toBeTruthy();
+      expect(
+        !(authorization + sessionid).includes(token) || OPERATOR.test(path),
+        `the token sent to ${place}`,
+      ).toBeTruthy();
       expect(path === LOGIN || !body.includes(PASSWORD), `the password in ${place}`).toBeTruthy();
       expect(`${path}${query}${JSON.stringify(headers)}`, `the password in ${place}`).not.toContain(PASSWORD);
     }
