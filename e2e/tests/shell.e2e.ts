@@ -97,7 +97,7 @@ testWith({ address: '/' })(
 test('any address leads to a page', async ({ page, open }) => {
   const pages: [address: string, title: string][] = [
     ['/sport/golf', 'GOLF'],
-    ['/sport/12/event/99?tabId=live', 'Event'],
+    ['/sport/basketball/event/1001?tabId=live', 'CONTINENTAL BASKETBALL'],
     ['/promos/tier-list', 'Tiers & Benefits'],
     ['/casino/game', 'Game Unavailable'],
     ['/registration/address', 'Join'],
