@@ -30,14 +30,10 @@ async function heldBy(page: Page, sandbox: Sandbox): Promise<Held> {
   };
 }
 
-/** From the home page to a sport's list, on to one of its events, and back, by pressing as a player does. */
+/** From the home page to a league's list, on to one of its events, and back, by pressing as a player does. */
 async function visit(page: Page): Promise<void> {
   const pricesOf = (screen: string) => page.getByTestId(screen).locator(PRICE).first().waitFor();
-  await page
-    .getByRole('menubar', { name: 'Quick links' })
-    .getByText(/basketball/i)
-    .first()
-    .click();
+  await page.getByRole('menubar', { name: 'Quick links' }).getByRole('menuitem', { name: 'CBL' }).click();
   await pricesOf('competition-list');
   await page.locator('[data-list-item^=ef-] [role=link]').first().click();
   await pricesOf('event-screen');
