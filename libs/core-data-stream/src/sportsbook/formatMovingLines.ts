@@ -1,8 +1,12 @@
 import { z } from 'zod';
 
-import type { PushedPrice } from './priceMessages';
+import { pushedDecimalSchema, type PushedPrice } from './priceMessages';
 
-const prices = z.tuple([z.union([z.number(), z.string()]).nullish(), z.number().nullish(), z.string().nullish()]);
+const prices = z.tuple([
+  z.union([z.number(), z.string()]).nullish(),
+  pushedDecimalSchema.nullish(),
+  z.string().nullish(),
+]);
 
 /** The compact form in which the moving lines of a market are pushed. */
 export const movingLinesMessageSchema = z.object({

@@ -18,10 +18,13 @@ export const marketPriceMessageSchema = z.object({
   line: z.number().nullish(),
 });
 
+/** "N/A" is no value. Refusing it would drop the whole message, and with it a suspension. */
+export const pushedDecimalSchema = z.union([z.number(), z.literal('N/A').transform(() => undefined)]);
+
 /** American, decimal and fractional odds. */
 export const pushedPriceSchema = z.object({
   a: z.union([z.number(), z.string()]).optional(),
-  d: z.number().optional(),
+  d: pushedDecimalSchema.optional(),
   f: z.string().optional(),
 });
 

@@ -1,4 +1,4 @@
-import { formatMovingLines } from './formatMovingLines';
+import { formatMovingLines, movingLinesMessageSchema } from './formatMovingLines';
 import { objectTypeIdentifierFromPricingDiffusion } from './priceMessages';
 import { isBefore24HoursFromNow } from './priceWindow';
 import { buildCashoutTopic, buildPricingTopic, getApiBrandCode } from './topicPaths';
@@ -61,6 +61,14 @@ it('sorts moving lines by their number and leaves out empty ones', () => {
   expect(Object.keys(lines?.linePriceMap ?? {})).toEqual(['2.5', '-1.5']);
   expect(formatMovingLines({ movingLines: { active: true, display: true } })).toEqual({ active: true, display: true });
   expect(formatMovingLines({})).toBeUndefined();
+});
+
+it('keeps the other moving lines when one has no price', () => {
+  const message = {
+    linePrices: { '1.5': { p: { home: ['N/A', 'N/A', 'N/A'] } }, '2.5': { p: { home: [100, 2, '1/1'] } } },
+  };
+  const lines = formatMovingLines({ movingLines: movingLinesMessageSchema.parse(message) });
+  expect(lines?.linePrices?.map(({ selections }) => selections[0]?.price.d)).toEqual([undefined, 2]);
 });
 
 it.each([

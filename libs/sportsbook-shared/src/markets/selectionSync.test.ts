@@ -82,6 +82,14 @@ test('it follows price, line and suspensions, and tells only of changes', async 
   ]);
 });
 
+test('a suspension whose price is "N/A" closes the selection', async () => {
+  const { seen, stop } = watch(awaySync());
+  await settle();
+  push(SELECTION, { active: false, price: { a: 'N/A', d: 'N/A', f: 'N/A' } });
+  stop();
+  expect(seen).toEqual(['+3.5 -110', '+3.5 N/A closed']);
+});
+
 test('a page refetched while the stream is down shows its own price, and catches up with the stream', async () => {
   const before = watch(awaySync());
   await settle();
