@@ -253,7 +253,7 @@ test("a group's own boost flag counts before its market's name, and a boost's ro
   const markets = [market('21', 'standard-market-template', undefined, ['over'], { name: '|ODDS boost|' })];
   expect(template(props('standard', { markets, isOddsBoost: false })).isOddsBoost).toBe(false);
   const [row] = template(props('standard', { markets })).markets;
-  expect([row?.name, row?.competitor]).toEqual(['|Ana Reyes|', {}]);
+  expect([row?.name, row?.competitor]).toEqual(['Ana Reyes', {}]);
 });
 
 describe('event headers', () => {

@@ -104,7 +104,7 @@ export function buildStandardMarketRow(
   return {
     selections,
     id,
-    ...(isOddsBoost && { name: row.displayName }),
+    ...(isOddsBoost && { name: removePipes(row.displayName) || undefined }),
     competitor: isOddsBoost || withoutCompetitor ? {} : rowCompetitor(row, rowIndex, context),
     initialScrolledSelectionIndex: row.initialScrolledSelectionIndex,
     ...getCompetitionType(event),

@@ -1,4 +1,4 @@
-import { ODDS_TYPE, type OddsType, type QuickPickDto, type QuickPickLegDto } from '../api';
+import { ODDS_TYPE, removePipes, type OddsType, type QuickPickDto, type QuickPickLegDto } from '../api';
 import { calculateOdds } from '../odds';
 import { convertEach } from '../queries/convertEach';
 import { isOpen, isQuickPickActive } from './quickPickFilters';
@@ -38,7 +38,7 @@ export const transformLegs = (legs: readonly QuickPickLegDto[]): QuickPickCardLe
     eventId: leg.eventId ?? '',
     marketId: leg.marketId ?? '',
     selectionId: leg.selectionId ?? '',
-    selectionDisplayName: leg.selectionDisplayName ?? '',
+    selectionDisplayName: removePipes(leg.selectionDisplayName),
     bulletType: 'hollow',
     dataPath: leg.dataPath,
     legIcon: leg.legIcon ?? undefined,

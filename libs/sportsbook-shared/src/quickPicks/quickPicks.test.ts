@@ -1,6 +1,6 @@
 import { monitoring } from '@varantis/core-monitoring';
 import type { QuickPickDto } from '../api';
-import { toActiveQuickPickCards, transformQuickPickDto } from './quickPick.transformer';
+import { toActiveQuickPickCards, transformQuickPickDto, transformLegs } from './quickPick.transformer';
 import { filterQuickPicksByEventIds, isQuickPickActive } from './quickPickFilters';
 import { resolveHubDataPath } from './quickPicksHub';
 
@@ -100,4 +100,9 @@ it.each([
   ['tab', 'filter', 'tab?'],
 ])('the hub path of "%s" and "%s" is "%s"', (tab, filter, expected) => {
   expect(resolveHubDataPath(tab, filter)).toBe(expected);
+});
+
+it("shows a leg's name without the feed's pipes", () => {
+  const legs = transformLegs([{ selectionDisplayName: '|Owls| -3.5' }, { selectionDisplayName: null }]);
+  expect(legs.map((leg) => leg.selectionDisplayName)).toEqual(['Owls -3.5', '']);
 });
