@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { getStreamManager, type StreamHandler, SyncPauseContext } from '@varantis/core-data-stream';
 import { LIVESCORES_DIFFUSION_MANAGER, livescoresDiffusionState$ } from '@varantis/core-data-stream/sportsbook';
+import { monitoring } from '@varantis/core-monitoring';
 import { observable } from '@varantis/state';
 import { BoxScoreContainer, type BoxScoreContainerProps } from './BoxScoreContainer';
 
@@ -60,6 +61,17 @@ it('gives up waiting for a score without claiming nil-nil, and still takes a lat
   expect(screen.getByLabelText('Live: Summit, Harbor. Tap to view event.')).toBeTruthy();
   push({ period: 3, scores });
   expect(onLoad).toHaveBeenLastCalledWith(true);
+});
+
+it('reports the scoreboard as rendered once, when its first score is there', async () => {
+  const capture = jest.spyOn(monitoring, 'captureUserEvent');
+  const renders = () => capture.mock.calls.filter(([{ metric }]) => metric === 'scoreboard_render');
+  render(page({ trackScoreboardTiming: true }));
+  await pass();
+  expect(renders()).toHaveLength(0);
+  push({ period: 3, scores });
+  push({ period: 4, scores });
+  expect(renders()).toHaveLength(1);
 });
 
 it.each<[string, Partial<BoxScoreContainerProps>, boolean]>([

@@ -1,6 +1,7 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { BoxScore, type BoxScoreProps } from '@varantis/ui/sbk/BoxScore';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { SportsbookPerformanceMonitoring } from '../findability';
 import { type BoxScoreEvent, buildBoxScore } from '../liveScores/buildBoxScore';
 import { useLiveEventData } from '../liveScores/useLiveEventData';
 import { getCompetitorsFromEvent } from '../teams/eventTeams';
@@ -33,6 +34,9 @@ function EventBoxScore({ event, trackScoreboardTiming, displayOnlyWhenLive, onLo
   const [isTimed] = useState(!!event.started);
   const report = useEffectEvent((hasLoaded: boolean) => {
     onLoad?.(hasLoaded);
+    if (trackScoreboardTiming && hasLoaded && event.sportId && event.id) {
+      SportsbookPerformanceMonitoring.scoreboardLoaded(event.sportId, event.id);
+    }
     if (!trackScoreboardTiming || !isTimed || !isShown) return;
     monitoring.captureUserEvent({
       domain: DOMAIN.FINDABILITY,
