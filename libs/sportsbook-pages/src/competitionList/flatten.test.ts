@@ -64,7 +64,7 @@ test('an event is its header, its groups in order, and the first footer as the e
     'grid-row gr-e-grid-2',
     'grid-row gr-e-grid-4',
     'show-more sm-e-grid',
-    'market-template mt-e-live',
+    'market-template mt-e-?microbetting/e',
     'event-footer ef-e',
   ]);
   expect(items[8]).toMatchObject({ props: { remainingCount: 1, groupKey: 'grp-e-grid' } });
@@ -199,4 +199,9 @@ test('only competitions with a displayed event that has markets and matches the 
   const names = (text: string) => getActiveCompetitions(all, text).map(({ events }) => events.map(({ name }) => name));
   expect(names('LAK')).toEqual([['Kings at Lakeside']]);
   expect(names('')).toEqual([['Kings at Lakeside', 'Comets at Harbor']]);
+});
+
+test('a streaming group keeps its key when a refetch brings other markets', () => {
+  const keys = (groupKey: string) => flattenEvents([event([group({}, groupKey, 'topic')])]).map(({ key }) => key);
+  expect([keys('first markets'), keys('next markets')]).toEqual([['mt-e-topic'], ['mt-e-topic']]);
 });

@@ -22,7 +22,7 @@ type Event = MarketGroupInput['event'] & Pick<SportEvent, 'secondaryMarketGroups
  * the one that came with the event, so that nothing below moves when the stream opens.
  */
 export function useContextualMarketStream(topic?: string, event?: Event): MarketGroupProps | undefined {
-  const pushed = useValue(useMicrobettingMarketGroupSubscription(topic));
+  const pushed = useValue(useMicrobettingMarketGroupSubscription(topic, event));
   const group =
     pushed ?? event?.secondaryMarketGroups?.find((own) => topic && own.streamingTopic === topic && own.markets?.length);
   const { oddsFormat } = usePriceDisplayFormatter();

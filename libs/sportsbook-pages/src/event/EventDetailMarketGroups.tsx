@@ -1,6 +1,6 @@
 import type { MarketDisplayGroup } from '@varantis/sportsbook-shared/api';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
-import type { MarketGroupProps } from '@varantis/sportsbook-shared/markets';
+import { getGroupViewKey, type MarketGroupProps } from '@varantis/sportsbook-shared/markets';
 import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
@@ -67,7 +67,7 @@ export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(pro
   return (
     <View testID="event-market-groups" className="gap-xs p-xs">
       {groups.slice(0, drawn).map((group, index) => (
-        <View key={`EVDMarketGroup${group.key}`} className="gap-xs">
+        <View key={`EVDMarketGroup${getGroupViewKey(group)}`} className="gap-xs">
           <EventMarketGroup
             group={group}
             received={event.originalMarketDisplayGroups[index]}

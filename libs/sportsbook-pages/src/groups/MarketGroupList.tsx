@@ -1,6 +1,6 @@
 import { SyncPauseContext } from '@varantis/core-data-stream/sportsbook';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
-import type { MarketGroupProps } from '@varantis/sportsbook-shared/markets';
+import { getGroupViewKey, type MarketGroupProps } from '@varantis/sportsbook-shared/markets';
 import {
   trackMarketEventHeaderClick,
   trackMarketExpanderClick,
@@ -125,7 +125,7 @@ export function MarketGroupList({ marketGroups, isLoading, marketGroupClassName,
         ? [0, 1, 2].map((key) => <MarketGroupComponentSkeleton key={key} />)
         : marketGroups?.map((group) => (
             <MarketGroupComponent
-              key={group.key}
+              key={getGroupViewKey(group)}
               marketGroupProps={group}
               className={marketGroupClassName}
               {...shared}

@@ -24,6 +24,11 @@ const event: SportEvent = {
   eventDisplay: { showEventHeader: true, teams: ['Otters', 'Herons'] },
 };
 
+const micro = (marketId: string): MarketDisplayGroup => ({
+  streamingTopic: 'topic',
+  markets: [{ id: marketId, selections: [] }],
+});
+
 const subscribers = new Set<StreamHandler>();
 const push = (message: unknown) => act(async () => subscribers.forEach((handler) => handler('topic', message)));
 
@@ -55,10 +60,6 @@ test.each([
 });
 
 test('a streamed group keeps the page’s limit and the player’s fold, and rests under a covered page', async () => {
-  const micro = (marketId: string): MarketDisplayGroup => ({
-    streamingTopic: 'topic',
-    markets: [{ id: marketId, selections: [] }],
-  });
   const group = transformMarketGroup({ event, group: micro('first'), showExpanderHeader: true, initiallyOpen: true });
   group.marketTemplateProps.showLimit = 7;
   const isPaused$ = observable(false);
@@ -78,4 +79,26 @@ test('a streamed group keeps the page’s limit and the player’s fold, and res
   await act(async () => isPaused$.set(true));
   expect(subscribers.size).toBe(0);
   expect(marketIds()).toEqual(['second']);
+});
+
+test.each([
+  ['the stream is up', true, false, 'pushed'],
+  ['the stream is down', false, false, 'refetched'],
+  ['the page is covered', true, true, 'refetched'],
+])('after a refetch while %s, a streamed group shows the newest it has', async (_, isConnected, isPaused, shown) => {
+  const isPaused$ = observable(false);
+  const { result, rerender } = renderHook(useStreamingMarketGroup, {
+    initialProps: transformMarketGroup({ event, group: micro('first') }),
+    wrapper: ({ children }) => <SyncPauseContext value={isPaused$}>{children}</SyncPauseContext>,
+  });
+  const marketIds = () => Object.keys(result.current.sportsbook.marketMap);
+  await push(micro('pushed'));
+  await act(async () => {
+    microbettingDiffusionState$.isConnected.set(isConnected);
+    isPaused$.set(isPaused);
+  });
+  expect(marketIds()).toEqual(['pushed']);
+
+  rerender(transformMarketGroup({ event, group: micro('refetched') }));
+  expect(marketIds()).toEqual([shown]);
 });

@@ -8,16 +8,20 @@ import {
 import type { MarketDisplayGroup } from '@varantis/sportsbook-shared/api';
 import { transformMarketGroup, type MarketGroupProps } from '@varantis/sportsbook-shared/markets';
 import { observable, opaqueObject, useValue, type Observable } from '@varantis/state';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 
 import { usePriceDisplayFormatter } from './usePriceDisplayFormatter';
 
 const isGroup = (message: unknown): message is MarketDisplayGroup =>
   typeof message === 'object' && message !== null && Array.isArray((message as MarketDisplayGroup).markets);
 
-/** The last group pushed on a topic. It stays while the page is covered and the subscription rests. */
+/**
+ * The last group pushed on a topic. While the stream is down or the page is covered it stays until
+ * `pageData`, the record that the page fetched, is replaced by a newer one.
+ */
 export function useMicrobettingMarketGroupSubscription(
   topic: string | null | undefined,
+  pageData?: object,
 ): Observable<MarketDisplayGroup | undefined> {
   const feed = useMemo(() => ({ topic, group$: observable<MarketDisplayGroup | undefined>() }), [topic]);
   const isPaused = useIsSyncPaused();
@@ -39,6 +43,11 @@ export function useMicrobettingMarketGroupSubscription(
       log('useMicrobettingMarketGroupSubscription cleanup', { topic: topics });
     };
   }, [feed, isPaused]);
+
+  const dropUnfollowedPush = useEffectEvent(() => {
+    if (isPaused || !microbettingDiffusionState$.isConnected.peek()) feed.group$.set(undefined);
+  });
+  useEffect(() => dropUnfollowedPush(), [pageData]);
   return feed.group$;
 }
 
@@ -50,7 +59,7 @@ export function useStreamingMarketGroup(group: MarketGroupProps): MarketGroupPro
     useMarketHeader: hasHeader,
     expandMarkets,
   } = group.streamingTemplateProps ?? {};
-  const live = useValue(useMicrobettingMarketGroupSubscription(streamingTopic));
+  const live = useValue(useMicrobettingMarketGroupSubscription(streamingTopic, group.sportsbook));
   const { oddsFormat } = usePriceDisplayFormatter();
   const [openOverride, setOpenOverride] = useState<boolean>();
 
@@ -80,6 +89,7 @@ export function useStreamingMarketGroup(group: MarketGroupProps): MarketGroupPro
       ...built,
       marketTemplateProps: {
         ...own,
+        initiallyOpen: openOverride ?? own.initiallyOpen,
         ...built?.marketTemplateProps,
         // A push knows nothing of the event's score and clock.
         eventDetails: own.eventDetails,
@@ -87,6 +97,6 @@ export function useStreamingMarketGroup(group: MarketGroupProps): MarketGroupPro
         onHeaderClick,
       },
     }),
-    [group, own, built, onHeaderClick],
+    [group, own, openOverride, built, onHeaderClick],
   );
 }

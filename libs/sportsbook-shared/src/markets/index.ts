@@ -31,7 +31,7 @@ export {
   TEMPLATE_MARKET_COUNTS,
   getShowLimit,
 } from './templateOptions';
-export { buildMarketHeader, getHeaderSgpStatus, transformMarketGroup } from './transformMarketGroup';
+export { getGroupViewKey, buildMarketHeader, getHeaderSgpStatus, transformMarketGroup } from './transformMarketGroup';
 export type { MarketGroupInput, StreamingTemplateProps, MarketGroupProps } from './transformMarketGroup';
 export { configureEventDetails, liveEventDetails, transformEventHeaderProps } from './eventHeader';
 export type { ViewEventDetails, EventDetailsOptions, EventHeaderEvent, EventHeaderProps } from './eventHeader';

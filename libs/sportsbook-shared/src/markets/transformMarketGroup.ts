@@ -53,6 +53,10 @@ export interface MarketGroupProps {
   streamingTemplateProps?: StreamingTemplateProps;
 }
 
+/** A streaming group's markets come and go, and its view must outlast them with the player's fold. */
+export const getGroupViewKey = ({ key, streamingTemplateProps }: MarketGroupProps): string =>
+  streamingTemplateProps?.streamingTopic || key;
+
 const COLUMN_NAMES = new Map([
   ['over', 'Over'],
   ['under', 'Under'],

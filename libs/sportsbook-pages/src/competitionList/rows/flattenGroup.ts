@@ -1,4 +1,4 @@
-import type { MarketGroupProps, ViewEvent } from '@varantis/sportsbook-shared/markets';
+import { getGroupViewKey, type MarketGroupProps, type ViewEvent } from '@varantis/sportsbook-shared/markets';
 import {
   buildGridMarkets,
   buildMarketRowProps,
@@ -48,7 +48,7 @@ export const buildGroupContext = (
   state,
   template: prepareMarketGroup(marketGroup.marketTemplateProps),
   groupKey: getGroupKey(event, marketGroup),
-  id: `${event.id}-${marketGroup.key}`,
+  id: `${event.id}-${getGroupViewKey(marketGroup)}`,
 });
 
 export interface MarketEntry {
