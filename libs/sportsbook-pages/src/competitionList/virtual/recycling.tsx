@@ -5,7 +5,8 @@ import type { View } from 'react-native';
 
 export const RecycledCell = ({ children }: { itemKey: string; children: ReactNode }) => children;
 
-export const useVisualOrder = () => ({
-  container: useRef<View>(null),
-  onCommit: undefined as (() => void) | undefined,
-});
+export function useVisualOrder() {
+  // On a line of its own: React Compiler would memoise the call along with the object, and skip the hook.
+  const container = useRef<View>(null);
+  return { container, onCommit: undefined as (() => void) | undefined };
+}
