@@ -28,7 +28,7 @@ export default function BenchList() {
   );
   return (
     <View className="flex-1 bg-bg-default">
-      <FlashList testID="plain-list" data={rows} renderItem={renderItem} drawDistance={300} />
+      <FlashList testID="plain-list" data={rows} renderItem={renderItem} drawDistance={300} tabIndex={0} />
     </View>
   );
 }

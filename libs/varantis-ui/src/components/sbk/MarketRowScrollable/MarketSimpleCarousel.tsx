@@ -45,6 +45,8 @@ const isWeb = Platform.OS === 'web';
 const webSnapping = (isWeb ? { scrollSnapType: 'x mandatory' } : undefined) as ViewStyle | undefined;
 const webSnapPoint = (isWeb ? { scrollSnapAlign: 'center' } : undefined) as ViewStyle | undefined;
 const WEB_REST_MS = 120;
+/** A pause on the way to a step's end is more likely a slow frame than a rest, and would undo the step. */
+const WEB_REST_MID_STEP_MS = 1500;
 
 /** A snapping strip of items of one width, which can be stepped from outside. */
 export function MarketSimpleCarousel(props: MarketSimpleCarouselProps) {
@@ -60,6 +62,7 @@ export function MarketSimpleCarousel(props: MarketSimpleCarouselProps) {
   const scroller = useRef<ScrollView>(null);
   const activeIndex = useRef(initialIndex);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stepEnd = useRef<number>(undefined);
   const [viewportWidth, setViewportWidth] = useState(0);
   const geometry = { count: items.length, itemWidth, snapInterval, viewportWidth };
 
@@ -70,7 +73,9 @@ export function MarketSimpleCarousel(props: MarketSimpleCarouselProps) {
   const step = (direction: 1 | -1) => {
     if (items.length === 0) return;
     const target = stepFrom(activeIndex.current, direction, geometry);
-    scroller.current?.scrollTo({ x: offsetOf(target, geometry), animated: true });
+    clearTimeout(restTimer.current);
+    stepEnd.current = offsetOf(target, geometry);
+    scroller.current?.scrollTo({ x: stepEnd.current, animated: true });
     activate(target);
   };
   useImperativeHandle(ref, () => ({ goToNext: () => step(1), goToPrev: () => step(-1) }));
@@ -86,9 +91,14 @@ export function MarketSimpleCarousel(props: MarketSimpleCarouselProps) {
 
   const onRest = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!hasScrolling || items.length === 0) return;
-    const settle = () => activate(indexAt(nativeEvent.contentOffset.x, geometry));
+    const { x } = nativeEvent.contentOffset;
+    const settle = () => {
+      stepEnd.current = undefined;
+      activate(indexAt(x, geometry));
+    };
+    const isMidStep = stepEnd.current !== undefined && Math.abs(x - stepEnd.current) > CAROUSEL_GAP;
     clearTimeout(restTimer.current);
-    if (isWeb) restTimer.current = setTimeout(settle, WEB_REST_MS);
+    if (isWeb) restTimer.current = setTimeout(settle, isMidStep ? WEB_REST_MID_STEP_MS : WEB_REST_MS);
     else settle();
   };
 
