@@ -159,7 +159,7 @@ withRefusals('a link to a secondary tab that fails says so, and asks no more', a
   await expect(seen(page, 'button', /^Passing Yards/)).toHaveCount(0);
   expect([refusals, loads(sandbox, showcase)]).toEqual([1, 3]);
 
-  // By key: the bar is still sliding to its active tab, and would carry "All" away from under a pointer.
+  // By key: "All" lies beyond the edge of the bar, and a click straight after a jump there is lost.
   await seen(page, 'menuitem', 'All').press('Space');
   await expect(seen(page, 'button', /^Passing Yards/)).toBeVisible();
 });
