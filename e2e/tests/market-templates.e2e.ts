@@ -76,7 +76,7 @@ testWith({ address: group('tiles') })(
     await page.getByRole('menuitem', { name: 'DEN Altitude' }).click();
     await button(page, 'Show 1 more markets').click();
     await expect(page.getByTestId('market-card')).toHaveCount(5);
-    await button(page, /Monique Escalante/)
+    await button(page, /^Player Points, Monique Escalante/)
       .first()
       .click();
     await page.getByRole('menuitem', { name: 'List View' }).click();
@@ -180,11 +180,16 @@ for (const width of [360, 1094]) {
     async ({ page, open }) => {
       const cutTexts = () =>
         page
-          .locator('button:has([data-testid="market-button-odds"]) [dir="auto"]')
-          .filter({ visible: true })
+          .locator('button:has([data-testid="market-button-odds"]) :not(:has(*))')
+          .filter({ visible: true, hasText: /./ })
           .evaluateAll((texts) =>
             texts.filter((one) => one.scrollWidth > one.clientWidth).map((one) => one.textContent),
           );
+      const selections = ['+15500', '-100000', '1001.00'].map((odds) => ({ id: odds, odds, line: '-10.25' }));
+      await open(group('as it comes', { markets: [{ competitor: { team: 'Miami Riptide' }, selections }] }));
+      await expect(prices(page)).toHaveCount(3);
+      await expect.poll(cutTexts).toEqual([]);
+
       await open(`/sport/basketball/event/${EVENTS.liveBasketball}`);
       await expect(button(page, /Total.* under \d{3}\.5/i).first()).toBeVisible();
       await expect.poll(cutTexts).toEqual([]);

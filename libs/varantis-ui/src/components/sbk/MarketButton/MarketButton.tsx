@@ -11,8 +11,8 @@ import { PromoText } from './PromoText';
 import type { LiveSelection, MarketButtonProps } from './types';
 import { useLiveSelection } from './useLiveSelection';
 
-/** "+100000" is the first that no longer fits a button of the least width. */
-const LONGEST_PLAIN_ODDS = 6;
+/** "+10000" is the first that no longer fits a button of the least width. */
+const LONGEST_PLAIN_ODDS = 5;
 
 function oddsOf({ odds, price, priceDisplayFormatter = formatOdds }: MarketButtonProps, live: LiveSelection): string {
   if (live.price) return priceDisplayFormatter(live.price) ?? '';

@@ -106,7 +106,8 @@ function typeOf({ variant, isLargeOdds, compact }: MarketButtonFlags): Row['clas
       descriptionText: 'heading-lg',
     };
   const leading = compact ? 'leading-[17px]' : 'leading-[19px]';
-  const standard = `${isLargeOdds ? 'heading-xs-bold' : 'heading-sm-bold'} ${leading}`;
+  // Long odds may use the button's padding: cut off, "+100000" reads as "+1000".
+  const standard = `${isLargeOdds ? `heading-xs-bold ${variant ? '' : '-mx-2xs max-w-[120px]'}` : 'heading-sm-bold'} ${leading}`;
   return {
     odds: variant === 'promo' ? 'heading-xl-bold' : variant === 'boost' ? `heading-md ${leading}` : standard,
     lineLabel: `heading-sm-bold ${leading}`,
