@@ -127,12 +127,13 @@ export function buildGridItems(group: GroupContext, entries: MarketEntry[]) {
     header,
   );
   const { shown, showMore } = foldEntries(group, cards, gridShowLimit === null ? 'all' : gridShowLimit * gridColumns);
+  const marketTemplateTitle = template.header?.title ?? header?.title;
   const rows = chunk(shown, gridColumns).map((markets, row): ItemOf<'grid-row'> => ({
     type: 'grid-row',
     key: `gr-${id}-${row * gridColumns}`,
     marketGroup,
     event,
-    props: { markets, gridColumns, sport, league, competitionType },
+    props: { markets, gridColumns, sport, league, competitionType, marketTemplateTitle },
   }));
   return [...(header?.description ? [headerItem(id, { description: header.description })] : []), ...rows, ...showMore];
 }

@@ -66,7 +66,9 @@ interface ItemFields {
   };
   'selection-labels': { props: { labels: MarketLabelEntry[]; colSpan: number } };
   'selection-row': OfMarket & { props: { selections: SelectionRecord[]; columns: number; filterGroup: string } };
-  'grid-row': OfGroup & { props: MarketScope & { markets: CardMarket[]; gridColumns: number } };
+  'grid-row': OfGroup & {
+    props: MarketScope & { markets: CardMarket[]; gridColumns: number; marketTemplateTitle?: string };
+  };
   /** A `remainingCount` of -1 offers to show less. */
   'show-more': { props: { groupKey: string; remainingCount: number } };
 }

@@ -34,6 +34,8 @@ export interface MarketProps extends MarketRecord, SelectionWiring {
   fluid?: boolean;
   sport?: string;
   league?: string;
+  /** The group's title, which a screen reader hears before the card's name. */
+  marketTemplateTitle?: string;
 }
 
 /** Over this much area a fade between two team colours turns muddy, so the second is only a stripe. */
@@ -46,7 +48,7 @@ const CardBackdrop = ({ primary, secondary }: { primary: string; secondary?: str
 
 /** One market as a card: the player or team above, the buttons below. */
 export const Market = memo(function Market(props: MarketProps) {
-  const { competitor, competitors, name, sport, competitionType, selections = [] } = props;
+  const { competitor, competitors, name, sport, competitionType, marketTemplateTitle, selections = [] } = props;
   const shared = sharedButtonProps(props);
   const team = competitor?.team ?? undefined;
   const { colors } = useTeamColors(team, competitionType ? { limitTo: [competitionType] } : undefined);
@@ -100,7 +102,10 @@ export const Market = memo(function Market(props: MarketProps) {
                 <SelectionButton
                   {...shared}
                   selection={selection}
-                  metadata={createMetaData({ competitor, competitors, name, sport, i: row * columns + column })}
+                  metadata={createMetaData({
+                    ...{ competitor, competitors, name, sport, marketTemplateTitle },
+                    i: row * columns + column,
+                  })}
                 />
               </View>
             ))}

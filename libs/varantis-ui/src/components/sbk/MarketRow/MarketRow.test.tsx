@@ -34,6 +34,13 @@ test.each([
   expect(onSelectionClick.mock.calls.map(([{ selection }]) => selection.id)).toEqual(pressed);
 });
 
+test('a price of a match that says itself what it is for is spoken so, not as the team of its column', () => {
+  const competitors = [{ team: 'Ashworth United' }, { team: 'Westmoor Albion' }];
+  const described = [{ id: 'a', odds: '-300', description: 'Ashworth United or Draw' }];
+  renderListRow({ type: 'sixpack', sport: 'soccer', markets: [{ competitors, selections: described }] });
+  expect(spoken()).toEqual([expect.stringMatching(/Ashworth United or Draw/)]);
+});
+
 test.each([
   ['soccer', 3, ['DEN', 'Draw', 'MIA'], [/Denver Altitude/, /Draw/, /Miami Riptide/]],
   ['rugbyunion', 3, ['DEN', 'Draw', 'MIA'], [/Denver Altitude/, /Draw/, /Miami Riptide/]],

@@ -60,7 +60,7 @@ export const SelectionButton = memo(function SelectionButton(props: SelectionBut
       description={
         selection.description || (selection.line || selection.lineLabel ? undefined : props.fallbackDescription)
       }
-      spokenName={props.spokenName}
+      spokenName={selection.description ? undefined : props.spokenName}
       filterGroup={props.filterGroup}
       odds={selection.odds && formatOdds(selection.odds, props.oddsFormat)}
       metadata={mergeSelectionMetadata(props.metadata, selection.metadata)}

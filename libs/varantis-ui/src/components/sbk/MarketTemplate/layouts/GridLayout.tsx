@@ -37,6 +37,7 @@ export function GridLayout() {
                 {...card}
                 {...{ sport, league, onSelectionClick, isSelectedBuilder, priceDisplayFormatter }}
                 competitionType={context.competitionType ?? card.competitionType}
+                marketTemplateTitle={context.header?.title}
                 fluid
               />
             </View>
