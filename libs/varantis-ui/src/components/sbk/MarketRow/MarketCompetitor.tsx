@@ -26,9 +26,11 @@ function CompetitorLabel(props: MarketCompetitorProps) {
   }
   const isCol = COLUMN_ROWS.has(props.type);
   const isTotal = overUnderArr.some((side) => side === competitor.team?.toLowerCase());
-  const isFreeText = Boolean(name) && !competitor.displayName && !competitor.team && !competitor.country;
   // Beside a strip the row's height is exact: it has room for two lines, and a live statistic takes the second.
-  const isOneLine = props.type === 'scrollable' && Boolean(competitor.description || competitor.sync);
+  const isBesideStrip = props.type === 'scrollable';
+  const isOneLine = isBesideStrip && Boolean(competitor.description || competitor.sync);
+  const isFreeText =
+    !isBesideStrip && Boolean(name) && !competitor.displayName && !competitor.team && !competitor.country;
   return (
     <Competitor
       {...competitor}
