@@ -54,7 +54,8 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
         <BareView className={_classes.horizontalContainer}>
           {activeIcon && <BareView className={_classes.iconWrapper}>{activeIcon}</BareView>}
           {!activeIcon && hasIcon && (
-            <BareView className={_classes.placeholderWrapper}>
+            // As wide as a logo with its margin, so that the names of a pair start at one line.
+            <BareView className={`${_classes.placeholderWrapper} ${_props._iconSize < 32 ? 'min-w-7' : 'min-w-9'}`}>
               <TeamLogo name="" size={_props._iconSize} mode={_props.mode} isPlaceholder />
             </BareView>
           )}

@@ -7,7 +7,7 @@ export const competitorStyles = tv({
     horizontalOuter: 'min-w-0 shrink grow flex-row items-center',
     horizontalContainer: 'w-full flex-row items-center',
     iconWrapper: 'mr-sm shrink-0',
-    placeholderWrapper: 'mr-xs min-h-9 min-w-9 shrink-0 items-start justify-center',
+    placeholderWrapper: 'mr-xs min-h-9 shrink-0 items-start justify-center',
     nameCol: 'min-w-0 shrink',
     scoreSection: 'flex-row items-center',
     verticalIconRow: 'items-center justify-end',

@@ -60,16 +60,20 @@ export interface HeroProps extends Pick<VariantProps<typeof HeroStyles>, 'alignm
 export function Hero({ title, subtitle, imageUrl, height = 160, trailing, actions, ...variants }: HeroProps) {
   const slots = HeroStyles({ ...variants, _isWeb: Platform.OS === 'web' });
   return (
-    <View className={slots.base({ class: 'bg-brand-vrn-pine' })} style={{ height }}>
+    <View className={slots.base({ class: 'bg-brand-vrn-pine' })} style={{ minHeight: height }}>
       {imageUrl ? <Image source={imageUrl} alt="" style={StyleSheet.absoluteFill} /> : null}
       <View className={slots.nativeFade({ class: 'bg-neutrals-opacity-dark-40' })} />
       <View className={slots.contentWrapper({ class: 'p-md' })}>
         <View className={slots.content()}>
           <View className={slots.textColumn()}>
-            <Display size="md-bold" color="fg-global-white">
+            <Display size="md-bold" color="fg-global-white" numberOfLines={2}>
               {title}
             </Display>
-            {subtitle ? <Body color="fg-global-white">{subtitle}</Body> : null}
+            {subtitle ? (
+              <Body color="fg-global-white" numberOfLines={1}>
+                {subtitle}
+              </Body>
+            ) : null}
           </View>
           {trailing ? <View className={slots.trailingSlot()}>{trailing}</View> : null}
         </View>

@@ -13,7 +13,7 @@ import type { BannerSize, ContentPanelConfig, PromoBannerCTAConfig, PromoBannerP
 
 const METRICS = {
   sm: { event: 'xs-bold', optin: 'md-bold', title: 'xs-bold', small: 'xs', icon: 28, optinWidth: 96, ctaWidth: 64 },
-  md: { event: 'sm-bold', optin: 'lg-bold', title: 'sm-bold', small: 'sm', icon: 36, optinWidth: 112, ctaWidth: 80 },
+  md: { event: 'sm-bold', optin: 'lg-bold', title: 'sm-bold', small: 'sm', icon: 36, optinWidth: 112, ctaWidth: 72 },
 } as const;
 
 export interface ValuePanelProps {
@@ -126,7 +126,7 @@ export function ContentPanel({ config, size, onPrimaryCTAPress, onSecondaryCTAPr
         />
       )}
       {(primaryCTA || secondaryCTA) && (
-        <View className="flex-row gap-xs">
+        <View className="flex-row flex-wrap gap-xs">
           {primaryCTA && (
             <CTAButton config={primaryCTA} type="primary" minWidth={metrics.ctaWidth} onPress={onPrimaryCTAPress} />
           )}
