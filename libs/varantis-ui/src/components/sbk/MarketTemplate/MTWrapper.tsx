@@ -127,6 +127,10 @@ export function MTWrapper(props: MTWrapperProps) {
   };
 
   const isBare = !header && !eventName;
+  const { title, description } = context.computedMarketHeader ?? {};
+  // Between two pushes a streamed group may have no markets, and its frame would stand there empty.
+  if (isBare && !context.skeleton && context.markets.length === 0 && !footer && !title && !description) return null;
+
   const hasControls = Boolean(props.showViewToggle || filters);
   const body = (
     <>
