@@ -5,17 +5,9 @@ import { ObservableHint } from '@legendapp/state';
 export { batch, event, observable, observe, syncState, when, whenReady } from '@legendapp/state';
 export type { Observable, ObservableParam, ObservablePrimitive } from '@legendapp/state';
 export { synced } from '@legendapp/state/sync';
-export {
-  For,
-  Memo,
-  Show,
-  useObservable,
-  useObserve,
-  useObserveEffect,
-  useValue,
-  useWhen,
-} from '@legendapp/state/react';
+export { For, Memo, Show, useObservable, useObserve, useObserveEffect, useWhen } from '@legendapp/state/react';
 export { isObservable } from '@legendapp/state';
+export { useValue } from './useValue';
 export { whileObserved } from './whileObserved';
 
 /** The package's own export of this name warns at every call in development. */
