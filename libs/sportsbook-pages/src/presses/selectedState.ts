@@ -1,23 +1,36 @@
 import { betslipStore$, selectionIdKey$, type StraightModel } from '@varantis/betslip-data/store';
 import { splitButtonId } from '@varantis/sportsbook-shared/selections';
-import { observable, type Observable } from '@varantis/state';
+import { observable } from '@varantis/state';
+import type { Watched } from '@varantis/ui/sbk/MarketButton';
 
 const MAX_CACHED = 2000;
 
 /** In the order of last use. */
-const cache = new Map<string, Observable<boolean>>();
+const cache = new Map<string, Watched<boolean>>();
 
-/** A boolean for each button, so that a change of the betslip redraws only the buttons whose answer changed. */
-function selectedWhile(key: string, matches: (straight: StraightModel) => boolean): Observable<boolean> {
-  const isSelected$ = cache.get(key) ?? observable(() => betslipStore$.straights.get().some(matches));
+/** Changes when a selection comes, goes or gets another line, and not with a price or a stake. */
+const chosenLines$ = observable(() =>
+  betslipStore$.straights
+    .get()
+    .map(({ selectionId, requestedLine }) => `${selectionId}@${requestedLine}`)
+    .join(),
+);
+
+/**
+ * Asked anew at each change of the betslip, and redraws a button only if its answer changed. A computed
+ * observable for each button would follow the betslip for good, also after it has left the cache.
+ */
+function selectedWhile(key: string, matches: (straight: StraightModel) => boolean): Watched<boolean> {
+  const peek = () => betslipStore$.straights.peek().some(matches);
+  const isSelected = cache.get(key) ?? { peek, get: () => (chosenLines$.get(), peek()) };
   cache.delete(key);
-  cache.set(key, isSelected$);
+  cache.set(key, isSelected);
   if (cache.size > MAX_CACHED) cache.delete(cache.keys().next().value!);
-  return isSelected$;
+  return isSelected;
 }
 
 /** Whether a selection is on the betslip at its main line. */
-export const isSelectedBuilder = (id: string): Observable<boolean> =>
+export const isSelectedBuilder = (id: string): Watched<boolean> =>
   selectedWhile(id, ({ selectionId, requestedLine }) => selectionId === id && requestedLine == null);
 
 /**
@@ -29,12 +42,12 @@ export function movingLineIsSelectedBuilder(
   lineAt: (position: number) => number | null | undefined,
   negate: boolean,
   marketLine: number | null | undefined,
-): Observable<boolean> {
+): Watched<boolean> {
   const { selectionId: id, position } = splitButtonId(buttonId);
   if (position === undefined) return isSelectedBuilder(id);
   const line = lineAt(position);
   const isMainLine = marketLine != null && line === (negate ? -marketLine : marketLine);
-  // Cached by what it tests: every push of the lines asks again, and a computed value is never released.
+  // Cached by what it tests: every push of the lines asks again.
   return selectedWhile(
     `${id}@${line}/${isMainLine}`,
     ({ selectionId, requestedLine }) =>

@@ -11,4 +11,5 @@ export type {
   PlaceholderType,
   PriceDisplayFormatter,
   SelectionSync,
+  Watched,
 } from './types';
