@@ -82,12 +82,13 @@ async function lists(browser: Browser): Promise<void> {
 
 async function visits(browser: Browser, app: Sandbox): Promise<void> {
   const { afterTwo, afterTwenty } = await measureVisits(browser, app);
-  const compare = (what: string, unit: string, figure: keyof Held) =>
-    line(`${what} after twenty visits`, afterTwenty[figure], unit, 'after two', afterTwo[figure]);
-  compare('subscriptions', '', 'subscriptions');
-  compare('memory', 'MB', 'memoryMb');
-  compare('DOM nodes', '', 'nodes');
-  compare('event listeners', '', 'listeners');
+  const compare = (what: string, unit: string, pick: (held: Held) => number) =>
+    line(`${what} after twenty visits`, pick(afterTwenty), unit, 'after two', pick(afterTwo));
+  compare('subscriptions', '', (held) => held.subscriptions);
+  compare('memory', 'MB', (held) => held.memoryMb);
+  compare('  without compiled code', 'MB', (held) => held.memoryMb - held.codeMb);
+  compare('DOM nodes', '', (held) => held.nodes);
+  compare('event listeners', '', (held) => held.listeners);
 }
 
 async function sheets(browser: Browser, app: Sandbox): Promise<void> {

@@ -1,16 +1,36 @@
-import { type Browser, expect, type Page } from '@playwright/test';
+import { type Browser, type CDPSession, expect, type Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
 
 export interface Held {
   /** Topics that the push service sends to the app. */
   subscriptions: number;
   memoryMb: number;
+  /** The part of it that grows for a while in any app: the browser compiles code the better the more it runs. */
+  codeMb: number;
   /** Also those that have left the document and are still held. */
   nodes: number;
   listeners: number;
 }
 
 const PRICE = '[data-testid^=MarketButton_]:visible';
+
+interface HeapSnapshot {
+  snapshot: { meta: { node_fields: string[]; node_types: [string[]] } };
+  /** The fields of all nodes, one after the other. */
+  nodes: number[];
+}
+
+async function codeMbOf(client: CDPSession): Promise<number> {
+  const chunks: string[] = [];
+  client.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => chunks.push(chunk));
+  await client.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
+  const { snapshot, nodes } = JSON.parse(chunks.join('')) as HeapSnapshot;
+  const { node_fields: fields, node_types: types } = snapshot.meta;
+  const [type, size, code] = [fields.indexOf('type'), fields.indexOf('self_size'), types[0].indexOf('code')];
+  let bytes = 0;
+  for (let at = 0; at < nodes.length; at += fields.length) if (nodes[at + type] === code) bytes += nodes[at + size]!;
+  return bytes / 1024 / 1024;
+}
 
 async function heldBy(page: Page, sandbox: Sandbox): Promise<Held> {
   await page.waitForTimeout(3000);
@@ -25,6 +45,7 @@ async function heldBy(page: Page, sandbox: Sandbox): Promise<Held> {
   return {
     subscriptions: sessions.flatMap(({ selections }) => selections).length,
     memoryMb: usedSize / 1024 / 1024,
+    codeMb: await codeMbOf(client),
     nodes,
     listeners: jsEventListeners,
   };
