@@ -76,6 +76,14 @@ function StackedCell({ index, style, ...rest }: ViewProps & { index: number }) {
 const LIST_PROPS = { keyExtractor, getItemType, CellRendererComponent: StackedCell, drawDistance: 300 };
 const NAV_INDEX = [1];
 
+/**
+ * Each report of the scroll position makes the list look for rows to draw and lay all of them out again. A
+ * swipe covers less between two of these than is drawn ahead, so nothing blank comes into sight.
+ */
+const SCROLL_REPORT_MS = 64;
+/** Bars that are to stick have to follow at once. */
+const EVERY_FRAME_MS = 16;
+
 interface VirtualListProps {
   items: Item[];
   variant: Variant;
@@ -117,6 +125,7 @@ function SelfScrolledList({ items, variant, frame }: VirtualListProps) {
         stickyHeaderIndices={isNavInside ? NAV_INDEX : undefined}
         ListFooterComponent={<>{frame.footer}</>}
         onScroll={onScroll}
+        scrollEventThrottle={isNavInside ? EVERY_FRAME_MS : SCROLL_REPORT_MS}
         onCommitLayoutEffect={onCommit}
         onRefresh={onRefresh}
         refreshing={refreshing}
