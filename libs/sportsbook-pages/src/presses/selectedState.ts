@@ -1,36 +1,52 @@
 import { betslipStore$, selectionIdKey$, type StraightModel } from '@varantis/betslip-data/store';
 import { splitButtonId } from '@varantis/sportsbook-shared/selections';
-import { observable } from '@varantis/state';
-import type { Watched } from '@varantis/ui/sbk/MarketButton';
+import { observable, whileObserved, type Observable } from '@varantis/state';
 
 const MAX_CACHED = 2000;
 
+interface SelectedState {
+  isSelected$: Observable<boolean>;
+  update: () => void;
+}
+
 /** In the order of last use. */
-const cache = new Map<string, Watched<boolean>>();
+const cache = new Map<string, SelectedState>();
 
-/** Changes when a selection comes, goes or gets another line, and not with a price or a stake. */
-const chosenLines$ = observable(() =>
-  betslipStore$.straights
-    .get()
-    .map(({ selectionId, requestedLine }) => `${selectionId}@${requestedLine}`)
-    .join(),
-);
+/** Those of the buttons on screen. */
+const watched = new Set<() => void>();
+let isWatching = false;
 
-/**
- * Asked anew at each change of the betslip, and redraws a button only if its answer changed. A computed
- * observable for each button would follow the betslip for good, also after it has left the cache.
- */
-function selectedWhile(key: string, matches: (straight: StraightModel) => boolean): Watched<boolean> {
-  const peek = () => betslipStore$.straights.peek().some(matches);
-  const isSelected = cache.get(key) ?? { peek, get: () => (chosenLines$.get(), peek()) };
+/** One observer of the betslip for all buttons: a computed value for each goes on working when its button is gone. */
+function watch(update: () => void) {
+  if (!isWatching) betslipStore$.straights.onChange(() => watched.forEach((changed) => changed()));
+  isWatching = true;
+  watched.add(update);
+  update();
+  return () => void watched.delete(update);
+}
+
+function createState(matches: (straight: StraightModel) => boolean): SelectedState {
+  const isSelected = () => betslipStore$.straights.peek().some(matches);
+  const isSelected$ = observable(isSelected());
+  const update = () => isSelected$.set(isSelected());
+  whileObserved(isSelected$, () => watch(update));
+  return { isSelected$, update };
+}
+
+/** A boolean for each button, so that a change of the betslip redraws only the buttons whose answer changed. */
+function selectedWhile(key: string, matches: (straight: StraightModel) => boolean): Observable<boolean> {
+  const state = cache.get(key) ?? createState(matches);
+  const { isSelected$ } = state;
+  // Nobody told it of the betslip's changes while its button was gone.
+  state.update();
   cache.delete(key);
-  cache.set(key, isSelected);
+  cache.set(key, state);
   if (cache.size > MAX_CACHED) cache.delete(cache.keys().next().value!);
-  return isSelected;
+  return isSelected$;
 }
 
 /** Whether a selection is on the betslip at its main line. */
-export const isSelectedBuilder = (id: string): Watched<boolean> =>
+export const isSelectedBuilder = (id: string): Observable<boolean> =>
   selectedWhile(id, ({ selectionId, requestedLine }) => selectionId === id && requestedLine == null);
 
 /**
@@ -42,12 +58,12 @@ export function movingLineIsSelectedBuilder(
   lineAt: (position: number) => number | null | undefined,
   negate: boolean,
   marketLine: number | null | undefined,
-): Watched<boolean> {
+): Observable<boolean> {
   const { selectionId: id, position } = splitButtonId(buttonId);
   if (position === undefined) return isSelectedBuilder(id);
   const line = lineAt(position);
   const isMainLine = marketLine != null && line === (negate ? -marketLine : marketLine);
-  // Cached by what it tests: every push of the lines asks again.
+  // Cached by what it tests: every push of the lines asks again, and a computed value is never released.
   return selectedWhile(
     `${id}@${line}/${isMainLine}`,
     ({ selectionId, requestedLine }) =>
