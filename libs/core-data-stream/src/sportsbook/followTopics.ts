@@ -1,4 +1,4 @@
-import { observe, type Observable } from '@varantis/state';
+import type { Observable } from '@varantis/state';
 
 import type { StreamHandler, Unsubscribe } from '../stream/StreamAdapter';
 import { getStreamManager } from '../stream/streamManagers';
@@ -50,9 +50,12 @@ export function followTopics(options: FollowOptions): () => void {
       );
   };
 
-  const stopWaiting = observe(state$.isConnected, ({ value }) => {
-    if (value && wanted && !asked) subscribe();
-  });
+  const follow = (isConnected: boolean) => {
+    if (isConnected && wanted && !asked) subscribe();
+  };
+  // A plain listener: a list that scrolls makes dozens a second, and an observer costs ten times as much.
+  const stopWaiting = state$.isConnected.onChange(({ value }) => follow(value));
+  follow(state$.isConnected.peek());
   return () => {
     wanted = false;
     stopWaiting();

@@ -22,6 +22,7 @@ export function useStreamSubscription(
   const connected = useConnectionState(name) === ConnectionState.CONNECTED;
   const isPaused = useIsSyncPaused();
   const latest = useRef(handler);
+  const hasFailed = useRef(false);
   useEffect(() => {
     latest.current = handler;
   });
@@ -38,10 +39,14 @@ export function useStreamSubscription(
         (unsubscribe) => {
           if (!wanted) return unsubscribe();
           release = unsubscribe;
-          setError(undefined);
+          // Even an unchanged state may draw the view again, and a list makes dozens of these a second.
+          if (hasFailed.current) setError(undefined);
+          hasFailed.current = false;
         },
         (reason: unknown) => {
-          if (wanted) setError(reason instanceof Error ? reason : new Error(String(reason)));
+          if (!wanted) return;
+          hasFailed.current = true;
+          setError(reason instanceof Error ? reason : new Error(String(reason)));
         },
       );
     return () => {
