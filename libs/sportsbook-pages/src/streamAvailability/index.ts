@@ -1,4 +1,5 @@
 export {
+  hasStreamMark,
   useDMAValidation,
   useStreamAvailability,
   useStreamVerdict,

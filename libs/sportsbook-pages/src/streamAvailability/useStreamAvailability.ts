@@ -7,6 +7,10 @@ import { useViewer } from '../streams/useViewer';
 
 export type StreamMetadata = Readonly<Record<string, unknown>> | null | undefined;
 
+/** Without a mark of one of these no provider shows the event, and nobody has to ask whether it may be watched. */
+export const hasStreamMark = (metadata: StreamMetadata): boolean =>
+  Boolean(metadata?.streamProvider || metadata?.geniusStreamingAvailable);
+
 /** American football may be shown only in the designated market areas that are cleared for the event. */
 export function useDMAValidation(
   sportId: string,

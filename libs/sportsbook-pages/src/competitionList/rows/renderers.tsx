@@ -22,7 +22,7 @@ import {
   usePriceDisplayFormatter,
 } from '../../groups';
 import { isSelectedBuilder, useOnSelectionClicked } from '../../presses';
-import { useStreamAvailability } from '../../streamAvailability';
+import { hasStreamMark, useStreamAvailability } from '../../streamAvailability';
 import { useFlashCompetitionListContext } from '../listState';
 import type { ItemOf } from './items';
 
@@ -157,10 +157,12 @@ export function EventHeaderRenderer({ item }: { item: ItemOf<'event-header'> }) 
   return <ListEventHeader {...item.props} onEventHeaderClick={open} />;
 }
 
-/** Also the way to the event for keyboards and screen readers, which can't press a row. */
-export function EventFooterRenderer({ item }: { item: Pick<ItemOf<'event-footer'>, 'props'> & EventTarget }) {
-  const { id, metadata, sportId, startTime, started } = item.event;
-  const hasLivestream = useStreamAvailability(metadata, id, sportId ?? '');
+interface EventFooterProps {
+  item: Pick<ItemOf<'event-footer'>, 'props'> & EventTarget;
+}
+
+function EventFooter({ item, hasLivestream }: EventFooterProps & { hasLivestream: boolean }) {
+  const { id, startTime, started } = item.event;
   const isLive = useValue(usePricingEventStatus({ id, startTime, started }).started) ?? started ?? false;
   const open = useOpenEvent(item);
   const details = <EventDetails {...item.props} hasLivestream={hasLivestream} isLive={isLive} />;
@@ -170,6 +172,21 @@ export function EventFooterRenderer({ item }: { item: Pick<ItemOf<'event-footer'
     </Link>
   ) : (
     <BareView className="min-h-9 justify-center px-sm">{details}</BareView>
+  );
+}
+
+function StreamedEventFooter({ item }: EventFooterProps) {
+  const { id, metadata, sportId } = item.event;
+  return <EventFooter item={item} hasLivestream={useStreamAvailability(metadata, id, sportId ?? '')} />;
+}
+
+/** Also the way to the event for keyboards and screen readers, which can't press a row. */
+export function EventFooterRenderer({ item }: EventFooterProps) {
+  // Two queries a row would be half the cost of a footer, and few events have a stream.
+  return hasStreamMark(item.event.metadata) ? (
+    <StreamedEventFooter item={item} />
+  ) : (
+    <EventFooter item={item} hasLivestream={false} />
   );
 }
 

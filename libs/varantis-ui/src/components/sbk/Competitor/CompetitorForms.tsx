@@ -22,15 +22,15 @@ import type { CompetitorBundle } from './useCompetitor';
 type WrapperProps = CompetitorBundle['_props']['wrapperProps'] & { children: ReactNode };
 
 export const CompetitorWrapper = ({ _classes, hasIcon, className, ariaLabel, tabbable, children }: WrapperProps) => (
-  <View
+  <BareView
     role="group"
     aria-label={ariaLabel}
     tabIndex={tabbable ? 0 : -1}
-    {...{ dataSet: { haslogo: hasIcon } }}
+    data-haslogo={hasIcon}
     className={className ? cx(_classes.wrapper, className) : _classes.wrapper}
   >
     {children}
-  </View>
+  </BareView>
 );
 
 export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { BareView } from '../../core/Bare';
 import { type DetailItem, Details } from '../../core/Details';
 import { Icon } from '../../core/Icon';
 import { Body, Heading, type TypographySize } from '../../core/Typography';
@@ -66,14 +67,14 @@ export function MarketLabel({
     .trim();
   if (!text) return null;
   return (
-    <View className={isCompact ? _classes.labelCompact() : _classes.label()}>
+    <BareView className={isCompact ? _classes.labelCompact() : _classes.label()}>
       {(hasPrefix || (typeof label === 'object' && label.hasSGP)) && (
         <Icon {...SGP_ICON} size="sm" className={_classes.sgpIconSpacing()} />
       )}
       <Heading size={textSize} color={textColor} className="shrink text-center" numberOfLines={2}>
         {text}
       </Heading>
-    </View>
+    </BareView>
   );
 }
 
