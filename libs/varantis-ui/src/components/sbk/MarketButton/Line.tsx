@@ -1,4 +1,4 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import { memo, type ReactNode, useSyncExternalStore } from 'react';
 import { Dimensions, Text } from 'react-native';
 import { BareText, BareView } from '../../core/Bare';
 import type { MarketButtonClasses } from './marketButtonStyles';
@@ -51,8 +51,8 @@ function Total({ side, line, _classes }: Omit<LineProps, 'lineLabel'> & { side: 
   );
 }
 
-/** The handicap or total: "+3.5", "O 47.5", "PICK". */
-export function Line({ line, lineLabel, _classes }: LineProps) {
+/** The handicap or total: "+3.5", "O 47.5", "PICK". Nearly every push leaves it alone and moves only the price. */
+export const Line = memo(function Line({ line, lineLabel, _classes }: LineProps) {
   const pick = isPick(lineLabel);
   if (!line && !pick) return null;
   const side = sideOf(lineLabel);
@@ -71,7 +71,7 @@ export function Line({ line, lineLabel, _classes }: LineProps) {
       {value}
     </BareView>
   );
-}
+});
 
 interface DescriptionProps extends LineProps {
   description: string;
