@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import type { OddsType } from './parseOdds';
 
 export type OddsDirection = 'UP' | 'DOWN' | 'EVEN';
@@ -26,20 +26,44 @@ function directionOf(before: Reading, now: Reading, standing: OddsDirection): Od
   return newer > older ? 'UP' : 'DOWN';
 }
 
+/** The last reading that was drawn, and the way it had moved. */
+function holdReading(first: Reading) {
+  let last = first;
+  let direction: OddsDirection = 'EVEN';
+  const directionTo = (now: Reading) =>
+    Object.is(now.odds, last.odds) && now.oddsType === last.oddsType && now.id === last.id
+      ? direction
+      : directionOf(last, now, direction);
+  return {
+    directionTo,
+    direction: () => direction,
+    keep(now: Reading) {
+      direction = directionTo(now);
+      last = now;
+    },
+    settle() {
+      direction = 'EVEN';
+    },
+  };
+}
+
 /** The way a price or line has just moved, held for `delay` milliseconds. */
 export function useOddsState({ odds, oddsType, id, delay = 2200 }: Reading & { delay?: number }): [OddsDirection] {
-  const [last, setLast] = useState<Reading & { direction: OddsDirection }>({ odds, oddsType, id, direction: 'EVEN' });
-  // Set while drawing, so that the new price and its arrow appear in one frame.
-  if (!Object.is(odds, last.odds) || oddsType !== last.oddsType || id !== last.id) {
-    const now = { odds, oddsType, id };
-    setLast({ ...now, direction: directionOf(last, now, last.direction) });
-  }
+  // What is held changes outside React, so that a price is drawn once: as a state it would cost a second render.
+  'use no memo';
+  const [held] = useState(() => holdReading({ odds, oddsType, id }));
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const direction = held.directionTo({ odds, oddsType, id });
 
   useEffect(() => {
-    if (last.direction === 'EVEN') return;
-    const timer = setTimeout(() => setLast((held) => ({ ...held, direction: 'EVEN' })), delay);
+    held.keep({ odds, oddsType, id });
+    if (held.direction() === 'EVEN') return;
+    const timer = setTimeout(() => {
+      held.settle();
+      redraw();
+    }, delay);
     return () => clearTimeout(timer);
-  }, [last, delay]);
+  }, [held, odds, oddsType, id, delay]);
 
-  return [last.direction];
+  return [direction];
 }
