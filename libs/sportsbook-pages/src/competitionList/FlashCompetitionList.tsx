@@ -80,7 +80,7 @@ const NAV_INDEX = [1];
  * Each report of the scroll position makes the list look for rows to draw and lay all of them out again. A
  * swipe covers less between two of these than is drawn ahead, so nothing blank comes into sight.
  */
-const SCROLL_REPORT_MS = 64;
+const SCROLL_REPORT_MS = 48;
 /** Bars that are to stick have to follow at once. */
 const EVERY_FRAME_MS = 16;
 
