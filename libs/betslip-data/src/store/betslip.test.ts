@@ -87,7 +87,11 @@ test('an addition clears the stakes of round robins, free bets and reward credit
   betslipStore$.assign({
     parlays: [
       parlay,
-      { ...parlay, id: 'free', freebetTokens: { selectedToken: { id: 't', amount: 500 } } },
+      {
+        ...parlay,
+        id: 'free',
+        freebetTokens: { selectedToken: { id: 't', amount: 500, couponCode: 'C', status: 'active' } },
+      },
       withCredits,
     ],
     superParlay: { ...withCredits },

@@ -1,37 +1,60 @@
 import type { AnyPrice, MarketMovingLines } from '@varantis/sportsbook-shared/api';
 
+import type { FlexLeg, FlexPriceBand, FlexResponseBetLeg, PayoutSliderOption, TeaserLevel } from '../api/betDetails';
+import type { BetLeg, BetslipBonus, BetslipError, CombinationError, FreebetTokens } from '../api/shared';
+
+export type { BetLeg, BetslipBonus, BetslipError, FreebetToken, FreebetTokens } from '../api/shared';
+
+/** In any of its forms: pages hand over the short one, quotes the long one. */
 export type BetslipPrice = AnyPrice;
 export type Suspension = 'event' | 'market' | 'selection' | 'movingLine' | 'api';
 export type BetslipSegment = 'straight' | 'parlay' | 'roundRobins' | 'teasers';
+export type PriceChangeDirection = 'up' | 'down' | 'none';
+export type ModelChangeReason = 'oddsChanged' | 'lineChange' | 'lineAndOddsChanged';
+export type ActiveField = 'wager' | 'toWin';
 
-/** What every kind of bet has. */
+export interface AppliedTax {
+  taxCode: string;
+  /** In cents. */
+  amount: number;
+  taxApplied?: boolean | null;
+  taxName?: string | null;
+  taxDescription?: string | null;
+  waiverReason?: string | null;
+  refunded?: unknown;
+}
+
+/** What every kind of bet has. A model is never changed in place. */
 export interface Bet {
   odds?: BetslipPrice;
   bettable?: boolean;
-  /** The stake in dollars. */
+  isSuspended?: boolean;
+  /** The stake per line in dollars. */
   wager: number;
-  /** The win in dollars, without the stake. */
+  /** The win in dollars over all lines, without the stake: what the to-win field shows. */
   payout: number;
+  /** The win without a profit boost, in dollars. */
+  originalPayout?: number;
   /** Both as typed. */
   userEnteredWagerString: string;
   userEnteredWinString: string;
+  activeField?: ActiveField | null;
+  hasError?: boolean;
+  errorMessage?: string | null;
+  /** Whole credits, a hundred to the dollar. */
   rewardCreditsStakePerLine: number;
+  betWithRewardCreditsAllowed?: boolean;
   numOfLines?: number;
+  /** In cents, from the last quote; absent once the stake has changed. */
+  potentialReturns?: number;
+  availableBonuses?: BetslipBonus[] | null;
+  selectedBonus?: BetslipBonus | null;
+  /** `selectedToken` is the one that pays for a bet of several legs. */
+  freebetTokens?: FreebetTokens | null;
+  appliedTaxes?: AppliedTax[] | null;
 }
 
-export interface FreebetToken {
-  id: string;
-  /** In cents. */
-  amount: number;
-}
-
-export interface AppliedTax {
-  taxCode?: string;
-  /** In cents. */
-  amount: number;
-}
-
-/** A selection on the betslip, which is also the straight bet on it. Never changed in place. */
+/** A selection on the betslip, which is also the straight bet on it. */
 export interface StraightModel extends Bet {
   selectionId: string;
   marketId: string;
@@ -42,7 +65,9 @@ export interface StraightModel extends Bet {
   suspensions: Suspension[];
   hasMovingLines: boolean;
   addedIndex: number;
-  priceChangeDirection: 'up' | 'down' | 'none';
+  priceChangeDirection: PriceChangeDirection;
+  /** The price before the last move. */
+  previousOdds?: BetslipPrice;
   betWithRewardCreditsAllowed: boolean;
   eachWay: boolean;
   /** The main line and the alternative one that the player chose, both in the selection's own terms. */
@@ -52,12 +77,10 @@ export interface StraightModel extends Bet {
   /** The main line's price, kept while another line is chosen. */
   originalPrice?: BetslipPrice;
   marketTopicCode?: string;
-  activeField: 'wager' | 'toWin' | null;
+  activeField: ActiveField | null;
   hasError: boolean;
   errorMessage: string | null;
   cashoutEligible: boolean;
-  /** In cents. */
-  potentialReturns?: number;
   canIgnoreOtherSideOfWager?: boolean;
   marketName: string;
   selectionName: string;
@@ -75,35 +98,107 @@ export interface StraightModel extends Bet {
   hidePrices: boolean;
   playerId: string | null;
   description: string | null;
-  bonusButtonModel: object | null;
-  /** The win without a profit boost, in dollars. */
-  originalPayout?: number;
+  /** The free-bet token that pays for the straight. */
+  selectedToken?: FreebetTokens['selectedToken'];
+  bonusButtonModel: { tokenType?: string | null; delta: number } | null;
   liveScores: object | null;
   firstDetailCompetitor: object | null;
   secondDetailCompetitor: object | null;
   lastLineChanged: number | null;
   lastOddsChanged: number | null;
-  modelChangeReason: 'oddsChanged' | 'lineChange' | 'lineAndOddsChanged' | null;
+  modelChangeReason: ModelChangeReason | null;
   appliedTaxes: AppliedTax[] | null;
   eventStartTime: string | null;
 }
 
+export interface ErrorSelection {
+  selectionId: string;
+  title: string | null;
+  subtitle: string | null;
+  description: string | null;
+  selectionType: string | null;
+  line: number | null;
+  oddsString: string | null;
+  isSuspended: boolean;
+  hasMovingLines: boolean;
+  mainLine: number | null;
+  hasAltLine: boolean;
+}
+
+/** Why selections are missing from a parlay, as its card shows it. */
+export interface CombinationErrorViewModel {
+  description: string;
+  errorStatus: 'ERROR' | 'WARNING';
+  reasons: { id: string; description: string; selections: ErrorSelection[] }[];
+  defaultsExpanded: boolean;
+}
+
+export interface BetModelLeg {
+  selectionId: string;
+  included?: boolean | null;
+  eventId?: string | null;
+  marketId?: string | null;
+  isSuspended?: boolean;
+}
+
+/** The offer to let a parlay pay although some of its legs lose. */
+export interface FlexState {
+  enabled: boolean;
+  /** At the chosen position of the slider. */
+  price: BetslipPrice | null;
+  bettable: boolean;
+  errors: BetslipError[] | null;
+  tax: AppliedTax[] | null;
+  legs: FlexLeg[];
+  /** The first one carries the slider's position. */
+  betLegs: (FlexResponseBetLeg & { prices: FlexPriceBand[] })[];
+  /** The slider's positions, from left to right. */
+  payoutSliderOptions: PayoutSliderOption[];
+  selectedSliderIndex: number;
+  defaultSliderIndex?: number;
+  /** What is paid at the chosen position. */
+  bands: FlexPriceBand[];
+  correlationId?: string;
+  externalBetType?: string;
+  availableBonuses?: BetslipBonus[] | null;
+  freebetTokens?: FreebetTokens | null;
+}
+
 export interface ParlayModel extends Bet {
   id: string;
-  freebetTokens?: { activeTokens?: FreebetToken[] | null; selectedToken?: FreebetToken | null };
+  legs?: BetModelLeg[] | null;
+  /** Groups of legs: only the super parlay has them. */
+  betLegs?: BetLeg[] | null;
+  /** "BYO" for a same-game parlay, "superParlay", … */
+  parlayType?: string;
+  sgpCorrelationId?: string;
+  type?: string;
+  typeName?: string;
+  externalBetType?: string;
+  errors?: BetslipError[] | null;
+  errorStatus?: 'ERROR' | 'WARNING';
+  combinationErrorViewModel?: CombinationErrorViewModel | null;
+  parlayStatus?: 'ACTIVE' | 'SUSPENDED' | 'DEACTIVATED';
+  flex?: FlexState | null;
 }
 
 export interface RoundRobinModel extends Bet {
+  /** Identifies it within the slip. */
   type: string;
+  typeName?: string;
+  legs?: BetModelLeg[];
 }
 
 export interface TeaserModel extends Bet {
   id?: string;
+  typeName?: string;
+  teaserType?: string;
+  teaserLevel?: number;
+  levels?: TeaserLevel[] | null;
+  legs?: BetModelLeg[] | null;
+  errors?: BetslipError[] | null;
+  errorStatus?: 'ERROR' | 'WARNING';
+  combinationErrorViewModel?: CombinationErrorViewModel | null;
 }
 
-export interface BetslipError {
-  errorStatus?: 'ERROR' | 'WARNING' | 'INFO' | 'SUSPENDED';
-  parlayStatus?: 'ACTIVE' | 'SUSPENDED' | 'DEACTIVATED';
-  details?: { message?: string; combinationErrorDetails?: object; line?: string; code?: string; newValue?: object };
-  message?: string;
-}
+export type { CombinationError };
