@@ -1,7 +1,7 @@
 import { setSettingsForTests, sportsbookConfig } from '@varantis/core-buildtime-config';
-import { registerTempSbkUniverse } from '@varantis/core-jurisdiction';
+import { jurisdiction$, registerTempSbkUniverse } from '@varantis/core-jurisdiction';
 
-import { buildApiEndpoint } from './endpoints';
+import { buildApiEndpoint, resolveBetslipEndpoint } from './endpoints';
 
 const pathOf = (code: string | undefined, path: string) =>
   buildApiEndpoint(code, path).replace(sportsbookConfig.nonCriticalApiUrl, '');
@@ -25,4 +25,11 @@ test('a test universe replaces the location but not the country, and the test pl
   registerTempSbkUniverse(() => 'temp-7');
   setSettingsForTests({ nftBuild: true });
   expect(pathOf('on', 'v4/home')).toBe('regions/ca/locations/temp-7/brands/nft/sb/v4/home');
+});
+
+test('a bet goes to the chosen state, and nowhere without one', () => {
+  jurisdiction$.jurisdictionCode.set('pa');
+  expect(resolveBetslipEndpoint('v2/bets')).toContain('regions/us/locations/pa/brands/vrn/sb/v2/bets');
+  jurisdiction$.jurisdictionCode.set('');
+  expect(() => resolveBetslipEndpoint('v2/bets')).toThrow('No jurisdiction set.');
 });

@@ -1,5 +1,5 @@
 import { brandCode, isNftBuild, sportsbookConfig } from '@varantis/core-buildtime-config';
-import { getActiveTempSbkUniverse, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getActiveTempSbkUniverse, getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
 import type { ReactNode } from 'react';
 import type { z } from 'zod';
 
@@ -15,6 +15,14 @@ export function buildApiEndpoint(jurisdictionCode: string | null | undefined, pa
   const brand = isNftBuild() ? 'nft' : brandCode;
   const relativePath = path.replace(/^\//, '');
   return `${sportsbookConfig.nonCriticalApiUrl}regions/${country}/locations/${location}/brands/${brand}/sb/${relativePath}`;
+}
+
+/** The URL of a path that has to do with bets. These must never go to a state that nobody chose. */
+export function resolveBetslipEndpoint(path: string): string {
+  const code = getCurrentJurisdiction()?.jurisdictionCode;
+  if (!code)
+    throw new Error('No jurisdiction set. Ensure the user has selected a jurisdiction before making API calls.');
+  return buildApiEndpoint(code, path);
 }
 
 /** The search service lies beside the sportsbook's, behind the same gateway. */

@@ -1,4 +1,4 @@
-export { buildApiEndpoint, buildSearchEndpoint, safeParse, SbApiProvider } from './endpoints';
+export { buildApiEndpoint, buildSearchEndpoint, resolveBetslipEndpoint, safeParse, SbApiProvider } from './endpoints';
 export { sbApiKeys } from './sbApiKeys';
 export { pathSegment } from '@varantis/core-networking';
 
