@@ -42,5 +42,10 @@ export {
   requestOpenFullBetslip,
   clearOpenFullBetslipRequest,
 } from './uiRequests';
-export { placeWagerStore$, resetPlaceWager } from './placeWagerStore';
-export type { PlacementState } from './placeWagerStore';
+export { placeWagerStore$, resetPlaceWager, setPlacementState, shouldAutoAcceptOddsChange } from './placeWagerStore';
+export type {
+  PlaceWagerState,
+  PlacementErrorCategory,
+  PlacementReceiptRecord,
+  PlacementState,
+} from './placeWagerStore';
