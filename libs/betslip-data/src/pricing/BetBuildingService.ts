@@ -1,0 +1,221 @@
+import { authState, parseSessionToken } from '@varantis/core-auth';
+import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import type { HeaderMap } from '@varantis/core-networking';
+import { generateUUID } from '@varantis/platform';
+import { observable } from '@varantis/state';
+
+import { controlledFetchBetSelections } from '../controlled-bet-selections';
+import { categorizeBetBuildingError, readApiMessage } from './betBuildingErrors';
+import { buildBetslipRequest } from './buildBetslipRequest';
+import { parseAPIResponse } from './parseAPIResponse';
+import type {
+  BetBuildingResult,
+  BetBuildingTrigger,
+  BetslipSnapshot,
+  BetslipStoreReader,
+  OnBetBuildingError,
+  OnBetBuildingResult,
+} from './types';
+
+const DELAY_MS: Record<BetBuildingTrigger, number> = { immediate: 0, fast: 250, debounced: 250, diffusion: 750 };
+
+const report = (metric: string, context: Record<string, unknown>, result?: 'Failure'): void =>
+  monitoring.captureUserEvent({
+    domain: DOMAIN.BETTING,
+    metric,
+    screen: 'Betslip',
+    result,
+    context: createEventContext(context),
+  });
+
+/** Whoever asks for prices: where the betslip is read, and who is told. */
+interface Asker {
+  reader: BetslipStoreReader;
+  onResult: OnBetBuildingResult;
+  onError: OnBetBuildingError;
+}
+
+function sessionHeaders(): HeaderMap {
+  const sessionToken = authState.sessionToken.peek();
+  const { externalId } = parseSessionToken(sessionToken);
+  return {
+    ...(externalId && { PlayerId: externalId }),
+    ...(sessionToken && { SessionId: sessionToken }),
+    'correlation-id': generateUUID(),
+  };
+}
+
+/** The response priced other selections than those on the betslip now. */
+export const isResponseStale = (sentIds: readonly string[], currentIds: readonly string[]): boolean =>
+  sentIds.length !== currentIds.length || currentIds.some((id) => !sentIds.includes(id));
+
+/**
+ * Has the betslip priced after each change. Of several requests only the latest counts: whatever
+ * becomes of an earlier one changes nothing.
+ *
+ * A betslip that looks like the last one is priced all the same. The player is in the headers, and a
+ * login brings bonuses.
+ */
+export class BetBuildingService {
+  static readonly MAX_STALE_RETRIES = 3;
+  static readonly MAX_FOLLOW_UPS = 3;
+
+  private debounceTimer: ReturnType<typeof setTimeout> | null = null;
+  private abortController: AbortController | null = null;
+  private isRequestInFlight = false;
+  private readonly shouldRetryOnNextChange$ = observable(false);
+  private betHasBeenPlaced = false;
+  private staleRetryDepth = 0;
+  /** A push changed a price while a request was under way. */
+  private pendingFollowUp: Asker | null = null;
+  private followUpCount = 0;
+
+  initiateBetBuildingRequest(
+    trigger: BetBuildingTrigger = 'debounced',
+    reader: BetslipStoreReader,
+    onResult: OnBetBuildingResult,
+    onError: OnBetBuildingError,
+  ): void {
+    const asker = { reader, onResult, onError };
+    if (trigger === 'diffusion') {
+      // Pushes may come faster than any delay. The betslip is read when the timer ends, with this change in it.
+      if (this.debounceTimer) return;
+      if (this.isRequestInFlight) {
+        this.pendingFollowUp = asker;
+        return;
+      }
+    }
+    this.followUpCount = 0;
+    this.ask(trigger, asker);
+  }
+
+  /** Resolves to nothing when there was nothing to price or the request has been superseded. */
+  async executeBetBuildingRequest(
+    snapshot: BetslipSnapshot,
+    signal: AbortSignal,
+  ): Promise<BetBuildingResult | undefined> {
+    if (snapshot.selectionCount === 0) return undefined;
+    const answer = await controlledFetchBetSelections(buildBetslipRequest(snapshot), sessionHeaders());
+    if (signal.aborted) return undefined;
+    const correlationId = answer.headers.get('correlation-id');
+    const body: unknown = await answer.json();
+    if (signal.aborted) return undefined;
+    this.shouldRetryOnNextChange$.set(false);
+    const response = parseAPIResponse(body);
+    if (correlationId) response.correlationId = correlationId;
+    return { response, hasError: Boolean(response.errors?.length) };
+  }
+
+  checkPendingFollowUp(): void {
+    const asker = this.pendingFollowUp;
+    this.pendingFollowUp = null;
+    if (!asker || this.followUpCount >= BetBuildingService.MAX_FOLLOW_UPS) {
+      this.followUpCount = 0;
+      return;
+    }
+    this.followUpCount += 1;
+    this.ask('fast', asker);
+  }
+
+  cancelBetBuilding(): void {
+    this.supersede();
+    this.pendingFollowUp = null;
+    this.followUpCount = 0;
+    this.betHasBeenPlaced = false;
+    this.shouldRetryOnNextChange$.set(false);
+  }
+
+  /** The last request failed for want of a connection. Views and computed values that ask follow the answer. */
+  getShouldRetryOnNextChange = (): boolean => this.shouldRetryOnNextChange$.get();
+
+  getBetHasBeenPlaced = (): boolean => this.betHasBeenPlaced;
+
+  /** Until it is taken back, failures and refusals are kept from the betslip. */
+  setBetHasBeenPlaced(hasBeenPlaced: boolean): void {
+    this.betHasBeenPlaced = hasBeenPlaced;
+  }
+
+  resetBetHasBeenPlaced(): void {
+    this.betHasBeenPlaced = false;
+  }
+
+  private supersede(): void {
+    if (this.debounceTimer) clearTimeout(this.debounceTimer);
+    this.debounceTimer = null;
+    this.abortController?.abort();
+    this.abortController = null;
+    this.isRequestInFlight = false;
+  }
+
+  private ask(trigger: BetBuildingTrigger, asker: Asker): void {
+    this.supersede();
+    const { signal } = (this.abortController = new AbortController());
+    if (DELAY_MS[trigger] === 0) {
+      void this.price(asker, signal);
+      return;
+    }
+    this.debounceTimer = setTimeout(() => {
+      this.debounceTimer = null;
+      void this.price(asker, signal);
+    }, DELAY_MS[trigger]);
+  }
+
+  private async price(asker: Asker, signal: AbortSignal): Promise<void> {
+    this.isRequestInFlight = true;
+    const sentIds = asker.reader.getSelectionIds();
+    let result: BetBuildingResult | undefined;
+    try {
+      result = await this.executeBetBuildingRequest(asker.reader.getSnapshot(), signal);
+    } catch (error) {
+      await this.fail(error, asker, signal);
+      return;
+    }
+    if (signal.aborted) return;
+    this.settle();
+    if (result) this.deliver(result, sentIds, asker);
+  }
+
+  private settle(): void {
+    this.isRequestInFlight = false;
+    this.checkPendingFollowUp();
+  }
+
+  private deliver(result: BetBuildingResult, sentIds: string[], asker: Asker): void {
+    if (!isResponseStale(sentIds, asker.reader.getSelectionIds())) {
+      this.staleRetryDepth = 0;
+      if (!result.hasError || !this.betHasBeenPlaced) asker.onResult(result);
+      return;
+    }
+    this.staleRetryDepth += 1;
+    report('bet_building_retry', { retryDepth: this.staleRetryDepth });
+    if (this.staleRetryDepth <= BetBuildingService.MAX_STALE_RETRIES) {
+      this.ask('debounced', asker);
+      return;
+    }
+    monitoring.captureUserEvent({
+      domain: DOMAIN.BETTING,
+      metric: 'bet_building.stale_retry_exceeded',
+      value: this.staleRetryDepth,
+    });
+    // Nothing more is on its way, and whoever asked is still waiting.
+    asker.onError('Unable to update your bet slip', false);
+  }
+
+  private async fail(error: unknown, { onError }: Asker, signal: AbortSignal): Promise<void> {
+    const failure = categorizeBetBuildingError(error);
+    if (failure.kind === 'abort' && signal.aborted) return;
+    const message = (await readApiMessage(error)) ?? ('message' in failure ? failure.message : String(error));
+    report('bet_building_error', { errorMessage: message, errorKind: failure.kind }, 'Failure');
+    if (signal.aborted) return;
+    this.settle();
+    if (this.betHasBeenPlaced) return;
+    // A response that breaks off half-way is a lost connection too.
+    const isNetworkError = failure.kind === 'network' || failure.kind === 'abort';
+    this.shouldRetryOnNextChange$.set(isNetworkError);
+    onError(message, isNetworkError);
+  }
+}
+
+export const createBetBuildingService = (): BetBuildingService => new BetBuildingService();
+
+export const betBuildingService = createBetBuildingService();

@@ -1,0 +1,17 @@
+export {
+  BetBuildingService,
+  betBuildingService,
+  createBetBuildingService,
+  isResponseStale,
+} from './BetBuildingService';
+export { buildBetslipRequest, isSGP } from './buildBetslipRequest';
+export { parseAPIResponse } from './parseAPIResponse';
+export type {
+  BetBuildingResult,
+  BetBuildingTrigger,
+  BetslipSnapshot,
+  BetslipStoreReader,
+  OnBetBuildingError,
+  OnBetBuildingResult,
+  ParsedBetslipResponse,
+} from './types';
