@@ -66,12 +66,16 @@ export type SportsbookQueryOptions<Stored, Data = Stored> = Omit<
   keepPrevious?: boolean;
 };
 
+export const REQUEST_RULES = {
+  retry: retryTransient,
+  // Offline, the cache's own mode would pause the request, and the page would load for ever.
+  networkMode: 'always',
+  refetchOnReconnect: true,
+} as const;
+
 function withDefaults<Stored, Data>({ keepPrevious, ...options }: SportsbookQueryOptions<Stored, Data>) {
   return {
-    retry: retryTransient,
-    // Offline, the cache's own mode would pause the request, and the page would load for ever.
-    networkMode: 'always',
-    refetchOnReconnect: true,
+    ...REQUEST_RULES,
     // View data holds live observables: comparing old and new data would read them, and so subscribe.
     structuralSharing: false,
     // A placeholder also fills a disabled query, such as that of an emptied search field.
