@@ -1,0 +1,144 @@
+import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
+import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { ApiGatewayClient, fetchChecked, pathSegment, type RequestOptions } from '@varantis/core-networking';
+import { z } from 'zod';
+import type { CashierApiContext } from './context';
+import {
+  parseRefundResponse,
+  toRefundRequestPayload,
+  v1ToV2RequestPayloadNormalizer,
+  v2ToV1ResponsePayloadNormalizer,
+  type RefundRequest,
+  type WithdrawalRequest,
+} from './converters';
+import * as schemas from './schemas';
+
+/** The player sees a loader over the whole app while this is asked. */
+const PERMISSIONS_TIMEOUT_MS = 10_000;
+
+type Query = Record<string, string | number | undefined>;
+type Method = 'get' | 'post' | 'put' | 'delete';
+
+interface Call extends RequestOptions {
+  query?: Query;
+  body?: object;
+  headers?: Record<string, string>;
+}
+
+const playerPath = ({ universe, playerId }: CashierApiContext) => `${pathSegment(universe)}/${pathSegment(playerId)}`;
+
+/** The payments service's base for one player's account. */
+export const paymentsBaseUrl = (context: CashierApiContext, version: 'v1' | 'v2' = 'v2'): string =>
+  `${getRegionPamBaseUrl(context.jurisdictionCode)}/payments/${version}/${playerPath(context)}`;
+
+function urlOf(base: string, query: Query = {}): string {
+  const given = Object.entries(query).flatMap(([key, value]) => (value === undefined ? [] : [[key, String(value)]]));
+  return given.length > 0 ? `${base}?${new URLSearchParams(given)}` : base;
+}
+
+/** Gives the checked answer, or throws what `toApiError` can tell the player. */
+async function send<T>(method: Method, url: string, schema: z.ZodType<T>, call: Call = {}): Promise<T> {
+  const { query, body, headers, ...options } = call;
+  const address = urlOf(url, query);
+  const answer = await fetchChecked(() => {
+    if (method === 'get') return ApiGatewayClient.get(address, headers, options);
+    return ApiGatewayClient[method](address, body && JSON.stringify(body), headers, options);
+  }, schema);
+  if (answer.kind === 'ok') return answer.data;
+  if (answer.kind === 'status' || answer.kind === 'noAnswer') throw answer.error;
+  monitoring.captureError(answer.error, {
+    domain: DOMAIN.DEPOSIT,
+    metric: 'cashier.unreadable_answer',
+    context: createErrorContext(answer.error),
+  });
+  throw new Error('An unexpected error occurred', { cause: answer.error });
+}
+
+/** For calls whose answer says nothing more than its status. */
+async function sendOnly(method: Method, url: string): Promise<void> {
+  await ApiGatewayClient[method](url);
+}
+
+/** Every call names the account it is about. Each fails by throwing; `toApiError` sorts what was thrown. */
+export const cashierApi = {
+  getDepositMethods: (context: CashierApiContext, brand: string, minAmount?: number) =>
+    send('get', `${paymentsBaseUrl(context)}/deposit-methods`, schemas.DepositMethodsSchema, {
+      query: { brand, minAmount },
+    }),
+
+  getFirstTimeDepositMethods: (context: CashierApiContext, brand: string) =>
+    send('get', `${paymentsBaseUrl(context)}/first-deposit-methods`, schemas.FirstDepositMethodsSchema, {
+      query: { brand },
+    }),
+
+  getWithdrawalMethods: (context: CashierApiContext, brand: string) =>
+    send('get', `${paymentsBaseUrl(context)}/withdrawal-methods`, schemas.WithdrawalMethodsSchema, {
+      query: { brand },
+    }),
+
+  getPermissions: (context: CashierApiContext) =>
+    send('get', `${paymentsBaseUrl(context)}/permissions`, schemas.PermissionsSchema, {
+      timeoutMs: PERMISSIONS_TIMEOUT_MS,
+    }),
+
+  deletePaymentMethod: (context: CashierApiContext, { upoId }: { upoId: string }) =>
+    sendOnly('delete', `${paymentsBaseUrl(context)}/payment-options/${pathSegment(upoId)}`),
+
+  /** The same `reference` on every try: the service takes it as the same deposit. */
+  submitDeposit: (context: CashierApiContext, request: schemas.DepositRequest) =>
+    send('post', `${paymentsBaseUrl(context)}/deposits`, schemas.DepositResponseSchema, { body: request }),
+
+  /** A verified code's id completes the withdrawal that waits for it; the reference stays the same. */
+  submitWithdrawal: async (context: CashierApiContext, request: WithdrawalRequest, mfaId?: string) =>
+    v2ToV1ResponsePayloadNormalizer(
+      await send('post', `${paymentsBaseUrl(context)}/withdrawals`, schemas.WithdrawalResponseSchema, {
+        body: v1ToV2RequestPayloadNormalizer(request),
+        ...(mfaId && { headers: { 'mfa-id': mfaId } }),
+      }),
+    ),
+
+  getPendingWithdrawals: (context: CashierApiContext) =>
+    send('get', `${paymentsBaseUrl(context)}/pending-withdrawals`, z.array(schemas.PendingWithdrawalSchema)),
+
+  cancelWithdrawal: (context: CashierApiContext, paymentReference: string) =>
+    sendOnly('delete', `${paymentsBaseUrl(context)}/pending-withdrawals/${pathSegment(paymentReference)}`),
+
+  getRefundableDeposits: (context: CashierApiContext) =>
+    send('get', `${paymentsBaseUrl(context)}/refundable-deposits`, z.array(schemas.RefundableDepositSchema)),
+
+  submitRefund: async (context: CashierApiContext, request: RefundRequest) =>
+    parseRefundResponse(
+      await send('post', `${paymentsBaseUrl(context)}/refunds`, schemas.RefundResponseSchema, {
+        body: toRefundRequestPayload(request),
+      }),
+      request.amountToRefund,
+    ),
+
+  getWalletBalance: (context: CashierApiContext) =>
+    send(
+      'get',
+      `${getRegionPamBaseUrl(context.jurisdictionCode)}/wallets/v2/${playerPath(context)}/balance`,
+      schemas.WalletBalanceSchema,
+    ),
+
+  getAeropayCredentials: (context: CashierApiContext) =>
+    send('get', `${paymentsBaseUrl(context)}/bank-link/credentials`, schemas.BankCredentialsSchema),
+
+  connectPaymentMethod: (context: CashierApiContext, request: schemas.BankLinkRequest) =>
+    send('post', `${paymentsBaseUrl(context)}/bank-link`, schemas.BankLinkResponseSchema, { body: request }),
+
+  /** The code that the provider sent to the player; gives the accounts that they have linked there. */
+  confirmBankCode: (context: CashierApiContext, code: string) =>
+    send('post', `${paymentsBaseUrl(context)}/bank-link/code`, schemas.LinkedAccountsSchema, { body: { code } }),
+
+  saveLinkedAccounts: (context: CashierApiContext, payload: unknown) =>
+    send('post', `${paymentsBaseUrl(context)}/bank-link/accounts`, schemas.LinkedAccountsSchema, { body: { payload } }),
+
+  getPaymentsPreferences: (context: CashierApiContext) =>
+    send('get', `${paymentsBaseUrl(context)}/preferences`, schemas.PaymentsPreferencesSchema),
+
+  lockCancelWithdrawals: (context: CashierApiContext, value: boolean) =>
+    send('put', `${paymentsBaseUrl(context)}/preferences`, schemas.LockCancelWithdrawalsSchema, {
+      body: { lockCancelWithdrawals: value },
+    }),
+};

@@ -1,0 +1,248 @@
+import { z } from 'zod';
+
+// The wire format of the payments service, for the app and the sandbox alike. Money is in whole cents.
+
+const DateTimeSchema = z.string();
+
+/** How many methods of a kind the player has used in the jurisdiction's window. */
+export const MethodQuotaSchema = z.object({
+  used: z.int(),
+  max: z.int(),
+  /** False when no further one may be used now. */
+  allowed: z.boolean(),
+  availableAt: DateTimeSchema.nullish(),
+});
+
+/** A kind of method on offer. */
+export const PaymentMethodSchema = z.object({
+  method: z.string().min(1),
+  maxDeposit: z.int().nullish(),
+  methodQuota: MethodQuotaSchema.nullish(),
+  tag: z.string().nullish(),
+  description: z.string().nullish(),
+  /** Card kinds that may not be used: "gift", "prepaid", "credit". */
+  restricted: z.array(z.string()).nullish(),
+  url: z.string().nullish(),
+  provider: z.string().nullish(),
+});
+
+/** Of a card only what may be shown: the number comes masked. */
+export const PaymentDetailsSchema = z.object({
+  brand: z.string().nullish(),
+  number: z.string().nullish(),
+  isPrepaid: z.boolean().nullish(),
+  isGiftCard: z.boolean().nullish(),
+  kind: z.string().nullish(),
+});
+
+/** A method that the player has used and saved. */
+export const PaymentOptionSchema = z.object({
+  id: z.string().min(1),
+  identifier: z.string().nullish(),
+  paymentMethod: z.string().min(1),
+  upoName: z.string().nullish(),
+  remainingAmount: z.int().nullish(),
+  methodQuota: MethodQuotaSchema.nullish(),
+  pmDetails: PaymentDetailsSchema.nullish(),
+  playerZip: z.string().nullish(),
+  hiddenReasons: z.array(z.string()),
+  restricted: z.array(z.string()).nullish(),
+});
+
+export const AchSchema = z.object({
+  /** "AeroPay" where it serves bank transfers. */
+  provider: z.string().nullish(),
+  aeropayStatus: z.string().nullish(),
+});
+
+/** One payment at the card provider, for its own fields. */
+export const CheckoutSessionSchema = z.object({ id: z.string(), secret: z.string(), token: z.string() });
+
+export const FirstDepositMethodsSchema = z.object({
+  paymentMethods: z.array(PaymentMethodSchema),
+  suggestedAmounts: z.array(z.int().positive()).nullish(),
+  openedOrder: z.object({ expiresAt: DateTimeSchema }).nullish(),
+  checkout: CheckoutSessionSchema.nullish(),
+  /** The reference under which the next deposit is sent, however often it is tried. */
+  deviceTransactionId: z.string().min(1),
+  fee: z.int().nullish(),
+  nbQuickMethods: z.int().nullish(),
+  ach: AchSchema.nullish(),
+  message: z.string().nullish(),
+});
+
+export const DepositMethodsSchema = FirstDepositMethodsSchema.extend({
+  paymentOptions: z.array(PaymentOptionSchema),
+  cvvRequired: z.boolean(),
+  deposits: z.object({ limit: z.int().nullish(), today: z.int().nullish() }).nullish(),
+});
+
+export const PendingWithdrawalSchema = z.object({
+  paymentReference: z.string().min(1),
+  paymentMethod: z.string(),
+  pmDetails: PaymentDetailsSchema.nullish(),
+  upoName: z.string().nullish(),
+  amount: z.int(),
+  creationDate: DateTimeSchema,
+  stage: z.string(),
+  canCancel: z.boolean(),
+});
+
+export const WithdrawalMethodsSchema = z.object({
+  paymentMethods: z.array(PaymentMethodSchema),
+  paymentOptions: z.array(PaymentOptionSchema),
+  pendingWithdrawals: z.array(PendingWithdrawalSchema),
+  withdrawableBalance: z.int(),
+  cancelWithdrawalsLocked: z.boolean(),
+  ach: AchSchema.nullish(),
+  deviceTransactionId: z.string().min(1),
+});
+
+export const PermissionsSchema = z.object({ canDeposit: z.boolean(), canWithdraw: z.boolean() });
+
+export const RefundableDepositSchema = z.object({
+  paymentReference: z.string().min(1),
+  paymentMethod: z.string(),
+  paymentDate: DateTimeSchema,
+  refundableAmount: z.int().positive(),
+  currency: z.string(),
+  universe: z.string(),
+  description: z.string().nullish(),
+});
+
+export const RefundRequestSchema = z.object({
+  amount: z.object({ value: z.int().positive(), currency: z.string() }),
+  payment: z.object({ reference: z.string().min(1), universe: z.string() }),
+});
+
+export const RefundResponseSchema = z.object({
+  method: z.string(),
+  description: z.string().nullish(),
+  /** "approved"; anything else is a refusal. */
+  status: z.string(),
+  refundId: z.string().nullish(),
+});
+
+export const WalletBalanceSchema = z.object({
+  cashBalance: z.int(),
+  playableBalance: z.int(),
+  availableBalance: z.object({ net: z.int(), unavailable: z.int() }).nullish(),
+});
+
+export const RedirectUrlsSchema = z.object({ success: z.string(), failure: z.string(), pending: z.string() });
+
+const NewInstrumentSchema = z.object({ save: z.boolean(), provider: z.string().nullish() });
+
+/**
+ * What pays. A new card is the token that its provider's own fields gave for it: a card number never
+ * comes here. "stored" names a saved option by its `identifier`.
+ */
+export const DepositInstrumentSchema = z.discriminatedUnion('method', [
+  NewInstrumentSchema.extend({ method: z.literal('Cards'), ccTempToken: z.string(), billingZip: z.string() }),
+  NewInstrumentSchema.extend({ method: z.literal('PayPal'), signed: z.boolean() }),
+  NewInstrumentSchema.extend({ method: z.literal('Venmo'), nonce: z.string(), deviceData: z.string() }),
+  NewInstrumentSchema.extend({ method: z.literal('Online Banking'), country: z.enum(['CAN', 'USA']) }),
+  NewInstrumentSchema.extend({ method: z.literal('PayNearMe') }),
+  z.object({
+    method: z.literal('stored'),
+    id: z.string(),
+    values: z
+      .object({ cvv: z.string().nullish(), billingZip: z.string().nullish(), signed: z.boolean().nullish() })
+      .nullish(),
+  }),
+]);
+
+export const DepositRequestSchema = z.object({
+  amount: z.object({ value: z.int().positive(), currency: z.string() }),
+  brand: z.string(),
+  /** The same on every try of one deposit, which the service then takes once. */
+  reference: z.string().min(1),
+  instrument: DepositInstrumentSchema,
+  redirectUrls: RedirectUrlsSchema.nullish(),
+});
+
+export const DepositResponseSchema = z.object({
+  status: z.enum(['approved', 'pending', 'declined']),
+  transactionId: z.string().nullish(),
+  newBalance: z.int().nullish(),
+  /** The provider wants the player on a page of its own first. */
+  redirectUrl: z.string().nullish(),
+  code: z.string().nullish(),
+  message: z.string().nullish(),
+});
+
+export const WithdrawalRequestSchema = z.object({
+  amount: z.object({ value: z.int().positive(), currency: z.string() }),
+  brand: z.string(),
+  paymentInstrumentId: z.string().min(1),
+  reference: z.string().min(1),
+});
+
+export const WithdrawalResponseSchema = z.object({
+  /** "rejected", "requiresMfa"; anything else was accepted. */
+  status: z.string(),
+  mfaId: z.string().nullish(),
+});
+
+export const BankCredentialsSchema = z.object({ token: z.string().min(1) });
+
+export const BankLinkRequestSchema = z.object({
+  accountConnectionRequest: z.object({}),
+  redirectUrls: RedirectUrlsSchema.nullish(),
+});
+
+export const BankLinkResponseSchema = z.object({
+  createdAccount: z.object({ token: z.string().min(1) }).nullish(),
+  redirectUrl: z.string().nullish(),
+  error: z.unknown(),
+});
+
+/** The code by which the player proves that an account at the bank-linking provider is theirs. */
+export const BankCodeRequestSchema = z.object({ code: z.string().min(1) });
+
+/** What the provider's widget hands over for a linked account, as it came. */
+export const BankAccountsRequestSchema = z.object({ payload: z.unknown() });
+
+/** The accounts that a code or the provider's widget has linked. */
+export const LinkedAccountsSchema = z.object({ accounts: z.array(PaymentOptionSchema) });
+
+export const PaymentsPreferencesSchema = z.object({
+  lockCancelWithdrawals: z.boolean(),
+  lockCancelWithdrawalsSetAt: DateTimeSchema.nullish(),
+});
+
+export const LockCancelWithdrawalsSchema = z.object({ value: z.boolean(), setAt: DateTimeSchema });
+
+/** How the service says no. Without this body only the status tells. */
+export const PaymentRefusalSchema = z.object({
+  code: z.union([z.string(), z.number()]),
+  message: z.string(),
+  title: z.string().nullish(),
+});
+
+export type MethodQuota = z.infer<typeof MethodQuotaSchema>;
+export type PaymentMethod = z.infer<typeof PaymentMethodSchema>;
+export type PaymentDetails = z.infer<typeof PaymentDetailsSchema>;
+export type PaymentOption = z.infer<typeof PaymentOptionSchema>;
+export type Ach = z.infer<typeof AchSchema>;
+export type CheckoutSession = z.infer<typeof CheckoutSessionSchema>;
+export type FirstDepositMethods = z.infer<typeof FirstDepositMethodsSchema>;
+export type DepositMethods = z.infer<typeof DepositMethodsSchema>;
+export type PendingWithdrawal = z.infer<typeof PendingWithdrawalSchema>;
+export type WithdrawalMethods = z.infer<typeof WithdrawalMethodsSchema>;
+export type Permissions = z.infer<typeof PermissionsSchema>;
+export type RefundableDeposit = z.infer<typeof RefundableDepositSchema>;
+export type RefundRequestPayload = z.infer<typeof RefundRequestSchema>;
+export type RefundResponsePayload = z.infer<typeof RefundResponseSchema>;
+export type WalletBalance = z.infer<typeof WalletBalanceSchema>;
+export type RedirectUrls = z.infer<typeof RedirectUrlsSchema>;
+export type DepositInstrument = z.infer<typeof DepositInstrumentSchema>;
+export type DepositRequest = z.infer<typeof DepositRequestSchema>;
+export type DepositResponse = z.infer<typeof DepositResponseSchema>;
+export type WithdrawalRequestPayload = z.infer<typeof WithdrawalRequestSchema>;
+export type WithdrawalResponsePayload = z.infer<typeof WithdrawalResponseSchema>;
+export type BankLinkRequest = z.infer<typeof BankLinkRequestSchema>;
+export type BankLinkResponse = z.infer<typeof BankLinkResponseSchema>;
+export type LinkedAccounts = z.infer<typeof LinkedAccountsSchema>;
+export type PaymentsPreferences = z.infer<typeof PaymentsPreferencesSchema>;
+export type PaymentRefusal = z.infer<typeof PaymentRefusalSchema>;

@@ -1,0 +1,3 @@
+// Part of every first visit: it fetches the rest of the cashier when somebody wants it.
+export { isCashierWanted$, openDepositImperative, type OpenDepositOptions } from './openDepositImperative';
+export type { CashierOrigin } from '../store/types';

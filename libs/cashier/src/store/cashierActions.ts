@@ -1,0 +1,20 @@
+import { deletePaymentMethod } from './deletePaymentMethod';
+import { fetchDepositMethods, onAppForeground, refreshSessionTokenIfExpired } from './depositActions';
+import * as navigation from './navigation';
+import { fetchPermissions } from './permissions';
+import * as providerPage from './providerPage';
+import { fetchWithdrawalMethods, prepareWithdraw, submitRefund } from './withdrawalActions';
+
+/** All that changes the cashier's state. None of them rejects: a failure ends in the store or in a modal. */
+export const cashierActions = {
+  ...navigation,
+  ...providerPage,
+  fetchPermissions,
+  fetchDepositMethods,
+  refreshSessionTokenIfExpired,
+  onAppForeground,
+  fetchWithdrawalMethods,
+  prepareWithdraw,
+  submitRefund,
+  deletePaymentMethod,
+};

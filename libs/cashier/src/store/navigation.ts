@@ -1,0 +1,56 @@
+import type { CashierMethod } from '../methods/types';
+import { assign, endVisit, getState, setState } from './cashierState';
+import type { CashierModal, CashierOrigin, CashierView, SuccessPayload, TransactionState } from './types';
+
+export const open = (entryPoint: CashierOrigin): void => assign('ui', { entryPoint, isOpen: true });
+
+/** No payment page opens after this, and no late answer opens the sheet again. */
+export function close(): void {
+  endVisit();
+  assign('ui', { isOpen: false, isPreloading: false, modal: null, isModalLoading: false, connectingMethodId: null });
+  resetExternalPaymentPopupState();
+}
+
+export function navigate(view: CashierView): void {
+  const { ui } = getState();
+  assign('ui', { view, viewHistory: [...ui.viewHistory, ui.view] });
+}
+
+export const navigateWithoutHistory = (view: CashierView): void => assign('ui', { view });
+
+export function goBack(): void {
+  const { viewHistory } = getState().ui;
+  const view = viewHistory.at(-1);
+  if (view) assign('ui', { view, viewHistory: viewHistory.slice(0, -1) });
+}
+
+export const clearViewHistory = (): void => assign('ui', { viewHistory: [] });
+
+export const openModal = (modal: CashierModal): void => assign('ui', { modal });
+
+export function closeModal(): void {
+  if (getState().ui.modal) assign('ui', { modal: null });
+}
+
+export const selectMethod = (selectedMethod: CashierMethod | null): void => assign('transaction', { selectedMethod });
+
+export const updateTransaction = (fields: Partial<TransactionState>): void => assign('transaction', fields);
+
+export const setSuccessPayload = (successPayload: SuccessPayload): void => assign('transaction', { successPayload });
+
+export const setNuveiFallback = (nuveiIsFallback: boolean): void => assign('ui', { nuveiIsFallback });
+
+export const setAeropayToken = (token: string): void => assign('aeropay', { token });
+
+export const setConnectingMethodId = (connectingMethodId: string | null): void => assign('ui', { connectingMethodId });
+
+export const dismissDailyDepositLimitBanner = (): void => setState({ dailyDepositLimitBannerDismissed: true });
+
+/** All that the payment window reads: left behind, the next payment would end as the last one did. */
+export const resetExternalPaymentPopupState = (): void =>
+  assign('transaction', {
+    redirectUrl: undefined,
+    redirectUrls: undefined,
+    redirectMode: undefined,
+    pendingSuccessPayload: undefined,
+  });
