@@ -1,3 +1,5 @@
+import type { OpeningRewards } from './bonuses/Bonuses';
+
 export type PlayerStatus = 'verified' | 'new' | 'suspended' | 'self-excluded' | 'dormant' | 'closed';
 
 /**
@@ -42,6 +44,7 @@ export interface Player {
   };
   /** What each of their accounts starts with. */
   openingCashCents: number;
+  openingRewards?: OpeningRewards;
   permissions: string[];
   /** What the identity service knows beyond the profile. */
   identity?: PlayerIdentity;

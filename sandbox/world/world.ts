@@ -1,3 +1,5 @@
+import { Book } from './betting/Book';
+import { Bonuses } from './bonuses/Bonuses';
 import { createBus } from './bus';
 import { Clock, type ClockOptions } from './clock';
 import { Ledger } from './ledger';
@@ -23,6 +25,9 @@ export class World {
   readonly clock: Clock;
   readonly ledger: Ledger;
   readonly locations: Locations;
+  readonly bonuses: Bonuses;
+  /** The book: quotes, bets, cash-outs and referrals. */
+  readonly bets: Book;
   readonly sessions = new Map<string, PlayerSession>();
   players: Player[] = [];
   catalogue!: Catalogue;
@@ -32,6 +37,8 @@ export class World {
     this.clock = new Clock(clock);
     this.ledger = new Ledger(this.clock, this.bus);
     this.locations = new Locations(this.clock);
+    this.bonuses = new Bonuses(this.clock, this.ledger);
+    this.bets = new Book(this);
     this.reset();
   }
 
@@ -40,6 +47,8 @@ export class World {
     this.clock.reset();
     this.ledger.reset();
     this.locations.reset();
+    this.bonuses.reset();
+    this.bets.reset();
     this.sessions.clear();
     this.players = [];
     this.accounts = [];
@@ -66,6 +75,7 @@ export class World {
     if (player.openingCashCents > 0) {
       this.ledger.post(account, { reference: 'opening', kind: 'adjustment', cents: { cash: player.openingCashCents } });
     }
+    if (player.openingRewards) this.bonuses.open(account, player.openingRewards);
     return account;
   }
 

@@ -58,11 +58,11 @@ function connect() {
 it.each<[string, z.ZodType, object]>([
   [`BE/bq-ms/${LIVE}`, eventPriceMessageSchema, { id: LIVE, started: true, display: true }],
   [`BE/bq-ms/v2/${EVENTS.showcase}/${spread.id}`, marketPriceMessageSchema, { active: true, line: -3.5 }],
-  [HOME_SPREAD, selectionPriceMessageSchema, { price: { a: -110, d: 1.91, f: '10/11' } }],
+  [HOME_SPREAD, selectionPriceMessageSchema, { price: { a: -110, d: 1 + 10 / 11, f: '10/11' } }],
   [
     `BE/bq-ms/v2/${EVENTS.showcase}/spread/moving-lines`,
     movingLinesMessageSchema,
-    { linePrices: { '-3.5': { a: true, p: { away: [-110, 1.91, '10/11'] } }, '-6.5': { d: true } } },
+    { linePrices: { '-3.5': { a: true, p: { away: [-110, 1 + 10 / 11, '10/11'] } }, '-6.5': { d: true } } },
   ],
   [`microbetting/${LIVE}`, MarketDisplayGroupSchema, { marketDisplayRows: [{ isTeam: true }, { type: 'player' }] }],
 ])("%s fits the app's schema", (topic, schema, expected) => {

@@ -37,6 +37,8 @@ export type Result = 'won' | 'lost' | 'push' | 'void';
 /** Nobody is offered a certainty, or what can't happen. */
 const isOpenChance = (chance: number) => chance > 0.003 && chance < 0.985;
 
+const isDecided = (chances: number[]) => chances.every((chance) => chance === 0 || chance === 1);
+
 const SUSPENSION_MS = 6000;
 
 /** One match or outright. It runs no timer: everything about it follows from the clock when it is asked. */
@@ -167,12 +169,15 @@ export class SportEvent {
       .filter((one) => market.kind !== 'total' || one > 0);
   }
 
-  /** How a selection taken at a line (the home side's) ended. Nothing until the event is over. */
+  /** How a selection taken at a line (the home side's) ended. Nothing while it can still go either way. */
   resultOf(market: Market, selection: Selection, line?: number): Result | undefined {
     const state = this.state();
     if (this.isRemoved) return 'void';
-    if (state.phase !== 'ended') return undefined;
+    if (state.phase === 'upcoming') return undefined;
     if (market.lineAt && line === undefined) throw new Error(`${market.id} is settled at a line`);
+    if (state.phase === 'live' && !isDecided(market.selections.map(({ chance }) => chance(state, line ?? 0)))) {
+      return undefined;
+    }
     return market.refund?.(state, line ?? 0) ?? (selection.chance(state, line ?? 0) > 0.5 ? 'won' : 'lost');
   }
 
@@ -290,9 +295,7 @@ export class SportEvent {
     const state = this.state();
     const chances = market.selections.map(({ chance }) => chance(state, line ?? 0));
     const isOver =
-      state.phase === 'ended' ||
-      (state.phase === 'live' && market.isPreMatchOnly === true) ||
-      chances.every((chance) => chance === 0 || chance === 1);
+      state.phase === 'ended' || (state.phase === 'live' && market.isPreMatchOnly === true) || isDecided(chances);
     const steering = this.steerings.get(market.id);
     const display = !isOver && !this.isRemoved && steering?.display !== false;
     return {

@@ -15,7 +15,7 @@ const idsOf = (selectionId: string) => ({
 const LIVE = Object.entries(EVENTS).filter(([name]) => name.startsWith('live'));
 
 it.each([
-  [-110, 1.91, '10/11'],
+  [-110, 1 + 10 / 11, '10/11'],
   [150, 2.5, '3/2'],
   [100, 2, '1/1'],
   [-250, 1.4, '2/5'],

@@ -4,7 +4,8 @@ import { priceOfReturn, returnOf, type Price } from './prices';
 /** Each further leg of one match makes the others likelier, so the parlay pays less for it. */
 const SAME_GAME_FACTOR = 0.88;
 
-const clash = (one: Offer, other: Offer) =>
+/** These two can't be legs of one parlay. */
+export const clash = (one: Pick<Offer, 'event' | 'market'>, other: Pick<Offer, 'event' | 'market'>): boolean =>
   one.event === other.event &&
   (one.market === other.market ||
     (one.market.stat !== undefined && one.market.name === other.market.name) ||
@@ -20,7 +21,7 @@ export const combinable = (offers: Offer[]): Offer[] =>
   );
 
 /** `share` is the part of the winnings that the bet pays. */
-export function parlayPrice(legs: Offer[], share = 1): Price {
+export function parlayPrice(legs: readonly Pick<Offer, 'event' | 'price'>[], share = 1): Price {
   const returns = legs.map(({ event, price }, index) => {
     const isSameGame = legs.slice(0, index).some((earlier) => earlier.event === event);
     return Math.max(1.01, returnOf(price) * (isSameGame ? SAME_GAME_FACTOR : 1));

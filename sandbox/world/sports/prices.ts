@@ -1,4 +1,4 @@
-/** One price in its three notations. The American one is exact; the decimal one has two places. */
+/** One price in its three notations. The decimal one is unrounded, so that whoever reckons with it gets the same cents. */
 export interface Price {
   american: number;
   decimal: number;
@@ -27,7 +27,7 @@ export function americanPrice(odds: number): Price {
   const divisor = greatestDivisor(profit, stake);
   return {
     american,
-    decimal: Math.round(100 + (100 * profit) / stake) / 100,
+    decimal: 1 + profit / stake,
     fraction: `${profit / divisor}/${stake / divisor}`,
   };
 }

@@ -1,0 +1,132 @@
+import { HOUR_MS, type Clock } from '../clock';
+import type { Ledger } from '../ledger';
+import type { Account } from '../player';
+
+/** A stake that the operator pays. Its money waits in the purse "bonus". */
+export interface FreeBet {
+  id: string;
+  amountCents: number;
+  couponCode: string;
+  campaignId: string;
+  expiresAt: number;
+  isUsed: boolean;
+}
+
+/** Raises the profit of a bet. */
+export interface Boost {
+  campaignId: string;
+  name: string;
+  about: string;
+  tokenType: 'profit-boost' | 'tiered-profit-boost';
+  /** From how many legs on it gives how much: 0.25 is a quarter of the profit. */
+  steps: readonly (readonly [fromLegs: number, percentage: number])[];
+  /** Only so much of the stake is boosted. */
+  maxStakeCents: number;
+  maxExtraCents: number;
+  endsAt: number;
+  usesLeft: number;
+}
+
+type Campaign = Omit<Boost, 'endsAt' | 'usesLeft'>;
+
+export const BOOSTS = {
+  profit: {
+    campaignId: 'profit-boost-25',
+    name: '25% Profit Boost',
+    about: 'Adds 25% to the profit of any one bet. Up to $50 of the stake is boosted.',
+    tokenType: 'profit-boost',
+    steps: [[1, 0.25]],
+    maxStakeCents: 5_000,
+    maxExtraCents: 25_000,
+  },
+  tiered: {
+    campaignId: 'parlay-escalator',
+    name: 'Parlay Escalator',
+    about: 'The more legs, the higher the boost: 10% for three legs, up to 50% for seven or more.',
+    tokenType: 'tiered-profit-boost',
+    steps: [
+      [3, 0.1],
+      [4, 0.2],
+      [5, 0.3],
+      [6, 0.4],
+      [7, 0.5],
+    ],
+    maxStakeCents: 2_500,
+    maxExtraCents: 50_000,
+  },
+} satisfies Record<string, Campaign>;
+
+/** What an account starts with beside its money. */
+export interface OpeningRewards {
+  freeBetsCents?: number[];
+  boosts?: (keyof typeof BOOSTS)[];
+  /** 100 are worth a dollar. */
+  credits?: number;
+}
+
+const LASTS_MS = 7 * 24 * HOUR_MS;
+
+/** The free bets and boosts of each account. Reward credits are a purse of the ledger. */
+export class Bonuses {
+  private freeBets = new Map<Account, FreeBet[]>();
+  private boosts = new Map<Account, Boost[]>();
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly ledger: Ledger,
+  ) {}
+
+  /** Those that can be staked, the next to expire first. */
+  freeBetsOf(account: Account): FreeBet[] {
+    const isUsable = ({ isUsed, expiresAt }: FreeBet) => !isUsed && expiresAt > this.clock.now();
+    return (this.freeBets.get(account) ?? []).filter(isUsable).sort((one, other) => one.expiresAt - other.expiresAt);
+  }
+
+  boostsOf(account: Account): Boost[] {
+    const isUsable = ({ usesLeft, endsAt }: Boost) => usesLeft > 0 && endsAt > this.clock.now();
+    return (this.boosts.get(account) ?? []).filter(isUsable);
+  }
+
+  grantFreeBet(account: Account, amountCents: number): FreeBet {
+    const owned = this.freeBets.get(account) ?? [];
+    const number = owned.length + 1;
+    const freeBet = {
+      id: `free-bet-${account.playerId}-${number}`,
+      amountCents,
+      couponCode: `FREEBET${number}`,
+      campaignId: 'free-bets',
+      expiresAt: this.clock.now() + LASTS_MS,
+      isUsed: false,
+    };
+    this.ledger.post(account, { reference: freeBet.id, kind: 'reward', cents: { bonus: amountCents } });
+    this.freeBets.set(account, [...owned, freeBet]);
+    return freeBet;
+  }
+
+  /** After a bet that was void. */
+  giveBack(account: Account, freeBetId: string | undefined): void {
+    const freeBet = this.freeBets.get(account)?.find(({ id }) => id === freeBetId);
+    if (freeBet) freeBet.isUsed = false;
+  }
+
+  grantBoost(account: Account, kind: keyof typeof BOOSTS, uses = 1): Boost {
+    const boost = { ...BOOSTS[kind], endsAt: this.clock.now() + LASTS_MS, usesLeft: uses };
+    this.boosts.set(account, [...(this.boosts.get(account) ?? []), boost]);
+    return boost;
+  }
+
+  grantCredits(account: Account, credits: number, reference: string): void {
+    this.ledger.post(account, { reference, kind: 'reward', cents: { credits } });
+  }
+
+  open(account: Account, { freeBetsCents = [], boosts = [], credits = 0 }: OpeningRewards): void {
+    for (const amountCents of freeBetsCents) this.grantFreeBet(account, amountCents);
+    for (const kind of boosts) this.grantBoost(account, kind, 5);
+    if (credits > 0) this.grantCredits(account, credits, 'opening-credits');
+  }
+
+  reset(): void {
+    this.freeBets = new Map();
+    this.boosts = new Map();
+  }
+}
