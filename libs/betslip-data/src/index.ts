@@ -1,10 +1,54 @@
+// The actions: what changes the betslip from outside. The store's own operations, some of the same names,
+// would leave a bet unpriced.
 export {
+  acceptPriceChanges,
   addSelection,
   addSelections,
+  applyBonus,
+  applyFreebet,
+  applyRewardCredits,
   clearAll,
+  clearAllBonuses,
+  clearBonuses,
   MAX_BETSLIP_SELECTIONS,
+  refreshBetBuilding,
   removeSelection,
   removeSelections,
   removeSuspendedSelections,
+  resetAltLine,
+  selectAltLine,
+  setBoostLadders,
+  setParlayWagerString,
+  setParlayWinString,
+  setRoundRobinWagerString,
+  setRoundRobinWinString,
+  setSegment,
+  setStraightWagerString,
+  setStraightWinString,
+  setTeaserLevel,
+  setTeaserWagerString,
+  setTeaserWinString,
+  toggleFlexParlay,
+  updateFlexSliderPosition,
+  updateParlayWager,
+  updateRoundRobinWager,
+  updateStraightWager,
+  updateTeaserWager,
 } from './store/betslip-actions';
-export { getStraight, hasSelection } from './store/straights';
+export {
+  clearRewardCreditsForSelection,
+  getStraight,
+  hasSelection,
+  onRemoveBonus,
+  setActiveField,
+  setRewardCreditsForSelection,
+} from './store/straights';
+export { clearRewardCreditsForParlay, getParlay, setRewardCreditsForParlay } from './store/parlays';
+export {
+  calculateBandPayout,
+  resetFlexSliderToDefault,
+  resolveFlexDisplayWager,
+  shouldFlexBeEnabled,
+  validateFlexLegs,
+} from './store/flex';
+export { filterBetLegsForSuperParlay, getIncludedOnlyBetLegs } from './store/merge/betLegs';

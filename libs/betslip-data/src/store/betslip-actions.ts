@@ -2,52 +2,65 @@ import { clearPendingUpsellTracking } from '@varantis/core-analytics';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { batch } from '@varantis/state';
 
+import * as bonuses from '../bonuses/operations';
+import type { BetKind } from '../bonuses/rules';
+import { isWagerTaxEnabled } from '../preferences/isWagerTaxEnabled';
+import { betBuildingService, type BetBuildingTrigger } from '../pricing';
+import { NO_STAKE } from './amounts';
+import { awaitQuote, requestQuote } from './betBuilding';
 import {
   betslipStore$,
   resetBetslipStateId,
   resetUI,
+  setFullBetslipSegment,
   setMaxSelectionsAlertPending,
   setPendingPriceOrLineChange,
 } from './betslipStore';
-import type { ParlayModel } from './models';
+import * as flex from './flex';
+import { syncAllLegsFromStraights } from './legs';
+import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel } from './models';
+import * as parlays from './parlays';
+import { placeWagerStore$ } from './placeWagerStore';
+import * as roundRobins from './roundRobins';
 import * as straights from './straights';
+import * as teaser from './teaser';
+
+// How the rest of the app changes the betslip. Each action changes the store, resets what the change
+// makes invalid, and has the betslip priced again.
 
 export const MAX_BETSLIP_SELECTIONS = 25;
 
-const NO_STAKE = { wager: 0, payout: 0, userEnteredWagerString: '' };
-
 /** A cash stake stays; a free bet or reward credits were chosen for the parlay as it was. */
-function withCashStakeOnly(parlay: ParlayModel): ParlayModel {
-  const isCash = !parlay.freebetTokens?.selectedToken && !(parlay.rewardCreditsStakePerLine > 0);
-  return isCash ? parlay : { ...parlay, ...NO_STAKE };
-}
+const isCashBet = ({ freebetTokens, rewardCreditsStakePerLine }: ParlayModel) =>
+  !freebetTokens?.selectedToken && !(rewardCreditsStakePerLine > 0);
 
 function resetStakesOnAdd(): void {
-  const { parlays, superParlay, roundRobins } = betslipStore$;
-  parlays.set(parlays.peek().map(withCashStakeOnly));
-  const current = superParlay.peek();
-  if (current) superParlay.set(withCashStakeOnly(current));
+  for (const { id } of parlays.peekParlays().filter((parlay) => !isCashBet(parlay))) {
+    parlays.patchParlay(id, () => NO_STAKE);
+  }
+  const { roundRobins: bets } = betslipStore$;
   // One more selection makes more lines, each of which would take the stake.
-  roundRobins.set(roundRobins.peek().map((roundRobin) => ({ ...roundRobin, ...NO_STAKE })));
+  bets.set(bets.peek().map((roundRobin) => ({ ...roundRobin, ...NO_STAKE })));
 }
 
 /** Every change of selections that leaves some on the betslip ends here. */
 function onSelectionsChanged(): void {
+  bonuses.clearNonPersistentBonusesOnSelectionChange(true);
   setPendingPriceOrLineChange(false);
+  placeWagerStore$.autoAcceptState.set(null);
 }
 
 /** The last selection has gone: what comes next is a new betslip. */
 function onEmptied(): void {
-  betslipStore$.assign({
-    parlays: [],
-    superParlay: null,
-    roundRobins: [],
-    teaser: undefined,
-    isBetBuildingLoading: false,
-    pendingFlexAutoEnable: false,
-  });
+  parlays.resetParlays();
+  roundRobins.resetRoundRobins();
+  teaser.resetTeaser();
+  flex.clearFlexCaches();
+  betslipStore$.assign({ isBetBuildingLoading: false, pendingFlexAutoEnable: false });
   resetBetslipStateId();
 }
+
+const isEmpty = () => betslipStore$.straights.peek().length === 0;
 
 /** Adds all or, beyond the limit, none. */
 export function addSelections(inputs: readonly SelectionInput[], isFlex = false): void {
@@ -60,16 +73,25 @@ export function addSelections(inputs: readonly SelectionInput[], isFlex = false)
     if (isFlex) betslipStore$.pendingFlexAutoEnable.set(true);
     resetStakesOnAdd();
     onSelectionsChanged();
+    awaitQuote();
   });
 }
 
 export const addSelection = (input: SelectionInput): void => addSelections([input]);
 
-export function removeSelections(selectionIds: readonly string[]): void {
+/** Also for selections that leave by themselves, when their event starts or their market is deleted. */
+export function removeSelections(selectionIds: readonly string[], trigger: BetBuildingTrigger = 'debounced'): void {
+  const before = betslipStore$.straights.peek();
   batch(() => {
     straights.remove(selectionIds);
-    if (betslipStore$.straights.peek().length === 0) onEmptied();
-    else onSelectionsChanged();
+    if (betslipStore$.straights.peek() === before) return;
+    if (isEmpty()) {
+      onEmptied();
+      return;
+    }
+    syncAllLegsFromStraights(betslipStore$.straights.peek(), selectionIds);
+    onSelectionsChanged();
+    requestQuote(trigger);
   });
 }
 
@@ -82,7 +104,12 @@ export function removeSuspendedSelections(): string[] {
   if (selectionIds.length === 0) return selectionIds;
   batch(() => {
     straights.remove(selectionIds);
-    if (betslipStore$.straights.peek().length === 0) onEmptied();
+    if (isEmpty()) {
+      onEmptied();
+      return;
+    }
+    syncAllLegsFromStraights(betslipStore$.straights.peek(), selectionIds);
+    requestQuote('immediate');
   });
   return selectionIds;
 }
@@ -94,4 +121,147 @@ export function clearAll(): void {
     onEmptied();
   });
   clearPendingUpsellTracking();
+  betBuildingService.resetBetHasBeenPlaced();
 }
+
+/** Round robins are priced only while they show. */
+export function setSegment(segment: BetslipSegment): void {
+  const before = betslipStore$.fullBetslipSegment.peek();
+  setFullBetslipSegment(segment);
+  if (!isEmpty() && (segment === 'roundRobins' || before === 'roundRobins')) requestQuote('immediate');
+}
+
+/** After a key: the tax shown is that of the last quote, so it counts as unknown until the next. */
+function onStakeTyped(): void {
+  if (isWagerTaxEnabled()) betslipStore$.pendingTaxRecalculation.set(true);
+  requestQuote('debounced');
+}
+
+/** Makes an action of an operation that changes a stake. */
+const typing =
+  <A extends unknown[]>(operation: (...args: A) => void) =>
+  (...args: A): void => {
+    operation(...args);
+    onStakeTyped();
+  };
+
+export const setStraightWagerString = typing(straights.setWagerString);
+export const setStraightWinString = typing(straights.setWinString);
+export const updateStraightWager = typing(straights.updateWager);
+export const setParlayWagerString = typing(parlays.setParlayWagerString);
+export const setParlayWinString = typing(parlays.setParlayWinString);
+export const updateParlayWager = typing(parlays.updateParlayWager);
+export const setRoundRobinWagerString = typing(roundRobins.setRoundRobinWagerString);
+export const setRoundRobinWinString = typing(roundRobins.setRoundRobinWinString);
+export const updateRoundRobinWager = typing(roundRobins.updateRoundRobinWager);
+export const setTeaserWagerString = typing(teaser.setTeaserWagerString);
+export const setTeaserWinString = typing(teaser.setTeaserWinString);
+export const updateTeaserWager = typing(teaser.updateTeaserWager);
+
+export function setTeaserLevel(level: number): void {
+  teaser.setTeaserLevel(level);
+  requestQuote('immediate');
+}
+
+/** Takes another line of the market for a selection: "buying points". */
+export function selectAltLine(selectionId: string, requestedLine: number, price: BetslipPrice): void {
+  straights.selectAltLine(selectionId, requestedLine, price);
+  requestQuote('immediate');
+}
+
+/** Back to the main line, also from a chosen one that the market no longer has. */
+export function resetAltLine(selectionId: string): void {
+  straights.resetAltLine(selectionId);
+  requestQuote('immediate');
+}
+
+/** The teaser is the only one of its kind, so its id doesn't matter. */
+type BonusTarget = Exclude<BetKind, 'roundRobin'>;
+
+export function applyBonus(betId: string, bonus: BetslipBonus, kind: BonusTarget): void {
+  if (kind === 'straight') bonuses.applyBonusToStraight(betId, bonus);
+  else if (kind === 'parlay') bonuses.applyBonusToParlay(betId, bonus);
+  else bonuses.applyBonusToTeaser(bonus);
+  requestQuote('immediate');
+}
+
+export function applyFreebet(betId: string, token: FreebetToken, kind: BonusTarget): void {
+  if (kind === 'straight') bonuses.applyFreebetToStraight(betId, token);
+  else if (kind === 'parlay') bonuses.applyFreebetToParlay(betId, token);
+  else bonuses.applyFreebetToTeaser(token);
+  requestQuote('immediate');
+}
+
+/** Nothing happens below a hundred credits, nor on a teaser. */
+export function applyRewardCredits(betId: string, credits: number, kind: BonusTarget): void {
+  if (kind === 'straight') bonuses.applyRewardCreditsToStraight(betId, credits);
+  else if (kind === 'parlay') bonuses.applyRewardCreditsToParlay(betId, credits);
+  requestQuote('immediate');
+}
+
+export function clearBonuses(
+  betId: string,
+  kind: BonusTarget,
+  options: Omit<bonuses.ClearOptions, 'resetWager'> = {},
+): void {
+  if (kind === 'straight') bonuses.clearStraightBonuses(betId, options);
+  else if (kind === 'parlay') bonuses.clearParlayBonuses(betId, options);
+  else bonuses.clearTeaserBonuses();
+  requestQuote('immediate');
+}
+
+export function clearAllBonuses(options: { forceClear?: boolean } = {}): void {
+  bonuses.clearAllBonusesAndRewards(options);
+  if (!isEmpty()) requestQuote('immediate');
+}
+
+/** Switched on, flex takes all bonuses with it: they were offered for the bets as they were. */
+export function toggleFlexParlay(parlayId: string): void {
+  const wasEnabled = parlays.getParlay(parlayId)?.flex?.enabled ?? false;
+  batch(() => {
+    flex.toggleFlex(parlayId);
+    if (!wasEnabled) bonuses.clearAllBonusesAndRewards();
+    awaitQuote();
+  });
+}
+
+export const updateFlexSliderPosition = (parlayId: string, position: number): void =>
+  flex.setFlexSliderPosition(parlayId, position);
+
+/** The player saw the new prices and lines, and bets at them. */
+export function acceptPriceChanges(): void {
+  const { straights: models } = betslipStore$;
+  batch(() => {
+    models.set(
+      models.peek().map((straight) => ({
+        ...straight,
+        modelChangeReason: null,
+        priceChangeDirection: 'none' as const,
+        previousOdds: undefined,
+      })),
+    );
+    setPendingPriceOrLineChange(false);
+    placeWagerStore$.autoAcceptState.set(null);
+  });
+}
+
+/** After a login, which brings bonuses, or when the device is online again. */
+export const refreshBetBuilding = (): void => {
+  if (!isEmpty()) awaitQuote();
+};
+
+/** After a push that changed a price or a line. */
+export const triggerDiffusionRebuild = (): void => requestQuote('diffusion');
+
+/** Records the start of an event. A selection whose market closes with it leaves the betslip. */
+export function updateEventStarted(selectionId: string, eventStarted: boolean, tradedInPlay: boolean): void {
+  if (eventStarted && !tradedInPlay) removeSelections([selectionId]);
+  else straights.setEventStarted(selectionId, eventStarted, tradedInPlay);
+}
+
+/** The feed deleted a market, a selection or an event. `isIgnored`: the deletion is none for the betslip. */
+export function handleOnDelete(isIgnored: boolean, marketId?: string, selectionId?: string, eventId?: string): void {
+  if (!isIgnored) removeSelections(straights.findDeleted({ marketId, selectionId, eventId }));
+}
+
+export const setBoostLadders = (ladders: Record<string, unknown>): void => betslipStore$.boostLadders.set(ladders);

@@ -1,4 +1,5 @@
 // Loaded on the first visit: state only. The actions, and all that they need, are in the main entry point.
+export { coolOffState$, setCoolOffActive } from '../config/coolOff';
 export {
   betslipStore$,
   getBetslipStateId,
@@ -15,7 +16,17 @@ export {
 } from './betslipStore';
 export type { OddsPreference, BetslipState } from './betslipStore';
 export type {
+  ActiveField,
+  BetModelLeg,
+  BetslipBonus,
   BetslipPrice,
+  BonusButtonModel,
+  CombinationErrorViewModel,
+  ErrorSelection,
+  FlexState,
+  FreebetTokens,
+  ModelChangeReason,
+  PriceChangeDirection,
   Suspension,
   BetslipSegment,
   Bet,

@@ -24,6 +24,19 @@ export interface AppliedTax {
   refunded?: unknown;
 }
 
+/** What a straight's bonus button shows and locks. */
+export interface BonusButtonModel {
+  disableInput: boolean;
+  disableWinInput: boolean;
+  shouldPersist: boolean;
+  campaignId: string;
+  tokenType: string;
+  /** A fraction: 0.25 raises a payout by a quarter. */
+  delta: number;
+  /** In cents; for reward credits, the credits. */
+  maxStake: number;
+}
+
 /** What every kind of bet has. A model is never changed in place. */
 export interface Bet {
   odds?: BetslipPrice;
@@ -100,7 +113,7 @@ export interface StraightModel extends Bet {
   description: string | null;
   /** The free-bet token that pays for the straight. */
   selectedToken?: FreebetTokens['selectedToken'];
-  bonusButtonModel: { tokenType?: string | null; delta: number } | null;
+  bonusButtonModel: BonusButtonModel | null;
   liveScores: object | null;
   firstDetailCompetitor: object | null;
   secondDetailCompetitor: object | null;

@@ -1,8 +1,13 @@
-import { removePipes } from '@varantis/sportsbook-shared/api';
+import { removePipes, type MarketMovingLines } from '@varantis/sportsbook-shared/api';
+import { lineForSide } from '@varantis/sportsbook-shared/odds';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 
+import { getBetConfig } from '../config';
+import { applyAmountKey, getPriceMove, type NumpadInputEvent } from '../math';
+import { amountsForKey, amountsForOdds, amountsForStake, amountsForWin } from './amounts';
 import { betslipStore$ } from './betslipStore';
-import type { StraightModel } from './models';
+import { updateBetLegsPriceFromDiffusion } from './legs';
+import type { ActiveField, BetslipPrice, StraightModel, Suspension } from './models';
 
 // These operations change `straights` and nothing else. Outside this library use the actions of the
 // same names, which also see to the bets that are built from the straights.
@@ -88,3 +93,159 @@ export function remove(selectionIds: readonly string[]): void {
 }
 
 export const resetStraights = (): void => betslipStore$.straights.set([]);
+
+/** Replaces one straight by a copy with what `change` returns. An unknown id changes nothing. */
+export function patchStraight(
+  selectionId: string,
+  change: (straight: StraightModel) => Partial<StraightModel> | undefined,
+): StraightModel | undefined {
+  const { straights } = betslipStore$;
+  const current = getStraight(selectionId);
+  const changes = current && change(current);
+  if (!changes) return undefined;
+  const changed = { ...current, ...changes };
+  straights.set(straights.peek().map((straight) => (straight === current ? changed : straight)));
+  return changed;
+}
+
+/** Without a limit of the operator's. */
+const MAX_WAGER = 999999;
+
+/** The stake is kept as typed when it is too high, so that the player sees what to change. */
+function checkMaxWager(amounts: Partial<StraightModel>): Partial<StraightModel> {
+  const limit = getBetConfig().betLimits?.maxStake ?? MAX_WAGER;
+  if ((amounts.wager ?? 0) <= limit) return { ...amounts, hasError: false, errorMessage: null };
+  const text = limit.toLocaleString('en-US', { minimumFractionDigits: 2 });
+  return { ...amounts, payout: 0, hasError: true, errorMessage: `Maximum wager is $${text}` };
+}
+
+export const setWagerString = (selectionId: string, text: string): void =>
+  void patchStraight(selectionId, (straight) => {
+    const { userEnteredWinString, originalPayout, ...amounts } = amountsForStake(straight, text);
+    const checked = checkMaxWager(amounts);
+    return checked.hasError ? checked : { ...checked, userEnteredWinString, originalPayout };
+  });
+
+export const setWinString = (selectionId: string, text: string): void =>
+  void patchStraight(selectionId, (straight) => checkMaxWager(amountsForWin(straight, text)));
+
+/** A key on the field that is being edited. */
+export const updateWager = (selectionId: string, input: NumpadInputEvent): void =>
+  void patchStraight(selectionId, (straight) =>
+    straight.activeField === 'toWin'
+      ? checkMaxWager(amountsForWin(straight, applyAmountKey(straight.userEnteredWinString, input)))
+      : amountsForKey(straight, input),
+  );
+
+export const setActiveField = (selectionId: string, activeField: ActiveField | null): void =>
+  void patchStraight(selectionId, () => ({ activeField }));
+
+export const setHasMovingLines = (selectionId: string, hasMovingLines: boolean): void =>
+  void patchStraight(selectionId, (straight) =>
+    straight.hasMovingLines === hasMovingLines ? undefined : { hasMovingLines },
+  );
+
+const isTypingWin = ({ activeField }: StraightModel) => activeField === 'toWin';
+
+/** Takes over a price and what follows from it; the stake stays. */
+export const pricedAt = (straight: StraightModel, odds: BetslipPrice | undefined): Partial<StraightModel> =>
+  amountsForOdds(straight, odds, isTypingWin(straight));
+
+/** The other bets on the selection learn of a new price. */
+function handOver(straight: StraightModel | undefined): void {
+  if (straight?.odds) updateBetLegsPriceFromDiffusion(straight.selectionId, straight.odds);
+}
+
+export const selectAltLine = (selectionId: string, requestedLine: number, price: BetslipPrice): void =>
+  handOver(
+    patchStraight(selectionId, (straight) => ({
+      requestedLine,
+      requestedLinePrice: price,
+      originalPrice: straight.originalPrice ?? straight.odds,
+      ...withoutSuspension(straight, 'movingLine'),
+      ...pricedAt(straight, price),
+    })),
+  );
+
+function withoutSuspension(straight: StraightModel, suspension: Suspension) {
+  const suspensions = straight.suspensions.filter((other) => other !== suspension);
+  return { suspensions, isSuspended: suspensions.length > 0 };
+}
+
+/** What brings a straight back to its main line. */
+const atMainLine = (straight: StraightModel): Partial<StraightModel> => ({
+  requestedLine: undefined,
+  requestedLinePrice: undefined,
+  originalPrice: undefined,
+  ...pricedAt(straight, straight.originalPrice ?? straight.odds),
+});
+
+/** The way back from another line, also from one that the market no longer offers. */
+export const resetAltLine = (selectionId: string): void =>
+  handOver(
+    patchStraight(selectionId, (straight) =>
+      straight.requestedLine == null
+        ? undefined
+        : { ...atMainLine(straight), ...withoutSuspension(straight, 'movingLine') },
+    ),
+  );
+
+/** A market lists its lines as the home side's. */
+export const formatRawLine = (selectionType: string, line: number): number => lineForSide(selectionType, line);
+
+type LinePrice = NonNullable<MarketMovingLines['linePrices']>[number];
+
+/** The chosen line among the market's, when the market still shows it with prices. */
+export function findRequestedLine(
+  { selectionType, requestedLine }: StraightModel,
+  { linePrices }: MarketMovingLines,
+): LinePrice | undefined {
+  if (requestedLine == null) return undefined;
+  const line = formatRawLine(selectionType, requestedLine);
+  return linePrices?.find((price) => price.line === line && price.display !== false && price.selections.length > 0);
+}
+
+/**
+ * Takes over a market's lines. When the chosen one has gone, the straight falls back to the main line: a
+ * push may not do that to a player, so its handler looks for the line first and suspends the selection.
+ */
+export function updateMovingLines(selectionId: string, movingLinesData: MarketMovingLines): void {
+  handOver(
+    patchStraight(selectionId, (straight) => {
+      if (straight.requestedLine == null) return { movingLinesData };
+      const sides = findRequestedLine(straight, movingLinesData)?.selections;
+      const price = (sides?.find(({ selectionType }) => selectionType === straight.selectionType) ?? sides?.[0])?.price;
+      if (!price) return { movingLinesData, priceChangeDirection: 'none', ...atMainLine(straight) };
+      return { movingLinesData, requestedLinePrice: price, ...movedTo(straight, price) };
+    }),
+  );
+}
+
+/** Takes over a price and, when it differs, remembers the old one and where it went. */
+export function movedTo(straight: StraightModel, odds: BetslipPrice): Partial<StraightModel> {
+  const direction = getPriceMove(odds, straight.odds);
+  const move = direction === 'none' ? undefined : { priceChangeDirection: direction, previousOdds: straight.odds };
+  return { ...pricedAt(straight, odds), ...move };
+}
+
+export const setEventStarted = (selectionId: string, eventStarted: boolean, tradedInPlay: boolean): void =>
+  void patchStraight(selectionId, () => ({ eventStarted, tradedInPlay }));
+
+/** The straights of a deleted market, selection or event. */
+export const findDeleted = (deleted: Partial<Pick<StraightModel, 'marketId' | 'selectionId' | 'eventId'>>): string[] =>
+  betslipStore$.straights
+    .peek()
+    .filter(
+      ({ marketId, selectionId, eventId }) =>
+        marketId === deleted.marketId || selectionId === deleted.selectionId || eventId === deleted.eventId,
+    )
+    .map(({ selectionId }) => selectionId);
+
+export const onRemoveBonus = (selectionId: string): void =>
+  void patchStraight(selectionId, () => ({ selectedBonus: undefined, selectedToken: undefined }));
+
+export const setRewardCreditsForSelection = (selectionId: string, credits: number): void =>
+  void patchStraight(selectionId, () => ({ rewardCreditsStakePerLine: credits }));
+
+export const clearRewardCreditsForSelection = (selectionId: string): void =>
+  setRewardCreditsForSelection(selectionId, 0);

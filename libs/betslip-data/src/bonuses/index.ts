@@ -1,0 +1,29 @@
+export {
+  bonusSummary$,
+  deriveWalletType,
+  getTotalAppliedFreebetAmount,
+  getTotalAppliedRewardCredits,
+  onRewardCreditBalanceChanged,
+} from './operations';
+export { rewardCreditsEligibilityBySelection$, totalRcApplied$ } from './rewardCredits';
+export type { SelectionCredits } from './rewardCredits';
+export {
+  availableRewardCredits,
+  clampRcToBalance,
+  deriveRewardCreditsEligibility,
+  DOLLARS_TO_RC_CONVERSION_RATE,
+  dollarsToRc,
+  hasEnoughRcForBet,
+  isBetEligibleForRewardCredits,
+  MAX_ODDS_FOR_RC_BET,
+  MAX_RC_INPUT,
+  MIN_REWARD_CREDITS_TO_BET,
+  rcToCentsString,
+  rcToDollars,
+  sumRcAppliedToSelections,
+  validateCashInputForRc,
+  validateRcInput,
+} from './rewardCreditRules';
+export type { RewardCreditsEligibility } from './rewardCreditRules';
+export { deriveBonusEligibility, deriveParlayEscalatorState, shouldBonusPersist } from './rules';
+export type { BetKind, BonusEligibility, ParlayEscalatorState } from './rules';

@@ -1,0 +1,39 @@
+import { jurisdictionScope } from '@varantis/platform';
+import { queryClient, removeQueries } from '@varantis/sportsbook-shared';
+
+import { betPrefixes, betslipKeys } from '../bets/betslipKeys';
+import type { BetConfigResponse } from '../bets/records/settings';
+
+/** The operator's rules for bets in the player's state or province. */
+export type BetConfig = BetConfigResponse;
+
+export const getDefaultBetConfig = (): BetConfig => ({
+  defaultBetLimits: { maxBet: 500000, maxWin: 1000000 },
+  betReferralEnabled: false,
+  minTotalStake: 10,
+  betTax: null,
+  cashoutMappings: null,
+  jurisdictionTooltipDescription: null,
+  retailBetsTooltipDescription: null,
+});
+
+export const getBetConfigFromCache = (): BetConfig | null =>
+  queryClient.getQueryData<BetConfig>(betslipKeys.config()) ?? null;
+
+/** The default one until the operator's has arrived. */
+export const getBetConfig = (): BetConfig => getBetConfigFromCache() ?? getDefaultBetConfig();
+
+export const setCachedConfig = (config: BetConfig): void => {
+  queryClient.setQueryData(betslipKeys.config(), config);
+};
+
+export const clearBetConfigCache = (): void => removeQueries(betslipKeys.config());
+
+export function clearMyBetsCache(): void {
+  const { myBets, globalMyBets, globalSettledBets, globalBetStats } = betPrefixes;
+  for (const key of [myBets, globalMyBets, globalSettledBets, globalBetStats]) removeQueries(key);
+}
+
+export const clearWelcomeOfferBannerCache = (): void => removeQueries(['welcomeOfferBanner']);
+
+jurisdictionScope.register({ name: 'bet configuration', keys: [betslipKeys.config()] });

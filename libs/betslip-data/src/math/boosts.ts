@@ -1,0 +1,29 @@
+import { dollarsToPennies, penniesToDollars, roundToCents } from './money';
+import { fractionToDecimal } from './odds';
+
+export interface ProfitBoost {
+  /** A fraction: 0.25 adds a quarter to the win. */
+  boostPercentage?: number | null;
+  /** In cents: what is staked beyond it wins at the plain price. 0 or none: no limit. */
+  maxStake?: number | null;
+}
+
+const winFactor = (fraction: string) => {
+  const decimal = fractionToDecimal(fraction);
+  return decimal > 1 ? decimal - 1 : 0;
+};
+
+/** All in cents. `payout` is the whole boosted return, stake included; `delta` is the boost's part of it. */
+export function computeBonusPayoutDelta(
+  stakeCents: number,
+  fraction: string,
+  { boostPercentage, maxStake }: ProfitBoost,
+): { delta: number; payout: number } {
+  const boostedStake = maxStake ? Math.min(stakeCents, maxStake) : stakeCents;
+  const delta = Math.round(boostedStake * winFactor(fraction) * (boostPercentage ?? 0));
+  return { delta, payout: Math.round(stakeCents * (1 + winFactor(fraction))) + delta };
+}
+
+/** The win without a boost, in dollars. */
+export const calculateOriginalPayoutFromOdds = (stake: number, fraction: string): number =>
+  roundToCents(penniesToDollars(dollarsToPennies(stake)) * winFactor(fraction));

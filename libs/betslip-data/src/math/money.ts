@@ -1,0 +1,39 @@
+import { centsToDollars } from '@varantis/platform';
+
+export type Currency = 'USD' | 'CAD';
+
+const CURRENCIES = {
+  USD: { symbol: '$', locale: 'en-US' },
+  CAD: { symbol: 'C$', locale: 'en-CA' },
+} satisfies Record<Currency, { symbol: string; locale: string }>;
+
+export const getCurrencySymbol = (currency: Currency): string => CURRENCIES[currency].symbol;
+
+export function centsToCurrencyString(cents: number, currency: Currency): string {
+  const { symbol, locale } = CURRENCIES[currency];
+  const amount = Math.abs(centsToDollars(cents)).toLocaleString(locale, {
+    minimumFractionDigits: 2,
+    maximumFractionDigits: 2,
+  });
+  return `${cents < 0 ? '-' : ''}${symbol}${amount}`;
+}
+
+/** Whole dollars without decimals, as on a pill: "$5", "$5.50". */
+export function formatCentsTrimmingTrailingZeros(cents: number | null | undefined, symbol: string): string | null {
+  if (cents == null) return null;
+  return `${symbol}${cents % 100 === 0 ? cents / 100 : (cents / 100).toFixed(2)}`;
+}
+
+export const dollarsToPennies = (dollars: number): number => Math.round(dollars * 100);
+export const penniesToDollars = (cents: number): number => centsToDollars(cents);
+
+export const roundToCents = (dollars: number): number => dollarsToPennies(dollars) / 100;
+
+/** The number at the start of a typed amount; 0 when there is none. */
+export function parseAmount(text: string): number {
+  const amount = Number.parseFloat(text.replaceAll(',', ''));
+  return Number.isFinite(amount) ? amount : 0;
+}
+
+/** An amount as a text field shows it: empty unless there is something to show. */
+export const amountText = (dollars: number): string => (dollars > 0 ? dollars.toFixed(2) : '');

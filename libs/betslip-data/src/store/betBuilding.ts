@@ -1,0 +1,128 @@
+import { userPreferences$ } from '@varantis/sportsbook-shared';
+import { batch } from '@varantis/state';
+
+import type { ResponseParlay, ResponseRoundRobin, ResponseStraight, ResponseTeaser } from '../api';
+import { betBuildingService } from '../pricing';
+import type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedBetslipResponse } from '../pricing';
+import { betslipStore$, setBetDetailsHasError, setErrors, setMultiLineAvailable } from './betslipStore';
+import { onReceivedFlex, removeFlexIfActive } from './flex';
+import { syncAllLegsFromStraights } from './legs';
+import { processParlayErrors } from './merge/errors';
+import { mergeParlaysFromResponse, mergeRoundRobinsFromResponse, mergeTeaserFromResponse } from './merge/parlays';
+import { mergeStraightsFromResponse } from './merge/straights';
+import type { ParlayModel } from './models';
+import { isTypingWinOf, peekParlays, setParlays } from './parlays';
+import { notePriceOrLineChange } from './pendingChange';
+import { resetRoundRobins } from './roundRobins';
+import { TEASER_ID } from './teaser';
+
+/** Each moved line makes one more request. A market that moves faster than that has to settle first. */
+const MAX_REBUILDS = 3;
+let rebuilds = 0;
+
+const storeReader: BetslipStoreReader = {
+  getSnapshot: () => {
+    const { straights, roundRobins, teaser, fullBetslipSegment } = betslipStore$;
+    return {
+      straights: straights.peek(),
+      parlays: peekParlays(),
+      roundRobins: roundRobins.peek(),
+      teaser: teaser.peek(),
+      fullBetslipSegment: fullBetslipSegment.peek(),
+      selectionCount: straights.peek().length,
+    };
+  },
+  getSelectionIds: () => betslipStore$.straights.peek().map(({ selectionId }) => selectionId),
+};
+
+/** Has the betslip priced. Several changes in a row make one request. */
+export const requestQuote = (trigger: BetBuildingTrigger): void =>
+  betBuildingService.initiateBetBuildingRequest(trigger, storeReader, onBetBuildingResult, onBetBuildingError);
+
+/** As `requestQuote`, where the betslip shows that it waits. */
+export function awaitQuote(): void {
+  betslipStore$.isBetBuildingLoading.set(true);
+  requestQuote('immediate');
+}
+
+function mergeStraights(quotes: readonly ResponseStraight[]): boolean {
+  const { straights, needsRebuild, changes } = mergeStraightsFromResponse(betslipStore$.straights.peek(), quotes);
+  betslipStore$.straights.set(straights);
+  for (const { direction, isLineChange } of changes) notePriceOrLineChange(direction, isLineChange);
+  return needsRebuild;
+}
+
+const withErrorView = <B extends Parameters<typeof processParlayErrors>[0]>(bet: B): B => ({
+  ...bet,
+  ...processParlayErrors(bet, betslipStore$.straights.peek(), userPreferences$.oddsFormat.peek()),
+});
+
+function mergeParlays(quotes: readonly ResponseParlay[]): void {
+  const current = peekParlays();
+  if (quotes.length === 0) {
+    // Parlays that are no longer on offer stay while their selections do, so that the player sees why.
+    const onBetslip = new Set(storeReader.getSelectionIds());
+    const kept = current.filter(({ legs }) => legs?.some(({ selectionId }) => onBetslip.has(selectionId)));
+    setParlays(kept.map((parlay): ParlayModel => withErrorView({ ...parlay, bettable: false, isSuspended: true })));
+    return;
+  }
+  const merged = mergeParlaysFromResponse(quotes, current, isTypingWinOf).map(withErrorView);
+  setParlays(merged);
+  if (betslipStore$.superParlay.peek()) resetRoundRobins();
+}
+
+const mergeRoundRobins = (quotes: readonly ResponseRoundRobin[]): void =>
+  betslipStore$.roundRobins.set(mergeRoundRobinsFromResponse(betslipStore$.roundRobins.peek(), quotes, isTypingWinOf));
+
+const mergeTeaser = (quote: ResponseTeaser): void =>
+  betslipStore$.teaser.set(
+    withErrorView(mergeTeaserFromResponse(betslipStore$.teaser.peek(), quote, isTypingWinOf(TEASER_ID))),
+  );
+
+/** Returns whether a line has moved, so that the betslip has to be priced again. */
+function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): boolean {
+  let needsRebuild = false;
+  batch(() => {
+    setBetDetailsHasError(hasError);
+    needsRebuild = mergeStraights(response.straights);
+    if (!response.flexParlay) removeFlexIfActive();
+    mergeParlays(response.parlays);
+    mergeRoundRobins(response.roundRobins);
+    if (response.teasers) mergeTeaser(response.teasers);
+    syncAllLegsFromStraights(betslipStore$.straights.peek());
+    // Also without the key: an error that the app itself wrote would stay for good.
+    setErrors(response.errors ?? undefined);
+    if (response.multiLineAvailable != null) setMultiLineAvailable(response.multiLineAvailable);
+    if (response.bettable != null) betslipStore$.bettable.set(response.bettable);
+    if (response.flexParlay) onReceivedFlex(response.flexParlay, response.correlationId ?? null);
+  });
+  return needsRebuild;
+}
+
+function stopWaiting(): void {
+  betslipStore$.isBetBuildingLoading.set(false);
+  betslipStore$.pendingTaxRecalculation.set(false);
+}
+
+export function onBetBuildingResult({ response, hasError }: BetBuildingResult): void {
+  if (response.parseError) {
+    // Its lists are empty for that reason alone: merged, they would take bets away and leave old prices open.
+    onBetBuildingError('Unable to update your bet slip');
+    return;
+  }
+  stopWaiting();
+  const needsRebuild = mergeResponse(response, hasError);
+  if (needsRebuild && rebuilds < MAX_REBUILDS) {
+    rebuilds += 1;
+    // At its new line the bet has no price yet, so it can't be placed meanwhile.
+    awaitQuote();
+    return;
+  }
+  rebuilds = 0;
+}
+
+export function onBetBuildingError(message: string): void {
+  stopWaiting();
+  setBetDetailsHasError(true);
+  setErrors([{ errorStatus: 'ERROR', message }]);
+}

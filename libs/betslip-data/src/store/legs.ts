@@ -1,0 +1,73 @@
+import { batch } from '@varantis/state';
+
+import { normalizePrice } from '../math';
+import { betslipStore$ } from './betslipStore';
+import { deriveParlayIsSuspended, keepLegRefs } from './merge/betLegs';
+import type { BetLeg, BetModelLeg, BetslipPrice, ParlayModel, StraightModel } from './models';
+
+// The legs of the bets that are built from several selections. Between two quotes they follow the straights.
+
+type Legs = readonly BetModelLeg[] | null | undefined;
+
+/**
+ * Takes the legs of removed selections out of all bets, and marks the suspended ones. Called without the
+ * removed ids, legs whose selection is not on the betslip stay.
+ */
+export function syncAllLegsFromStraights(
+  straights: readonly StraightModel[],
+  removedIds: readonly string[] = [],
+): void {
+  const suspended = new Map(straights.map(({ selectionId, isSuspended }) => [selectionId, isSuspended]));
+  const isKept = (selectionId: string) => !removedIds.includes(selectionId);
+  const sync = <L extends Legs>(legs: L) =>
+    legs
+      ?.filter(({ selectionId }) => isKept(selectionId))
+      .map((leg) => ({ ...leg, isSuspended: suspended.get(leg.selectionId) ?? leg.isSuspended })) ?? legs;
+
+  const syncParlay = (parlay: ParlayModel): ParlayModel => {
+    const legs = sync(parlay.legs) as BetModelLeg[];
+    // A parlay that is no longer on offer stays suspended, whatever its legs do.
+    const isWithdrawn = parlay.isSuspended === true && parlay.bettable === false;
+    return {
+      ...parlay,
+      legs,
+      betLegs: parlay.betLegs && keepLegRefs(parlay.betLegs, isKept),
+      isSuspended: isWithdrawn || deriveParlayIsSuspended(legs),
+    };
+  };
+
+  const { parlays, superParlay, roundRobins, teaser } = betslipStore$;
+  batch(() => {
+    parlays.set(parlays.peek().map(syncParlay));
+    const current = superParlay.peek();
+    if (current) superParlay.set(syncParlay(current));
+    roundRobins.set(roundRobins.peek().map((bet) => ({ ...bet, legs: sync(bet.legs) as BetModelLeg[] })));
+    const shown = teaser.peek();
+    if (shown) teaser.set({ ...shown, legs: sync(shown.legs) as BetModelLeg[] });
+  });
+}
+
+/**
+ * A selection's new price, for the parlay groups that consist of it alone. What a whole parlay pays is for
+ * the next quote to say.
+ */
+export function updateBetLegsPriceFromDiffusion(selectionId: string, odds: BetslipPrice): void {
+  const isOwnGroup = ({ legRefs }: BetLeg) => legRefs.length === 1 && legRefs[0] === selectionId;
+  const priced = (parlay: ParlayModel): ParlayModel =>
+    parlay.betLegs?.some(isOwnGroup)
+      ? {
+          ...parlay,
+          betLegs: parlay.betLegs.map((betLeg) =>
+            isOwnGroup(betLeg) ? { ...betLeg, price: normalizePrice(odds) } : betLeg,
+          ),
+        }
+      : parlay;
+
+  const { parlays, superParlay } = betslipStore$;
+  const current = superParlay.peek();
+  if (!current || priced(current) === current) return;
+  batch(() => {
+    superParlay.set(priced(current));
+    parlays.set(parlays.peek().map(priced));
+  });
+}

@@ -1,0 +1,121 @@
+import type { FreebetTokens, ResponseLeg, ResponseParlay, ResponseRoundRobin, ResponseTeaser } from '../../api';
+import { normalizePrice } from '../../math';
+import { amountsForQuote } from '../amounts';
+import type { Bet, BetModelLeg, ParlayModel, RoundRobinModel, TeaserModel } from '../models';
+import { keepBonus } from './bonuses';
+import { mapTaxInfo } from './taxes';
+
+// The bets of several legs come from the back-end with each quote. What the player entered and chose on
+// one of the same id (round robins: the same type) is carried over.
+
+type Maybe<T> = T | null | undefined;
+type Quote = ResponseParlay | ResponseRoundRobin | ResponseTeaser;
+
+const NEW_BET = {
+  wager: 0,
+  payout: 0,
+  userEnteredWagerString: '',
+  userEnteredWinString: '',
+  rewardCreditsStakePerLine: 0,
+} satisfies Bet;
+
+const toLegs = (legs: Maybe<readonly ResponseLeg[]>): BetModelLeg[] | undefined =>
+  legs?.map(({ selectionId, included, eventId, marketId }) => ({
+    selectionId,
+    included,
+    eventId,
+    marketId,
+    isSuspended: included === false,
+  }));
+
+const withChosenToken = (offered: Maybe<FreebetTokens>, previous: Maybe<FreebetTokens>): FreebetTokens | null => {
+  const activeTokens = offered?.activeTokens ?? null;
+  const selectedToken = previous?.selectedToken ?? null;
+  return activeTokens || selectedToken ? { activeTokens, selectedToken } : null;
+};
+
+function mergeBet(previous: Maybe<Bet>, quote: Quote, isTypingWin: boolean): Bet {
+  const bet: Bet = {
+    ...NEW_BET,
+    ...previous,
+    numOfLines: quote.numOfLines ?? 1,
+    selectedBonus: keepBonus(previous?.selectedBonus, quote),
+  };
+  const freebetTokens = withChosenToken(quote.freebetTokens, previous?.freebetTokens);
+  const odds = quote.price ? normalizePrice(quote.price) : undefined;
+  return {
+    ...bet,
+    ...amountsForQuote(bet, odds, quote, { isTypingWin, isFreebet: !!freebetTokens?.selectedToken }),
+    bettable: quote.bettable ?? true,
+    availableBonuses: quote.availableBonuses ?? null,
+    freebetTokens,
+    appliedTaxes: mapTaxInfo(quote.taxInfo, quote.betTax, quote.taxPassthroughs),
+  };
+}
+
+type IsTypingWin = (betId: string) => boolean;
+
+export function mergeParlaysFromResponse(
+  quotes: readonly ResponseParlay[],
+  current: readonly ParlayModel[],
+  isTypingWinOf: IsTypingWin,
+): ParlayModel[] {
+  return quotes.flatMap((quote) => {
+    // A stake hangs on the id: without one, the bet could not be told from another.
+    if (!quote.id) return [];
+    const previous = current.find(({ id }) => id === quote.id);
+    const hasGroups = !!quote.betLegs?.length;
+    return {
+      ...previous,
+      ...mergeBet(previous, quote, isTypingWinOf(quote.id)),
+      id: quote.id,
+      type: quote.type ?? undefined,
+      typeName: quote.typeName ?? undefined,
+      externalBetType: quote.externalBetType ?? undefined,
+      parlayType: hasGroups ? 'superParlay' : quote.type === 'BYO' ? 'BYO' : undefined,
+      legs: toLegs(quote.legs),
+      betLegs: quote.betLegs,
+      errors: quote.errors,
+      isSuspended: false,
+      betWithRewardCreditsAllowed: quote.betWithRewardCreditsAllowed ?? false,
+    };
+  });
+}
+
+export function mergeRoundRobinsFromResponse(
+  current: readonly RoundRobinModel[],
+  quotes: readonly ResponseRoundRobin[],
+  isTypingWinOf: IsTypingWin,
+): RoundRobinModel[] {
+  return quotes.flatMap((quote) => {
+    if (!quote.type) return [];
+    const previous = current.find(({ type }) => type === quote.type);
+    const bet = mergeBet(previous, quote, isTypingWinOf(quote.type));
+    return {
+      ...bet,
+      type: quote.type,
+      typeName: quote.typeName ?? undefined,
+      isSuspended: !bet.bettable,
+      legs: toLegs(quote.legs),
+    };
+  });
+}
+
+/** The level is the player's choice: without one the field stays away, since it makes every request a larger one. */
+export function mergeTeaserFromResponse(
+  current: Maybe<TeaserModel>,
+  quote: ResponseTeaser,
+  isTypingWin: boolean,
+): TeaserModel {
+  return {
+    ...current,
+    ...mergeBet(current, quote, isTypingWin),
+    id: quote.id ?? undefined,
+    typeName: quote.typeName ?? undefined,
+    teaserType: quote.teaserType ?? undefined,
+    levels: quote.levels,
+    legs: toLegs(quote.legs),
+    errors: quote.errors,
+    betWithRewardCreditsAllowed: quote.betWithRewardCreditsAllowed ?? false,
+  };
+}

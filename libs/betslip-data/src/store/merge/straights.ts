@@ -1,0 +1,162 @@
+import type { BetslipError, ResponseStraight } from '../../api';
+import { getPriceMove, normalizePrice } from '../../math';
+import { amountsForQuote } from '../amounts';
+import type { FreebetTokens, ModelChangeReason, PriceChangeDirection, StraightModel, Suspension } from '../models';
+import { keepBonus } from './bonuses';
+import { mapTaxInfo } from './taxes';
+
+type Maybe<T> = T | null | undefined;
+
+interface StraightErrorOutcome {
+  isSuspended: boolean;
+  suspensions: Suspension[];
+  /** The line that the market has now. */
+  line?: number;
+  /** The bet was quoted at a line that is gone. */
+  triggerRebuild: boolean;
+}
+
+/** Pushes see to their own suspensions; one of a quote lasts until the next quote. */
+export function processStraightErrors(straight: StraightModel, errors: Maybe<BetslipError[]>): StraightErrorOutcome {
+  const details = errors?.map((error) => error.details) ?? [];
+  const suspensions: Suspension[] = straight.suspensions.filter((suspension) => suspension !== 'api');
+  if (details.some((detail) => detail?.code === 'suspended' || detail?.code === 'inactive')) suspensions.push('api');
+  const line = details
+    .filter((detail) => detail?.code === 'invalid' && detail.line)
+    .map((detail) => Number(detail?.line))
+    .findLast(Number.isFinite);
+  return { isSuspended: suspensions.length > 0, suspensions, line, triggerRebuild: line !== undefined };
+}
+
+/** Changes add up until the player has accepted them. */
+export function computeModelChangeReason(previous: Maybe<ModelChangeReason>, kind: 'odds' | 'line'): ModelChangeReason {
+  const reason = kind === 'odds' ? 'oddsChanged' : 'lineChange';
+  return !previous || previous === reason ? reason : 'lineAndOddsChanged';
+}
+
+/** A campaign or token that one straight uses is no longer on offer for the others. */
+export function crossFilterAppliedBonuses(straights: StraightModel[]): StraightModel[] {
+  const campaigns = new Set(straights.flatMap(({ selectedBonus }) => selectedBonus?.campaignId || []));
+  const tokens = new Set(straights.flatMap(({ selectedToken }) => selectedToken?.id || []));
+  if (campaigns.size + tokens.size === 0) return straights;
+  return straights.map((straight) => {
+    const { availableBonuses, freebetTokens } = straight;
+    if (straight.selectedBonus || straight.selectedToken || !(availableBonuses || freebetTokens)) return straight;
+    return {
+      ...straight,
+      availableBonuses: availableBonuses?.filter(({ campaignId }) => !campaigns.has(campaignId)),
+      freebetTokens: freebetTokens && {
+        ...freebetTokens,
+        activeTokens: freebetTokens.activeTokens?.filter(({ id }) => !tokens.has(id)),
+      },
+    };
+  });
+}
+
+export interface BetslipChangeEvent {
+  changeType: ModelChangeReason;
+  timeToEventStart?: number;
+  sportName?: string;
+  competitionName?: string;
+  marketName?: string;
+  isLive: boolean;
+}
+
+/** What a quote changed about a straight. */
+export interface StraightChange {
+  event: BetslipChangeEvent;
+  direction: PriceChangeDirection;
+  isLineChange: boolean;
+}
+
+const toEvent = (straight: StraightModel, changeType: ModelChangeReason): BetslipChangeEvent => ({
+  changeType,
+  timeToEventStart: straight.eventStartTime ? Date.parse(straight.eventStartTime) - Date.now() : undefined,
+  sportName: straight.sportId,
+  competitionName: straight.competitionName,
+  marketName: straight.marketName,
+  isLive: straight.eventStarted === true,
+});
+
+/** The token that pays for a straight is beside the offered ones. */
+const offeredTokens = (tokens: Maybe<FreebetTokens>): FreebetTokens | undefined =>
+  tokens ? { activeTokens: tokens.activeTokens } : undefined;
+
+interface Merged {
+  straight: StraightModel;
+  needsRebuild: boolean;
+  change?: StraightChange;
+}
+
+function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefined): Merged {
+  // Kept, so that the player can see what can no longer be bet on.
+  if (!quote) return { straight: { ...straight, bettable: false, potentialReturns: undefined }, needsRebuild: false };
+
+  const errors = processStraightErrors(straight, quote.errors);
+  const isOnOtherLine = straight.requestedLine != null;
+  // On another line the response's own is that one, and not the market's.
+  const line = errors.line ?? (isOnOtherLine ? undefined : quote.line) ?? straight.line;
+  const isLineChange = line !== undefined && straight.line !== undefined && line !== straight.line;
+  // The market stands where it stood: then it is the chosen line that has gone. Only the player leaves it.
+  const isChosenLineGone = errors.triggerRebuild && isOnOtherLine && !isLineChange;
+  const suspensions = isChosenLineGone
+    ? [...errors.suspensions.filter((suspension) => suspension !== 'movingLine'), 'movingLine' as const]
+    : errors.suspensions;
+
+  const odds = quote.price ? normalizePrice(quote.price) : straight.odds;
+  const direction = odds ? getPriceMove(odds, straight.odds) : 'none';
+  const kinds = [...(isLineChange ? ['line' as const] : []), ...(direction === 'none' ? [] : ['odds' as const])];
+  const changeType = kinds.reduce<ModelChangeReason | null>(computeModelChangeReason, null);
+  const now = Date.now();
+
+  const bet = { ...straight, selectedBonus: keepBonus(straight.selectedBonus, quote) };
+  const merged: StraightModel = {
+    ...bet,
+    ...amountsForQuote(bet, odds, quote, {
+      isTypingWin: straight.activeField === 'toWin',
+      isFreebet: !!straight.selectedToken,
+    }),
+    suspensions,
+    isSuspended: suspensions.length > 0,
+    line,
+    requestedLinePrice: isOnOtherLine ? odds : undefined,
+    bettable: quote.bettable ?? true,
+    availableBonuses: quote.availableBonuses,
+    freebetTokens: offeredTokens(quote.freebetTokens),
+    betWithRewardCreditsAllowed: quote.betWithRewardCreditsAllowed ?? false,
+    appliedTaxes: mapTaxInfo(quote.taxInfo, quote.betTax, quote.taxPassthroughs),
+    ...(isLineChange && { lastLineChanged: now }),
+    ...(direction !== 'none' && {
+      priceChangeDirection: direction,
+      previousOdds: straight.odds,
+      lastOddsChanged: now,
+    }),
+    modelChangeReason: kinds.reduce(computeModelChangeReason, straight.modelChangeReason),
+  };
+  return {
+    straight: merged,
+    needsRebuild: errors.triggerRebuild && isLineChange,
+    change: changeType ? { event: toEvent(merged, changeType), direction, isLineChange } : undefined,
+  };
+}
+
+export interface StraightsMerge {
+  straights: StraightModel[];
+  /** A bet's line has moved: at the new one it has no price yet. */
+  needsRebuild: boolean;
+  changes: StraightChange[];
+}
+
+/** The straights as a quote has them, in their order, with all that the player entered and chose. */
+export function mergeStraightsFromResponse(
+  current: readonly StraightModel[],
+  quotes: readonly ResponseStraight[],
+): StraightsMerge {
+  const bySelection = new Map(quotes.map((quote) => [quote.selectionId, quote]));
+  const merged = current.map((straight) => mergeStraight(straight, bySelection.get(straight.selectionId)));
+  return {
+    straights: crossFilterAppliedBonuses(merged.map(({ straight }) => straight)),
+    needsRebuild: merged.some(({ needsRebuild }) => needsRebuild),
+    changes: merged.flatMap(({ change }) => change ?? []),
+  };
+}
