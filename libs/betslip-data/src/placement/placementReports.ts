@@ -1,0 +1,163 @@
+import { logEvent, type AnalyticsParameters } from '@varantis/core-analytics';
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+
+import {
+  trackBetPlacement,
+  trackPlaceBetError,
+  trackPlaceBetReferral,
+  trackPlaceBetSuccess,
+  type BetPlacementReport,
+  type ReportedSelection,
+} from '../analytics';
+import type { PlacementBet } from '../api';
+import { isSGP } from '../pricing/buildBetslipRequest';
+import { betslipStore$ } from '../store/betslipStore';
+import type { Bet, StraightModel } from '../store/models';
+import { placeWagerStore$ } from '../store/placeWagerStore';
+import { getCurrentPlayerId } from './placementHeaders';
+import type { PlacementSnapshot } from './snapshot';
+
+// What analytics and monitoring learn of a placement.
+
+const isStaked = ({ wager }: Bet): boolean => wager > 0;
+
+const betsOf = ({ straights, parlays, roundRobins, teaser }: PlacementSnapshot): Bet[] => [
+  ...straights,
+  ...parlays,
+  ...roundRobins,
+  ...(teaser ? [teaser] : []),
+];
+
+export function deriveBetType({ parlays, roundRobins, teaser }: Omit<PlacementSnapshot, 'straights'>): string {
+  if (teaser && isStaked(teaser)) return 'teaser';
+  const staked = parlays.filter(isStaked);
+  if (staked.length === 0) return roundRobins.some(isStaked) ? 'round_robin' : 'straight';
+  if (staked.some(({ flex }) => flex?.enabled)) return 'flex';
+  if (staked.some(({ parlayType, betLegs }) => parlayType === 'superParlay' || betLegs?.length)) return 'super_parlay';
+  return staked.some(isSGP) ? 'sgp' : 'parlay';
+}
+
+export function deriveParlayType(snapshot: PlacementSnapshot): string | undefined {
+  const betType = deriveBetType(snapshot);
+  return betType === 'teaser' || betType === 'round_robin' ? betType : undefined;
+}
+
+/** Of the first bet that isn't paid in cash alone. */
+export function deriveBonusType(snapshot: PlacementSnapshot): string | undefined {
+  for (const bet of betsOf(snapshot)) {
+    if (bet.rewardCreditsStakePerLine > 0) return 'rewards_credits';
+    if (bet.freebetTokens?.selectedToken || (bet as StraightModel).selectedToken) return 'bonus_bet';
+    const tokenType = bet.selectedBonus?.tokenType;
+    if (tokenType) return tokenType.toLowerCase().replaceAll('-', '_');
+  }
+  return undefined;
+}
+
+/** In dollars. */
+export const deriveTotalStake = (snapshot: PlacementSnapshot): number =>
+  betsOf(snapshot).reduce((sum, { wager }) => sum + wager, 0);
+
+export const getSportsString = (straights: readonly StraightModel[]): string =>
+  [...new Set(straights.map(({ sportId }) => sportId).filter(Boolean))].join('|');
+
+export const getHasPlayerProp = (straights: readonly StraightModel[]): boolean =>
+  straights.some(({ playerId }) => Boolean(playerId));
+
+export const isFromShareABet = (straights: readonly StraightModel[]): boolean =>
+  straights.some(({ addSource }) => addSource === 'share_a_bet');
+
+export const fireAnalyticsEvent = (name: string, parameters: AnalyticsParameters): void =>
+  logEvent({ name, parameters });
+
+/** Once for each placement, whichever way it ends. */
+export function reportOutcome(
+  snapshot: PlacementSnapshot,
+  outcome: Pick<BetPlacementReport, 'result' | 'duration' | 'correlationId' | 'failureReason'>,
+): void {
+  const { straights } = snapshot;
+  trackBetPlacement({
+    isLive: straights.some(({ eventStarted }) => eventStarted === true),
+    betType: deriveBetType(snapshot),
+    selectionCount: straights.length,
+    playerId: getCurrentPlayerId(),
+    oddsSettings: betslipStore$.oddsPreference.peek(),
+    isFromQuickBet: placeWagerStore$.wasPlacementFromQuickBet.peek(),
+    sports: getSportsString(straights),
+    parlayType: deriveParlayType(snapshot),
+    bonusType: deriveBonusType(snapshot),
+    isFromShareABet: isFromShareABet(straights),
+    hasPlayerProp: getHasPlayerProp(straights),
+    jurisdiction: getCurrentJurisdiction()?.jurisdictionCode,
+    ...outcome,
+  });
+}
+
+function describeSelections({ legs }: PlacementBet, straights: readonly StraightModel[]): ReportedSelection[] {
+  return legs.flatMap((leg): ReportedSelection[] => {
+    const straight = straights.find(({ selectionId }) => selectionId === leg.selectionId);
+    if (!straight) return [];
+    const startsAt = Date.parse(straight.eventStartTime ?? '');
+    return [
+      {
+        eventId: straight.eventId,
+        eventName: straight.eventName,
+        timeToEventStart: Number.isNaN(startsAt) ? undefined : startsAt - Date.now(),
+        isLive: straight.eventStarted === true,
+        sportName: straight.sportId ?? '',
+        competitionName: straight.competitionName,
+        marketId: straight.marketId,
+        marketName: straight.marketName,
+        selectionId: straight.selectionId,
+        selectionName: straight.selectionName,
+        selectionType: straight.selectionType,
+        line: leg.requestedLine ?? leg.line ?? undefined,
+        price: leg.price?.american ?? undefined,
+      },
+    ];
+  });
+}
+
+const describeBet = (bet: PlacementBet, straights: readonly StraightModel[]) => ({
+  betslipType: placeWagerStore$.wasPlacementFromQuickBet.peek() ? 'quick' : 'full',
+  betslipId: betslipStore$.betslipStateId.peek(),
+  isFromShareABet: isFromShareABet(straights),
+  betType: bet.legs.length === 1 ? 'single' : bet.type,
+  numberOfLegs: bet.legs.length,
+  cashWagerAmount: bet.freebetTokens || bet.rewardCreditsStakePerLine ? 0 : (bet.stakePerLine ?? 0) / 100,
+  betPrice: bet.price?.american ?? undefined,
+});
+
+export function reportPlacedBets(
+  bets: readonly PlacementBet[],
+  straights: readonly StraightModel[],
+  betIds: readonly string[],
+  correlationId = '',
+): void {
+  bets.forEach((bet, index) =>
+    trackPlaceBetSuccess(
+      { ...describeBet(bet, straights), betId: betIds[index] ?? '', correlationId },
+      describeSelections(bet, straights),
+    ),
+  );
+}
+
+export function reportFailedBets(
+  bets: readonly PlacementBet[],
+  straights: readonly StraightModel[],
+  errorMessage: string,
+): void {
+  for (const bet of bets) {
+    trackPlaceBetError({ ...describeBet(bet, straights), errorMessage }, describeSelections(bet, straights));
+  }
+}
+
+export function reportReferredBets(
+  bets: readonly PlacementBet[],
+  straights: readonly StraightModel[],
+  referralReason?: string,
+): void {
+  for (const bet of bets) {
+    const { betPrice: totalPrice, ...facts } = describeBet(bet, straights);
+    trackPlaceBetReferral({ ...facts, totalPrice, referralReason }, describeSelections(bet, straights));
+  }
+}

@@ -1,0 +1,36 @@
+import type { PlacementBet } from '../api';
+import type { StraightModel } from '../store/models';
+import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
+import { afterBetsPlaced } from './afterBetsPlaced';
+import { completeReceiptCards, getBetIds, transformPlacementToReceipt, type PlacedBets } from './receiptCards';
+
+interface Receipt {
+  placed: PlacedBets;
+  /** As they were sent, if they were placed unchanged. */
+  sent?: readonly PlacementBet[];
+  straights: readonly StraightModel[];
+  /** Asked once the cards are there: the player may have left meanwhile. */
+  isUnderWay: () => boolean;
+}
+
+/** Ends a placement with its receipt. Returns the ids of the bets, or nothing when the player has left. */
+export async function showReceipt({
+  placed,
+  sent = [],
+  straights,
+  isUnderWay,
+}: Receipt): Promise<string[] | undefined> {
+  const cards = await transformPlacementToReceipt(placed);
+  if (!isUnderWay()) return undefined;
+  const betIds = getBetIds(placed.bets.length > 0 ? placed.bets : cards);
+  placeWagerStore$.receipt.set({
+    betId: betIds[0],
+    betIds,
+    correlationId: placed.correlationId ?? undefined,
+    receiptCards: completeReceiptCards(cards, sent, straights),
+    placedAt: new Date().toISOString(),
+  });
+  setPlacementState('placedSuccess');
+  afterBetsPlaced(betIds);
+  return betIds;
+}

@@ -1,0 +1,91 @@
+import { authState } from '@varantis/core-auth';
+import { jurisdiction$ } from '@varantis/core-jurisdiction';
+import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+
+import type { PlacementRequest } from '../../api';
+import { betslipStore$ } from '../../store/betslipStore';
+import type { StraightModel } from '../../store/models';
+import { createSelectionModel } from '../../store/straights';
+
+/** How the next request for a placement is answered. The last answer holds for all later ones. */
+export type Answer =
+  | 'ok'
+  | 'referred'
+  /** Carried out, but the response never arrives. */
+  | 'lost'
+  | 'offline'
+  | { status: number; body?: unknown }
+  | Promise<void>;
+
+export interface Post {
+  path: string;
+  key: string | undefined;
+  body: PlacementRequest;
+  atMs: number;
+}
+
+/** A back-end that takes a bet once for each key, in place of the real one. */
+export function openBook(answers: Answer[] = ['ok']) {
+  const placed = new Map<string, { id: string; hasBetReferral: boolean }>();
+  const posts: Post[] = [];
+  const startedAt = Date.now();
+
+  jest.spyOn(ApiGatewayClient, 'post').mockImplementation(async (url, body, headers) => {
+    const path = url.replace(/^.*\/sb\//, '');
+    const key = headers?.['Idempotency-Key'];
+    const request = JSON.parse(body || '{}');
+    posts.push({ path, key, body: request, atMs: Date.now() - startedAt });
+    if (path !== 'v2/bets') return Response.json({ bets: request.bets ?? [] });
+
+    const answer = answers.length > 1 ? answers.shift()! : answers[0]!;
+    if (answer === 'offline') throw new RequestFailedError(new TypeError('offline'), 'notSent');
+    if (answer instanceof Promise) await answer;
+    else if (typeof answer === 'object') {
+      throw new ResponseNotOKError(new Response(JSON.stringify(answer.body ?? {}), { status: answer.status }));
+    }
+    if (!placed.has(key!)) placed.set(key!, { id: `b${placed.size + 1}`, hasBetReferral: answer === 'referred' });
+    if (answer === 'lost') throw new RequestFailedError(new TypeError('connection reset'));
+    const { id, hasBetReferral } = placed.get(key!)!;
+    return Response.json({ bets: hasBetReferral ? [] : [{ id }], hasBetReferral, correlationId: 'c1' });
+  });
+
+  return { placed, posts, bets: () => posts.filter(({ path }) => path === 'v2/bets') };
+}
+
+const claims = (eid: string) => btoa(JSON.stringify({ eid, uni: 'bq-ms' }));
+
+export function logIn(externalId = 'ext-1', playerId = 'player-1'): void {
+  jurisdiction$.jurisdictionCode.set('ms');
+  authState.assign({ sessionToken: `h.${claims(externalId)}.s`, playerId });
+}
+
+export const straight = (selectionId: string, changes: Partial<StraightModel> = {}): StraightModel => ({
+  ...createSelectionModel(
+    {
+      selectionId,
+      marketId: `m-${selectionId}`,
+      eventId: `e-${selectionId}`,
+      selectionType: 'home',
+      odds: { a: 150, d: 2.5, f: '3/2' },
+      marketName: 'Spread',
+      selectionName: 'Bulls',
+      eventName: 'Nets at Bulls',
+      sportId: 'basketball',
+    },
+    0,
+  ),
+  ...changes,
+});
+
+export function fillBetslip(...straights: StraightModel[]): void {
+  betslipStore$.assign({
+    straights,
+    parlays: [],
+    superParlay: null,
+    roundRobins: [],
+    teaser: undefined,
+    fullBetslipSegment: 'straight',
+    oddsPreference: 'default',
+    pendingPriceOrLineChange: false,
+  });
+}
