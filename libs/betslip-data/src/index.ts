@@ -46,6 +46,7 @@ export {
 export { clearRewardCreditsForParlay, getParlay, setRewardCreditsForParlay } from './store/parlays';
 export {
   calculateBandPayout,
+  computeFlexHash,
   resetFlexSliderToDefault,
   resolveFlexDisplayWager,
   shouldFlexBeEnabled,
