@@ -42,11 +42,11 @@ export {
   onRemoveBonus,
   setActiveField,
   setRewardCreditsForSelection,
+  updateMovingLines,
 } from './store/straights';
 export { clearRewardCreditsForParlay, getParlay, setRewardCreditsForParlay } from './store/parlays';
 export {
   calculateBandPayout,
-  computeFlexHash,
   resetFlexSliderToDefault,
   resolveFlexDisplayWager,
   shouldFlexBeEnabled,

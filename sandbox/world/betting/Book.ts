@@ -10,6 +10,7 @@ import type { SportEvent } from '../sports/SportEvent';
 import type { World } from '../world';
 import {
   BetRefused,
+  type AppliedBoost,
   type Bet,
   type BetLeg,
   type Problem,
@@ -18,7 +19,6 @@ import {
   type WantedBet,
   type WantedLeg,
 } from './Bet';
-import { applyBoost, canBeBoosted, percentageOf } from './boosts';
 import { centsFor, combinations, linesOf, priceOf, returnsOf, type Outcome, type Terms } from './pricing';
 import { teased } from './teasers';
 
@@ -36,10 +36,7 @@ const LOOK_MS = 5000;
 const PURSES = { cash: 'cash', freeBet: 'bonus', credits: 'credits' } satisfies Record<Ticket['paidBy'], Purse>;
 const PERIODS_MS = { day: 24 * HOUR_MS, week: 7 * 24 * HOUR_MS, month: 30 * 24 * HOUR_MS };
 
-export type Placement = { correlationId: string } & (
-  | { bets: Bet[]; referral?: undefined }
-  | { bets?: undefined; referral: Referral }
-);
+export type Placement = { bets: Bet[]; referral?: undefined } | { bets?: undefined; referral: Referral };
 
 export type CashOutOffer =
   | { cents: number; refusal?: undefined }
@@ -113,7 +110,7 @@ export class Book {
       problems.push({ reason: 'bonus', message: 'This bonus bet is no longer available' });
     }
 
-    const applied = boost && applyBoost(boost, legs.length, stakeCents, price);
+    const applied = boost && applyBoost(boost, terms, stakeCents, returnOf(price));
     const returnsCents = centsFor(
       stakePerLineCents,
       returnsOf(terms, () => 'won'),
@@ -132,7 +129,7 @@ export class Book {
         taxCents: stakeCents > 0 ? this.wagerTaxCents : 0,
         price,
         boost: applied,
-        potentialReturnsCents: returnsCents + (applied?.extraCents ?? 0) - (paidBy === 'freeBet' ? stakeCents : 0),
+        potentialReturnsCents: returnsCents + (applied?.extraCents ?? 0) - (paidBy === 'cash' ? 0 : stakeCents),
       },
     };
   }
@@ -141,7 +138,7 @@ export class Book {
    * Takes all of the bets or, with a `BetRefused`, none. A known key returns the first placement.
    * Whether the player may bet at all is for `mayPlay`.
    */
-  place(account: Account, key: string, wanted: WantedBet[], correlationId = key): Placement {
+  place(account: Account, key: string, wanted: WantedBet[]): Placement {
     const placementKey = `${account.playerId}/${key}`;
     const first = this.placements.get(placementKey);
     if (first) return first;
@@ -155,14 +152,10 @@ export class Book {
     const isReferred = this.refersNext || tickets.some(({ stakeCents }) => stakeCents >= REFERRED_FROM_CENTS);
     this.refersNext = false;
     const placement = isReferred
-      ? { correlationId, referral: this.refer(account, correlationId, tickets) }
-      : { correlationId, bets: tickets.map((ticket) => this.take(account, ticket)) };
+      ? { referral: this.refer(account, key, tickets) }
+      : { bets: tickets.map((ticket) => this.take(account, ticket)) };
     this.placements.set(placementKey, placement);
     return placement;
-  }
-
-  hasPlaced(account: Account, key: string): boolean {
-    return this.placements.has(`${account.playerId}/${key}`);
   }
 
   /** The one that still waits. */
@@ -248,9 +241,8 @@ export class Book {
     const note = (reason: Problem['reason'], message: string) => problems.push({ reason, message, leg, offer });
     if (offer.status === 'suspended') note('suspended', 'This selection is suspended');
     else if (offer.status === 'inactive') note('inactive', 'This selection is no longer offered');
-    // Nobody is moved to a line that they didn't choose.
-    else if (offer.status === 'invalid') note('suspended', 'This line is not offered at the moment');
-    else if (leg.line !== undefined && leg.line !== offer.line) note('line', 'The line has changed');
+    else if (offer.status === 'invalid' || (leg.line !== undefined && leg.line !== offer.line))
+      note('line', 'The line has changed');
     else if (wanted.kind !== 'teaser' && leg.american !== undefined && leg.american !== offer.price.american)
       note('price', 'The odds have changed');
     const taken = { ...offer, mainLine: main.line };
@@ -258,9 +250,11 @@ export class Book {
   }
 
   private boostFor({ campaignId, kind, paidBy = 'cash', legs }: WantedBet, account?: Account): Boost | undefined {
-    if (!account || campaignId === undefined || paidBy !== 'cash' || !canBeBoosted(kind)) return undefined;
-    const isMeant = (boost: Boost) => boost.campaignId === campaignId && percentageOf(boost, legs.length) > 0;
-    return this.world.bonuses.boostsOf(account).find(isMeant);
+    if (!account || campaignId === undefined || paidBy !== 'cash') return undefined;
+    if (kind === 'roundRobin' || kind === 'teaser') return undefined;
+    return this.world.bonuses
+      .boostsOf(account)
+      .find((boost) => boost.campaignId === campaignId && legs.length >= boost.steps[0]![0]);
   }
 
   private moneyProblems(account: Account, tickets: Ticket[]): Problem[] {
@@ -334,6 +328,7 @@ export class Book {
     const stakeCents = stakePerLineCents * ticket.lines;
     const terms = { ...ticket, legs };
     const price = priceOf(terms);
+    const boost = ticket.boost && { ...ticket.boost };
     const returnsCents = centsFor(
       stakePerLineCents,
       returnsOf(terms, () => 'won'),
@@ -343,9 +338,8 @@ export class Book {
       stakePerLineCents,
       stakeCents,
       price,
-      // The trader's offer is for the plain bet.
-      boost: undefined,
-      potentialReturnsCents: returnsCents - (ticket.paidBy === 'freeBet' ? stakeCents : 0),
+      boost,
+      potentialReturnsCents: returnsCents + (boost?.extraCents ?? 0) - (ticket.paidBy === 'cash' ? 0 : stakeCents),
     };
   }
 
@@ -367,7 +361,7 @@ export class Book {
     const { ledger, bus } = this.world;
     const isRefund = bet.legs.every((leg) => outcomeOf(leg) === 'void');
     const returnsCents = centsFor(bet.stakePerLineCents, returnsOf(bet, outcomeOf));
-    let payoutCents = bet.paidBy === 'freeBet' ? Math.max(0, returnsCents - bet.stakeCents) : returnsCents;
+    let payoutCents = bet.paidBy === 'cash' ? returnsCents : Math.max(0, returnsCents - bet.stakeCents);
     if (isRefund) {
       const cents = { [PURSES[bet.paidBy]]: bet.stakeCents };
       if (bet.taxCents > 0) cents.cash = (cents.cash ?? 0) + bet.taxCents;
@@ -396,6 +390,14 @@ export class Book {
     if (starts.length === 0) return;
     this.cancelLook = clock.after(Math.max(LOOK_MS, Math.min(...starts) - clock.now()), () => this.look());
   }
+}
+
+/** Only so much of the stake is boosted, and only the profit. */
+function applyBoost(boost: Boost, { legs }: Terms, stakeCents: number, returns: number): AppliedBoost {
+  const [, percentage] = boost.steps.findLast(([fromLegs]) => legs.length >= fromLegs)!;
+  const boostedCents = Math.min(stakeCents, boost.maxStakeCents);
+  const extraCents = Math.min(boost.maxExtraCents, centsFor(boostedCents, (returns - 1) * percentage));
+  return { campaignId: boost.campaignId, tokenType: boost.tokenType, percentage, extraCents };
 }
 
 /** Of a leg at the line it was taken at, unless nobody can bet on it now. */

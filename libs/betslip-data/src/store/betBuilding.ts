@@ -1,7 +1,6 @@
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { batch } from '@varantis/state';
 
-import { trackBetslipChanges } from '../analytics';
 import type { ResponseParlay, ResponseRoundRobin, ResponseStraight, ResponseTeaser } from '../api';
 import { betBuildingService } from '../pricing';
 import type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedBetslipResponse } from '../pricing';
@@ -14,7 +13,7 @@ import { mergeStraightsFromResponse } from './merge/straights';
 import type { ParlayModel } from './models';
 import { isTypingWinOf, peekParlays, setParlays } from './parlays';
 import { notePriceOrLineChange } from './pendingChange';
-import { reportFailedQuote, reportFlexQuote, reportQuote } from './quoteReports';
+import { resetRoundRobins } from './roundRobins';
 import { TEASER_ID } from './teaser';
 
 /** Each moved line makes one more request. A market that moves faster than that has to settle first. */
@@ -49,10 +48,7 @@ export function awaitQuote(): void {
 function mergeStraights(quotes: readonly ResponseStraight[]): boolean {
   const { straights, needsRebuild, changes } = mergeStraightsFromResponse(betslipStore$.straights.peek(), quotes);
   betslipStore$.straights.set(straights);
-  for (const { event, direction, isLineChange } of changes) {
-    notePriceOrLineChange(direction, isLineChange);
-    trackBetslipChanges(event);
-  }
+  for (const { direction, isLineChange } of changes) notePriceOrLineChange(direction, isLineChange);
   return needsRebuild;
 }
 
@@ -70,7 +66,9 @@ function mergeParlays(quotes: readonly ResponseParlay[]): void {
     setParlays(kept.map((parlay): ParlayModel => withErrorView({ ...parlay, bettable: false, isSuspended: true })));
     return;
   }
-  setParlays(mergeParlaysFromResponse(quotes, current, isTypingWinOf).map(withErrorView));
+  const merged = mergeParlaysFromResponse(quotes, current, isTypingWinOf).map(withErrorView);
+  setParlays(merged);
+  if (betslipStore$.superParlay.peek()) resetRoundRobins();
 }
 
 const mergeRoundRobins = (quotes: readonly ResponseRoundRobin[]): void =>
@@ -96,10 +94,7 @@ function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): bool
     setErrors(response.errors ?? undefined);
     if (response.multiLineAvailable != null) setMultiLineAvailable(response.multiLineAvailable);
     if (response.bettable != null) betslipStore$.bettable.set(response.bettable);
-    if (response.flexParlay) {
-      onReceivedFlex(response.flexParlay, response.correlationId ?? null);
-      reportFlexQuote(response.flexParlay, response.correlationId);
-    }
+    if (response.flexParlay) onReceivedFlex(response.flexParlay, response.correlationId ?? null);
   });
   return needsRebuild;
 }
@@ -109,8 +104,7 @@ function stopWaiting(): void {
   betslipStore$.pendingTaxRecalculation.set(false);
 }
 
-export function onBetBuildingResult(result: BetBuildingResult): void {
-  const { response, hasError } = result;
+export function onBetBuildingResult({ response, hasError }: BetBuildingResult): void {
   if (response.parseError) {
     // Its lists are empty for that reason alone: merged, they would take bets away and leave old prices open.
     onBetBuildingError('Unable to update your bet slip');
@@ -125,12 +119,10 @@ export function onBetBuildingResult(result: BetBuildingResult): void {
     return;
   }
   rebuilds = 0;
-  reportQuote(result);
 }
 
 export function onBetBuildingError(message: string): void {
   stopWaiting();
   setBetDetailsHasError(true);
   setErrors([{ errorStatus: 'ERROR', message }]);
-  reportFailedQuote(message);
 }

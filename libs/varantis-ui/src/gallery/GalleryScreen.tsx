@@ -4,7 +4,7 @@ import { ScopedTheme } from 'uniwind';
 import { Typography } from '../components/core/Typography';
 import { themeNames } from '../theme/themeNames.json';
 import { cx } from '../styling/cx';
-import { entries } from './entries';
+import { entries as kitEntries } from './entries';
 import { rowsOf, type GalleryRow } from './rowsOf';
 import type { GalleryEntry } from './types';
 
@@ -35,7 +35,7 @@ function Drawing({ entry, row, more }: { entry: GalleryEntry; row: GalleryRow; m
   );
 }
 
-function Contents() {
+function Contents({ entries }: { entries: GalleryEntry[] }) {
   return (
     <View className="p-4 gap-1">
       <Typography variant="heading" tag="div" accessibilityRole="header">
@@ -54,14 +54,15 @@ function Contents() {
  * Every component of the kit in every theme, driven from the address:
  * "?component=Button&theme=vrn-dark&row=size lg&props={"isDisabled":true}".
  */
-export function GalleryScreen() {
+export function GalleryScreen({ more: others = [] }: { more?: GalleryEntry[] }) {
+  const entries = [...kitEntries, ...others].sort((a, b) => a.name.localeCompare(b.name));
   const params = useLocalSearchParams<{ component?: string; theme?: string; row?: string; props?: string }>();
   const entry = entries.find(({ name }) => name === params.component);
   const themes = themeNames.filter((name) => !params.theme || name === params.theme);
   if (!entry) {
     return (
       <ScrollView className="flex-1 bg-bg-layer-one">
-        <Contents />
+        <Contents entries={entries} />
       </ScrollView>
     );
   }

@@ -1,19 +1,20 @@
 import type { GalleryEntry } from './types';
 
-interface Context {
+interface Files {
   keys(): string[];
   (key: string): { gallery?: GalleryEntry };
 }
 
-// Found by their file name, so that a new component shows without a list to be edited.
-const files = (require as unknown as { context(folder: string, deep: boolean, name: RegExp): Context }).context(
-  '../components',
-  true,
-  /\.gallery\.tsx$/,
-);
+/** The bundler's way to find files, which its types leave out. */
+export type GalleryFiles = (folder: string, deep: boolean, name: RegExp) => Files;
 
-export const entries: GalleryEntry[] = files
-  .keys()
-  .map((key) => files(key).gallery)
-  .filter((entry) => entry !== undefined)
-  .sort((a, b) => a.name.localeCompare(b.name));
+export const galleryEntriesIn = (files: Files): GalleryEntry[] =>
+  files
+    .keys()
+    .map((key) => files(key).gallery)
+    .filter((entry) => entry !== undefined);
+
+// Found by their file name, so that a new component shows without a list to be edited.
+const files = (require as unknown as { context: GalleryFiles }).context('../components', true, /\.gallery\.tsx$/);
+
+export const entries = galleryEntriesIn(files);

@@ -1,2 +1,4 @@
+export { galleryEntriesIn } from './entries';
+export type { GalleryFiles } from './entries';
 export { GalleryScreen } from './GalleryScreen';
 export type { GalleryEntry } from './types';

@@ -1,0 +1,26 @@
+import type { BetslipMovingLines } from '@varantis/betslip-data/bets';
+import { normalizePrice } from '@varantis/betslip-data/math';
+import type { BetslipPrice, StraightModel } from '@varantis/betslip-data/store';
+import { lineForSide } from '@varantis/sportsbook-shared/odds';
+
+export interface LineOffer {
+  /** In the selection's own terms. */
+  line: number;
+  price: BetslipPrice;
+}
+
+type Lines = StraightModel['movingLinesData'] | BetslipMovingLines;
+
+/** The lines that a selection can be moved to, from the lowest to the highest, each at its own side's price. */
+export function activeLines(movingLines: Lines, selectionType: string): LineOffer[] {
+  if (movingLines?.active === false || movingLines?.display === false) return [];
+  return (movingLines?.linePrices ?? [])
+    .flatMap(({ line, active, display, selections }) => {
+      const price = selections?.find((side) => side.selectionType === selectionType)?.price;
+      const isOpen = active !== false && display !== false;
+      return line != null && price && isOpen
+        ? { line: lineForSide(selectionType, line), price: normalizePrice(price) }
+        : [];
+    })
+    .sort((a, b) => a.line - b.line);
+}

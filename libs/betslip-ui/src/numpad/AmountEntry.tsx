@@ -1,0 +1,53 @@
+import { InputStyles } from '@varantis/ui/Input';
+import { Pressable } from '@varantis/ui/Pressable';
+import { Heading } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { amountClasses } from './amountClasses';
+import type { AmountEntryProps } from './types';
+import { formatWagerDisplay, splitWagerDisplay } from './wagerDisplay';
+
+const blink = {
+  animationName: { from: { opacity: 1 }, to: { opacity: 0 } },
+  animationDuration: 500,
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+} as const;
+
+function Cursor() {
+  const isStill = useReducedMotion();
+  return <Animated.View className="h-4 w-0.5 bg-fg-focus" style={!isStill && blink} />;
+}
+
+/** A button, so that the system keyboard stays away: the numpad types, and the decimals to come stand greyed behind. */
+export function AmountEntry(props: AmountEntryProps) {
+  const { label, value, betName, isActive = false, disabled = false, onFocus, testID, placeholder } = props;
+  const { frame, amount } = amountClasses({ isActive });
+  const { entered, pending } = splitWagerDisplay(value);
+  return (
+    <Pressable
+      className={InputStyles({ disabled, isFocused: isActive }).wrapper({ class: [frame(), 'gap-0'] })}
+      role="button"
+      aria-label={`${label}, ${betName}`}
+      accessibilityValue={{ text: formatWagerDisplay(value) }}
+      aria-expanded={isActive}
+      disabled={disabled}
+      onPress={onFocus}
+      testID={testID && `${testID}-field`}
+    >
+      <Heading className={amount()} color={value ? 'fg-default' : 'fg-subtle'}>
+        {placeholder ?? entered}
+      </Heading>
+      {isActive && !disabled ? (
+        <View className="pt-5">
+          <Cursor />
+        </View>
+      ) : null}
+      {pending ? (
+        <Heading className={amount()} color="fg-subtle">
+          {pending}
+        </Heading>
+      ) : null}
+    </Pressable>
+  );
+}

@@ -1,0 +1,42 @@
+import { Input, type InputHandle } from '@varantis/ui/Input';
+import { useEffect, useRef, useState } from 'react';
+import { amountClasses } from './amountClasses';
+import type { AmountEntryProps } from './types';
+import { formatWagerDisplay } from './wagerDisplay';
+
+/** A text box, also beside the numpad: it takes a keyboard's keys, a pasted amount and the Tab key. */
+export function AmountEntry(props: AmountEntryProps) {
+  const { label, value, betName, isActive, disabled, hasNumpad, onFocus, onBlur, onChange, testID, placeholder } =
+    props;
+  const [isFocused, setIsFocused] = useState(false);
+  const entry = useRef<InputHandle>(null);
+  useEffect(() => {
+    // The numpad was put away. With the focus still here, the next press would not bring it back.
+    if (hasNumpad && !isActive) entry.current?.blur();
+  }, [hasNumpad, isActive]);
+  const { frame, amount } = amountClasses({ isActive });
+  return (
+    <Input
+      ref={entry}
+      type="currency-input"
+      inputMode={hasNumpad ? 'none' : 'decimal'}
+      value={value && formatWagerDisplay(value, '$', isFocused || isActive)}
+      placeholder={placeholder ?? '$0'}
+      accessibilityLabel={`${label}, ${betName}`}
+      testID={testID && `${testID}-field`}
+      disabled={disabled}
+      className={frame()}
+      entryClassName={amount()}
+      autoComplete="off"
+      onChange={onChange}
+      onFocus={() => {
+        setIsFocused(true);
+        onFocus?.();
+      }}
+      onBlur={() => {
+        setIsFocused(false);
+        onBlur?.();
+      }}
+    />
+  );
+}

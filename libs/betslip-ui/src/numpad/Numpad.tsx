@@ -1,0 +1,100 @@
+import type { NumpadInputEvent } from '@varantis/betslip-data/math';
+import { Icon } from '@varantis/ui/Icon';
+import { Pressable } from '@varantis/ui/Pressable';
+import { Body, Heading } from '@varantis/ui/Typography';
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+
+interface NumpadProps {
+  onInput: (input: NumpadInputEvent) => void;
+  /** Stands above the keys. */
+  toolbar?: ReactNode;
+  /** Credits are whole. */
+  hasPeriod?: boolean;
+}
+
+interface Key {
+  label: string;
+  name?: string;
+  input: NumpadInputEvent;
+}
+
+const digit = (value: number): Key => ({ label: String(value), input: { type: 'digit', value } });
+
+const ROWS: readonly (readonly Key[])[] = [
+  [digit(1), digit(2), digit(3)],
+  [digit(4), digit(5), digit(6)],
+  [digit(7), digit(8), digit(9)],
+  [
+    { label: '.', name: 'Decimal point', input: { type: 'period' } },
+    digit(0),
+    { label: '', name: 'Delete', input: { type: 'delete' } },
+  ],
+];
+
+/** A browser would otherwise take the focus, and its caret, out of the field that is typed into. */
+const keepFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
+
+export function QuickAddButtons({
+  amounts,
+  onPress,
+}: {
+  amounts: readonly number[];
+  onPress: (amount: number) => void;
+}) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      className="flex-1"
+      contentContainerClassName="gap-2xs"
+    >
+      {amounts.map((amount) => (
+        <Pressable
+          key={amount}
+          role="button"
+          aria-label={`Add ${amount} dollars`}
+          className="h-9 min-w-13 items-center justify-center rounded-full bg-bg-layer-two px-sm active:bg-bg-primary-minimal"
+          hitSlop={{ top: 4, bottom: 4 }}
+          onPress={() => onPress(amount)}
+        >
+          <Body size="sm-bold" className="tabular-nums">{`+$${amount}`}</Body>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+export function Numpad({ onInput, toolbar, hasPeriod = true }: NumpadProps) {
+  return (
+    <View className="gap-2xs" {...keepFocus}>
+      {toolbar}
+      {ROWS.map((row) => (
+        <View key={row[0]?.label} className="flex-row gap-2xs">
+          {row.map(({ label, name, input }) => {
+            const isOff = input.type === 'period' && !hasPeriod;
+            return (
+              <Pressable
+                key={input.type + label}
+                role="button"
+                aria-label={name ?? label}
+                disabled={isOff}
+                className="h-12 flex-1 items-center justify-center rounded-md bg-bg-layer-two active:bg-bg-primary-minimal disabled:opacity-30"
+                onPress={() => onInput(input)}
+              >
+                {label ? (
+                  <Heading size="lg" className="tabular-nums">
+                    {label}
+                  </Heading>
+                ) : (
+                  <Icon name="icon_ui_backspace" size="md" color="fg-default" decorative />
+                )}
+              </Pressable>
+            );
+          })}
+        </View>
+      ))}
+    </View>
+  );
+}

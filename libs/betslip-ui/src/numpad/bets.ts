@@ -1,0 +1,52 @@
+import {
+  type Bet,
+  betslipStore$,
+  type ParlayModel,
+  type RoundRobinModel,
+  selectParlays,
+  type StraightModel,
+  type TeaserModel,
+} from '@varantis/betslip-data/store';
+import { type Observable, useValue } from '@varantis/state';
+import type { BetRef } from './target';
+
+type Read = <T>(value$: Observable<T>) => T;
+
+const peek: Read = (value$) => value$.peek() as never;
+const watch: Read = (value$) => value$.get() as never;
+
+/** The one list of parlays, for panel, cards and numpad. */
+const parlaysOf = (read: Read): ParlayModel[] =>
+  selectParlays({ parlays: read(betslipStore$.parlays), superParlay: read(betslipStore$.superParlay) });
+
+const finders = {
+  straight: (read: Read, id: string) => read(betslipStore$.straights).find(({ selectionId }) => selectionId === id),
+  parlay: (read: Read, id: string) => parlaysOf(read).find((parlay) => parlay.id === id),
+  roundRobin: (read: Read, id: string) => read(betslipStore$.roundRobins).find(({ type }) => type === id),
+  teaser: (read: Read) => read(betslipStore$.teaser),
+  wagerAll: () => undefined,
+} satisfies Record<BetRef['betType'], (read: Read, id: string) => Bet | undefined>;
+
+/** Handlers look the bet up at the moment of a press: it may have left the slip since the card was drawn. */
+export const findBet = ({ betType, id }: BetRef): Bet | undefined => finders[betType](peek, id);
+
+/** For computed values and observers. */
+export const watchBet = ({ betType, id }: BetRef): Bet | undefined => finders[betType](watch, id);
+
+// Each redraws its caller when this one bet changes: models are replaced, never changed in place.
+export const useStraight = (id: string): StraightModel | undefined => useValue(() => finders.straight(watch, id));
+export const useParlay = (id: string): ParlayModel | undefined => useValue(() => finders.parlay(watch, id));
+export const useRoundRobin = (type: string): RoundRobinModel | undefined =>
+  useValue(() => finders.roundRobin(watch, type));
+export const useTeaser = (): TeaserModel | undefined => useValue(() => finders.teaser(watch));
+
+/** The ids of a list of bets, which change only when a bet comes or goes. */
+const useIds = (ids: () => string[]): string[] => {
+  const key = useValue(() => ids().join('\n'));
+  return key ? key.split('\n') : [];
+};
+export const useStraightIds = (): string[] =>
+  useIds(() => watch(betslipStore$.straights).map(({ selectionId }) => selectionId));
+export const useParlayIds = (): string[] => useIds(() => parlaysOf(watch).map(({ id }) => id));
+export const useRoundRobinTypes = (): string[] =>
+  useIds(() => watch(betslipStore$.roundRobins).map(({ type }) => type));

@@ -1,0 +1,94 @@
+import { applyBonus, applyFreebet, clearBonuses } from '@varantis/betslip-data';
+import type { Bet } from '@varantis/betslip-data/store';
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
+import { Overlay } from '@varantis/ui/Overlay';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
+import type { BetRef } from '../numpad/target';
+import { BetWithRewardCreditsButton } from './BetWithRewardCreditsButton';
+import { appliedOfferId, type Offer, offersOf } from './offers';
+import { OfferRow } from './OfferRow';
+import { RemoveBonusForRcModal } from './RemoveBonusForRcModal';
+import { availableCredits, canStakeCredits } from './rewardCredits';
+import { RewardCreditsModal } from './RewardCreditsModal';
+
+interface OffersSheetProps {
+  betRef: BetRef & { betType: 'straight' | 'parlay' | 'teaser' };
+  bet: Bet;
+  onClose: () => void;
+}
+
+/** All that a bet can be paid or raised with besides cash. Each takes the place of the one before. */
+export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
+  const { betType, id } = betRef;
+  const numpad = useOptionalNumpadContext();
+  const isDesktop = useIsDesktopWeb();
+  const [step, setStep] = useState<'offers' | 'removeBonus' | 'credits'>('offers');
+  const available = useValue(() => availableCredits(betRef));
+  const hasCredits = useValue(() => canStakeCredits(betRef)) || bet.rewardCreditsStakePerLine > 0;
+  const offers = offersOf(bet);
+  const appliedId = appliedOfferId(bet);
+
+  function apply({ bonus, freebetToken }: Offer) {
+    numpad?.dismiss();
+    if (bonus) applyBonus(id, bonus, betType);
+    else if (freebetToken) applyFreebet(id, freebetToken, betType);
+    onClose();
+  }
+
+  function remove() {
+    clearBonuses(id, betType);
+    onClose();
+  }
+
+  function enterCredits() {
+    if (!numpad) return setStep('credits');
+    numpad.focus({ ...betRef, field: 'wager' }, true);
+    onClose();
+  }
+
+  if (step === 'credits') return <RewardCreditsModal bet={betRef} available={available} onClose={onClose} />;
+  if (step === 'removeBonus') {
+    return (
+      <RemoveBonusForRcModal
+        open
+        onNo={() => setStep('offers')}
+        onYes={() => {
+          clearBonuses(id, betType);
+          enterCredits();
+        }}
+      />
+    );
+  }
+  return (
+    <Overlay
+      open
+      type={isDesktop ? 'modal' : 'half-sheet'}
+      showClose
+      textAlign="left"
+      onOpenChange={(isOpen) => !isOpen && onClose()}
+      content={{ title: 'Bonuses' }}
+    >
+      <View>
+        {hasCredits ? (
+          <BetWithRewardCreditsButton
+            available={available}
+            staked={bet.rewardCreditsStakePerLine}
+            onPress={() => (appliedId ? setStep('removeBonus') : enterCredits())}
+          />
+        ) : null}
+        {offers.map((offer) => (
+          <OfferRow
+            key={offer.id}
+            offer={offer}
+            isApplied={offer.id === appliedId}
+            onApply={() => apply(offer)}
+            onRemove={remove}
+          />
+        ))}
+      </View>
+    </Overlay>
+  );
+}

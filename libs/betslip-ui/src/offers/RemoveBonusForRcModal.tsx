@@ -1,0 +1,31 @@
+import { Overlay } from '@varantis/ui/Overlay';
+
+interface RemoveBonusForRcModalProps {
+  open: boolean;
+  onNo: () => void;
+  onYes: () => void;
+}
+
+export function RemoveBonusForRcModal({ open, onNo, onYes }: RemoveBonusForRcModalProps) {
+  return (
+    <Overlay
+      open={open}
+      size="sm"
+      dataQa="remove-bonus-for-rc-modal"
+      showClose
+      ctaInline
+      onOpenChange={(isOpen) => !isOpen && onNo()}
+      content={{
+        icon: { name: 'icon_ui_warning', color: 'status-alert' },
+        title: 'Remove Your Bonus?',
+        body: 'Reward Credits and bonuses cannot be combined. By applying Reward Credits you will be removing your bonus.',
+        secondaryButton: { text: 'No', 'aria-label': 'No, keep my bonus', onPress: onNo },
+        primaryButton: {
+          text: 'Yes',
+          'aria-label': 'Yes, remove my bonus and apply Reward Credits',
+          onPress: onYes,
+        },
+      }}
+    />
+  );
+}

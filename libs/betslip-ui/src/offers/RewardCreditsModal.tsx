@@ -1,0 +1,60 @@
+import { Field } from '@varantis/ui/Field';
+import { Input } from '@varantis/ui/Input';
+import { Overlay } from '@varantis/ui/Overlay';
+import { useState } from 'react';
+import { findBet } from '../numpad/bets';
+import { stakeCredits } from '../numpad/stakeEntry';
+import type { BetRef } from '../numpad/target';
+import { creditsText } from './BetWithRewardCreditsButton';
+
+interface RewardCreditsModalProps {
+  bet: BetRef;
+  available: number;
+  onClose: () => void;
+}
+
+const LABEL_ID = 'reward-credits-label';
+
+/** Where there is no numpad, credits are typed here. */
+export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsModalProps) {
+  const staked = findBet(bet)?.rewardCreditsStakePerLine ?? 0;
+  const [text, setText] = useState(staked ? String(staked) : '');
+  const credits = Number(text);
+
+  function stake(amount: number) {
+    stakeCredits(bet, amount);
+    onClose();
+  }
+
+  return (
+    <Overlay
+      open
+      size="sm"
+      showClose
+      ctaInline
+      onOpenChange={(isOpen) => !isOpen && onClose()}
+      content={{
+        title: 'Bet with Reward Credits',
+        primaryButton: { text: 'Apply', disabled: credits === 0, onPress: () => stake(credits) },
+        secondaryButton: staked > 0 ? { text: 'Clear', onPress: () => stake(0) } : undefined,
+      }}
+    >
+      <Field
+        label="Reward Credits"
+        labelId={LABEL_ID}
+        description={credits > 0 ? `A stake of $${(credits / 100).toFixed(2)}` : `${creditsText(available)} available`}
+      >
+        <Input
+          value={text}
+          inputMode="numeric"
+          aria-labelledby={LABEL_ID}
+          autoFocus
+          onChange={(typed) => {
+            const amount = Math.min(available, Number(typed.replace(/\D/g, '').slice(0, 10)));
+            setText(amount > 0 ? String(amount) : '');
+          }}
+        />
+      </Field>
+    </Overlay>
+  );
+}

@@ -1,0 +1,69 @@
+import { formatCentsTrimmingTrailingZeros } from '@varantis/betslip-data/math';
+import type { Bet, BetslipBonus, FreebetToken, ParlayModel, StraightModel } from '@varantis/betslip-data/store';
+import { formatDayMonth, formatShortTime } from '@varantis/sportsbook-shared/liveScores';
+
+/** A bonus or a free bet as the player sees it. */
+export interface Offer {
+  id: string;
+  bonus?: BetslipBonus;
+  freebetToken?: FreebetToken;
+  title: string;
+  iconName: string;
+  expirationText?: string;
+  maxWagerText?: string;
+  moreInfoText?: string;
+}
+
+const ICONS: Record<string, string> = {
+  'bet-boost': 'icon_ui_boost',
+  'profit-boost': 'icon_ui_boost',
+  'tiered-profit-boost': 'icon_ui_parlay_escalator',
+  BetReset: 'icon_ui_bet_reset',
+};
+
+export const bonusIcon = ({ tokenType }: Pick<BetslipBonus, 'tokenType'>): string =>
+  ICONS[tokenType ?? ''] ?? 'icon_ui_gift';
+
+const expiry = (date: string | null | undefined) =>
+  formatDayMonth(date) ? `Expires ${formatDayMonth(date)}, ${formatShortTime(date)}` : undefined;
+
+const dollars = (cents: number) => formatCentsTrimmingTrailingZeros(cents, '$');
+
+export const bonusOffer = (bonus: BetslipBonus): Offer => ({
+  id: bonus.campaignId,
+  bonus,
+  title: bonus.bonusCardName || bonus.campaignName,
+  iconName: bonusIcon(bonus),
+  expirationText: expiry(bonus.campaignEndDate),
+  maxWagerText: bonus.maxStake > 0 ? `Max wager ${dollars(bonus.maxStake)}` : undefined,
+  moreInfoText: bonus.moreInfoText ?? undefined,
+});
+
+export const freebetOffer = (freebetToken: FreebetToken): Offer => ({
+  id: freebetToken.id,
+  freebetToken,
+  title: `${dollars(freebetToken.amount)} Free Bet`,
+  iconName: 'icon_ui_ticket',
+  expirationText: expiry(freebetToken.expiresAt),
+});
+
+/** The free bet that pays for a bet. */
+export const selectedFreebet = (bet: Bet): FreebetToken | null | undefined =>
+  (bet as Partial<StraightModel>).selectedToken ?? bet.freebetTokens?.selectedToken;
+
+/** What a bet can be paid or raised with. While flex is on, a parlay has the offers of its flex variant. */
+export function offersOf(bet: Bet): Offer[] {
+  const { flex } = bet as Partial<ParlayModel>;
+  const { availableBonuses, freebetTokens } = flex?.enabled ? flex : bet;
+  const offers = [
+    ...(availableBonuses ?? []).map(bonusOffer),
+    ...(freebetTokens?.activeTokens ?? []).map(freebetOffer),
+  ];
+  // An applied one stays on the list, so that it can be taken off, also when the back-end stops offering it.
+  const token = selectedFreebet(bet);
+  const applied = bet.selectedBonus ? bonusOffer(bet.selectedBonus) : token && freebetOffer(token);
+  return !applied || offers.some(({ id }) => id === applied.id) ? offers : [applied, ...offers];
+}
+
+export const appliedOfferId = (bet: Bet): string | undefined =>
+  bet.selectedBonus?.campaignId ?? selectedFreebet(bet)?.id;

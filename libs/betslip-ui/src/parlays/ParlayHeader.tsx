@@ -1,0 +1,78 @@
+import type { ParlayModel, StraightModel } from '@varantis/betslip-data/store';
+import { removeSelections } from '@varantis/betslip-data';
+import { Icon } from '@varantis/ui/Icon';
+import { Body } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+import { FlexTagView } from '../flex/FlexTagView';
+import { PARLAY_HEADER_GRADIENT } from '../flex/gradients';
+import { OffersButton } from '../offers/OffersButton';
+import { EventLine } from '../selection/EventLine';
+import { PriceColumn } from '../selection/PriceColumn';
+import { RemoveButton } from '../selection/RemoveButton';
+import { includedIds, isSameGame, isSuperParlay, parlayTitle } from './parlayRules';
+
+function Badge({ parlay }: { parlay: ParlayModel }) {
+  if (parlay.flex?.enabled) {
+    return <FlexTagView size="sm" gradient={PARLAY_HEADER_GRADIENT} bettable={parlay.flex.bettable} />;
+  }
+  if (isSameGame(parlay)) return <Icon name="icon_ui_sgp" size="sm" color="fg-primary-strong" decorative />;
+  return (
+    <View className="size-5 items-center justify-center rounded-sm bg-bg-primary-strong">
+      <Icon
+        name={isSuperParlay(parlay) ? 'icon_ui_super-parlay' : 'icon_ui_parlay'}
+        size="xs"
+        color="fg-inverse"
+        decorative
+      />
+    </View>
+  );
+}
+
+function Rule({ parlay, event }: { parlay: ParlayModel; event?: StraightModel }) {
+  const { flex } = parlay;
+  const minWinLegs = flex?.enabled ? flex.betLegs[0]?.minWinLegs : undefined;
+  return (
+    <>
+      {isSameGame(parlay) && event ? <EventLine {...event} /> : null}
+      {!isSameGame(parlay) && !flex?.enabled ? (
+        <Body size="sm" numberOfLines={1}>
+          All Bets Below Must Win
+        </Body>
+      ) : null}
+      {minWinLegs ? (
+        <Body size="sm" color="fg-moderate" numberOfLines={1}>{`At least ${minWinLegs} bets must win`}</Body>
+      ) : null}
+    </>
+  );
+}
+
+/** `event` is that of a same-game parlay. */
+export function ParlayHeader({ parlay, event }: { parlay: ParlayModel; event?: StraightModel }) {
+  const { id, flex } = parlay;
+  const title = parlayTitle(parlay);
+  const isFlex = flex?.enabled === true;
+  return (
+    <View className="flex-row gap-xs">
+      <RemoveButton name={title} isUrgent={parlay.isSuspended} onPress={() => removeSelections(includedIds(parlay))} />
+      <View className="min-w-0 flex-1">
+        <View className="h-6 flex-row items-center gap-2xs">
+          <Badge parlay={parlay} />
+          <Body size="md-bold" numberOfLines={1} className="shrink">
+            {title}
+          </Body>
+        </View>
+        <Rule parlay={parlay} event={event} />
+      </View>
+      <View className="min-w-24 items-end gap-2xs">
+        <PriceColumn
+          id={id}
+          size="lg"
+          odds={isFlex ? flex.price : parlay.odds}
+          isSuspended={parlay.isSuspended}
+          isStill={isFlex}
+        />
+        <OffersButton betRef={{ betType: 'parlay', id }} bet={parlay} betName={title} />
+      </View>
+    </View>
+  );
+}

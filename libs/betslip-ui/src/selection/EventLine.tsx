@@ -1,0 +1,55 @@
+import { getTeamsFromEvent, liveEventDetails } from '@varantis/sportsbook-shared/markets';
+import { useValue } from '@varantis/state';
+import { EventDetails } from '@varantis/ui/sbk/EventDetails';
+import { useWithTeams } from '@varantis/ui/sbk/Teams';
+import { Body } from '@varantis/ui/Typography';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { resolveTeamAbbreviation, resolveTeamShortName } from './teamNames';
+
+export interface SlipEvent {
+  eventId?: string | null;
+  eventName?: string | null;
+  sportId?: string | null;
+  competitionName?: string | null;
+  eventStarted?: boolean | null;
+  eventStartTime?: string | null;
+}
+
+/** The event under a selection: who plays and when, or the score and the state of play. */
+export function EventLine({ eventId, eventName, sportId, competitionName, eventStarted, eventStartTime }: SlipEvent) {
+  const details = useMemo(
+    () =>
+      liveEventDetails({
+        id: eventId ?? '',
+        name: eventName ?? '',
+        sportId: sportId ?? undefined,
+        competitionName: competitionName ?? undefined,
+        started: eventStarted ?? false,
+        startTime: eventStartTime ?? undefined,
+      }),
+    [eventId, eventName, sportId, competitionName, eventStarted, eventStartTime],
+  );
+  const live = useValue(() => details.sync?.get());
+  const name = useWithTeams(() => {
+    const event = eventName ?? '';
+    const teams = getTeamsFromEvent({ name: event });
+    if (teams.length !== 2) return event;
+    const scores = [live?.away?.score, live?.home?.score];
+    const hasScores = scores.every((score) => typeof score === 'string');
+    const sides = teams.map((team, index) =>
+      hasScores
+        ? `${resolveTeamAbbreviation(team, sportId ?? undefined)} ${String(scores[index])}`
+        : resolveTeamShortName(team, sportId ?? undefined),
+    );
+    return sides.join(event.includes(' at ') ? ' at ' : ' vs ');
+  });
+  return (
+    <View className="min-h-4 flex-row items-center gap-2xs">
+      <Body size="xs" color="fg-moderate" numberOfLines={1} className="shrink tabular-nums">
+        {name}
+      </Body>
+      <EventDetails {...details} textSize="body-xs" noWrap className="shrink-0" />
+    </View>
+  );
+}

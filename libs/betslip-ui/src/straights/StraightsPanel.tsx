@@ -1,0 +1,25 @@
+import { betslipStore$ } from '@varantis/betslip-data/store';
+import { useValue } from '@varantis/state';
+import { CardSlot } from '../numpad/CardSlot';
+import { useStraightIds } from '../numpad/bets';
+import { BetPanel } from '../selection/BetPanel';
+import { EmptyPanel } from '../selection/EmptyPanel';
+import { ParlaySkeletonList } from '../parlays/ParlayCardSkeleton';
+import { StraightsCard } from './StraightsCard';
+import { WagerAllRow } from './WagerAllRow';
+
+export function StraightsPanel() {
+  const ids = useStraightIds();
+  const isLoading = useValue(betslipStore$.isBetBuildingLoading);
+  if (ids.length === 0) return isLoading ? <ParlaySkeletonList /> : <EmptyPanel text="No selections" />;
+  return (
+    <BetPanel>
+      {ids.length > 1 ? <WagerAllRow count={ids.length} /> : null}
+      {ids.map((id) => (
+        <CardSlot key={id} id={id} testID={`betslip-selection-${id}`}>
+          <StraightsCard selectionId={id} />
+        </CardSlot>
+      ))}
+    </BetPanel>
+  );
+}
