@@ -3,6 +3,7 @@ import type { HttpBindings } from '@hono/node-server';
 import type { Rule } from './controls/controls';
 import { misbehave } from './controls/misbehave';
 import { createOperator } from './operator';
+import { area as betting } from './areas/betting';
 import { area as identity } from './areas/identity';
 import { area as sportsbook } from './areas/sportsbook';
 import { area as video } from './areas/video';
@@ -15,7 +16,7 @@ export function createTestPlatform() {
   const operator = createOperator();
   const app = new Hono<{ Bindings: HttpBindings }>();
   app.use(misbehave(operator));
-  for (const area of [identity, sportsbook, video]) area.routes(app as unknown as Hono, operator);
+  for (const area of [betting, identity, sportsbook, video]) area.routes(app as unknown as Hono, operator);
 
   const request = (path: string, method: string, body: object) =>
     app.request(path, { method, body: JSON.stringify(body) });

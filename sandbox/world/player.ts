@@ -128,4 +128,15 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player): void {
   const former = add({ username: 'tina.old@sandbox.test', about: "tina's other account" });
   former.profile.mobileNumber = tina.profile.mobileNumber;
   tina.identity = { matches: [former.globalId] };
+
+  add({
+    username: 'bonnie@sandbox.test',
+    about: 'has bonus bets of $10 and $25, a profit boost, the parlay escalator and 5,000 reward credits',
+    openingRewards: { freeBetsCents: [1000, 2500], boosts: ['profit', 'tiered'], credits: 5000 },
+  });
+  add({
+    username: 'victor@sandbox.test',
+    about: 'has $25,000: bets of $1,000 and more go to a trader',
+    openingCashCents: 2_500_000,
+  });
 }

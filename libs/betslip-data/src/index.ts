@@ -47,6 +47,7 @@ export {
 export { clearRewardCreditsForParlay, getParlay, setRewardCreditsForParlay } from './store/parlays';
 export {
   calculateBandPayout,
+  computeFlexHash,
   resetFlexSliderToDefault,
   resolveFlexDisplayWager,
   shouldFlexBeEnabled,

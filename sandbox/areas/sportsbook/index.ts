@@ -4,7 +4,6 @@ import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
 import type { SportEvent } from '../../world/sports/SportEvent';
-import { betDetails, BetDetailsRequest } from './betDetails';
 import { homeGroup, homePage, homeQuickPicks, homeTab, quickLinks } from './home';
 import {
   boostsPage,
@@ -104,11 +103,6 @@ export const area: Area = {
     eventPart('sb/v3/events/:eventId/quick-picks', (source, event, { numberOfBets }) =>
       eventQuickPicks(source, event, Number(numberOfBets ?? Infinity)),
     );
-
-    app.post(`${GATEWAY}/sb/v2/bets/details`, async (c) => {
-      c.header('correlation-id', c.req.header('correlation-id'));
-      return c.json(betDetails(world.catalogue, await checkedBody(c, BetDetailsRequest)));
-    });
 
     page('gw/search/v2/tabs/:tab?', (source, { query = '', tab }) => search(source, { query, tab }));
     page('gw/search/v2/context/:type/:id/tabs/:tab?', (source, { query = '', tab, type, id }) =>

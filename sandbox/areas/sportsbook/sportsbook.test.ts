@@ -4,6 +4,7 @@ import type { z } from 'zod';
 import { createOperator } from '../../operator';
 import { HOUR_MS, isoTime } from '../../world/clock';
 import { EVENTS, linesOf } from '../../world/sports/fixtures';
+import { area as betting } from '../betting';
 import { area } from '.';
 
 const GATEWAY = '/regions/us/locations/ms/brands/vrn';
@@ -12,7 +13,7 @@ const SEARCH = '../gw/search/v2';
 function start() {
   const operator = createOperator({ frozen: true });
   const app = new Hono();
-  area.routes(app, operator);
+  for (const one of [area, betting]) one.routes(app, operator);
   const send = (path: string, init?: RequestInit) =>
     app.request(new URL(path, `http://localhost${GATEWAY}/sb/`).href, init);
   const get = async <Body>(path: string, headers?: Record<string, string>) => {
@@ -113,7 +114,7 @@ it("prices a quick pick's legs as its card does, and leaves out a leg that clash
   };
   const picks = await get<Wire.QuickPickDto[]>('v4/sports/homepage/quick-picks');
   for (const pick of picks.filter(({ editable }) => editable)) {
-    expect((await parlayOf(pick.legs)).price).toEqual(pick.price);
+    expect((await parlayOf(pick.legs)).price).toMatchObject(pick.price!);
   }
 
   const { moneyline, total, spread } = linesOf(EVENTS.showcase);

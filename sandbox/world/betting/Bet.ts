@@ -53,7 +53,7 @@ export interface Ticket extends Terms<BetLeg> {
   /** Of one line, without the boost; a round robin's is the average of its lines. */
   readonly price: Price;
   readonly boost?: AppliedBoost;
-  /** What the player gets if everything wins. Of a stake that wasn't cash, only the profit is paid. */
+  /** What the player gets if everything wins. Of a free bet, only the profit is paid. */
   readonly potentialReturnsCents: number;
 }
 
@@ -100,7 +100,7 @@ export interface WantedBet {
   legs: WantedLeg[];
   /** For a round robin. */
   legsPerLine?: number;
-  groups?: string[][];
+  groups?: readonly (readonly string[])[];
   teaserLevel?: number;
   flexPosition?: FlexPosition;
   /** The price of the whole bet that the player saw. */

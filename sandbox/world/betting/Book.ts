@@ -10,7 +10,6 @@ import type { SportEvent } from '../sports/SportEvent';
 import type { World } from '../world';
 import {
   BetRefused,
-  type AppliedBoost,
   type Bet,
   type BetLeg,
   type Problem,
@@ -19,6 +18,7 @@ import {
   type WantedBet,
   type WantedLeg,
 } from './Bet';
+import { applyBoost, canBeBoosted, percentageOf } from './boosts';
 import { centsFor, combinations, linesOf, priceOf, returnsOf, type Outcome, type Terms } from './pricing';
 import { teased } from './teasers';
 
@@ -36,7 +36,10 @@ const LOOK_MS = 5000;
 const PURSES = { cash: 'cash', freeBet: 'bonus', credits: 'credits' } satisfies Record<Ticket['paidBy'], Purse>;
 const PERIODS_MS = { day: 24 * HOUR_MS, week: 7 * 24 * HOUR_MS, month: 30 * 24 * HOUR_MS };
 
-export type Placement = { bets: Bet[]; referral?: undefined } | { bets?: undefined; referral: Referral };
+export type Placement = { correlationId: string } & (
+  | { bets: Bet[]; referral?: undefined }
+  | { bets?: undefined; referral: Referral }
+);
 
 export type CashOutOffer =
   | { cents: number; refusal?: undefined }
@@ -110,7 +113,7 @@ export class Book {
       problems.push({ reason: 'bonus', message: 'This bonus bet is no longer available' });
     }
 
-    const applied = boost && applyBoost(boost, terms, stakeCents, returnOf(price));
+    const applied = boost && applyBoost(boost, legs.length, stakeCents, price);
     const returnsCents = centsFor(
       stakePerLineCents,
       returnsOf(terms, () => 'won'),
@@ -129,7 +132,7 @@ export class Book {
         taxCents: stakeCents > 0 ? this.wagerTaxCents : 0,
         price,
         boost: applied,
-        potentialReturnsCents: returnsCents + (applied?.extraCents ?? 0) - (paidBy === 'cash' ? 0 : stakeCents),
+        potentialReturnsCents: returnsCents + (applied?.extraCents ?? 0) - (paidBy === 'freeBet' ? stakeCents : 0),
       },
     };
   }
@@ -138,7 +141,7 @@ export class Book {
    * Takes all of the bets or, with a `BetRefused`, none. A known key returns the first placement.
    * Whether the player may bet at all is for `mayPlay`.
    */
-  place(account: Account, key: string, wanted: WantedBet[]): Placement {
+  place(account: Account, key: string, wanted: WantedBet[], correlationId = key): Placement {
     const placementKey = `${account.playerId}/${key}`;
     const first = this.placements.get(placementKey);
     if (first) return first;
@@ -152,10 +155,14 @@ export class Book {
     const isReferred = this.refersNext || tickets.some(({ stakeCents }) => stakeCents >= REFERRED_FROM_CENTS);
     this.refersNext = false;
     const placement = isReferred
-      ? { referral: this.refer(account, key, tickets) }
-      : { bets: tickets.map((ticket) => this.take(account, ticket)) };
+      ? { correlationId, referral: this.refer(account, correlationId, tickets) }
+      : { correlationId, bets: tickets.map((ticket) => this.take(account, ticket)) };
     this.placements.set(placementKey, placement);
     return placement;
+  }
+
+  hasPlaced(account: Account, key: string): boolean {
+    return this.placements.has(`${account.playerId}/${key}`);
   }
 
   /** The one that still waits. */
@@ -241,8 +248,9 @@ export class Book {
     const note = (reason: Problem['reason'], message: string) => problems.push({ reason, message, leg, offer });
     if (offer.status === 'suspended') note('suspended', 'This selection is suspended');
     else if (offer.status === 'inactive') note('inactive', 'This selection is no longer offered');
-    else if (offer.status === 'invalid' || (leg.line !== undefined && leg.line !== offer.line))
-      note('line', 'The line has changed');
+    // Nobody is moved to a line that they didn't choose.
+    else if (offer.status === 'invalid') note('suspended', 'This line is not offered at the moment');
+    else if (leg.line !== undefined && leg.line !== offer.line) note('line', 'The line has changed');
     else if (wanted.kind !== 'teaser' && leg.american !== undefined && leg.american !== offer.price.american)
       note('price', 'The odds have changed');
     const taken = { ...offer, mainLine: main.line };
@@ -250,11 +258,9 @@ export class Book {
   }
 
   private boostFor({ campaignId, kind, paidBy = 'cash', legs }: WantedBet, account?: Account): Boost | undefined {
-    if (!account || campaignId === undefined || paidBy !== 'cash') return undefined;
-    if (kind === 'roundRobin' || kind === 'teaser') return undefined;
-    return this.world.bonuses
-      .boostsOf(account)
-      .find((boost) => boost.campaignId === campaignId && legs.length >= boost.steps[0]![0]);
+    if (!account || campaignId === undefined || paidBy !== 'cash' || !canBeBoosted(kind)) return undefined;
+    const isMeant = (boost: Boost) => boost.campaignId === campaignId && percentageOf(boost, legs.length) > 0;
+    return this.world.bonuses.boostsOf(account).find(isMeant);
   }
 
   private moneyProblems(account: Account, tickets: Ticket[]): Problem[] {
@@ -328,7 +334,6 @@ export class Book {
     const stakeCents = stakePerLineCents * ticket.lines;
     const terms = { ...ticket, legs };
     const price = priceOf(terms);
-    const boost = ticket.boost && { ...ticket.boost };
     const returnsCents = centsFor(
       stakePerLineCents,
       returnsOf(terms, () => 'won'),
@@ -338,8 +343,9 @@ export class Book {
       stakePerLineCents,
       stakeCents,
       price,
-      boost,
-      potentialReturnsCents: returnsCents + (boost?.extraCents ?? 0) - (ticket.paidBy === 'cash' ? 0 : stakeCents),
+      // The trader's offer is for the plain bet.
+      boost: undefined,
+      potentialReturnsCents: returnsCents - (ticket.paidBy === 'freeBet' ? stakeCents : 0),
     };
   }
 
@@ -361,7 +367,7 @@ export class Book {
     const { ledger, bus } = this.world;
     const isRefund = bet.legs.every((leg) => outcomeOf(leg) === 'void');
     const returnsCents = centsFor(bet.stakePerLineCents, returnsOf(bet, outcomeOf));
-    let payoutCents = bet.paidBy === 'cash' ? returnsCents : Math.max(0, returnsCents - bet.stakeCents);
+    let payoutCents = bet.paidBy === 'freeBet' ? Math.max(0, returnsCents - bet.stakeCents) : returnsCents;
     if (isRefund) {
       const cents = { [PURSES[bet.paidBy]]: bet.stakeCents };
       if (bet.taxCents > 0) cents.cash = (cents.cash ?? 0) + bet.taxCents;
@@ -390,14 +396,6 @@ export class Book {
     if (starts.length === 0) return;
     this.cancelLook = clock.after(Math.max(LOOK_MS, Math.min(...starts) - clock.now()), () => this.look());
   }
-}
-
-/** Only so much of the stake is boosted, and only the profit. */
-function applyBoost(boost: Boost, { legs }: Terms, stakeCents: number, returns: number): AppliedBoost {
-  const [, percentage] = boost.steps.findLast(([fromLegs]) => legs.length >= fromLegs)!;
-  const boostedCents = Math.min(stakeCents, boost.maxStakeCents);
-  const extraCents = Math.min(boost.maxExtraCents, centsFor(boostedCents, (returns - 1) * percentage));
-  return { campaignId: boost.campaignId, tokenType: boost.tokenType, percentage, extraCents };
 }
 
 /** Of a leg at the line it was taken at, unless nobody can bet on it now. */

@@ -115,14 +115,15 @@ export class Bonuses {
     return boost;
   }
 
-  grantCredits(account: Account, credits: number, reference: string): void {
+  grantCredits(account: Account, credits: number): void {
+    const reference = `credits:${this.ledger.entries(account).length}`;
     this.ledger.post(account, { reference, kind: 'reward', cents: { credits } });
   }
 
   open(account: Account, { freeBetsCents = [], boosts = [], credits = 0 }: OpeningRewards): void {
     for (const amountCents of freeBetsCents) this.grantFreeBet(account, amountCents);
     for (const kind of boosts) this.grantBoost(account, kind, 5);
-    if (credits > 0) this.grantCredits(account, credits, 'opening-credits');
+    if (credits > 0) this.grantCredits(account, credits);
   }
 
   reset(): void {

@@ -1,6 +1,7 @@
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { batch } from '@varantis/state';
 
+import { trackBetslipChanges } from '../analytics';
 import type { ResponseParlay, ResponseRoundRobin, ResponseStraight, ResponseTeaser } from '../api';
 import { betBuildingService } from '../pricing';
 import type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedBetslipResponse } from '../pricing';
@@ -13,7 +14,7 @@ import { mergeStraightsFromResponse } from './merge/straights';
 import type { ParlayModel } from './models';
 import { isTypingWinOf, peekParlays, setParlays } from './parlays';
 import { notePriceOrLineChange } from './pendingChange';
-import { resetRoundRobins } from './roundRobins';
+import { reportFailedQuote, reportFlexQuote, reportQuote } from './quoteReports';
 import { TEASER_ID } from './teaser';
 
 /** Each moved line makes one more request. A market that moves faster than that has to settle first. */
@@ -48,7 +49,10 @@ export function awaitQuote(): void {
 function mergeStraights(quotes: readonly ResponseStraight[]): boolean {
   const { straights, needsRebuild, changes } = mergeStraightsFromResponse(betslipStore$.straights.peek(), quotes);
   betslipStore$.straights.set(straights);
-  for (const { direction, isLineChange } of changes) notePriceOrLineChange(direction, isLineChange);
+  for (const { event, direction, isLineChange } of changes) {
+    notePriceOrLineChange(direction, isLineChange);
+    trackBetslipChanges(event);
+  }
   return needsRebuild;
 }
 
@@ -66,9 +70,7 @@ function mergeParlays(quotes: readonly ResponseParlay[]): void {
     setParlays(kept.map((parlay): ParlayModel => withErrorView({ ...parlay, bettable: false, isSuspended: true })));
     return;
   }
-  const merged = mergeParlaysFromResponse(quotes, current, isTypingWinOf).map(withErrorView);
-  setParlays(merged);
-  if (betslipStore$.superParlay.peek()) resetRoundRobins();
+  setParlays(mergeParlaysFromResponse(quotes, current, isTypingWinOf).map(withErrorView));
 }
 
 const mergeRoundRobins = (quotes: readonly ResponseRoundRobin[]): void =>
@@ -94,7 +96,10 @@ function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): bool
     setErrors(response.errors ?? undefined);
     if (response.multiLineAvailable != null) setMultiLineAvailable(response.multiLineAvailable);
     if (response.bettable != null) betslipStore$.bettable.set(response.bettable);
-    if (response.flexParlay) onReceivedFlex(response.flexParlay, response.correlationId ?? null);
+    if (response.flexParlay) {
+      onReceivedFlex(response.flexParlay, response.correlationId ?? null);
+      reportFlexQuote(response.flexParlay, response.correlationId);
+    }
   });
   return needsRebuild;
 }
@@ -104,7 +109,8 @@ function stopWaiting(): void {
   betslipStore$.pendingTaxRecalculation.set(false);
 }
 
-export function onBetBuildingResult({ response, hasError }: BetBuildingResult): void {
+export function onBetBuildingResult(result: BetBuildingResult): void {
+  const { response, hasError } = result;
   if (response.parseError) {
     // Its lists are empty for that reason alone: merged, they would take bets away and leave old prices open.
     onBetBuildingError('Unable to update your bet slip');
@@ -119,10 +125,12 @@ export function onBetBuildingResult({ response, hasError }: BetBuildingResult): 
     return;
   }
   rebuilds = 0;
+  reportQuote(result);
 }
 
 export function onBetBuildingError(message: string): void {
   stopWaiting();
   setBetDetailsHasError(true);
   setErrors([{ errorStatus: 'ERROR', message }]);
+  reportFailedQuote(message);
 }

@@ -2,10 +2,11 @@ import { clearPendingUpsellTracking } from '@varantis/core-analytics';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { batch } from '@varantis/state';
 
+import { fireRemoveFromCart, trackPayoutInputChange } from '../analytics';
 import * as bonuses from '../bonuses/operations';
 import type { BetKind } from '../bonuses/rules';
 import { isWagerTaxEnabled } from '../preferences/isWagerTaxEnabled';
-import { betBuildingService, type BetBuildingTrigger } from '../pricing';
+import { betBuildingService } from '../pricing';
 import { NO_STAKE } from './amounts';
 import { awaitQuote, requestQuote } from './betBuilding';
 import {
@@ -21,6 +22,7 @@ import { syncAllLegsFromStraights } from './legs';
 import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel } from './models';
 import * as parlays from './parlays';
 import { placeWagerStore$ } from './placeWagerStore';
+import { noteSelectionsAdded } from './quoteReports';
 import * as roundRobins from './roundRobins';
 import * as straights from './straights';
 import * as teaser from './teaser';
@@ -68,6 +70,7 @@ export function addSelections(inputs: readonly SelectionInput[], isFlex = false)
     setMaxSelectionsAlertPending(true);
     return;
   }
+  noteSelectionsAdded();
   batch(() => {
     straights.addSelections(inputs);
     if (isFlex) betslipStore$.pendingFlexAutoEnable.set(true);
@@ -79,21 +82,24 @@ export function addSelections(inputs: readonly SelectionInput[], isFlex = false)
 
 export const addSelection = (input: SelectionInput): void => addSelections([input]);
 
-/** Also for selections that leave by themselves, when their event starts or their market is deleted. */
-export function removeSelections(selectionIds: readonly string[], trigger: BetBuildingTrigger = 'debounced'): void {
-  const before = betslipStore$.straights.peek();
-  batch(() => {
-    straights.remove(selectionIds);
-    if (betslipStore$.straights.peek() === before) return;
-    if (isEmpty()) {
-      onEmptied();
-      return;
-    }
-    syncAllLegsFromStraights(betslipStore$.straights.peek(), selectionIds);
-    onSelectionsChanged();
-    requestQuote(trigger);
-  });
+/** Takes selections off, and their legs with them. Returns whether that leaves something to price. */
+function takeOff(selectionIds: readonly string[]): boolean {
+  const removed = betslipStore$.straights.peek().filter(({ selectionId }) => selectionIds.includes(selectionId));
+  if (removed.length === 0) return false;
+  fireRemoveFromCart(removed);
+  straights.remove(selectionIds);
+  if (isEmpty()) onEmptied();
+  else syncAllLegsFromStraights(betslipStore$.straights.peek(), selectionIds);
+  return !isEmpty();
 }
+
+/** Also for selections that leave by themselves, when their event starts or their market is deleted. */
+export const removeSelections = (selectionIds: readonly string[]): void =>
+  batch(() => {
+    if (!takeOff(selectionIds)) return;
+    onSelectionsChanged();
+    requestQuote('debounced');
+  });
 
 export const removeSelection = (selectionId: string): void => removeSelections([selectionId]);
 
@@ -101,15 +107,8 @@ export const removeSelection = (selectionId: string): void => removeSelections([
 export function removeSuspendedSelections(): string[] {
   const suspended = betslipStore$.straights.peek().filter(({ isSuspended }) => isSuspended);
   const selectionIds = suspended.map(({ selectionId }) => selectionId);
-  if (selectionIds.length === 0) return selectionIds;
   batch(() => {
-    straights.remove(selectionIds);
-    if (isEmpty()) {
-      onEmptied();
-      return;
-    }
-    syncAllLegsFromStraights(betslipStore$.straights.peek(), selectionIds);
-    requestQuote('immediate');
+    if (takeOff(selectionIds)) requestQuote('immediate');
   });
   return selectionIds;
 }
@@ -146,7 +145,10 @@ const typing =
   };
 
 export const setStraightWagerString = typing(straights.setWagerString);
-export const setStraightWinString = typing(straights.setWinString);
+export const setStraightWinString = typing((selectionId: string, text: string) => {
+  straights.setWinString(selectionId, text);
+  trackPayoutInputChange({ value: text, selectionId });
+});
 export const updateStraightWager = typing(straights.updateWager);
 export const setParlayWagerString = typing(parlays.setParlayWagerString);
 export const setParlayWinString = typing(parlays.setParlayWinString);

@@ -235,6 +235,26 @@ export function calculateBandPayout(
   return roundToCents(isFreebet ? Math.max(0, returns - stake) : returns);
 }
 
+/** A 32-bit fingerprint of a quote: whether there is something new to show. */
+export function computeFlexHash(
+  price: Odds | null | undefined,
+  stakeCents: number,
+  bands: readonly Pick<FlexPriceBand, 'price' | 'potentialReturns' | 'winLegs'>[],
+  legs: readonly FlexState['legs'][number][],
+): number {
+  const inTenThousandths = (value: Odds | null | undefined) => Math.round(getDecimalOdds(value) * 10000);
+  const codesOf = (text: string) => text.split('').map((unit) => unit.charCodeAt(0));
+  const values = [
+    inTenThousandths(price),
+    stakeCents,
+    ...bands.flatMap((band) => [band.potentialReturns, band.winLegs, inTenThousandths(band.price)]),
+    ...legs.flatMap((leg) => [...codesOf(leg.selectionId + leg.eventId + leg.marketId), Number(leg.included)]),
+  ];
+  return values
+    .flatMap((value) => [value & 0xffff, value >>> 16])
+    .reduce((hash, half) => Math.imul(hash ^ half, 16777619) >>> 0, 2166136261);
+}
+
 export const resolveFlexDisplayWager = (...amounts: number[]): number => amounts.find((amount) => amount > 0) ?? 0;
 
 export const shouldFlexBeEnabled = (choice: boolean | undefined, value: number, previous: number): boolean =>

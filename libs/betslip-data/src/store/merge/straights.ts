@@ -94,16 +94,17 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
 
   const errors = processStraightErrors(straight, quote.errors);
   const isOnOtherLine = straight.requestedLine != null;
-  // On another line the response's own is that one, and not the market's.
-  const line = errors.line ?? (isOnOtherLine ? undefined : quote.line) ?? straight.line;
-  const isLineChange = line !== undefined && straight.line !== undefined && line !== straight.line;
-  // The market stands where it stood: then it is the chosen line that has gone. Only the player leaves it.
-  const isChosenLineGone = errors.triggerRebuild && isOnOtherLine && !isLineChange;
+  const line = errors.line ?? quote.line ?? straight.line;
+  const isLineChange = !isOnOtherLine && straight.line !== undefined && line !== straight.line;
+  // Nobody is moved away from a line that they chose: when it has gone, the way back is theirs.
+  const isChosenLineGone = isOnOtherLine && errors.triggerRebuild;
   const suspensions = isChosenLineGone
-    ? [...errors.suspensions.filter((suspension) => suspension !== 'movingLine'), 'movingLine' as const]
+    ? [...new Set([...errors.suspensions, 'movingLine' as const])]
     : errors.suspensions;
 
-  const odds = quote.price ? normalizePrice(quote.price) : straight.odds;
+  // Without its line the market has only the main one's price to give.
+  const price = isOnOtherLine && suspensions.length > 0 ? undefined : quote.price;
+  const odds = price ? normalizePrice(price) : straight.odds;
   const direction = odds ? getPriceMove(odds, straight.odds) : 'none';
   const kinds = [...(isLineChange ? ['line' as const] : []), ...(direction === 'none' ? [] : ['odds' as const])];
   const changeType = kinds.reduce<ModelChangeReason | null>(computeModelChangeReason, null);

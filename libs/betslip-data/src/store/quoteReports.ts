@@ -1,0 +1,71 @@
+import { authState, parseSessionToken } from '@varantis/core-auth';
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+
+import { fireAddToCart, trackAddToBetslip, trackFlexBetBuilding } from '../analytics';
+import type { FlexParlayResponse } from '../api';
+import type { BetBuildingResult } from '../pricing';
+import { betslipStore$ } from './betslipStore';
+
+/** When the last selections were added; 0 once that is reported. */
+let addedAt = 0;
+
+/** The report waits for the quote, to tell how long the player waited and whether there is a bet. */
+export const noteSelectionsAdded = (): void => {
+  addedAt = Date.now();
+};
+
+const distinct = (values: readonly (string | undefined)[]) => [...new Set(values.flatMap((value) => value || []))];
+const typesOf = (bets: readonly { type?: string | null }[]) => bets.flatMap(({ type }) => type || []);
+const getPlayerId = () => parseSessionToken(authState.sessionToken.peek()).externalId ?? '';
+
+function describeBetslip() {
+  const straights = betslipStore$.straights.peek();
+  return {
+    selectionIds: straights.map(({ selectionId }) => selectionId),
+    eventIds: distinct(straights.map(({ eventId }) => eventId)),
+    sports: distinct(straights.map(({ sportId }) => sportId)),
+    duration: addedAt ? Date.now() - addedAt : 0,
+    playerId: getPlayerId(),
+    liveStates: straights.map(({ eventStarted }) => (eventStarted ? 'live' : 'prematch')),
+    jurisdiction: getCurrentJurisdiction()?.jurisdictionCode,
+    isFromShareABet: straights.some(({ addSource }) => addSource === 'share_a_bet'),
+  };
+}
+
+export function reportQuote({ response, hasError }: BetBuildingResult): void {
+  if (addedAt === 0 || betslipStore$.straights.peek().length === 0) return;
+  const { straights, parlays, roundRobins, errors, correlationId } = response;
+  const reasons = [
+    ...parlays.flatMap((parlay) => parlay.errors ?? []).map(({ details }) => details?.message),
+    ...(errors ?? []).map(({ message }) => message),
+  ];
+  const isRefused = hasError || parlays.some(({ bettable }) => bettable === false);
+  if (!hasError) fireAddToCart();
+  trackAddToBetslip({
+    ...describeBetslip(),
+    result: isRefused ? 'Failed-BusinessRules' : 'Success',
+    correlationId: correlationId ?? undefined,
+    updateReason: 'addBet',
+    failureReason: reasons.filter(Boolean).join(', ') || undefined,
+    straightTypes: typesOf(straights),
+    parlayTypes: typesOf(parlays),
+    roundRobinTypes: typesOf(roundRobins),
+  });
+  addedAt = 0;
+}
+
+/** The addition stays to be reported: the next quote may succeed. */
+export function reportFailedQuote(failureReason: string): void {
+  if (betslipStore$.straights.peek().length === 0) return;
+  trackAddToBetslip({ ...describeBetslip(), result: 'Failed-UnexpectedError', failureReason });
+}
+
+export function reportFlexQuote({ bettable, betLegs }: FlexParlayResponse, correlationId?: string | null): void {
+  trackFlexBetBuilding({
+    isBettable: bettable,
+    legCount: betLegs.length,
+    playerId: getPlayerId(),
+    correlationId: correlationId ?? undefined,
+    isLive: betslipStore$.straights.peek().some(({ eventStarted }) => eventStarted),
+  });
+}

@@ -1,0 +1,140 @@
+import type { BetConfigResponse, RewardCreditsBalance } from '@varantis/betslip-data/bets';
+import type { Context } from 'hono';
+import { HTTPException } from 'hono/http-exception';
+import { z } from 'zod';
+import { checkedBody } from '../../controls/checkedBody';
+import type { Area } from '../../operator';
+import { BetRefused } from '../../world/betting/Bet';
+import { LIMITS } from '../../world/betting/Book';
+import { mayPlay } from '../../world/mayPlay';
+import { sum } from '../../world/sports/dice';
+import type { PlayerSession } from '../../world/world';
+import { movingLinesRecord } from '../sportsbook/records';
+import { betCard } from './betCards';
+import { placedBet, refusal } from './placement';
+import { Quote } from './quote';
+import { PlacementRequest, QuoteRequest, wantedBet } from './requests';
+import { switches } from './switches';
+import { upsellOffers } from './upsell';
+
+const S = '/regions/:country/locations/:code/brands/:brand/sb';
+
+const CONFIGURATION = {
+  defaultBetLimits: { maxBet: LIMITS.maxStakeCents, maxWin: LIMITS.maxWinCents },
+  betLimits: { minStake: LIMITS.minStakeCents / 100, maxStake: LIMITS.maxStakeCents / 100 },
+  betReferralEnabled: true,
+  minTotalStake: LIMITS.minStakeCents,
+  betTax: null,
+  cashoutMappings: {
+    mappings: {
+      SUSPENDED: 'Cash Out is suspended while the odds are being updated.',
+      NOT_OFFERED: 'Cash Out is not available for this bet.',
+      SETTLED: 'This bet has been settled.',
+    },
+    defaultMessage: 'Cash Out is currently unavailable.',
+  },
+  jurisdictionTooltipDescription: 'Bets are listed for the state in which you placed them.',
+  retailBetsTooltipDescription: 'Bets that you placed at a sportsbook counter or kiosk with your card.',
+} satisfies BetConfigResponse;
+
+const Placed = z.object({ bets: z.array(z.object({ id: z.string() })).nullish() });
+
+const refused = (status: 400 | 401 | 404, code: string, message: string) =>
+  new HTTPException(status, { res: Response.json({ errors: [{ code, message }] }, { status }) });
+
+/** Quotes and places bets, and answers what the betslip asks besides. The rules are the book's (`world/betting`). */
+export const area: Area = {
+  name: 'betting',
+  routes(app, operator) {
+    const { world } = operator;
+
+    /** The header "PlayerId" must be that of the token, or one player would bet with another's money. */
+    const sessionOf = (c: Context): PlayerSession | undefined => {
+      const session = world.sessionOf(c.req.header('authorization') ?? c.req.header('SessionId'));
+      return session?.account.externalId === c.req.header('PlayerId') ? session : undefined;
+    };
+    const sessionRequired = (c: Context): PlayerSession => {
+      const session = sessionOf(c);
+      if (!session) throw refused(401, 'UNAUTHORIZED', 'Log in to bet');
+      return session;
+    };
+    const correlationOf = (c: Context): string => {
+      const id = c.req.header('correlation-id') ?? `sandbox-${world.clock.chance('correlation').toString(36).slice(2)}`;
+      c.header('correlation-id', id);
+      return id;
+    };
+
+    const switched = switches(app, operator);
+
+    app.post(`${S}/v2/bets/details`, async (c) => {
+      const request = await checkedBody(c, QuoteRequest);
+      const quote = new Quote(world, sessionOf(c)?.account, request);
+      return c.json(quote.response(correlationOf(c)));
+    });
+
+    app.post(`${S}/v2/bets`, async (c) => {
+      const session = sessionRequired(c);
+      const key = c.req.header('Idempotency-Key');
+      if (!key) throw refused(400, 'NO_IDEMPOTENCY_KEY', 'A placement needs a key');
+      const { bets: wanted } = await checkedBody(c, PlacementRequest);
+      if (!world.bets.hasPlaced(session.account, key)) {
+        switched.beforePlacement();
+        const verdict = mayPlay(world, session);
+        if (!verdict.isAllowed) throw refused(400, verdict.reason, 'You can’t bet at the moment');
+      }
+      try {
+        const placement = world.bets.place(session.account, key, wanted.map(wantedBet), correlationOf(c));
+        const { bets = [], referral, correlationId } = placement;
+        return c.json({
+          bets: bets.map(placedBet),
+          hasBetReferral: referral !== undefined,
+          message: referral ? 'A trader is looking at your bet' : '',
+          totalBetTax: sum((referral?.tickets ?? bets).map(({ taxCents }) => taxCents)),
+          correlationId,
+        });
+      } catch (error) {
+        if (error instanceof BetRefused) return c.json(refusal(error.problems), 400);
+        throw error;
+      }
+    });
+
+    app.post(`${S}/v2/bets/transform`, async (c) => {
+      const { account } = sessionRequired(c);
+      const { bets } = await checkedBody(c, Placed);
+      const own = (bets ?? []).flatMap(({ id }) => world.bets.find(id) ?? []).filter((bet) => bet.account === account);
+      return c.json({
+        bets: own.map((bet) => betCard(bet, new URL(c.req.url).origin)),
+        totalPayout: sum(own.map(({ potentialReturnsCents }) => potentialReturnsCents)),
+        totalStake: sum(own.map(({ stakeCents }) => stakeCents)),
+        totalTax: sum(own.map(({ taxCents }) => taxCents)),
+        hasBetReferral: false,
+        message: '',
+        correlationId: correlationOf(c),
+      });
+    });
+
+    app.get(`${S}/bets/configuration`, (c) => c.json(CONFIGURATION));
+
+    app.get(`${S}/v3/varantis/accounts/:player/rewards`, (c) => {
+      const { account } = sessionRequired(c);
+      if (c.req.param('player') !== account.externalId) throw refused(404, 'UNKNOWN_ACCOUNT', 'No such account');
+      return c.json({
+        rewardCreditBalance: world.ledger.balanceCents(account).credits,
+        betWithRewardCreditsAllowed: true,
+        isUserBannedFromCR: false,
+      } satisfies RewardCreditsBalance);
+    });
+
+    app.get(`${S}/v4/events/:event/markets/:market/moving-lines`, (c) => {
+      const event = world.catalogue.find(c.req.param('event'));
+      const market = event?.market(c.req.param('market'));
+      if (!event || !market || event.isRemoved) throw refused(404, 'UNKNOWN_MARKET', 'No such market');
+      return c.json(movingLinesRecord(event, market));
+    });
+
+    app.get(`${S}/v4/sports/:sport/competitions/:competition/events/:event/quick-picks/upsell`, (c) => {
+      const event = world.catalogue.find(c.req.param('event'));
+      return c.json(event ? upsellOffers(world.catalogue, event, c.req.query('selectionId') ?? '') : []);
+    });
+  },
+};
