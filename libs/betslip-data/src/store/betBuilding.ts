@@ -15,6 +15,7 @@ import type { ParlayModel } from './models';
 import { isTypingWinOf, peekParlays, setParlays } from './parlays';
 import { notePriceOrLineChange } from './pendingChange';
 import { reportFailedQuote, reportFlexQuote, reportQuote } from './quoteReports';
+import { failToQuote } from './quotes';
 import { TEASER_ID } from './teaser';
 
 /** Each moved line makes one more request. A market that moves faster than that has to settle first. */
@@ -36,15 +37,8 @@ const storeReader: BetslipStoreReader = {
   getSelectionIds: () => betslipStore$.straights.peek().map(({ selectionId }) => selectionId),
 };
 
-/** Has the betslip priced. Several changes in a row make one request. */
-export const requestQuote = (trigger: BetBuildingTrigger): void =>
+export const price = (trigger: BetBuildingTrigger): void =>
   betBuildingService.initiateBetBuildingRequest(trigger, storeReader, onBetBuildingResult, onBetBuildingError);
-
-/** As `requestQuote`, where the betslip shows that it waits. */
-export function awaitQuote(): void {
-  betslipStore$.isBetBuildingLoading.set(true);
-  requestQuote('immediate');
-}
 
 function mergeStraights(quotes: readonly ResponseStraight[]): boolean {
   const { straights, needsRebuild, changes } = mergeStraightsFromResponse(betslipStore$.straights.peek(), quotes);
@@ -104,33 +98,32 @@ function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): bool
   return needsRebuild;
 }
 
-function stopWaiting(): void {
-  betslipStore$.isBetBuildingLoading.set(false);
-  betslipStore$.pendingTaxRecalculation.set(false);
-}
-
 export function onBetBuildingResult(result: BetBuildingResult): void {
   const { response, hasError } = result;
   if (response.parseError) {
     // Its lists are empty for that reason alone: merged, they would take bets away and leave old prices open.
-    onBetBuildingError('Unable to update your bet slip');
+    onBetBuildingError();
     return;
   }
-  stopWaiting();
+  betslipStore$.assign({ isBetBuildingLoading: false, pendingTaxRecalculation: false });
   const needsRebuild = mergeResponse(response, hasError);
   if (needsRebuild && rebuilds < MAX_REBUILDS) {
     rebuilds += 1;
     // At its new line the bet has no price yet, so it can't be placed meanwhile.
-    awaitQuote();
+    betslipStore$.isBetBuildingLoading.set(true);
+    price('immediate');
     return;
   }
   rebuilds = 0;
   reportQuote(result);
 }
 
-export function onBetBuildingError(message: string): void {
-  stopWaiting();
-  setBetDetailsHasError(true);
-  setErrors([{ errorStatus: 'ERROR', message }]);
-  reportFailedQuote(message);
+export function onBetBuildingError(message?: string): void {
+  failToQuote(message);
+  reportFailedQuote(message ?? 'Unreadable response');
 }
+
+/** For a new betslip: the placed bets were of the last one. */
+export const forgetPlacedBets = (): void => betBuildingService.resetBetHasBeenPlaced();
+
+export { fireRemoveFromCart, trackPayoutInputChange } from '../analytics';

@@ -2,13 +2,10 @@ import { clearPendingUpsellTracking } from '@varantis/core-analytics';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { batch } from '@varantis/state';
 
-import { fireRemoveFromCart, trackPayoutInputChange } from '../analytics';
 import * as bonuses from '../bonuses/operations';
 import type { BetKind } from '../bonuses/rules';
 import { isWagerTaxEnabled } from '../preferences/isWagerTaxEnabled';
-import { betBuildingService } from '../pricing';
 import { NO_STAKE } from './amounts';
-import { awaitQuote, requestQuote } from './betBuilding';
 import {
   betslipStore$,
   resetBetslipStateId,
@@ -19,10 +16,10 @@ import {
 } from './betslipStore';
 import * as flex from './flex';
 import { syncAllLegsFromStraights } from './legs';
-import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel } from './models';
+import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel, StraightModel } from './models';
 import * as parlays from './parlays';
 import { placeWagerStore$ } from './placeWagerStore';
-import { noteSelectionsAdded } from './quoteReports';
+import { addition, awaitQuote, requestQuote, withPricing } from './quotes';
 import * as roundRobins from './roundRobins';
 import * as straights from './straights';
 import * as teaser from './teaser';
@@ -70,7 +67,7 @@ export function addSelections(inputs: readonly SelectionInput[], isFlex = false)
     setMaxSelectionsAlertPending(true);
     return;
   }
-  noteSelectionsAdded();
+  addition.startedAt = Date.now();
   batch(() => {
     straights.addSelections(inputs);
     if (isFlex) betslipStore$.pendingFlexAutoEnable.set(true);
@@ -84,16 +81,13 @@ export const addSelection = (input: SelectionInput): void => addSelections([inpu
 
 /** Takes selections off, and their legs with them. Returns whether that leaves something to price. */
 function takeOff(selectionIds: readonly string[]): boolean {
-  const removed = betslipStore$.straights.peek().filter(({ selectionId }) => selectionIds.includes(selectionId));
-  if (removed.length === 0) return false;
-  fireRemoveFromCart(removed);
+  if (!selectionIds.some(straights.hasSelection)) return false;
   straights.remove(selectionIds);
   if (isEmpty()) onEmptied();
   else syncAllLegsFromStraights(betslipStore$.straights.peek(), selectionIds);
   return !isEmpty();
 }
 
-/** Also for selections that leave by themselves, when their event starts or their market is deleted. */
 export const removeSelections = (selectionIds: readonly string[]): void =>
   batch(() => {
     if (!takeOff(selectionIds)) return;
@@ -120,7 +114,7 @@ export function clearAll(): void {
     onEmptied();
   });
   clearPendingUpsellTracking();
-  betBuildingService.resetBetHasBeenPlaced();
+  withPricing(({ forgetPlacedBets }) => forgetPlacedBets());
 }
 
 /** Round robins are priced only while they show. */
@@ -147,7 +141,7 @@ const typing =
 export const setStraightWagerString = typing(straights.setWagerString);
 export const setStraightWinString = typing((selectionId: string, text: string) => {
   straights.setWinString(selectionId, text);
-  trackPayoutInputChange({ value: text, selectionId });
+  withPricing(({ trackPayoutInputChange }) => trackPayoutInputChange({ value: text, selectionId }));
 });
 export const updateStraightWager = typing(straights.updateWager);
 export const setParlayWagerString = typing(parlays.setParlayWagerString);
@@ -255,15 +249,27 @@ export const refreshBetBuilding = (): void => {
 /** After a push that changed a price or a line. */
 export const triggerDiffusionRebuild = (): void => requestQuote('diffusion');
 
+/** For selections that leave by themselves. Those that the player takes off are reported by the pages. */
+function dropSelections(isDropped: (straight: StraightModel) => boolean): void {
+  const dropped = betslipStore$.straights.peek().filter(isDropped);
+  if (dropped.length === 0) return;
+  withPricing(({ fireRemoveFromCart }) => fireRemoveFromCart(dropped));
+  removeSelections(dropped.map(({ selectionId }) => selectionId));
+}
+
 /** Records the start of an event. A selection whose market closes with it leaves the betslip. */
 export function updateEventStarted(selectionId: string, eventStarted: boolean, tradedInPlay: boolean): void {
-  if (eventStarted && !tradedInPlay) removeSelections([selectionId]);
-  else straights.setEventStarted(selectionId, eventStarted, tradedInPlay);
+  if (eventStarted && !tradedInPlay) dropSelections((straight) => straight.selectionId === selectionId);
+  else straights.patchStraight(selectionId, () => ({ eventStarted, tradedInPlay }));
 }
 
 /** The feed deleted a market, a selection or an event. `isIgnored`: the deletion is none for the betslip. */
 export function handleOnDelete(isIgnored: boolean, marketId?: string, selectionId?: string, eventId?: string): void {
-  if (!isIgnored) removeSelections(straights.findDeleted({ marketId, selectionId, eventId }));
+  if (isIgnored) return;
+  dropSelections(
+    (straight) =>
+      straight.marketId === marketId || straight.selectionId === selectionId || straight.eventId === eventId,
+  );
 }
 
 export const setBoostLadders = (ladders: Record<string, unknown>): void => betslipStore$.boostLadders.set(ladders);

@@ -5,14 +5,7 @@ import { fireAddToCart, trackAddToBetslip, trackFlexBetBuilding } from '../analy
 import type { FlexParlayResponse } from '../api';
 import type { BetBuildingResult } from '../pricing';
 import { betslipStore$ } from './betslipStore';
-
-/** When the last selections were added; 0 once that is reported. */
-let addedAt = 0;
-
-/** The report waits for the quote, to tell how long the player waited and whether there is a bet. */
-export const noteSelectionsAdded = (): void => {
-  addedAt = Date.now();
-};
+import { addition } from './quotes';
 
 const distinct = (values: readonly (string | undefined)[]) => [...new Set(values.flatMap((value) => value || []))];
 const typesOf = (bets: readonly { type?: string | null }[]) => bets.flatMap(({ type }) => type || []);
@@ -24,7 +17,7 @@ function describeBetslip() {
     selectionIds: straights.map(({ selectionId }) => selectionId),
     eventIds: distinct(straights.map(({ eventId }) => eventId)),
     sports: distinct(straights.map(({ sportId }) => sportId)),
-    duration: addedAt ? Date.now() - addedAt : 0,
+    duration: addition.startedAt && Date.now() - addition.startedAt,
     playerId: getPlayerId(),
     liveStates: straights.map(({ eventStarted }) => (eventStarted ? 'live' : 'prematch')),
     jurisdiction: getCurrentJurisdiction()?.jurisdictionCode,
@@ -33,7 +26,7 @@ function describeBetslip() {
 }
 
 export function reportQuote({ response, hasError }: BetBuildingResult): void {
-  if (addedAt === 0 || betslipStore$.straights.peek().length === 0) return;
+  if (addition.startedAt === 0 || betslipStore$.straights.peek().length === 0) return;
   const { straights, parlays, roundRobins, errors, correlationId } = response;
   const reasons = [
     ...parlays.flatMap((parlay) => parlay.errors ?? []).map(({ details }) => details?.message),
@@ -51,7 +44,7 @@ export function reportQuote({ response, hasError }: BetBuildingResult): void {
     parlayTypes: typesOf(parlays),
     roundRobinTypes: typesOf(roundRobins),
   });
-  addedAt = 0;
+  addition.startedAt = 0;
 }
 
 /** The addition stays to be reported: the next quote may succeed. */

@@ -9,6 +9,7 @@ import {
   setTeaserWagerString,
 } from '..';
 import { onBetBuildingError } from './betBuilding';
+import { handleOnDelete, updateEventStarted } from './betslip-actions';
 import { betslipStore$, setOddsPreference, type OddsPreference } from './betslipStore';
 import { patchStraight } from './straights';
 import { answer, fullQuote, input, startBetslip } from './testBetslip';
@@ -70,23 +71,23 @@ test.each<[OddsPreference, number, boolean]>([
 
 const invalid = (line: string) => [{ details: { code: 'invalid', line } }];
 
-test('a moved main line is taken over, priced again at once, and always asked about', () => {
+test('a moved main line is taken over, priced again at once, and always asked about', async () => {
   const { asked } = startBetslip(input('a', { line: -3.5 }));
   setOddsPreference('acceptAll');
   answer({ singles: [{ selectionId: 'a', errors: [...invalid('-4.5'), ...invalid('PK'), ...invalid('-5.5')] }] });
   expect(getStraight('a')).toMatchObject({ line: -5.5, isSuspended: false, modelChangeReason: 'lineChange' });
-  expect([isPending(), betslipStore$.isBetBuildingLoading.peek(), asked()]).toEqual([true, true, ['immediate']]);
+  expect([isPending(), betslipStore$.isBetBuildingLoading.peek(), await asked()]).toEqual([true, true, ['immediate']]);
 
   // A market that can't settle is not followed for ever.
   for (const line of ['-4', '-5', '-4']) answer({ singles: [{ selectionId: 'a', errors: invalid(line) }] });
-  expect([asked().length, betslipStore$.isBetBuildingLoading.peek()]).toEqual([3, false]);
+  expect([(await asked()).length, betslipStore$.isBetBuildingLoading.peek()]).toEqual([3, false]);
 });
 
-test('a chosen line that has gone suspends the bet, which keeps its line and price', () => {
+test('a chosen line that has gone suspends the bet, which keeps its line and price', async () => {
   const { asked } = startBetslip(input('a', { line: -3.5, requestedLine: -4.5, requestedLinePrice: { d: 5 } }));
   answer({ singles: [{ selectionId: 'a', price, line: -3.5, errors: invalid('-3.5') }] });
   expect(getStraight('a')).toMatchObject({ requestedLine: -4.5, odds: { d: 5 }, suspensions: ['movingLine'] });
-  expect(asked()).toEqual([]);
+  expect(await asked()).toEqual([]);
 });
 
 test('a suspension by a quote ends with the next one, those by pushes stay', () => {
@@ -123,7 +124,7 @@ test('an unreadable quote is a failure that changes no bet, and a good one ends 
   expect([betslipStore$.errors.peek(), betslipStore$.betDetailsHasError.peek()]).toEqual([undefined, false]);
 });
 
-test('a selection that leaves takes its legs along', () => {
+test('a selection that leaves takes its legs along', async () => {
   const { asked } = startBetslip('a', 'b', 'c');
   const betLegs = [['a', 'b'], ['c']].map((legRefs) => ({ legRefs, type: 'leg-group' }));
   const [parlay] = fullQuote().parlays;
@@ -135,7 +136,20 @@ test('a selection that leaves takes its legs along', () => {
     betLegs: [{ legRefs: ['a', 'b'] }],
   });
   expect(betslipStore$.parlays.peek()).toEqual([betslipStore$.superParlay.peek()]);
-  expect(asked()).toEqual(['debounced']);
+  expect(await asked()).toEqual(['debounced']);
+});
+
+test.each([
+  ['its event starts and the market closes', () => updateEventStarted('a', true, false), ['b', 'c']],
+  ['its event starts and the market stays open', () => updateEventStarted('a', true, true), ['a', 'b', 'c']],
+  ['an event is deleted', () => handleOnDelete(false, undefined, undefined, 'b-event'), ['a', 'c']],
+  ['a deletion is none for the betslip', () => handleOnDelete(true, 'b-market'), ['a', 'b', 'c']],
+])('when %s', async (_when, happen, left) => {
+  const { asked } = startBetslip('a', 'b', 'c');
+  answer(fullQuote());
+  happen();
+  expect(getParlay('parlay')?.legs?.map(({ selectionId }) => selectionId)).toEqual(left);
+  expect(await asked()).toEqual(left.length < 3 ? ['debounced'] : []);
 });
 
 test('the parlay tells which selections are missing, and why', () => {

@@ -64,12 +64,12 @@ test.each<[keyof typeof bets, string, () => void, Partial<Bet>]>([
   ['teaser', 'typed', () => setTeaserWagerString('5'), { wager: 5, payout: 10 }],
   ['teaser', 'typed as a win', () => setTeaserWinString('10'), { wager: 5, payout: 10 }],
   ['teaser', 'made by a key', () => updateTeaserWager(five), { wager: 5, payout: 10 }],
-])('$5 at 3.0 on a %s, %s, win without the stake, and are priced', (kind, _how, stake, expected) => {
+])('$5 at 3.0 on a %s, %s, win without the stake, and are priced', async (kind, _how, stake, expected) => {
   const { asked } = startBetslip('a', 'b');
   answer(fullQuote());
   stake();
   expect(bets[kind]()).toMatchObject(expected);
-  expect(asked()).toEqual(['debounced']);
+  expect(await asked()).toEqual(['debounced']);
 });
 
 test('a stake above the limit stays as typed, wins nothing and says so until it is changed', () => {
@@ -87,7 +87,7 @@ test('a stake above the limit stays as typed, wins nothing and says so until it 
   expect(getStraight('a')).toMatchObject({ wager: 4, hasError: false, errorMessage: null });
 });
 
-test('another line has its own price and win, and the way back brings the main one’s', () => {
+test('another line has its own price and win, and the way back brings the main one’s', async () => {
   const { asked } = startBetslip(input('a', { line: -3.5 }));
   setStraightWagerString('a', '5');
   selectAltLine('a', -4.5, { d: 4, decimal: 4 });
@@ -95,7 +95,7 @@ test('another line has its own price and win, and the way back brings the main o
   expect(getStraight('a')).toMatchObject({ requestedLine: -5.5, payout: 20, userEnteredWinString: '20.00' });
   resetAltLine('a');
   expect(getStraight('a')).toMatchObject({ line: -3.5, odds: atThree, payout: 10, requestedLine: undefined });
-  expect(asked()).toEqual(['debounced', 'immediate', 'immediate', 'immediate']);
+  expect(await asked()).toEqual(['debounced', 'immediate', 'immediate', 'immediate']);
 });
 
 test('a market’s lines are the home side’s, and move the price of the chosen one', () => {
@@ -110,7 +110,7 @@ test('a market’s lines are the home side’s, and move the price of the chosen
   expect(getStraight('a')).toMatchObject({ odds: atThree, requestedLine: undefined, priceChangeDirection: 'none' });
 });
 
-test('a chosen teaser level outlives stakes and quotes', () => {
+test('a chosen teaser level outlives stakes and quotes', async () => {
   const { asked } = startBetslip('a', 'b');
   setTeaserLevel(2);
   expect(betslipStore$.teaser.peek()).toBeUndefined();
@@ -120,7 +120,7 @@ test('a chosen teaser level outlives stakes and quotes', () => {
   setTeaserWagerString('5');
   answer(fullQuote());
   expect(betslipStore$.teaser.peek()).toMatchObject({ teaserLevel: 2, userEnteredWagerString: '5' });
-  expect(asked()).toEqual(['immediate', 'immediate', 'debounced']);
+  expect(await asked()).toEqual(['immediate', 'immediate', 'debounced']);
 });
 
 test('accepted changes are no longer shown as such', () => {

@@ -228,19 +228,6 @@ export function movedTo(straight: StraightModel, odds: BetslipPrice): Partial<St
   return { ...pricedAt(straight, odds), ...move };
 }
 
-export const setEventStarted = (selectionId: string, eventStarted: boolean, tradedInPlay: boolean): void =>
-  void patchStraight(selectionId, () => ({ eventStarted, tradedInPlay }));
-
-/** The straights of a deleted market, selection or event. */
-export const findDeleted = (deleted: Partial<Pick<StraightModel, 'marketId' | 'selectionId' | 'eventId'>>): string[] =>
-  betslipStore$.straights
-    .peek()
-    .filter(
-      ({ marketId, selectionId, eventId }) =>
-        marketId === deleted.marketId || selectionId === deleted.selectionId || eventId === deleted.eventId,
-    )
-    .map(({ selectionId }) => selectionId);
-
 export const onRemoveBonus = (selectionId: string): void =>
   void patchStraight(selectionId, () => ({ selectedBonus: undefined, selectedToken: undefined }));
 

@@ -23,10 +23,18 @@ export const input = (selectionId: string, more: Partial<SelectionInput> = {}): 
 /** A betslip with these selections, and the reasons for which it asked for prices since. */
 export function startBetslip(...selections: (string | SelectionInput)[]) {
   clearAll();
-  const ask = jest.spyOn(betBuildingService, 'initiateBetBuildingRequest').mockImplementation(() => {});
+  const ask = jest
+    .spyOn(betBuildingService, 'initiateBetBuildingRequest')
+    .mockReset()
+    .mockImplementation(() => {});
   addSelections(selections.map((one) => (typeof one === 'string' ? input(one) : one)));
-  ask.mockClear();
-  return { asked: () => ask.mock.calls.map(([trigger]) => trigger) };
+  return {
+    /** The addition itself left aside. */
+    async asked() {
+      await jest.advanceTimersByTimeAsync(0);
+      return ask.mock.calls.slice(1).map(([trigger]) => trigger);
+    },
+  };
 }
 
 export function answer(response: Partial<Response> | { singles: unknown }): void {
