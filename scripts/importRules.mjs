@@ -90,6 +90,7 @@ export const firstVisit = {
     '@varantis/core-deeplinking/push',
     '@varantis/core-geolocation/store',
     '@varantis/core-jurisdiction',
+    '@varantis/core-kyc/store',
     '@varantis/core-monitoring',
     '@varantis/core-networking',
     '@varantis/core-updates',

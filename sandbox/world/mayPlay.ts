@@ -1,7 +1,13 @@
 import type { Product } from './locations';
+import { isCoolingOff, kycStatusOf } from './standing';
 import type { PlayerSession, World } from './world';
 
-export type Refusal = 'location-missing' | 'location-rejected' | 'location-expired';
+export type Refusal =
+  | 'identity-not-verified'
+  | 'cooling-off'
+  | 'location-missing'
+  | 'location-rejected'
+  | 'location-expired';
 
 /** The one verdict before a bet, a cash-out, a payment or a game. Every rule that can forbid them belongs here. */
 export function mayPlay(
@@ -9,6 +15,8 @@ export function mayPlay(
   session: PlayerSession,
   product: Product = 'sportsbook',
 ): { isAllowed: true } | { isAllowed: false; reason: Refusal } {
+  if (kycStatusOf(session.player) !== 'approved') return { isAllowed: false, reason: 'identity-not-verified' };
+  if (isCoolingOff(session.player, world.clock)) return { isAllowed: false, reason: 'cooling-off' };
   const location = world.locations.verdictOn(session.id, product);
   if (!location) return { isAllowed: false, reason: 'location-missing' };
   // The caller names the state in which it wants to be judged, which need not be its account's.

@@ -1,4 +1,6 @@
+import type { KycStatus } from '@varantis/core-kyc/store';
 import type { OpeningRewards } from './bonuses/Bonuses';
+import { HOUR_MS } from './clock';
 
 export type PlayerStatus = 'verified' | 'new' | 'suspended' | 'self-excluded' | 'dormant' | 'closed';
 
@@ -46,12 +48,16 @@ export interface Player {
   openingCashCents: number;
   openingRewards?: OpeningRewards;
   permissions: string[];
+  /** A break from betting, in the world's time. */
+  coolOffEndsAt?: number;
   /** What the identity service knows beyond the profile. */
   identity?: PlayerIdentity;
   limits: Record<string, { valueCents: number; period: 'day' | 'week' | 'month' }>;
 }
 
 export interface PlayerIdentity {
+  /** Without one it follows from the player's status. */
+  kycStatus?: KycStatus;
   acceptedLatestTerms?: boolean;
   mergeNotify?: boolean;
   lastLoginAt?: string;
@@ -111,7 +117,7 @@ export function createPlayer(seed: PlayerSeed, serial: number): Player {
 }
 
 /** The players one can log in as, each in a state of their own. */
-export function inventPlayers(add: (seed: PlayerSeed) => Player): void {
+export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): void {
   add({ username: 'vera@sandbox.test' });
   add({ username: 'nick@sandbox.test', about: 'new, not verified, no money', status: 'new', openingCashCents: 0 });
   add({ username: 'cody@sandbox.test', about: 'asked for the code 123456', needsCode: true });
@@ -139,4 +145,10 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player): void {
     about: 'has $25,000: bets of $1,000 and more go to a trader',
     openingCashCents: 2_500_000,
   });
+  add({
+    username: 'iris@sandbox.test',
+    about: 'has money, and an identity to confirm',
+    identity: { kycStatus: 'awaiting-docs' },
+  });
+  add({ username: 'caleb@sandbox.test', about: 'in a cool-off for a week', coolOffEndsAt: now + 168 * HOUR_MS });
 }

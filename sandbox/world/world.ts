@@ -52,7 +52,7 @@ export class World {
     this.sessions.clear();
     this.players = [];
     this.accounts = [];
-    inventPlayers((seed) => this.addPlayer(seed));
+    inventPlayers((seed) => this.addPlayer(seed), this.clock.now());
     this.catalogue = new Catalogue(this.clock, this.bus);
     this.bus.emit('world.reset', undefined);
   }

@@ -3,7 +3,6 @@ export { GlobalHeaderStack } from './views/GlobalHeaderStack';
 export { PageTitleBand } from './views/PageTitleBand';
 export type { GlobalHeaderStackProps, HeaderLayer } from './views/types';
 export { getUserInitials } from './auth/getUserInitials';
-export { registerKycStatus } from './auth/kycStatus';
 export { useGlobalHeaderAuth } from './auth/useGlobalHeaderAuth';
 export { getDepositOpener, registerDepositOpener, useOpenDeposit } from './auth/depositOpener';
 export { tierColor$ } from './auth/tierColor';

@@ -1,6 +1,7 @@
 import type { Area } from '../../operator';
 import { globalAccountRoutes } from './globalAccountRoutes';
 import { IdentityDesk, type CodeRules, type LoginOutcome } from './IdentityDesk';
+import { kycRoutes } from './kycRoutes';
 import { loginRoutes } from './loginRoutes';
 import { mfaRoutes } from './mfaRoutes';
 import { passkeyRoutes } from './passkeyRoutes';
@@ -30,6 +31,7 @@ export const area: Area = {
     signupRoutes(app, operator, desk);
     passkeyRoutes(app, operator, desk);
     globalAccountRoutes(app, operator, desk);
+    kycRoutes(app, operator);
     playerRoutes(app, operator, desk);
 
     app.put('/sandbox/identity/outcomes', async (c) => {

@@ -16,14 +16,14 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'live chat inside the app', when: 'idle', kind: 'dispensable', load: async () => (await import('@varantis/live-chat')).LiveChatOverlay },
   { purpose: 'structured data for search engines', when: 'idle', kind: 'dispensable', load: async () => (await import('./useSiteJsonLd')).SiteSeoJsonLd },
   { purpose: 'accounts in another state', when: 'idle' },
-  { purpose: 'betslip: no update while a bet is being made', when: 'idle' },
+  { purpose: 'betslip: no update while a bet is being made', when: 'idle', load: async () => (await import('./BetslipUpdateHold')).BetslipUpdateHold },
   { purpose: 'casino bridge, game launcher, winnings tax', when: 'idle' },
   { purpose: 'tier game', when: 'idle' },
 
   { purpose: 'the offer to merge accounts', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).SelfServiceMergePrompt },
   { purpose: 'how a merge ended', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).MergeResultToast },
   { purpose: 'location check', when: 'login', kind: 'safeguard', load: async () => (await import('./LocationCheck')).loadLocationCheck() },
-  { purpose: 'identity status', when: 'login', kind: 'safeguard' },
+  { purpose: 'identity status', when: 'login', kind: 'safeguard', load: async () => (await import('./IdentityCheck')).IdentityCheck },
   { purpose: 'reality checks, limit notices, cool-off', when: 'login', kind: 'safeguard' },
   { purpose: 'new terms and details to confirm', when: 'login' },
 

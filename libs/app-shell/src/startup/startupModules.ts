@@ -76,6 +76,5 @@ export const startupModules: readonly StartupModule[] = [
   { name: 'recent searches', start: forgetSearchesWithPlayer },
   { name: 'session and pushes', start: connectSession },
   { name: 'data of the home page', start: askForHomeAhead },
-  { name: 'identity status' },
   { name: 'idle modules', start: () => void whenIdle(() => void runModulesInTurn(idleModules)) },
 ];

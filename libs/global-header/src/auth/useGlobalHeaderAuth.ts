@@ -1,8 +1,8 @@
 import { useAuthState } from '@varantis/core-auth';
+import { useIsKycLoading, useIsKycVerified } from '@varantis/core-kyc/store';
 import { useValue } from '@varantis/state';
 import { globalHeaderConfig } from '../globalHeaderConfig';
 import { useGuardedNavigate } from '../navigation/useGuardedNavigate';
-import { useIsKycLoading, useIsKycVerified } from './kycStatus';
 import { tierColor$ } from './tierColor';
 
 /** What the header shows of the player: the avatar, or the two ways in. */

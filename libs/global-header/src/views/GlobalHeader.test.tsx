@@ -2,10 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { authService } from '@varantis/core-auth';
 import MockAuthAdapter from '@varantis/core-auth/mock';
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
-import { observable } from '@varantis/state';
+import { Kyc, type KycStatus } from '@varantis/core-kyc/store';
 import { Stack } from 'expo-router';
 import { getUserInitials } from '../auth/getUserInitials';
-import { registerKycStatus } from '../auth/kycStatus';
 import { getLogoIcons } from '../logo/useLogoIcons';
 import { pageHeaderConfig$ } from '../pageHeader/pageHeaderConfig';
 import { subpageHeader } from '../pageHeader/builders';
@@ -14,8 +13,7 @@ import { GlobalHeaderStack } from './GlobalHeaderStack';
 // Last: it replaces the animation package for whatever loads after it, by one that lacks hooks of the kit.
 import { renderRouter } from 'expo-router/testing-library';
 
-const kyc$ = observable<string | undefined>(undefined);
-registerKycStatus(() => kyc$.get());
+const checked = (status: KycStatus) => Kyc.setResult({ status } as never);
 
 const deposit = jest.fn();
 const Sportsbook = () => (
@@ -56,9 +54,9 @@ it('shows the balance and follows the identity check', async () => {
   fireEvent.press(screen.getByTestId('global-header-deposit-button'));
   expect(deposit).toHaveBeenCalledTimes(1);
   expect(screen.queryByLabelText('Needs attention')).toBeNull();
-  act(() => kyc$.set('rejected'));
+  act(() => checked('rejected'));
   expect(screen.getByLabelText('Needs attention')).toBeTruthy();
-  act(() => kyc$.set('approved'));
+  act(() => checked('approved'));
   expect(screen.queryByLabelText('Needs attention')).toBeNull();
 });
 

@@ -1,0 +1,11 @@
+import { usePostLoginKycCheck } from '@varantis/core-kyc/check';
+import { Kyc } from '@varantis/core-kyc/store';
+import { setSafeguardRunning } from '@varantis/platform';
+import { useEffect } from 'react';
+
+/** Nothing that costs money starts before the status is known: an unknown one would pass as verified. */
+export function IdentityCheck(): null {
+  useEffect(() => Kyc.subscribe((result) => setSafeguardRunning('known identity status', result !== null)), []);
+  usePostLoginKycCheck();
+  return null;
+}

@@ -1,0 +1,70 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { AuthStatus, authState, pamDiffusionState } from '@varantis/core-auth';
+import { jurisdiction$ } from '@varantis/core-jurisdiction';
+import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
+
+import { Kyc } from '../store';
+import { usePostLoginKycCheck } from './usePostLoginKycCheck';
+
+const mockRouter = { push: jest.fn(), dismiss: jest.fn(), canDismiss: () => true };
+jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));
+
+const answer = (status: string) => Response.json({ result: { status } });
+const push = (type: string) => act(async () => pamDiffusionState.kyc.set({ topic: 'KYC', message: { type } }));
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+function logIn(playerId: string) {
+  return act(async () => authState.assign({ status: AuthStatus.AUTHENTICATED, playerId }));
+}
+
+let post: jest.SpyInstance;
+
+beforeEach(() => {
+  jurisdiction$.jurisdictionCode.set('ms');
+  authState.assign({ status: AuthStatus.UNAUTHENTICATED, playerId: null });
+  playerScope.change();
+  post = jest.spyOn(ApiGatewayClient, 'post');
+  renderHook(usePostLoginKycCheck);
+});
+
+it('asks again until the status is known, and then follows the decisions', async () => {
+  expect(post).not.toHaveBeenCalled();
+  post.mockRejectedValueOnce(new RequestFailedError()).mockResolvedValueOnce(answer('awaiting-review'));
+  await logIn('101');
+  expect(Kyc.isLoading()).toBe(true);
+  await wait(2000);
+  expect(Kyc.getStatus()).toBe('awaiting-review');
+
+  post.mockResolvedValueOnce(answer('approved'));
+  await push('KycComplete');
+  expect(Kyc.isVerified()).toBe(true);
+
+  // A reconnection repeats the last push, which may be long out of date.
+  post.mockResolvedValueOnce(answer('awaiting-docs'));
+  await push('KycComplete');
+  expect(Kyc.getStatus()).toBe('awaiting-docs');
+});
+
+it('does not give one player the status of the one before', async () => {
+  let respond = (_response: Response) => {};
+  post.mockReturnValueOnce(new Promise((resolve) => (respond = resolve)));
+  await logIn('101');
+  playerScope.change();
+  post.mockReturnValueOnce(new Promise(() => {}));
+  await logIn('102');
+  respond(answer('approved'));
+  await wait(0);
+  expect(Kyc.isLoading()).toBe(true);
+});
+
+it('leads whose account is restricted to verification, and does not ask again', async () => {
+  const body = { details: { underlyingReason: 'prohibited' } };
+  post.mockRejectedValueOnce(new ResponseNotOKError(Response.json(body, { status: 403 })));
+  await logIn('101');
+  await wait(60_000);
+  expect(post).toHaveBeenCalledTimes(1);
+  expect(Kyc.isRejected()).toBe(true);
+  Kyc.openVerification();
+  expect(mockRouter.push).toHaveBeenCalledWith('/verification/check');
+});

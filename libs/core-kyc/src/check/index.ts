@@ -1,0 +1,8 @@
+export {
+  consumeKycStatusFromPush,
+  markKycStatusFromPush,
+  resetKycStatusFromPush,
+  resolveDiffusionKycAction,
+  watchKycStatusForDiffusion,
+} from './pushedStatus';
+export { usePostLoginKycCheck } from './usePostLoginKycCheck';

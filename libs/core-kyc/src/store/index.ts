@@ -1,0 +1,13 @@
+// Loaded on the first visit: the header shows the status.
+export { Kyc } from './Kyc';
+export type { KycRouter } from './Kyc';
+export {
+  useIsKycLoading,
+  useIsKycRejected,
+  useIsKycVerificationOpen,
+  useIsKycVerified,
+  useKycAdhocDocRequests,
+  useKycStatus,
+} from './hooks';
+export { KYC_STATUSES, verification$ } from './verification';
+export type { AdhocDocRequest, KbaQuestion, KycResult, KycStatus } from './verification';
