@@ -1,9 +1,10 @@
 import { authState, parseSessionToken } from '@varantis/core-auth';
-import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import type { HeaderMap } from '@varantis/core-networking';
 import { generateUUID } from '@varantis/platform';
 import { observable } from '@varantis/state';
 
+import { trackBetBuildingError, trackBetBuildingRetry } from '../analytics';
 import { controlledFetchBetSelections } from '../controlled-bet-selections';
 import { categorizeBetBuildingError, readApiMessage } from './betBuildingErrors';
 import { buildBetslipRequest } from './buildBetslipRequest';
@@ -18,15 +19,6 @@ import type {
 } from './types';
 
 const DELAY_MS: Record<BetBuildingTrigger, number> = { immediate: 0, fast: 250, debounced: 250, diffusion: 750 };
-
-const report = (metric: string, context: Record<string, unknown>, result?: 'Failure'): void =>
-  monitoring.captureUserEvent({
-    domain: DOMAIN.BETTING,
-    metric,
-    screen: 'Betslip',
-    result,
-    context: createEventContext(context),
-  });
 
 /** Whoever asks for prices: where the betslip is read, and who is told. */
 interface Asker {
@@ -187,7 +179,7 @@ export class BetBuildingService {
       return;
     }
     this.staleRetryDepth += 1;
-    report('bet_building_retry', { retryDepth: this.staleRetryDepth });
+    trackBetBuildingRetry({ retryDepth: this.staleRetryDepth });
     if (this.staleRetryDepth <= BetBuildingService.MAX_STALE_RETRIES) {
       this.ask('debounced', asker);
       return;
@@ -205,7 +197,7 @@ export class BetBuildingService {
     const failure = categorizeBetBuildingError(error);
     if (failure.kind === 'abort' && signal.aborted) return;
     const message = (await readApiMessage(error)) ?? ('message' in failure ? failure.message : String(error));
-    report('bet_building_error', { errorMessage: message, errorKind: failure.kind }, 'Failure');
+    trackBetBuildingError({ errorMessage: message, errorKind: failure.kind });
     if (signal.aborted) return;
     this.settle();
     if (this.betHasBeenPlaced) return;
