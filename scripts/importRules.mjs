@@ -77,6 +77,7 @@ export const firstVisit = {
     '@varantis/app-shell/TabStack',
     '@varantis/betslip-data/store',
     '@varantis/branded',
+    '@varantis/cashier/open',
     '@varantis/core-analytics',
     '@varantis/core-auth',
     '@varantis/core-auth/keepalive',

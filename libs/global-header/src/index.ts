@@ -4,7 +4,6 @@ export { PageTitleBand } from './views/PageTitleBand';
 export type { GlobalHeaderStackProps, HeaderLayer } from './views/types';
 export { getUserInitials } from './auth/getUserInitials';
 export { useGlobalHeaderAuth } from './auth/useGlobalHeaderAuth';
-export { getDepositOpener, registerDepositOpener, useOpenDeposit } from './auth/depositOpener';
 export { tierColor$ } from './auth/tierColor';
 export { useGlobalHeaderNav } from './surfaces/useGlobalHeaderNav';
 export { useCasinoNavVisibility } from './surfaces/useCasinoNavVisibility';

@@ -6,6 +6,8 @@ export type { RecorderEntry } from './recorder';
 export { useNow } from './useNow';
 export { openUrl, registerWebOrigin } from './openUrl/openUrl';
 export type { OpenUrlOptions } from './openUrl/openUrl';
+export { openAuthSession } from './authSession/openAuthSession';
+export type { AuthSessionResult } from './authSession/types';
 export { PageView } from './pageView/PageView';
 export { literal as scriptLiteral } from './pageView/pageRules';
 export type { PageMessage, PageViewHandle, PageViewProps } from './pageView/types';

@@ -1,5 +1,5 @@
+import { openDepositImperative } from '@varantis/cashier/open';
 import { useAuthGuard } from '@varantis/core-auth';
-import { getDepositOpener } from '@varantis/global-header';
 import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { goHome } from '../root/goHome';
@@ -13,7 +13,7 @@ export function DepositScreen() {
   useEffect(() => {
     if (isLoading || !isAuthenticated || hasOpened.current) return;
     hasOpened.current = true;
-    getDepositOpener()?.('ACCOUNT');
+    void openDepositImperative('ACCOUNT');
     goHome(router);
   }, [isAuthenticated, isLoading, router]);
 

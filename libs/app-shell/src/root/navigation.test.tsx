@@ -1,5 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { registerDepositOpener } from '@varantis/global-header';
+import { openDepositImperative } from '@varantis/cashier/open';
 import { Text } from 'react-native';
 import { DepositScreen } from '../entries/DepositScreen';
 import { GameFallbackRoute } from '../entries/GameFallbackRoute';
@@ -21,6 +21,8 @@ jest.mock('@varantis/core-auth', () => ({
   ...jest.requireActual('@varantis/core-auth'),
   useAuthGuard: () => ({ ...mockGuard }),
 }));
+
+jest.mock('@varantis/cashier/open', () => ({ openDepositImperative: jest.fn() }));
 
 beforeEach(() => {
   for (const call of Object.values(mockRouter)) call.mockReset();
@@ -64,8 +66,7 @@ describe('another state', () => {
 });
 
 it('opens the cashier over the home page, once, when the player is known', () => {
-  const open = jest.fn();
-  registerDepositOpener(open);
+  const open = jest.mocked(openDepositImperative);
   const { rerender } = render(<DepositScreen />);
   expect(open).not.toHaveBeenCalled();
   Object.assign(mockGuard, { isAuthenticated: true, isLoading: false });
@@ -77,7 +78,6 @@ it('opens the cashier over the home page, once, when the player is known', () =>
   rerender(<DepositScreen />);
   expect(open.mock.calls).toEqual([['ACCOUNT']]);
   expect(mockRouter.dismissTo.mock.calls).toEqual([['/(home)']]);
-  registerDepositOpener(undefined);
 });
 
 it('leads from a page that is not there to one that is', () => {

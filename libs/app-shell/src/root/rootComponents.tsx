@@ -1,4 +1,6 @@
+import { CashierDownload, isCashierWanted$ } from '@varantis/cashier/open';
 import { AuthModals } from '@varantis/core-auth/modals';
+import { useValue } from '@varantis/state';
 import { ChallengeModal } from './ChallengeModal';
 import type { RootComponent } from './mountWhenDue';
 import { NavigationEffects } from './NavigationEffects';
@@ -10,6 +12,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'screen views, push links, a fresh start in another state', when: 'page', Component: NavigationEffects },
   { purpose: 'a session that lasts while the player is active', when: 'page', Component: SessionKeepalive },
   { purpose: 'the reason when a session ends', when: 'page', Component: AuthModals },
+  { purpose: "the wait for the cashier's code", when: 'page', Component: CashierDownload },
   { purpose: 'proof that a person is at the phone', when: 'page', outsideGate: true, Component: ChallengeModal },
 
   { purpose: 'updates while the app is open', when: 'idle', outsideGate: true, load: async () => (await import('./ForegroundUpdatesBootstrap')).ForegroundUpdatesBootstrap },
@@ -27,5 +30,5 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'reality checks, limit notices, cool-off', when: 'login', kind: 'safeguard' },
   { purpose: 'new terms and details to confirm', when: 'login' },
 
-  { purpose: 'cashier', when: 'use' },
+  { purpose: 'cashier', when: 'use', useIsNeeded: () => useValue(isCashierWanted$), load: async () => (await import('@varantis/cashier/root')).CashierRoot },
 ];

@@ -1,4 +1,5 @@
 import type { CashierMethod } from '../methods/types';
+import { reportErrorModalShown } from '../reports/monitoring';
 import { assign, endVisit, getState, setState } from './cashierState';
 import type { CashierModal, CashierOrigin, CashierView, SuccessPayload, TransactionState } from './types';
 
@@ -6,8 +7,9 @@ export const open = (entryPoint: CashierOrigin): void => assign('ui', { entryPoi
 
 /** No payment page opens after this, and no late answer opens the sheet again. */
 export function close(): void {
+  if (!getState().ui.isOpen) return;
   endVisit();
-  assign('ui', { isOpen: false, isPreloading: false, modal: null, isModalLoading: false, connectingMethodId: null });
+  assign('ui', { isOpen: false, modal: null, isModalLoading: false, connectingMethodId: null });
   resetExternalPaymentPopupState();
 }
 
@@ -26,7 +28,10 @@ export function goBack(): void {
 
 export const clearViewHistory = (): void => assign('ui', { viewHistory: [] });
 
-export const openModal = (modal: CashierModal): void => assign('ui', { modal });
+export function openModal(modal: CashierModal): void {
+  assign('ui', { modal });
+  if (modal.type === 'CASHIER_ERROR') reportErrorModalShown({ entryPoint: getState().ui.entryPoint, ...modal.data });
+}
 
 export function closeModal(): void {
   if (getState().ui.modal) assign('ui', { modal: null });

@@ -1,5 +1,5 @@
+import { openDepositImperative } from '@varantis/cashier/open';
 import { useAuthState, usePlayableCashBalanceInDollars } from '@varantis/core-auth';
-import { useOpenDeposit } from '../auth/depositOpener';
 import { useActionButtons } from '../surfaces/useActionButtons';
 import { GlobalHeaderStack } from './GlobalHeaderStack';
 
@@ -10,7 +10,7 @@ export function GlobalHeader({ showSurfaces = true }: { showSurfaces?: boolean }
     <GlobalHeaderStack
       showSurfaces={showSurfaces}
       balanceInDollars={usePlayableCashBalanceInDollars() ?? undefined}
-      onDepositButtonPress={useOpenDeposit()}
+      onDepositButtonPress={() => void openDepositImperative('HEADER')}
       actionButtons={useActionButtons(isAuthenticated)}
     />
   );

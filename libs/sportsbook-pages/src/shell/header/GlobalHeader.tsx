@@ -1,7 +1,8 @@
+import { openDepositImperative } from '@varantis/cashier/open';
 import { useAuthState, usePlayableCashBalanceInCents, useUnavailableCashBalanceInCents } from '@varantis/core-auth';
 import { LocationBar } from '@varantis/core-geolocation/store';
 import { useFlag } from '@varantis/feature-flags';
-import { GlobalHeaderStack, HeaderModals, useGuardedNavigate, useOpenDeposit } from '@varantis/global-header';
+import { GlobalHeaderStack, HeaderModals, useGuardedNavigate } from '@varantis/global-header';
 import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import type { ActionButton } from '@varantis/ui/HeaderItem';
 import { fetchedOnUse } from '../fetchedOnUse';
@@ -48,7 +49,7 @@ export function GlobalHeader() {
       <GlobalHeaderStack
         balanceInDollars={useHeaderBalanceInDollars()}
         layers={useLeagueLayers()}
-        onDepositButtonPress={useOpenDeposit()}
+        onDepositButtonPress={() => void openDepositImperative('HEADER')}
         avatarStatus={isAuthenticated && hasUnavailableCash ? 'alert' : undefined}
         actionButtons={useSbkActionButtons(isAuthenticated)}
         desktopNavigation={<HeaderNavigation />}

@@ -1,0 +1,29 @@
+import { Body } from '@varantis/ui/Body';
+import { Icon } from '@varantis/ui/Icon';
+import { View } from 'react-native';
+import { getCashierMethodDisplayInfo, getCashierMethodIcon } from '../methods/display';
+import type { CashierMethod } from '../methods/types';
+
+const LONGEST_NAME = 24;
+
+const shorten = (name: string) => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name);
+
+export function MethodIdentity({ method, dimmed }: { method: CashierMethod; dimmed?: boolean }) {
+  const { name, subtitle } = getCashierMethodDisplayInfo(method);
+  return (
+    <View className="shrink flex-row items-center gap-sm" style={dimmed && { opacity: 0.4 }}>
+      <Icon name={getCashierMethodIcon(method)} size={32} decorative />
+      <View className="shrink">
+        <Body size="md-bold" numberOfLines={2}>
+          {shorten(name)}
+        </Body>
+        {subtitle ? <Body size="xs">{subtitle}</Body> : null}
+        {method.type === 'WireTransfer' ? (
+          <Body size="xs" color="fg-subtle">
+            We require a minimum of $2,500.
+          </Body>
+        ) : null}
+      </View>
+    </View>
+  );
+}

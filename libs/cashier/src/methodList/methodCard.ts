@@ -1,0 +1,2 @@
+/** The frame around a list of methods, and around the method that was chosen. */
+export const METHOD_CARD_CLASS = 'w-full overflow-hidden rounded-md border border-border-subtle';

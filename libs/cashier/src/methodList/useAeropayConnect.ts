@@ -1,0 +1,44 @@
+import { cashierApi } from '../api/cashierApi';
+import { getApiContext } from '../api/context';
+import { toApiError } from '../api/errors';
+import { getState, markVisit } from '../store/cashierState';
+import { navigate, openModal, setAeropayToken, setConnectingMethodId } from '../store/navigation';
+
+export interface AeropayConnectOptions {
+  /** The account is linked already, and the bank wants the player's consent anew. */
+  reauth?: boolean;
+  methodId?: string;
+}
+
+/** The token that opens the provider's widget; none when the player has to prove first that the account is theirs. */
+async function fetchToken(reauth: boolean): Promise<string | undefined> {
+  const context = getApiContext();
+  if (!context) return undefined;
+  const { ui, withdrawal, paymentMethods } = getState();
+  const ach = ui.entryPoint === 'WITHDRAWAL' ? withdrawal.ach : paymentMethods.ach;
+  if (reauth || (ach?.provider === 'AeroPay' && ach.aeropayStatus === 'Verified')) {
+    return (await cashierApi.getAeropayCredentials(context)).token;
+  }
+  const { createdAccount } = await cashierApi.connectPaymentMethod(context, { accountConnectionRequest: {} });
+  return createdAccount?.token;
+}
+
+/** Links a bank account, or renews the link. */
+export async function connectAeropay({ reauth = false, methodId }: AeropayConnectOptions = {}): Promise<void> {
+  if (!getApiContext() || getState().ui.connectingMethodId) return;
+  const isSameVisit = markVisit();
+  setConnectingMethodId(methodId ?? 'Online Banking');
+  try {
+    const token = await fetchToken(reauth);
+    if (!isSameVisit()) return;
+    if (token) setAeropayToken(token);
+    navigate(token ? 'AEROPAY_WIDGET' : 'AEROPAY_CODE_ENTRY');
+  } catch (thrown) {
+    const { code, message } = await toApiError(thrown);
+    if (isSameVisit()) openModal({ type: 'CASHIER_ERROR', data: { code, message, origin: 'deposit' } });
+  } finally {
+    if (isSameVisit()) setConnectingMethodId(null);
+  }
+}
+
+export const useAeropayConnect = () => ({ connect: connectAeropay });

@@ -1,0 +1,45 @@
+import { close, closeModal, clearViewHistory, goBack, navigateWithoutHistory } from '../store/navigation';
+import { getState } from '../store/cashierState';
+import { fetchDepositMethods } from '../store/depositActions';
+import type { CashierView } from '../store/types';
+import { fetchWithdrawalMethods } from '../store/withdrawalActions';
+import type { CashierErrorAction } from './errorModalConfig';
+
+function startOver(view: CashierView): void {
+  clearViewHistory();
+  navigateWithoutHistory(view);
+}
+
+const isForWithdrawal = () => getState().ui.entryPoint === 'WITHDRAWAL';
+
+/** What each button does once the modal has gone. */
+const ACTIONS: Record<CashierErrorAction, () => void> = {
+  tryAgain: () => {},
+  close: () => {},
+  changeMethod: () => startOver('QUICK_CASHIER'),
+  dismissToWithdrawalMethods: () => startOver('WITHDRAWAL_METHODS'),
+  dismissToMethods: () => startOver(isForWithdrawal() ? 'WITHDRAWAL_METHODS' : 'FULL_CASHIER'),
+  goBackAndRefetchDeposit: () => {
+    goBack();
+    void fetchDepositMethods();
+  },
+  refetchWithdrawal: () => void fetchWithdrawalMethods(),
+};
+
+export function runErrorAction(action: CashierErrorAction): void {
+  closeModal();
+  // An opening that failed has no views to go to.
+  if (getState().ui.isOpen) ACTIONS[action]();
+}
+
+/** The view that crashed would crash again. When it is the first one already, there is nothing left to show. */
+export function recoverFromCrash(resetErrorBoundary: () => void): void {
+  const { view } = getState().ui;
+  const first = isForWithdrawal() ? 'WITHDRAWAL_METHODS' : 'QUICK_CASHIER';
+  if (view === first) {
+    close();
+    return;
+  }
+  startOver(first);
+  resetErrorBoundary();
+}

@@ -1,0 +1,102 @@
+import type { CashierErrorOrigin } from '../store/types';
+
+export type CashierErrorAction =
+  | 'tryAgain'
+  | 'changeMethod'
+  | 'dismissToWithdrawalMethods'
+  | 'dismissToMethods'
+  | 'goBackAndRefetchDeposit'
+  | 'close'
+  | 'refetchWithdrawal';
+
+interface ErrorButton {
+  text: string;
+  action: CashierErrorAction;
+}
+
+interface ErrorModalEntry {
+  title: string;
+  message: string;
+  buttons: { primary: ErrorButton; secondary?: ErrorButton };
+}
+
+const CLOSE: ErrorButton = { text: 'Close', action: 'close' };
+const TRY_AGAIN: ErrorButton = { text: 'Try again', action: 'tryAgain' };
+
+export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
+  deposit: {
+    title: "We couldn't process your payment",
+    message: 'Your deposit could not be processed. Please try again.',
+    buttons: { primary: TRY_AGAIN, secondary: { text: 'Use a Different Payment Method', action: 'changeMethod' } },
+  },
+  withdrawal: {
+    title: "We couldn't process your withdrawal",
+    message: 'Your withdrawal could not be processed.',
+    buttons: {
+      primary: TRY_AGAIN,
+      secondary: { text: 'Use a Different Payment Method', action: 'dismissToWithdrawalMethods' },
+    },
+  },
+  withdrawal_connect: {
+    title: 'Unable to connect account',
+    message: "We couldn't link your account for withdrawals. Please try again or choose a different method.",
+    buttons: { primary: { text: 'Try again', action: 'dismissToWithdrawalMethods' } },
+  },
+  delete_method: {
+    title: 'Unable to remove payment method',
+    message: "We couldn't remove this payment method. Please try again.",
+    buttons: { primary: TRY_AGAIN, secondary: { text: 'Close', action: 'dismissToMethods' } },
+  },
+  cancel_withdrawal: {
+    title: 'Unable to cancel withdrawal',
+    message: "We couldn't cancel this withdrawal. Please try again.",
+    buttons: { primary: { text: 'Close', action: 'dismissToWithdrawalMethods' } },
+  },
+  payment_window_closed: {
+    title: 'Payment window closed',
+    message:
+      'You closed the payment window before it could finish. Your deposit may still be processing — please check your balance before trying again.',
+    buttons: { primary: { text: 'OK', action: 'goBackAndRefetchDeposit' } },
+  },
+  popup_blocked: {
+    title: 'Popup blocked',
+    message: 'Your browser blocked the payment window from opening. Please allow popups for this site and try again.',
+    buttons: { primary: CLOSE },
+  },
+  account_connection_closed: {
+    title: "Couldn't confirm account connection",
+    message:
+      'You closed the window before the connection could be confirmed. Your account may have been linked successfully — return to withdrawals to check.',
+    buttons: { primary: { text: 'Ok', action: 'refetchWithdrawal' } },
+  },
+  nuvei_error: {
+    title: 'There was an error loading the cashier',
+    message: 'There was a problem loading the cashier. Please try again later.',
+    buttons: { primary: CLOSE },
+  },
+  refund: {
+    title: "We couldn't process your refund",
+    message: 'Your refund could not be processed. Please try again.',
+    buttons: { primary: TRY_AGAIN, secondary: CLOSE },
+  },
+  crash: {
+    title: 'There was an error',
+    message: 'Something went wrong. Please try again.',
+    buttons: { primary: CLOSE },
+  },
+  permission_deposit: {
+    title: 'Deposits are disabled for your account',
+    message: 'You are currently unable to make deposits. Please contact support for assistance.',
+    buttons: { primary: CLOSE },
+  },
+  permission_withdrawal: {
+    title: 'Withdrawals are disabled for your account',
+    message: 'You are currently unable to make withdrawals. Please contact support for assistance.',
+    buttons: { primary: CLOSE },
+  },
+  cashier_disabled: {
+    title: 'Withdrawals and Deposits are disabled',
+    message: 'Due to current policy, you are unable to perform this transaction at this time.',
+    buttons: { primary: CLOSE },
+  },
+};

@@ -1,0 +1,33 @@
+import { useValue } from '@varantis/state';
+import { Layer } from '@varantis/ui/Layer';
+import { Overlay } from '@varantis/ui/Overlay';
+import { FullViewLoader } from '../parts/FullViewLoader';
+import { download$ } from './openDepositImperative';
+
+const dismiss = () => download$.set('none');
+
+/** What a player sees who was faster than the cashier's code, or had no network for it. */
+export function CashierDownload() {
+  const download = useValue(download$);
+  return (
+    <>
+      {download === 'running' ? (
+        <Layer active zIndex="top">
+          <FullViewLoader />
+        </Layer>
+      ) : null}
+      <Overlay
+        open={download === 'failed'}
+        zIndex="top"
+        onOpenChange={dismiss}
+        content={{
+          icon: { name: 'icon_ui_warning', size: '2xl', color: 'status-alert' },
+          title: 'There was an error loading the cashier',
+          body: 'There was a problem loading the cashier. Please try again later.',
+          primaryCta: 'Close',
+          primaryButton: { onPress: dismiss },
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,1 @@
+export { CashierRoot } from './CashierRoot';

@@ -1,0 +1,68 @@
+import { Layer } from '@varantis/ui/Layer';
+import { useRef } from 'react';
+import { CashierModalContainer } from '../modals/CashierModalContainer';
+import { FullViewLoader } from '../parts/FullViewLoader';
+import { forgetVisit, getState } from '../store/cashierState';
+import { close } from '../store/navigation';
+import { selectIsDepositSessionRefreshing } from '../store/selectors';
+import { useCashierStore } from '../store/useCashierStore';
+import { useSubscribeCashierToAppState } from './appState';
+import { CashierErrorBoundary } from './CashierErrorBoundary';
+import { CASHIER_HEADERS } from './cashierHeaders';
+import { CashierRouter, PROVIDER_VIEWS } from './CashierRouter';
+import { CashierSheetWrapper } from './CashierSheetWrapper';
+import { useCashierAnalyticsSession } from './useCashierAnalyticsSession';
+
+/** Above every screen, while a deposit is being prepared. */
+function CashierPreloadOverlay() {
+  const isPreloading = useCashierStore(({ ui }) => ui.isPreloading);
+  if (!isPreloading) return null;
+  return (
+    <Layer active zIndex="top">
+      <FullViewLoader testID="cashier-preload-overlay" />
+    </Layer>
+  );
+}
+
+const CashierSessionRefreshIndicator = () =>
+  useCashierStore(selectIsDepositSessionRefreshing) ? <FullViewLoader /> : null;
+
+/** The sheet tells of a closing twice: when the player asks for it, and when it has slid away. */
+function followSheet(isOpen: boolean): void {
+  if (isOpen) return;
+  if (getState().ui.isOpen) close();
+  else forgetVisit();
+}
+
+/** The cashier with its modals and loader, which show while the sheet is closed too. Mounted once, at the root. */
+export function CashierDrawer() {
+  const isOpen = useCashierStore(({ ui }) => ui.isOpen);
+  const entryPoint = useCashierStore(({ ui }) => ui.entryPoint);
+  const view = useCashierStore(({ ui }) => ui.view);
+  const Header = CASHIER_HEADERS[view];
+  const boundary = useRef<CashierErrorBoundary>(null);
+  useSubscribeCashierToAppState();
+  useCashierAnalyticsSession(isOpen, entryPoint);
+
+  return (
+    <>
+      <CashierSheetWrapper
+        open={isOpen}
+        onOpenChange={followSheet}
+        onClose={close}
+        showClose
+        header={Header ? <Header /> : null}
+        scrollable={!PROVIDER_VIEWS.includes(view)}
+        accessibilityLabel={entryPoint === 'WITHDRAWAL' ? 'Withdrawal' : 'Deposit'}
+        testID="cashier-drawer"
+      >
+        <CashierErrorBoundary ref={boundary}>
+          <CashierRouter />
+        </CashierErrorBoundary>
+        <CashierSessionRefreshIndicator />
+      </CashierSheetWrapper>
+      <CashierModalContainer onResetErrorBoundary={() => boundary.current?.reset()} />
+      <CashierPreloadOverlay />
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { Icon } from '@varantis/ui/Icon';
+import type { ComponentType } from 'react';
+import { CashierDrawerHeader } from '../parts/CashierDrawerHeader';
+import { goBack } from '../store/navigation';
+import type { CashierView } from '../store/types';
+import { useCashierStore } from '../store/useCashierStore';
+
+const titled = (title: string, align?: 'center') =>
+  function Header() {
+    return <CashierDrawerHeader align={align}>{title}</CashierDrawerHeader>;
+  };
+
+function DepositFormHeader() {
+  const isForBet = useCashierStore(({ ui }) => ui.entryPoint === 'BETSLIP');
+  return (
+    <CashierDrawerHeader align="center">
+      {isForBet ? 'You need more cash to place this bet.' : 'Deposit Funds'}
+    </CashierDrawerHeader>
+  );
+}
+
+function WithdrawalMethodsHeader() {
+  const comesFromRefunds = useCashierStore(({ ui }) => ui.viewHistory.at(-1) === 'REFUNDABLE_DEPOSITS');
+  return (
+    <CashierDrawerHeader {...(comesFromRefunds && { backText: 'Refunds', onBackPress: goBack })}>
+      Withdrawal Methods
+    </CashierDrawerHeader>
+  );
+}
+
+const RefundSuccessHeader = () => <Icon name="icon_ui_clock" color="status-positive" size="2xl" decorative />;
+
+/** What the sheet shows over each view; null for those that bring their own. */
+export const CASHIER_HEADERS: Record<CashierView, ComponentType | null> = {
+  QUICK_CASHIER: titled('Choose Your Deposit Method'),
+  FULL_CASHIER: titled('Payment Methods'),
+  DEPOSIT_FORM: DepositFormHeader,
+  SUCCESS: null,
+  AEROPAY_CODE_ENTRY: titled("We've found a linked Aeropay account!"),
+  AEROPAY_BANK_SELECTION: titled('Select Your Bank Account'),
+  AEROPAY_WIDGET: null,
+  WITHDRAWAL_METHODS: WithdrawalMethodsHeader,
+  WITHDRAWAL_FORM: titled('Withdraw Funds', 'center'),
+  WITHDRAWAL_PENDING: null,
+  WITHDRAWAL_MFA: null,
+  WITHDRAWAL_SUCCESS: null,
+  REFUNDABLE_DEPOSITS: titled('Refunds'),
+  REFUND_SUCCESS: RefundSuccessHeader,
+  NUVEI_CASHIER_DEPOSIT: null,
+  NUVEI_CASHIER_WITHDRAWAL: null,
+  PENDING_WITHDRAWAL_DETAILS: null,
+  PENDING_WITHDRAWAL_CANCELLATION_CONFIRMATION: null,
+  PENDING_WITHDRAWAL_CANCELLATION_SUCCESS: null,
+};
