@@ -151,4 +151,10 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
     identity: { kycStatus: 'awaiting-docs' },
   });
   add({ username: 'caleb@sandbox.test', about: 'in a cool-off for a week', coolOffEndsAt: now + 168 * HOUR_MS });
+  add({
+    username: 'paula@sandbox.test',
+    about: 'pays with Visa 4242; her Mastercard has expired, her PayPal is suspended',
+  });
+  add({ username: 'rhea@sandbox.test', about: 'has deposits that can be refunded' });
+  add({ username: 'dora@sandbox.test', about: 'may not make deposits' });
 }

@@ -4,6 +4,7 @@ import { createBus } from './bus';
 import { Clock, type ClockOptions } from './clock';
 import { Ledger } from './ledger';
 import { Locations } from './locations';
+import { Payments } from './payments/Payments';
 import { createPlayer, inventPlayers, type Account, type Player, type PlayerSeed } from './player';
 import { Catalogue } from './sports/Catalogue';
 
@@ -28,6 +29,8 @@ export class World {
   readonly bonuses: Bonuses;
   /** The book: quotes, bets, cash-outs and referrals. */
   readonly bets: Book;
+  /** Deposits, withdrawals and refunds, and the ways to pay that players have saved. */
+  readonly payments: Payments;
   readonly sessions = new Map<string, PlayerSession>();
   players: Player[] = [];
   catalogue!: Catalogue;
@@ -39,6 +42,7 @@ export class World {
     this.locations = new Locations(this.clock);
     this.bonuses = new Bonuses(this.clock, this.ledger);
     this.bets = new Book(this);
+    this.payments = new Payments(this.clock, this.ledger);
     this.reset();
   }
 
@@ -49,6 +53,7 @@ export class World {
     this.locations.reset();
     this.bonuses.reset();
     this.bets.reset();
+    this.payments.reset();
     this.sessions.clear();
     this.players = [];
     this.accounts = [];

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Clock } from '../../world/clock';
+import type { World } from '../../world/world';
 
 /** How the next logins of a player end, in place of what the player's record says. */
 export type LoginOutcome =
@@ -113,4 +114,13 @@ export class IdentityDesk {
     this.proofs.delete(proof ?? '');
     this.sent.delete(owner);
   }
+}
+
+const desks = new WeakMap<World, IdentityDesk>();
+
+/** The world's one desk: a payment may ask for a code too. */
+export function deskOf(world: World): IdentityDesk {
+  const desk = desks.get(world) ?? new IdentityDesk(world.clock);
+  desks.set(world, desk);
+  return desk;
 }

@@ -1,6 +1,6 @@
 import type { Area } from '../../operator';
 import { globalAccountRoutes } from './globalAccountRoutes';
-import { IdentityDesk, type CodeRules, type LoginOutcome } from './IdentityDesk';
+import { deskOf, type CodeRules, type LoginOutcome } from './IdentityDesk';
 import { kycRoutes } from './kycRoutes';
 import { loginRoutes } from './loginRoutes';
 import { mfaRoutes } from './mfaRoutes';
@@ -21,7 +21,7 @@ import { signupRoutes } from './signupRoutes';
 export const area: Area = {
   name: 'identity',
   routes(app, operator) {
-    const desk = new IdentityDesk(operator.world.clock);
+    const desk = deskOf(operator.world);
     operator.on('world.reset', () => desk.reset());
 
     // The fixed paths first: the player's record answers any last segment.

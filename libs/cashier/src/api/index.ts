@@ -56,6 +56,7 @@ export type {
   DepositResponse,
   WithdrawalRequestPayload,
   WithdrawalResponsePayload,
+  BankCredentials,
   BankLinkRequest,
   BankLinkResponse,
   LinkedAccounts,

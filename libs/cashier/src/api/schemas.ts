@@ -241,6 +241,7 @@ export type DepositRequest = z.infer<typeof DepositRequestSchema>;
 export type DepositResponse = z.infer<typeof DepositResponseSchema>;
 export type WithdrawalRequestPayload = z.infer<typeof WithdrawalRequestSchema>;
 export type WithdrawalResponsePayload = z.infer<typeof WithdrawalResponseSchema>;
+export type BankCredentials = z.infer<typeof BankCredentialsSchema>;
 export type BankLinkRequest = z.infer<typeof BankLinkRequestSchema>;
 export type BankLinkResponse = z.infer<typeof BankLinkResponseSchema>;
 export type LinkedAccounts = z.infer<typeof LinkedAccountsSchema>;

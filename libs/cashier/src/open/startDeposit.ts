@@ -1,3 +1,5 @@
+import { areSafeguardsRunning, withTimeout } from '@varantis/platform';
+import { when } from '@varantis/state';
 import { getApiContext } from '../api/context';
 import { CashierError, toApiError } from '../api/errors';
 import { isCashierDisabled, isVrnCashierEnabled } from '../flags/cashierFlags';
@@ -11,8 +13,18 @@ import type { OpenDepositOptions } from './openDepositImperative';
 
 const refuse = (data: CashierErrorData) => openModal({ type: 'CASHIER_ERROR', data });
 
+/** The checks that may forbid a deposit are fetched after the login; a hurried player waits for them. */
+const SAFEGUARDS_TIMEOUT_MS = 10_000;
+
+const UNAVAILABLE = 'Unable to open the cashier. Please try again.';
+
+async function awaitSafeguards(): Promise<void> {
+  const isRunning = when(areSafeguardsRunning) as Promise<boolean>;
+  await withTimeout(isRunning, SAFEGUARDS_TIMEOUT_MS, () => new CashierError('NOT_READY', UNAVAILABLE));
+}
+
 async function prepare(origin: CashierOrigin, { requiredFunds }: OpenDepositOptions, isSameVisit: () => boolean) {
-  await fetchPermissions();
+  await Promise.all([fetchPermissions(), awaitSafeguards()]);
   if (!isSameVisit()) return;
   const { canDeposit, error } = getState().permissions;
   if (!canDeposit) {
@@ -38,7 +50,7 @@ async function prepare(origin: CashierOrigin, { requiredFunds }: OpenDepositOpti
 /** Never rejects: whatever stops it ends in a modal. */
 export async function startDeposit(origin: CashierOrigin, options: OpenDepositOptions): Promise<void> {
   if (!getApiContext()) {
-    refuse({ message: 'Unable to open the cashier. Please try again.', origin: 'deposit' });
+    refuse({ message: UNAVAILABLE, origin: 'deposit' });
     return;
   }
   if (getState().ui.isPreloading || getState().ui.isOpen) return;

@@ -1,0 +1,146 @@
+import type * as Wire from '@varantis/cashier/api';
+import type { Context, Hono } from 'hono';
+import { z } from 'zod';
+import { checkedBody } from '../../controls/checkedBody';
+import type { Operator } from '../../operator';
+import { siteUrl } from '../../pages/siteAddresses';
+import { isoTime, MINUTE_MS } from '../../world/clock';
+import { mayPlay } from '../../world/mayPlay';
+import { ReferenceTaken } from '../../world/payments/Payments';
+import type { Account } from '../../world/player';
+import { depositOffers, quotaOf, toPaymentOption } from './methods';
+import { ownAccount, ownSession, PAYMENTS, refusal } from './ownAccount';
+import { providerPageUrl } from './providerPages';
+
+const SESSION_MS = 15 * MINUTE_MS;
+const SUGGESTED_CENTS = [2500, 5000, 10_000, 25_000];
+
+/** On their provider's own page the player approves these. */
+const METHODS_WITH_PAGE = ['PayPal', 'Online Banking', 'PayNearMe'];
+
+const DepositSchema = z.object({
+  amount: z.object({ value: z.int().min(500), currency: z.string() }),
+  reference: z.string().min(1),
+  instrument: z.looseObject({
+    method: z.string(),
+    id: z.string().optional(),
+    save: z.boolean().optional(),
+    ccTempToken: z.string().optional(),
+    billingZip: z.string().optional(),
+  }),
+  redirectUrls: z.object({ success: z.string(), failure: z.string(), pending: z.string() }).nullish(),
+});
+
+type Instrument = z.output<typeof DepositSchema>['instrument'];
+
+const text = (value: unknown, otherwise: string) => (typeof value === 'string' && value ? value : otherwise);
+
+/** What a new method is saved as. The card provider's token says which card it stands for: "tmp-visa-4242". */
+function savedFrom(instrument: Instrument, account: Account) {
+  const { method, ccTempToken, billingZip } = instrument;
+  if (method !== 'Cards') return { method, label: text(instrument.label, account.player.profile.email) };
+  const [, brand = 'visa', lastFour = '1111'] = text(ccTempToken, '').split('-');
+  const card = {
+    brand: brand.charAt(0).toUpperCase() + brand.slice(1),
+    lastFour,
+    kind: 'DEBIT' as const,
+    isPrepaid: false,
+    isGiftCard: false,
+  };
+  return { method, label: `${card.brand} ending in ${lastFour}`, zip: billingZip, card };
+}
+
+export function depositRoutes(app: Hono, operator: Operator): void {
+  const { world } = operator;
+  const { payments, ledger } = world;
+
+  function offers(account: Account, c: Context) {
+    const { options } = payments.of(account);
+    const quota = (method: string) => {
+      const used = options.filter((option) => option.method === method).length;
+      return quotaOf(account.universe, method, used, world.clock.now());
+    };
+    return {
+      paymentMethods: depositOffers(account.universe, siteUrl(c.req.url, 'help')).map((offer) => ({
+        ...offer,
+        methodQuota: quota(offer.method),
+      })),
+      suggestedAmounts: SUGGESTED_CENTS,
+      openedOrder: { expiresAt: isoTime(world.clock.now() + SESSION_MS) },
+      checkout: null,
+      deviceTransactionId: payments.openOrder(account, 'deposit'),
+      fee: null,
+      nbQuickMethods: 3,
+      ach: { provider: 'AeroPay', aeropayStatus: null },
+      message: null,
+    } satisfies Wire.FirstDepositMethods;
+  }
+
+  app.get(`${PAYMENTS}/permissions`, (c) => {
+    const { canDeposit, canWithdraw } = payments.of(ownAccount(world, c));
+    return c.json({ canDeposit, canWithdraw } satisfies Wire.Permissions);
+  });
+
+  app.get(`${PAYMENTS}/deposit-methods`, (c) => {
+    const account = ownAccount(world, c);
+    return c.json({
+      ...offers(account, c),
+      paymentOptions: payments.of(account).options.map((option) => toPaymentOption(option)),
+      cvvRequired: true,
+      deposits: null,
+    } satisfies Wire.DepositMethods);
+  });
+
+  app.get(`${PAYMENTS}/first-deposit-methods`, (c) => c.json(offers(ownAccount(world, c), c)));
+
+  app.delete(`${PAYMENTS}/payment-options/:id`, (c) => {
+    const wallet = payments.of(ownAccount(world, c));
+    const left = wallet.options.filter(({ id }) => id !== c.req.param('id'));
+    if (left.length === wallet.options.length) return refusal(404, 'unknown-option', 'This method is not saved.');
+    wallet.options = left;
+    return c.body(null, 204);
+  });
+
+  app.post(`${PAYMENTS}/deposits`, async (c) => {
+    const session = ownSession(world, c);
+    const { account } = session;
+    const { amount, reference, instrument, redirectUrls } = await checkedBody(c, DepositSchema);
+    const { canDeposit, options } = payments.of(account);
+    if (!canDeposit) return refusal(403, 'deposits-disabled', 'Deposits are disabled for your account.');
+    const verdict = mayPlay(world, session);
+    if (!verdict.isAllowed) {
+      return refusal(403, verdict.reason, 'We have to verify your location before you can make a deposit.');
+    }
+    const saved =
+      instrument.method === 'stored' ? options.find((each) => each.identifier === instrument.id) : undefined;
+    if (instrument.method === 'stored' && !saved) {
+      return refusal(404, 'unknown-option', 'This payment method is not saved any more.');
+    }
+    const method = saved?.method ?? instrument.method;
+    try {
+      const deposit = payments.deposit(account, {
+        reference,
+        cents: amount.value,
+        method,
+        description: saved?.label ?? method,
+        hasPage: METHODS_WITH_PAGE.includes(method),
+        save: !saved && instrument.save ? savedFrom(instrument, account) : undefined,
+      });
+      const isDeclined = deposit.status === 'declined';
+      return c.json({
+        status: deposit.status,
+        transactionId: deposit.reference,
+        newBalance: ledger.balanceCents(account).cash,
+        redirectUrl:
+          deposit.isAwaitingProvider && redirectUrls
+            ? providerPageUrl(c.req.url, account, deposit, redirectUrls.success)
+            : null,
+        code: isDeclined ? 'declined' : null,
+        message: isDeclined ? 'Your bank declined this payment.' : null,
+      } satisfies Wire.DepositResponse);
+    } catch (error) {
+      if (!(error instanceof ReferenceTaken)) throw error;
+      return refusal(409, 'reference-taken', 'This payment was made already.');
+    }
+  });
+}

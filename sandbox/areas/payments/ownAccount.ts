@@ -1,0 +1,21 @@
+import type { Context } from 'hono';
+import { HTTPException } from 'hono/http-exception';
+import type { Account } from '../../world/player';
+import type { PlayerSession, World } from '../../world/world';
+import { REGION } from '../identity/paths';
+
+export const PAYMENTS = `${REGION}/payments/v2/:universe/:playerId`;
+
+/** How the service says no. */
+export const refusal = (status: number, code: string, message: string): Response =>
+  Response.json({ code, message }, { status });
+
+/** Only the player's own session may ask, and only about the account that it is for. */
+export function ownSession(world: World, c: Context): PlayerSession {
+  const session = world.sessionOf(c.req.header('authorization'));
+  const { playerId, universe } = c.req.param();
+  if (session && session.account.playerId === playerId && session.account.universe === universe) return session;
+  throw new HTTPException(401, { res: refusal(401, 'no-session', 'Please log in again.') });
+}
+
+export const ownAccount = (world: World, c: Context): Account => ownSession(world, c).account;

@@ -1,0 +1,224 @@
+import { HOUR_MS, type Clock } from '../clock';
+import { InsufficientFunds, type Ledger } from '../ledger';
+import type { Account } from '../player';
+import { createProfile, type PaymentProfile, type SavedOption } from './profiles';
+
+export type DepositStatus = 'approved' | 'pending' | 'declined';
+
+/** How the player's next payment goes, where it is not to go well. */
+export interface NextPayment {
+  deposit?: DepositStatus;
+  withdrawal?: 'rejected' | 'requiresMfa';
+  refund?: 'declined';
+}
+
+export interface Deposit {
+  reference: string;
+  cents: number;
+  method: string;
+  status: DepositStatus;
+  at: number;
+  /** While the player is on the provider's page, nothing has moved. */
+  isAwaitingProvider: boolean;
+  description: string;
+  /** Whether the player can have it sent back. */
+  isRefundable: boolean;
+  isRefunded: boolean;
+}
+
+export interface Withdrawal {
+  reference: string;
+  cents: number;
+  option?: SavedOption;
+  at: number;
+  stage: 'REQUESTED' | 'IN_REVIEW' | 'PROCESSING';
+  canCancel: boolean;
+}
+
+interface Wallet extends PaymentProfile {
+  deposits: Deposit[];
+  withdrawals: Withdrawal[];
+  next: NextPayment;
+  lock: { isOn: boolean; setAt?: number };
+  /** How many payments were begun. */
+  orders: number;
+}
+
+/** A reference stands for one payment: another amount or method under it is refused. */
+export class ReferenceTaken extends Error {}
+
+interface DepositOrder {
+  reference: string;
+  cents: number;
+  method: string;
+  description: string;
+  /** The provider has a page on which the player approves the payment. */
+  hasPage: boolean;
+  /** What the player saves with it. */
+  save?: Omit<SavedOption, 'id' | 'identifier' | 'hiddenReasons'>;
+}
+
+/** The payment service's rules. All money moves through the ledger. */
+export class Payments {
+  private wallets = new Map<Account, Wallet>();
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly ledger: Ledger,
+  ) {}
+
+  reset(): void {
+    this.wallets.clear();
+  }
+
+  of(account: Account): Wallet {
+    let wallet = this.wallets.get(account);
+    if (!wallet) {
+      const profile = createProfile(account.player);
+      wallet = { ...profile, deposits: [], withdrawals: [], next: {}, lock: { isOn: false }, orders: 0 };
+      this.wallets.set(account, wallet);
+      for (const [index, { method, description, cents, daysAgo }] of profile.refundableCents.entries()) {
+        wallet.deposits.push({
+          reference: `${account.playerId}-earlier-${index + 1}`,
+          cents,
+          method,
+          description,
+          status: 'approved',
+          at: this.clock.now() - daysAgo * 24 * HOUR_MS,
+          isAwaitingProvider: false,
+          isRefundable: true,
+          isRefunded: false,
+        });
+      }
+    }
+    return wallet;
+  }
+
+  /** Names the player's next payment. */
+  openOrder(account: Account, kind: 'deposit' | 'withdrawal'): string {
+    const wallet = this.of(account);
+    wallet.orders += 1;
+    return `${kind}-${account.playerId}-${wallet.orders}`;
+  }
+
+  /** A repeated reference gives the first deposit, unless that one was declined: then the player tries again. */
+  deposit(account: Account, order: DepositOrder): Deposit {
+    const wallet = this.of(account);
+    const { reference, cents, method } = order;
+    const first = wallet.deposits.find((each) => each.reference === reference && each.status !== 'declined');
+    if (first) {
+      if (first.cents !== cents || first.method !== method) throw new ReferenceTaken();
+      return first;
+    }
+    const status = wallet.next.deposit ?? 'approved';
+    delete wallet.next.deposit;
+    const deposit: Deposit = {
+      reference,
+      cents,
+      method,
+      description: order.description,
+      status: order.hasPage ? 'pending' : status,
+      at: this.clock.now(),
+      isAwaitingProvider: order.hasPage,
+      isRefundable: false,
+      isRefunded: false,
+    };
+    wallet.deposits.push(deposit);
+    if (order.save && status !== 'declined') this.save(account, order.save);
+    if (deposit.status === 'approved') this.book(account, deposit);
+    return deposit;
+  }
+
+  /** The player has decided on the provider's page. Says no more than once what it says first. */
+  settle(account: Account, reference: string, status: DepositStatus): Deposit | undefined {
+    const deposit = this.of(account).deposits.find((each) => each.reference === reference && each.isAwaitingProvider);
+    if (!deposit) return undefined;
+    deposit.isAwaitingProvider = false;
+    deposit.status = status;
+    if (status === 'approved') this.book(account, deposit);
+    return deposit;
+  }
+
+  private book(account: Account, { reference, cents }: Deposit): void {
+    this.ledger.post(account, { reference: `payment:${reference}`, kind: 'deposit', cents: { cash: cents } });
+  }
+
+  private save(account: Account, option: Omit<SavedOption, 'id' | 'identifier' | 'hiddenReasons'>): SavedOption {
+    const { options } = this.of(account);
+    const known = options.find(({ method, label }) => method === option.method && label === option.label);
+    if (known) return known;
+    const number = `${account.player.globalId.slice(-4)}-n${options.length + 1}`;
+    const saved = { ...option, id: `upo-${number}`, identifier: `token-${number}`, hiddenReasons: [] };
+    options.push(saved);
+    return saved;
+  }
+
+  linkBank(account: Account): SavedOption {
+    return this.save(account, { method: 'Online Banking', label: 'Capitol Trust Checking **6789' });
+  }
+
+  /** A repeated reference gives the first withdrawal. */
+  withdraw(account: Account, reference: string, cents: number, instrument: string): Withdrawal | 'rejected' {
+    const wallet = this.of(account);
+    const first = wallet.withdrawals.find((each) => each.reference === reference);
+    if (first) return first;
+    const isRejected = wallet.next.withdrawal === 'rejected';
+    delete wallet.next.withdrawal;
+    if (isRejected || !wallet.canWithdraw) return 'rejected';
+    try {
+      this.ledger.post(account, { reference: `payment:${reference}`, kind: 'withdrawal', cents: { cash: -cents } });
+    } catch (error) {
+      if (error instanceof InsufficientFunds) return 'rejected';
+      throw error;
+    }
+    const option = wallet.options.find(({ id, identifier }) => id === instrument || identifier === instrument);
+    const withdrawal: Withdrawal = {
+      reference,
+      cents,
+      option,
+      at: this.clock.now(),
+      stage: 'REQUESTED',
+      canCancel: true,
+    };
+    wallet.withdrawals.push(withdrawal);
+    return withdrawal;
+  }
+
+  /** The money returns to the balance. False when it is too late, or the player has locked it. */
+  cancelWithdrawal(account: Account, reference: string): boolean {
+    const wallet = this.of(account);
+    const withdrawal = wallet.withdrawals.find((each) => each.reference === reference);
+    if (!withdrawal?.canCancel || wallet.lock.isOn) return false;
+    wallet.withdrawals = wallet.withdrawals.filter((each) => each !== withdrawal);
+    this.ledger.post(account, {
+      reference: `payment:${reference}:cancelled`,
+      kind: 'withdrawal',
+      cents: { cash: withdrawal.cents },
+    });
+    return true;
+  }
+
+  refundable(account: Account): Deposit[] {
+    return this.of(account).deposits.filter(({ isRefundable, isRefunded }) => isRefundable && !isRefunded);
+  }
+
+  /** Sends a deposit back to where it came from. Undefined when there is none under this reference. */
+  refund(account: Account, reference: string): { deposit: Deposit; isApproved: boolean } | undefined {
+    const wallet = this.of(account);
+    const deposit = wallet.deposits.find((each) => each.reference === reference && each.isRefundable);
+    if (!deposit) return undefined;
+    if (deposit.isRefunded) return { deposit, isApproved: true };
+    const isDeclined = wallet.next.refund === 'declined';
+    delete wallet.next.refund;
+    if (isDeclined) return { deposit, isApproved: false };
+    try {
+      const cents = { cash: -deposit.cents };
+      this.ledger.post(account, { reference: `payment:${reference}:refunded`, kind: 'refund', cents });
+    } catch (error) {
+      if (error instanceof InsufficientFunds) return { deposit, isApproved: false };
+      throw error;
+    }
+    deposit.isRefunded = true;
+    return { deposit, isApproved: true };
+  }
+}
