@@ -2,7 +2,7 @@ import { Heading } from '@varantis/ui/Heading';
 import { View } from 'react-native';
 import type { CashierMethod } from '../methods/types';
 import { useCashierStore } from '../store/useCashierStore';
-import { METHOD_CARD_CLASS } from './methodCard';
+import { METHOD_CARD_CLASS, METHOD_DIVIDER_CLASS } from './methodCard';
 import { getMethodLoadingId, MethodListItem } from './MethodListItem';
 import { MethodListSkeleton } from './MethodListSkeleton';
 
@@ -32,7 +32,7 @@ export function MethodList(props: MethodListProps) {
       <View className={METHOD_CARD_CLASS}>
         {methods.map((method, row) => (
           <View key={getMethodLoadingId(method) + method.displayName}>
-            {row > 0 ? <View className="ml-[56px] h-px bg-fg-minimal" /> : null}
+            {row > 0 ? <View className={METHOD_DIVIDER_CLASS} /> : null}
             <MethodListItem
               method={method}
               restriction={method.restriction}

@@ -70,7 +70,7 @@ export function MethodListItem({ method, onPress, onDeletePress, restriction, lo
         {onDeletePress ? <DeleteButton method={method} onPress={onDeletePress} /> : null}
       </View>
       {note ? (
-        <Body size="xs" color="fg-moderate" className="px-sm pb-sm">
+        <Body size="xs" color="fg-moderate" className="pb-sm pl-[56px] pr-sm">
           {note}
         </Body>
       ) : null}

@@ -1,6 +1,6 @@
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { View } from 'react-native';
-import { METHOD_CARD_CLASS } from './methodCard';
+import { METHOD_CARD_CLASS, METHOD_DIVIDER_CLASS } from './methodCard';
 
 const Row = () => (
   <View className="min-h-[60px] flex-row items-center gap-sm px-sm">
@@ -20,7 +20,7 @@ export function MethodListSkeleton({ count = 3, noTitle }: { count?: number; noT
       <View className={METHOD_CARD_CLASS}>
         {Array.from({ length: count }, (_, row) => (
           <View key={row}>
-            {row > 0 ? <View className="ml-[56px] h-px bg-fg-minimal" /> : null}
+            {row > 0 ? <View className={METHOD_DIVIDER_CLASS} /> : null}
             <Row />
           </View>
         ))}

@@ -32,7 +32,7 @@ export function CashierSheetWrapper(props: CashierSheetWrapperProps) {
         if (state === 'closed') onOpenChange(false);
       }}
       header={
-        <View className="w-full flex-row items-start gap-sm px-md pb-xs pt-md">
+        <View className="w-full flex-row items-start gap-sm px-md pb-sm pt-md">
           <View className="min-h-8 flex-1 justify-center">{header}</View>
           {showClose ? (
             <Button
