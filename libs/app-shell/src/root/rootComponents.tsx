@@ -27,7 +27,8 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'how a merge ended', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).MergeResultToast },
   { purpose: 'location check', when: 'login', kind: 'safeguard', load: async () => (await import('./LocationCheck')).loadLocationCheck() },
   { purpose: 'identity status', when: 'login', kind: 'safeguard', load: async () => (await import('./IdentityCheck')).IdentityCheck },
-  { purpose: 'reality checks, limit notices, cool-off', when: 'login', kind: 'safeguard' },
+  { purpose: 'a break from betting', when: 'login', kind: 'safeguard', load: async () => (await import('./CoolOffBridge')).CoolOffBridge },
+  { purpose: 'reality checks, limit notices', when: 'login', kind: 'safeguard' },
   { purpose: 'new terms and details to confirm', when: 'login' },
 
   { purpose: 'cashier', when: 'use', useIsNeeded: () => useValue(isCashierWanted$), load: async () => (await import('@varantis/cashier/root')).CashierRoot },

@@ -1,19 +1,9 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
 
-import {
-  BetslipAPIRequestSchema,
-  type BetslipAPICombinationSelection,
-  type BetslipAPIRequest,
-  type BetslipBonus,
-} from '../api';
+import { BetslipAPIRequestSchema, type BetslipAPICombinationSelection, type BetslipAPIRequest } from '../api';
+import { shouldBonusPersist } from '../bonuses/rules';
 import type { ParlayModel, RoundRobinModel, StraightModel, TeaserModel } from '../store/models';
-import {
-  buildFreebetTokens,
-  buildLeg,
-  normalizePrice,
-  setIncludedFieldOnLegRequests,
-  stakeForModel,
-} from './legRequests';
+import { buildFreebetTokens, buildLeg, priceOf, setIncludedFieldOnLegRequests, stakeForModel } from './legRequests';
 import type { BetslipSnapshot } from './types';
 
 export const isSGP = ({ parlayType, sgpCorrelationId }: ParlayModel): boolean =>
@@ -37,9 +27,6 @@ export const shouldBuildCombinationSelections = (
   force: boolean,
   bonus?: { shouldPersist: boolean },
 ): boolean => wager > 0 || force || Boolean(bonus?.shouldPersist);
-
-/** An escalator grows with each leg: it stays, and is priced, before there is a stake. */
-const shouldBonusPersist = ({ tokenType }: BetslipBonus): boolean => tokenType === 'tiered-profit-boost';
 
 const isUnderfilledSuperParlay = (parlay: ParlayModel): boolean =>
   !isSGP(parlay) &&
@@ -77,7 +64,7 @@ function buildParlayCombinationSelection(
   return {
     combinationType: calculateCombinationType(count, false, isSameGame, parlay.flex?.enabled),
     stake: stakeForModel(parlay.wager, token, credits),
-    price: normalizePrice(parlay.odds),
+    price: priceOf(parlay.odds),
     legs: legs.map((straight) => buildLeg(straight, 'parlay')),
     ...(bonus && { selectedBonus: { campaignId: bonus.campaignId } }),
     ...(token && { freebetTokens: buildFreebetTokens(token) }),
@@ -97,7 +84,7 @@ export const buildRoundRobinCombinationSelections = (
     .map(({ type, wager, odds, rewardCreditsStakePerLine: credits }) => ({
       combinationType: type,
       stake: stakeForModel(wager, null, credits),
-      price: normalizePrice(odds),
+      price: priceOf(odds),
       ...creditFields(credits),
     }));
 

@@ -1,10 +1,9 @@
 import { dollarsToCents } from '@varantis/platform';
 
 import type { BetslipAPILegRequest, FreebetToken, FreebetTokens } from '../api';
+import { MIN_REWARD_CREDITS_TO_BET } from '../bonuses/rewardCreditRules';
+import { normalizePrice } from '../math';
 import type { BetslipPrice, BetslipSegment, ParlayModel, StraightModel } from '../store/models';
-
-/** Fewer reward credits are no stake. */
-export const MIN_REWARDS_BALANCE = 100;
 
 /** Per line: cents, or reward credits when these pay. */
 export function stakeForModel(
@@ -13,28 +12,10 @@ export function stakeForModel(
   rewardCredits?: number | null,
 ): number {
   if (token) return token.amount;
-  return rewardCredits && rewardCredits >= MIN_REWARDS_BALANCE ? rewardCredits : dollarsToCents(wagerDollars);
+  return rewardCredits && rewardCredits >= MIN_REWARD_CREDITS_TO_BET ? rewardCredits : dollarsToCents(wagerDollars);
 }
 
-const formatAmericanOdds = (american: number): string => (american > 0 ? `+${american}` : String(american));
-
-/** Pages and pushes hand over short keys, earlier quotes long ones. The back-end gets both. */
-export function normalizePrice(price: BetslipPrice | null | undefined): BetslipAPILegRequest['price'] {
-  if (!price) return undefined;
-  const american = Number.parseInt(String(price.a ?? price.american), 10);
-  const a = Number.isNaN(american) ? undefined : american;
-  const decimal = price.decimal ?? price.d ?? 0;
-  const fractional = price.fractional ?? price.f;
-  return {
-    ...price,
-    decimal,
-    american: price.american ?? (a === undefined ? undefined : formatAmericanOdds(a)),
-    fractional,
-    d: price.d ?? decimal,
-    a,
-    f: price.f ?? fractional,
-  };
-}
+export const priceOf = (odds: BetslipPrice | null | undefined) => (odds ? normalizePrice(odds) : undefined);
 
 /** The token that was chosen, as the only one on offer. */
 export const buildFreebetTokens = (token: FreebetToken | null | undefined): FreebetTokens | null =>
@@ -44,7 +25,7 @@ export const buildFreebetTokens = (token: FreebetToken | null | undefined): Free
 function straightOffer({ selectedToken, selectedBonus, rewardCreditsStakePerLine: credits }: StraightModel) {
   const offer = selectedToken ?? selectedBonus;
   return {
-    ...(credits >= MIN_REWARDS_BALANCE && { rewardCreditsStakePerLine: credits, rewardCreditsPerLine: credits }),
+    ...(credits >= MIN_REWARD_CREDITS_TO_BET && { rewardCreditsStakePerLine: credits, rewardCreditsPerLine: credits }),
     ...(selectedToken && { freebetTokenId: selectedToken.id, freebetTokens: buildFreebetTokens(selectedToken) }),
     ...(offer && { campaignId: offer.campaignId, tokenType: offer.tokenType }),
   };
@@ -63,8 +44,8 @@ export function buildLeg(straight: StraightModel, segment: BetslipSegment = 'str
     priceType: 'fp',
     related: false,
     stakePerLine: wager > 0 ? dollarsToCents(wager) : 0,
-    price: normalizePrice(odds),
-    origPrice: normalizePrice(originalPrice ?? odds),
+    price: priceOf(odds),
+    origPrice: priceOf(originalPrice ?? odds),
     source: 'default',
     section: 'home',
     isMovingLineSliderSelection: hasRequestedLine,
