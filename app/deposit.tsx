@@ -1,1 +1,1 @@
-export { DepositScreen as default } from '@varantis/app-shell/DepositScreen';
+export { DepositScreen as default } from '@varantis/app-shell/CashierScreens';

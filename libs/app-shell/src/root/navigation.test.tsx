@@ -1,7 +1,7 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { openDepositImperative } from '@varantis/cashier/open';
 import { Text } from 'react-native';
-import { DepositScreen } from '../entries/DepositScreen';
+import { DepositScreen } from '../entries/CashierScreens';
 import { GameFallbackRoute } from '../entries/GameFallbackRoute';
 import { NotFoundScreen } from '../entries/NotFoundScreen';
 import { DeferredMount } from './DeferredMount';

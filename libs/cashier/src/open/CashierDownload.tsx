@@ -2,7 +2,7 @@ import { useValue } from '@varantis/state';
 import { Layer } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { FullViewLoader } from '../parts/FullViewLoader';
-import { download$ } from './openDepositImperative';
+import { download$ } from './openCashier';
 
 const dismiss = () => download$.set('none');
 

@@ -12,17 +12,23 @@ export const isCashierWanted$ = observable(false);
 /** Of the cashier's code, while a press waits for it. */
 export const download$ = observable<'none' | 'running' | 'failed'>('none');
 
-let start: typeof import('./startDeposit').startDeposit | undefined;
+type Start = typeof import('./startCashier');
 
-async function fetchStart(): Promise<typeof start> {
+let fetched: Start | undefined;
+
+async function fetchStart(): Promise<Start | undefined> {
+  isCashierWanted$.set(true);
+  if (fetched) return fetched;
+  // Another press is waiting already.
+  if (download$.peek() === 'running') return undefined;
   download$.set('running');
   try {
-    ({ startDeposit: start } = await import('./startDeposit'));
+    fetched = await import('./startCashier');
     download$.set('none');
   } catch {
     download$.set('failed');
   }
-  return start;
+  return fetched;
 }
 
 /** Starts a deposit. It checks whether the player may, and opens the native cashier or the hosted one. */
@@ -30,7 +36,10 @@ export async function openDepositImperative(
   origin: CashierOrigin = 'ACCOUNT',
   options: OpenDepositOptions = {},
 ): Promise<void> {
-  isCashierWanted$.set(true);
-  if (!start && download$.peek() === 'running') return;
-  await (start ?? (await fetchStart()))?.(origin, options);
+  await (await fetchStart())?.startDeposit(origin, options);
+}
+
+/** The same for a withdrawal. */
+export async function openWithdrawal(): Promise<void> {
+  await (await fetchStart())?.startWithdrawal();
 }

@@ -1,0 +1,114 @@
+import { areSafeguardsRunning, withTimeout } from '@varantis/platform';
+import { when } from '@varantis/state';
+import { getApiContext } from '../api/context';
+import { CashierError, toApiError } from '../api/errors';
+import { isCashierDisabled, isVrnCashierEnabled } from '../flags/cashierFlags';
+import {
+  trackCashierStart,
+  trackDepositStarts,
+  trackRefundCashierStart,
+  trackWithdrawalCashierStart,
+} from '../reports/analytics';
+import { ENTRY_POINT_TO_LOCATION } from '../reports/vocabulary';
+import { assign, forgetVisit, getState, markVisit } from '../store/cashierState';
+import { fetchDepositMethods } from '../store/depositActions';
+import { navigate, navigateWithoutHistory, open, openModal, setNuveiFallback } from '../store/navigation';
+import { fetchPermissions } from '../store/permissions';
+import type { CashierOrigin, CashierView } from '../store/types';
+import { fetchWithdrawalMethods, prepareWithdraw } from '../store/withdrawalActions';
+import type { OpenDepositOptions } from './openCashier';
+
+/** The checks that may forbid a deposit are fetched after the login; a hurried player waits for them. */
+const SAFEGUARDS_TIMEOUT_MS = 10_000;
+
+const UNAVAILABLE = 'Unable to open the cashier. Please try again.';
+
+/** Whether to go on: false once the player has left, or another one has come. */
+type IsSameVisit = () => boolean;
+
+async function awaitSafeguards(): Promise<void> {
+  const isRunning = when(areSafeguardsRunning) as Promise<boolean>;
+  await withTimeout(isRunning, SAFEGUARDS_TIMEOUT_MS, () => new CashierError('NOT_READY', UNAVAILABLE));
+}
+
+function openHosted(origin: CashierOrigin, view: CashierView): void {
+  setNuveiFallback(true);
+  open(origin);
+  navigate(view);
+}
+
+/** One start at a time. Never rejects: whatever stops it ends in a modal. */
+async function start(
+  flow: 'deposit' | 'withdrawal',
+  origin: CashierOrigin,
+  fundsNeeded: number | undefined,
+  prepare: (isSameVisit: IsSameVisit) => Promise<void>,
+): Promise<void> {
+  if (!getApiContext()) {
+    openModal({ type: 'CASHIER_ERROR', data: { message: UNAVAILABLE, origin: flow } });
+    return;
+  }
+  const { isPreloading, isOpen } = getState().ui;
+  if (isPreloading || isOpen) return;
+  if (isCashierDisabled()) {
+    openModal({ type: 'CASHIER_ERROR', data: { origin: 'cashier_disabled' } });
+    return;
+  }
+  forgetVisit();
+  const isSameVisit = markVisit();
+  // Nothing is awaited since the check above, so of two presses only the first gets here.
+  assign('ui', { isPreloading: true, entryPoint: origin, fundsNeeded });
+  try {
+    await prepare(isSameVisit);
+  } catch (thrown) {
+    const { code, message } = await toApiError(thrown);
+    if (!isSameVisit()) return;
+    const isRefused = code === 'PERMISSION_DENIED';
+    openModal({
+      type: 'CASHIER_ERROR',
+      data: isRefused ? { origin: `permission_${flow}` } : { code, message, origin: flow },
+    });
+  } finally {
+    if (isSameVisit()) assign('ui', { isPreloading: false });
+  }
+}
+
+export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepositOptions): Promise<void> =>
+  start('deposit', origin, requiredFunds, async (isSameVisit) => {
+    await Promise.all([fetchPermissions(), awaitSafeguards()]);
+    if (!isSameVisit()) return;
+    const { canDeposit, error } = getState().permissions;
+    if (!canDeposit) {
+      const reason = error?.message ?? 'Deposits are currently restricted for your account.';
+      throw new CashierError('PERMISSION_DENIED', reason);
+    }
+    if (isVrnCashierEnabled(origin)) {
+      await fetchDepositMethods({ minAmount: requiredFunds });
+      // When the fetch failed, the hosted cashier is open already.
+      if (!isSameVisit() || getState().ui.nuveiIsFallback) return;
+      open(origin);
+      trackCashierStart();
+    } else {
+      openHosted(origin, 'NUVEI_CASHIER_DEPOSIT');
+    }
+    trackDepositStarts();
+  });
+
+/** Deposits that can be sent back to where they came from go before a withdrawal. */
+export const startWithdrawal = (): Promise<void> =>
+  start('withdrawal', 'WITHDRAWAL', undefined, async (isSameVisit) => {
+    const { canWithdraw, hasDeposits } = await prepareWithdraw();
+    if (!isSameVisit()) return;
+    if (!canWithdraw) throw new CashierError('PERMISSION_DENIED', 'Withdrawals are restricted for your account.');
+    if (hasDeposits) {
+      navigateWithoutHistory('REFUNDABLE_DEPOSITS');
+      open('WITHDRAWAL');
+      trackRefundCashierStart();
+    } else if (!isVrnCashierEnabled('WITHDRAWAL')) {
+      openHosted('WITHDRAWAL', 'NUVEI_CASHIER_WITHDRAWAL');
+    } else if (await fetchWithdrawalMethods()) {
+      navigateWithoutHistory('WITHDRAWAL_METHODS');
+      open('WITHDRAWAL');
+      trackWithdrawalCashierStart({ startFromLocation: ENTRY_POINT_TO_LOCATION.ACCOUNT });
+    }
+  });
