@@ -9,8 +9,11 @@ import {
   getStraight,
   MAX_BETSLIP_SELECTIONS,
   removeSelection,
+  removeSelections,
   removeSuspendedSelections,
+  setSegment,
 } from '..';
+import { betBuildingService } from '../pricing';
 import {
   betslipStore$,
   getBetslipStateId,
@@ -43,6 +46,8 @@ const staked = {
   rewardCreditsStakePerLine: 0,
 };
 const parlay = { ...staked, id: 'p', bettable: true };
+
+beforeEach(() => void jest.spyOn(betBuildingService, 'initiateBetBuildingRequest').mockImplementation(() => {}));
 
 afterEach(() => {
   clearAll();
@@ -155,4 +160,19 @@ test('the currency follows the jurisdiction', () => {
   expect(betslipStore$.currency.get()).toBe('CAD');
   jurisdiction$.jurisdictionCode.set('ms');
   expect(betslipStore$.currency.get()).toBe('USD');
+});
+
+test.each([
+  ['another segment', () => setSegment('parlay'), undefined],
+  ['the segment of round robins', () => setSegment('roundRobins'), 'immediate'],
+  ['one selection of two gone', () => removeSelection('a'), 'debounced'],
+  ['both gone', () => removeSelections(['a', 'b']), undefined],
+  ['no suspended ones to take off', () => removeSuspendedSelections(), undefined],
+])('with %s, new prices are asked for: %s', async (_what, change, trigger) => {
+  addSelections([input('a'), input('b')]);
+  await jest.advanceTimersByTimeAsync(0);
+  const ask = jest.mocked(betBuildingService.initiateBetBuildingRequest).mockClear();
+  change();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(ask.mock.calls[0]?.[0]).toBe(trigger);
 });

@@ -102,9 +102,9 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
     ? [...new Set([...errors.suspensions, 'movingLine' as const])]
     : errors.suspensions;
 
-  // Without its line the market has only the main one's price to give.
-  const price = isOnOtherLine && suspensions.length > 0 ? undefined : quote.price;
-  const odds = price ? normalizePrice(price) : straight.odds;
+  // Without its line the market has only the main one's price and returns to give.
+  const isOwnPrice = !isOnOtherLine || suspensions.length === 0;
+  const odds = isOwnPrice && quote.price ? normalizePrice(quote.price) : straight.odds;
   const direction = odds ? getPriceMove(odds, straight.odds) : 'none';
   const kinds = [...(isLineChange ? ['line' as const] : []), ...(direction === 'none' ? [] : ['odds' as const])];
   const changeType = kinds.reduce<ModelChangeReason | null>(computeModelChangeReason, null);
@@ -113,7 +113,7 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
   const bet = { ...straight, selectedBonus: keepBonus(straight.selectedBonus, quote) };
   const merged: StraightModel = {
     ...bet,
-    ...amountsForQuote(bet, odds, quote, {
+    ...amountsForQuote(bet, odds, isOwnPrice ? quote : {}, {
       isTypingWin: straight.activeField === 'toWin',
       isFreebet: !!straight.selectedToken,
     }),
