@@ -31,6 +31,7 @@ export {
   payoutForOddsFractional,
   payoutForWager,
   reduceFraction,
+  renewPrice,
   totalProposedWager,
   wagerForWinnings,
 } from './odds';

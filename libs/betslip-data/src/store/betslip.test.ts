@@ -163,12 +163,12 @@ test('the currency follows the jurisdiction', () => {
 });
 
 test.each([
-  ['another segment', () => setSegment('parlay'), undefined],
-  ['the segment of round robins', () => setSegment('roundRobins'), 'immediate'],
-  ['one selection of two gone', () => removeSelection('a'), 'debounced'],
-  ['both gone', () => removeSelections(['a', 'b']), undefined],
-  ['no suspended ones to take off', () => removeSuspendedSelections(), undefined],
-])('with %s, new prices are asked for: %s', async (_what, change, trigger) => {
+  ['another segment nothing is priced again', () => setSegment('parlay'), undefined],
+  ['the segment of round robins it is, at once', () => setSegment('roundRobins'), 'immediate'],
+  ['one selection of two gone it is, in a moment', () => removeSelection('a'), 'debounced'],
+  ['both gone there is nothing to price', () => removeSelections(['a', 'b']), undefined],
+  ['no suspended ones to take off nothing happens', () => removeSuspendedSelections(), undefined],
+])('with %s', async (_what, change, trigger) => {
   addSelections([input('a'), input('b')]);
   await jest.advanceTimersByTimeAsync(0);
   const ask = jest.mocked(betBuildingService.initiateBetBuildingRequest).mockClear();

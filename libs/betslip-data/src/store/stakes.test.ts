@@ -98,7 +98,7 @@ test('another line has its own price and win, and the way back brings the main o
   expect(await asked()).toEqual(['debounced', 'immediate', 'immediate', 'immediate']);
 });
 
-test('a market’s lines are the home side’s, and move the price of the chosen one', () => {
+test('a market’s lines are the home side’s; they move the price of the chosen one, and suspend it when it has gone', () => {
   startBetslip(input('a', { selectionType: 'away', line: 1.5, requestedLine: 2.5, requestedLinePrice: { d: 2 } }));
   const lineAt = (d: number) => ({
     line: formatRawLine('away', 2.5),
@@ -107,7 +107,9 @@ test('a market’s lines are the home side’s, and move the price of the chosen
   updateMovingLines('a', { linePrices: [lineAt(2.2)] });
   expect(getStraight('a')).toMatchObject({ odds: { d: 2.2 }, previousOdds: { d: 2 }, priceChangeDirection: 'up' });
   updateMovingLines('a', { linePrices: [] });
-  expect(getStraight('a')).toMatchObject({ odds: atThree, requestedLine: undefined, priceChangeDirection: 'none' });
+  expect(getStraight('a')).toMatchObject({ requestedLine: 2.5, odds: { d: 2.2 }, suspensions: ['movingLine'] });
+  resetAltLine('a');
+  expect(getStraight('a')).toMatchObject({ requestedLine: undefined, odds: atThree, isSuspended: false });
 });
 
 test('a chosen teaser level outlives stakes and quotes', async () => {

@@ -172,21 +172,19 @@ function withoutSuspension(straight: StraightModel, suspension: Suspension) {
   return { suspensions, isSuspended: suspensions.length > 0 };
 }
 
-/** What brings a straight back to its main line. */
-const atMainLine = (straight: StraightModel): Partial<StraightModel> => ({
-  requestedLine: undefined,
-  requestedLinePrice: undefined,
-  originalPrice: undefined,
-  ...pricedAt(straight, straight.originalPrice ?? straight.odds),
-});
-
 /** The way back from another line, also from one that the market no longer offers. */
 export const resetAltLine = (selectionId: string): void =>
   handOver(
     patchStraight(selectionId, (straight) =>
       straight.requestedLine == null
         ? undefined
-        : { ...atMainLine(straight), ...withoutSuspension(straight, 'movingLine') },
+        : {
+            requestedLine: undefined,
+            requestedLinePrice: undefined,
+            originalPrice: undefined,
+            ...withoutSuspension(straight, 'movingLine'),
+            ...pricedAt(straight, straight.originalPrice ?? straight.odds),
+          },
     ),
   );
 
@@ -206,8 +204,8 @@ export function findRequestedLine(
 }
 
 /**
- * Takes over a market's lines. When the chosen one has gone, the straight falls back to the main line: a
- * push may not do that to a player, so its handler looks for the line first and suspends the selection.
+ * Takes over a market's lines, and the price of the chosen one. When that has gone, the bet is suspended as
+ * it is: only the player goes back to the main line, which is another bet.
  */
 export function updateMovingLines(selectionId: string, movingLinesData: MarketMovingLines): void {
   handOver(
@@ -215,8 +213,9 @@ export function updateMovingLines(selectionId: string, movingLinesData: MarketMo
       if (straight.requestedLine == null) return { movingLinesData };
       const sides = findRequestedLine(straight, movingLinesData)?.selections;
       const price = (sides?.find(({ selectionType }) => selectionType === straight.selectionType) ?? sides?.[0])?.price;
-      if (!price) return { movingLinesData, priceChangeDirection: 'none', ...atMainLine(straight) };
-      return { movingLinesData, requestedLinePrice: price, ...movedTo(straight, price) };
+      if (price) return { movingLinesData, requestedLinePrice: price, ...movedTo(straight, price) };
+      const { suspensions } = withoutSuspension(straight, 'movingLine');
+      return { movingLinesData, suspensions: [...suspensions, 'movingLine'], isSuspended: true };
     }),
   );
 }
