@@ -47,6 +47,8 @@ export interface Player {
   /** What each of their accounts starts with. */
   openingCashCents: number;
   openingRewards?: OpeningRewards;
+  /** Bets of every kind and result, from before the world began. */
+  hasLongHistory?: boolean;
   permissions: string[];
   /** A break from betting, in the world's time. */
   coolOffEndsAt?: number;
@@ -157,4 +159,9 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
   });
   add({ username: 'rhea@sandbox.test', about: 'has deposits that can be refunded' });
   add({ username: 'dora@sandbox.test', about: 'may not make deposits' });
+  add({
+    username: 'hazel@sandbox.test',
+    about: 'bets a lot: a long history, and open bets of every kind',
+    hasLongHistory: true,
+  });
 }

@@ -95,6 +95,11 @@ function legOf(leg: BetLeg, origin: string): Leg {
   };
 }
 
+function groupResult(legs: readonly BetLeg[]): Leg['result'] {
+  if (legs.some(({ result }) => result === 'lost')) return 'lost';
+  return legs.some(({ result }) => !result) ? 'open' : 'won';
+}
+
 /** A band that the lost legs have put out of reach is struck through. */
 const bandsOf = ({ legs, flexPosition, stakePerLineCents }: Ticket) => {
   const lost = legs.filter(({ result }) => result === 'lost').length;
@@ -105,6 +110,17 @@ const bandsOf = ({ legs, flexPosition, stakePerLineCents }: Ticket) => {
   }));
 };
 
+/** About a bet on one selection alone. */
+function remarksOn({ event, market }: BetLeg): Partial<BetHistoryCard> {
+  const group = market.athlete && event.groups().find(({ markets }) => markets.includes(market));
+  return {
+    supplementaryInfo: event.format === 'baseball' ? 'Action regardless of the starting pitchers' : undefined,
+    injuryProtectionMessage: group?.hasInjuryProtection
+      ? 'Your stake comes back if the player is injured in the first half and does not return.'
+      : undefined,
+  };
+}
+
 /** A placed bet, as receipts and My Bets show it. `origin` is where the app found the sandbox. */
 export function betCard(bet: Bet, origin: string): BetHistoryCard {
   const { account, kind, legs, groups, boost, settlement, status, stakeCents, potentialReturnsCents, paidBy } = bet;
@@ -112,6 +128,7 @@ export function betCard(bet: Bet, origin: string): BetHistoryCard {
   const isOneEvent = legs.every(({ event }) => event === first.event);
   const preBoostCents = boost && potentialReturnsCents - boost.extraCents;
   const taxes = taxesOf(bet);
+  const earnsCredits = status === 'open' && paidBy === 'cash' && !bet.retailVenue;
   const groupOf = (ids: readonly string[]) => {
     const own = legs.filter(({ selection }) => ids.includes(selection.id));
     const single = legOf(own[0]!, origin);
@@ -121,6 +138,7 @@ export function betCard(bet: Bet, origin: string): BetHistoryCard {
       subtitle: first.event.name,
       eventMetadata: eventMetadata(own[0]!),
       icon: { type: 'sgp' as const },
+      result: groupResult(own),
       parlayLegs: own.map((leg) => legOf(leg, origin)),
     };
   };
@@ -164,8 +182,12 @@ export function betCard(bet: Bet, origin: string): BetHistoryCard {
       url: `${origin}/bet/?deep_link_value=betslip&shortCode=${bet.shortCode}`,
       message: `Check out my bet: ${titleOf(bet)}`,
     },
+    ...(kind === 'straight' && remarksOn(first)),
     accountId: account.playerId,
     universe: account.universe,
+    retailVenueName: bet.retailVenue,
+    pendingRewardCredits: earnsCredits ? Math.round(stakeCents / 50) : undefined,
+    pendingTierCredits: earnsCredits ? Math.round(stakeCents / 100) : undefined,
     taxPassthroughs: taxes.length > 0 ? taxes : undefined,
   };
 }

@@ -27,11 +27,11 @@ const CONFIGURATION = {
   betTax: null,
   cashoutMappings: {
     mappings: {
-      SUSPENDED: 'Cash Out is suspended while the odds are being updated.',
-      NOT_OFFERED: 'Cash Out is not available for this bet.',
-      SETTLED: 'This bet has been settled.',
+      SUSPENDED: 'Cash Out Suspended',
+      NOT_OFFERED: 'Cash Out Unavailable',
+      SETTLED: 'Bet Settled',
     },
-    defaultMessage: 'Cash Out is currently unavailable.',
+    defaultMessage: 'Cash Out Unavailable',
   },
   jurisdictionTooltipDescription: 'Bets are listed for the state in which you placed them.',
   retailBetsTooltipDescription: 'Bets that you placed at a sportsbook counter or kiosk with your card.',

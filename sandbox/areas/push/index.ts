@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
+import { CashOutFeed } from './CashOutFeed';
 import { playerOfTopic, playerValue, refuseForeignTopic, refusePlayer } from './playerTopics';
 import { floodPrices } from './priceFlood';
 import { PushHub } from './PushHub';
@@ -27,10 +28,11 @@ export const area: Area = {
       refuse: (path, principal, credentials) =>
         PLAYER_PATH.test(path) ? refusePlayer(world, principal, credentials) : undefined,
       refuseTopic: refuseForeignTopic,
-      firstValue: (topic) => playerValue(world, topic),
+      firstValue: (topic) => playerValue(world, topic) ?? cashOuts.value(topic),
       beforeSelect: (topic) => feed.follow(topic),
     });
     const feed = new SportFeed(hub, operator);
+    const cashOuts = new CashOutFeed(hub, world);
     const publish = (topic: string, value: unknown) => {
       // Or the feed would take the world's value for news, and overwrite this one.
       feed.follow(topic.replace(/^\?/, ''));
@@ -48,8 +50,16 @@ export const area: Area = {
     operator.on('ledger.posted', ({ playerId }) =>
       hub.refresh((topic) => topic.endsWith('/Wallet') && playerOfTopic(topic) === playerId),
     );
-    operator.on('event.changed', ({ id }) => feed.updateSelected(id));
+    operator.on('event.changed', ({ id }) => {
+      feed.updateSelected(id);
+      cashOuts.updateSelected();
+    });
+    operator.on('cashOut.registered', ({ betIds }) => cashOuts.register(betIds));
+    for (const change of ['bet.changed', 'bet.settled', 'bet.cashedOut'] as const) {
+      operator.on(change, () => cashOuts.updateSelected());
+    }
     operator.on('world.reset', () => {
+      cashOuts.reset();
       hub.reset();
       // An open app would go on showing the balance and the prices of before.
       hub.refresh(() => true);

@@ -71,6 +71,8 @@ export interface Bet extends Ticket {
   /** Of the link that shares it. */
   readonly shortCode: string;
   readonly placedAt: number;
+  /** Where it was placed, if that was a counter. */
+  readonly retailVenue?: string;
   status: BetStatus;
   /** Also after a cash-out. */
   settlement?: Settlement;

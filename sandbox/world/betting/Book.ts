@@ -19,7 +19,9 @@ import {
   type WantedLeg,
 } from './Bet';
 import { applyBoost, canBeBoosted, percentageOf } from './boosts';
-import { centsFor, combinations, linesOf, priceOf, returnsOf, type Outcome, type Terms } from './pricing';
+import { pastBetsOf } from './pastBets';
+import { centsFor, combinations, linesOf, priceOf, returnsOf, type Terms } from './pricing';
+import { outcomeOf, settlementOf } from './settlement';
 import { teased } from './teasers';
 
 /** Of one bet, over all its lines. */
@@ -52,8 +54,6 @@ export interface Drawn {
   problems: Problem[];
 }
 
-const outcomeOf = ({ result = 'won' }: BetLeg): Outcome => (result === 'push' ? 'void' : result);
-
 /** Every bet of every account: prices it, takes it, settles it and buys it back. */
 export class Book {
   /** On each bet, beside its stake. */
@@ -64,6 +64,7 @@ export class Book {
   private bets: Bet[] = [];
   private referrals: Referral[] = [];
   private placements = new Map<string, Placement>();
+  private readonly recalled = new Set<Account>();
   private cancelLook?: () => void;
 
   constructor(private readonly world: World) {
@@ -72,6 +73,7 @@ export class Book {
 
   /** The newest first. */
   betsOf(account: Account): Bet[] {
+    this.recallPast(account);
     return this.bets.filter((bet) => bet.account === account).reverse();
   }
 
@@ -234,7 +236,21 @@ export class Book {
     this.bets = [];
     this.referrals = [];
     this.placements.clear();
+    this.recalled.clear();
     this.cancelLook = undefined;
+  }
+
+  /**
+   * Bets from before the world began, whose money is in the opening balance. They are made up when
+   * somebody asks for the player's bets: without `settled`, only for a player who has a past.
+   */
+  recallPast(account: Account, settled?: number): void {
+    if (settled === undefined && (!account.player.hasLongHistory || this.recalled.has(account))) return;
+    this.recalled.add(account);
+    const isKnown = new Set(this.bets.map(({ id }) => id));
+    const past = pastBetsOf(this.world, account, settled).filter(({ id }) => !isKnown.has(id));
+    this.bets = [...past, ...this.bets].sort((one, other) => one.placedAt - other.placedAt);
+    this.planLook();
   }
 
   private drawLeg(wanted: WantedBet, leg: WantedLeg, problems: Problem[]): BetLeg | undefined {
@@ -365,20 +381,16 @@ export class Book {
 
   private settle(bet: Bet): void {
     const { ledger, bus } = this.world;
-    const isRefund = bet.legs.every((leg) => outcomeOf(leg) === 'void');
-    const returnsCents = centsFor(bet.stakePerLineCents, returnsOf(bet, outcomeOf));
-    let payoutCents = bet.paidBy === 'freeBet' ? Math.max(0, returnsCents - bet.stakeCents) : returnsCents;
+    const { status, payoutCents, isRefund } = settlementOf(bet);
     if (isRefund) {
       const cents = { [PURSES[bet.paidBy]]: bet.stakeCents };
       if (bet.taxCents > 0) cents.cash = (cents.cash ?? 0) + bet.taxCents;
       ledger.post(bet.account, { reference: `bet:${bet.id}:refund`, kind: 'refund', cents });
       this.world.bonuses.giveBack(bet.account, bet.freeBetId);
     } else if (payoutCents > 0) {
-      if (bet.boost) payoutCents += bet.boost.extraCents;
       ledger.post(bet.account, { reference: `bet:${bet.id}:payout`, kind: 'payout', cents: { cash: payoutCents } });
     }
-    const refunded = bet.legs.some(({ result }) => result === 'push') ? 'push' : 'void';
-    this.close(bet, isRefund ? refunded : payoutCents > 0 ? 'won' : 'lost', payoutCents);
+    this.close(bet, status, payoutCents);
     bus.emit('bet.settled', bet);
   }
 
