@@ -18,6 +18,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'updates while the app is open', when: 'idle', outsideGate: true, load: async () => (await import('./ForegroundUpdatesBootstrap')).ForegroundUpdatesBootstrap },
   { purpose: 'live chat inside the app', when: 'idle', kind: 'dispensable', load: async () => (await import('@varantis/live-chat')).LiveChatOverlay },
   { purpose: 'structured data for search engines', when: 'idle', kind: 'dispensable', load: async () => (await import('./useSiteJsonLd')).SiteSeoJsonLd },
+  { purpose: 'the limits and texts for bets in this state', when: 'idle', load: async () => (await import('@varantis/betslip-data/bets')).BetRules },
   { purpose: 'accounts in another state', when: 'idle' },
   { purpose: 'betslip: no update while a bet is being made', when: 'idle', load: async () => (await import('./BetslipUpdateHold')).BetslipUpdateHold },
   { purpose: 'casino bridge, game launcher, winnings tax', when: 'idle' },

@@ -1,3 +1,5 @@
+import { jurisdictionScope, playerScope } from '@varantis/platform';
+
 const ROOT = 'betslip';
 
 /** Query keys. None names the player or the state, so everything but the rules goes with either. */
@@ -29,3 +31,7 @@ export const betPrefixes = {
   rewardCreditsBalance: [ROOT, 'rewardCreditsBalance'],
   welcomeOffer: [ROOT, 'welcomeOffer'],
 } as const;
+
+// Registered here, so that nothing can be cached under a key that is not removed.
+playerScope.register({ name: 'bets', keys: Object.values(betPrefixes) });
+jurisdictionScope.register({ name: 'bets and their rules', keys: [betslipKeys.all] });

@@ -54,4 +54,56 @@ export {
 } from './betsApi';
 export { buildAuthHeaders, readBettingSession } from './betHeaders';
 export { betslipKeys } from './betslipKeys';
+export { useMyBetsCache, useOpenBetsCache, useResetGlobalMyBetsQuery, useSettledBetsCache } from './betCaches';
+export {
+  BetRules,
+  DEFAULT_PAGE_SIZE,
+  extractNextPageParam,
+  useBetConfigQuery,
+  useEventBetStatsQuery,
+  useEventOpenBetsQuery,
+  useGlobalBetStatsQuery,
+  useGlobalMyBetsQuery,
+  useGlobalSettledBetsQuery,
+  useMyBetsQuery,
+  useRewardCreditsBalanceQuery,
+  useUpsellQuickPicksQuery,
+} from './betQueries';
+export type { GlobalBetsPage } from './betQueries';
+export { GlobalBetsPaginationService, SPECIAL_UNIVERSES } from './locations/GlobalBetsPaginationService';
+export { getCurrentBetCount, getSelectedLabel, parseRegions, universeToLabel } from './locations/regions';
+export type { LocationOption } from './locations/regions';
+export {
+  getEffectiveSelectedUniverse,
+  resetSelectedGlobalBetsRegion,
+  selectedGlobalBetsRegion$,
+  setSelectedGlobalBetsRegion,
+  useSelectedGlobalBetsRegion,
+} from './locations/selectedRegion';
+
+export {
+  BET_AHEAD_INPLAY_OR_EXPIRED,
+  BET_AHEAD_PADDED_DAY,
+  betAheadTimeLeft,
+  isBetAheadExpired,
+} from './display/betAhead';
+export { getCashoutMessage, getMaxBet, getMaxWin, getMinTotalStake, isBetReferralEnabled } from './display/betRules';
+export {
+  BET_TYPE_DISPLAY_NAMES,
+  getBetTypeDisplayName,
+  mapAndSortBetTypeCodes,
+  sortEligibleBetTypes,
+} from './display/betTypes';
+export { getScoreValue, splitEventName } from './display/events';
+export type { EventSides, LiveScoreSide } from './display/events';
+export {
+  calculateAdjustedTeaserLine,
+  extractRequestedLinesFromBetHistory,
+  extractRequestedLinesFromSelections,
+  getLineError,
+  getMovingLinePrice,
+} from './display/lines';
+export type { RequestedLines } from './display/lines';
+export { computeTotalWinString, segmentedTotalTax, totalTaxCents } from './display/totals';
+export type { TaxSegment } from './display/totals';
 export { refreshBets } from './refreshBets';

@@ -5,9 +5,7 @@ import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { Body } from '@varantis/ui/Typography';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { patchBettingPreferences } from '../preferences/preferencesApi';
-import { setOddsChangeBehavior, setOddsFormat } from '../preferences/userPreferences';
-import { setOddsPreference } from '../store/betslipStore';
+import { useBettingPreferenceMutation, useOddsFormatMutation } from '../preferences/preferenceMutations';
 
 interface Choice<Value> {
   value: Value;
@@ -41,12 +39,6 @@ const formats: Choice<OddsFormat>[] = [
 
 const trackOddsSettingsRoadblock = (parameters: { loaded: boolean }) =>
   logEvent({ name: 'odds_settings_roadblock', parameters });
-
-function chooseBehavior(behavior: OddsChangeBehavior) {
-  setOddsPreference(behavior);
-  setOddsChangeBehavior(behavior);
-  void patchBettingPreferences(behavior);
-}
 
 interface ChoicesProps<Value> {
   title: string;
@@ -91,12 +83,14 @@ function Choices<Value extends string>({ title, choices, value, onChange, inline
 /** A choice takes effect, and is saved, at once. */
 export function OddsSettingsView() {
   useEffect(() => void trackOddsSettingsRoadblock({ loaded: true }), []);
+  const chooseBehavior = useBettingPreferenceMutation();
+  const chooseFormat = useOddsFormatMutation();
   const behavior = useValue(userPreferences$.oddsChangeBehavior);
   const format = useValue(userPreferences$.oddsFormat);
   return (
     <View className="gap-lg pt-sm">
-      <Choices title="Odds Changes" choices={behaviors} value={behavior} onChange={chooseBehavior} />
-      <Choices title="Odds Format" choices={formats} value={format} onChange={setOddsFormat} inline />
+      <Choices title="Odds Changes" choices={behaviors} value={behavior} onChange={chooseBehavior.mutate} />
+      <Choices title="Odds Format" choices={formats} value={format} onChange={chooseFormat.mutate} inline />
     </View>
   );
 }

@@ -31,3 +31,4 @@ export {
 } from './oddsPreferenceStorage';
 export { dismissFlexSliderTooltip, isFlexSliderTooltipDismissed, resetFlexSliderTooltip } from './flexSliderTooltip';
 export { isWagerTaxEnabled } from './isWagerTaxEnabled';
+export { useBettingPreferenceMutation, useOddsFormatMutation } from './preferenceMutations';
