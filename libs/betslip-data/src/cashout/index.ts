@@ -1,0 +1,19 @@
+export {
+  CashoutAPIErrorResponseSchema,
+  CashoutErrorDetailsSchema,
+  CashoutErrorSchema,
+  CashoutQuoteSchema,
+  CashoutRequestSchema,
+  CashoutResponseSchema,
+  CashoutUpdateSchema,
+} from './records';
+export type { CashoutError, CashoutUpdate } from './records';
+export { registerForCashout, resetCashoutRegistration } from './registration';
+export { isCashoutEligible } from './isCashoutEligible';
+export { cashoutStore$, subscribeCashoutBet, unsubscribeAllCashout, unsubscribeCashoutBet } from './liveValues';
+export type { LiveCashout } from './liveValues';
+export { parseCashoutError } from './parseCashoutError';
+export { askToCashOut, cancelCashOut, cashOuts$, confirmCashOut } from './cashOuts';
+export type { CashOutBet, CashOutProgress } from './cashOuts';
+export { activeBetIds$, setActiveBetIds } from './activeBetIds';
+export { useCashoutSubscriptions } from './useCashoutSubscriptions';

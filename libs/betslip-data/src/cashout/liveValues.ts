@@ -1,0 +1,80 @@
+import {
+  buildCashoutTopic,
+  CASHOUT_DIFFUSION_MANAGER,
+  cashoutDiffusionState$,
+  followTopics,
+  logCashoutDiffusion,
+} from '@varantis/core-data-stream/sportsbook';
+import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { playerScope } from '@varantis/platform';
+import { observable } from '@varantis/state';
+
+import { CashoutUpdateSchema, type CashoutUpdate } from './records';
+
+export interface LiveCashout extends CashoutUpdate {
+  priceDirection: 'up' | 'down' | null;
+}
+
+/** The last value of each followed bet, by its id. Each message puts a new record in the place of the old one. */
+export const cashoutStore$ = observable<Record<string, LiveCashout>>({});
+
+const followed = new Map<string, { count: number; stop: () => void }>();
+
+function directionOf(before: number | null | undefined, now: number | null | undefined) {
+  if (typeof before !== 'number' || typeof now !== 'number' || before === now) return null;
+  return now > before ? 'up' : 'down';
+}
+
+function receive(betId: string, message: unknown): void {
+  const parsed = CashoutUpdateSchema.safeParse(message);
+  if (!parsed.success) {
+    logCashoutDiffusion('invalid cashout message, ignoring', { betId, error: parsed.error.message });
+    return;
+  }
+  const before = cashoutStore$[betId]!.peek()?.cashoutValue;
+  cashoutStore$[betId]!.set({ ...parsed.data, priceDirection: directionOf(before, parsed.data.cashoutValue) });
+}
+
+/**
+ * Adds a follower. All of a bet's followers share one subscription, which waits for the stream and
+ * outlives its interruptions: a list is often there before the stream is.
+ */
+export function subscribeCashoutBet(accountId: string, betId: string): void {
+  const known = followed.get(betId);
+  if (known) {
+    known.count += 1;
+    return;
+  }
+  const universe = getCurrentApiUniverse();
+  if (!universe) {
+    logCashoutDiffusion('cannot subscribe — brand/jurisdiction not resolved', { betId });
+    return;
+  }
+  const stop = followTopics({
+    manager: CASHOUT_DIFFUSION_MANAGER,
+    state$: cashoutDiffusionState$,
+    topics: buildCashoutTopic(universe, accountId, betId),
+    onMessage: (_, message) => receive(betId, message),
+    onRejected: (error) => logCashoutDiffusion('cashout subscribe rejected', { betId, error }),
+  });
+  followed.set(betId, { count: 1, stop });
+}
+
+/** Takes one follower away. The last one ends the subscription. */
+export function unsubscribeCashoutBet(betId: string): void {
+  const known = followed.get(betId);
+  if (!known) return;
+  known.count -= 1;
+  if (known.count > 0) return;
+  known.stop();
+  followed.delete(betId);
+  cashoutStore$[betId]!.delete();
+}
+
+export function unsubscribeAllCashout(): void {
+  for (const { stop } of followed.values()) stop();
+  followed.clear();
+  cashoutStore$.set({});
+}
+
+playerScope.register({ name: 'cash-out values', reset: unsubscribeAllCashout });

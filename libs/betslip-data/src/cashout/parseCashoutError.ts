@@ -1,0 +1,46 @@
+import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+
+import { CashoutAPIErrorResponseSchema, type CashoutError } from './records';
+
+const UNNAMED = 'Cash Out failed';
+
+/** "api": the back-end said no, and why. */
+export type CashoutFailure =
+  | { type: 'api'; message: string; errors: CashoutError[]; newValue?: number }
+  | {
+      type: 'network';
+      message: string;
+      /** The bet may have been cashed out all the same. */
+      isUncertain: boolean;
+    };
+
+/** A status below 500 is a no, even without a reason. After any other failure nobody knows. */
+function isUncertain(error: unknown): boolean {
+  if (error instanceof ResponseNotOKError) return error.response.status >= 500;
+  return !(error instanceof RequestFailedError) || error.delivery === 'unknown';
+}
+
+export async function parseCashoutError(error: unknown): Promise<CashoutFailure> {
+  if (error instanceof ResponseNotOKError) {
+    const body: unknown = await error.response
+      .clone()
+      .json()
+      .catch(() => undefined);
+    const parsed = CashoutAPIErrorResponseSchema.safeParse(body);
+    if (parsed.success) {
+      const { errors } = parsed.data;
+      const [first] = errors;
+      return {
+        type: 'api',
+        message: first?.message || UNNAMED,
+        errors,
+        newValue: first?.details?.newValue ?? undefined,
+      };
+    }
+  }
+  return {
+    type: 'network',
+    message: error instanceof Error ? error.message : UNNAMED,
+    isUncertain: isUncertain(error),
+  };
+}
