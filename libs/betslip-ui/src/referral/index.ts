@@ -1,0 +1,1 @@
+export { BetReferralModal } from './BetReferralModal';
