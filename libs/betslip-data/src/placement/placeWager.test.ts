@@ -14,11 +14,6 @@ jest.mock('@varantis/core-analytics', () => ({
   safeSendBetTrackingEvent: jest.fn(),
 }));
 
-let mockIds = 0;
-jest.mock('expo-crypto', () => ({
-  randomUUID: () => `0000000${(mockIds += 1) % 10}-0000-4000-8000-${String(mockIds).padStart(12, '0')}`,
-}));
-
 const staked = (id: string, wager = 10) => straight(id, { wager, userEnteredWagerString: String(wager) });
 const state = () => placeWagerStore$.placementState.peek();
 const keysOf = (posts: { key?: string }[]) => [...new Set(posts.map(({ key }) => key))];
@@ -213,6 +208,15 @@ describe('a price that has moved', () => {
       payout: 15,
       userEnteredWinString: '15.00',
     });
+  });
+
+  it('has a parlay priced again', async () => {
+    const book = openBook([moved]);
+    fillBetslip(straight('a', { ...seen, wager: 0 }), straight('b'));
+    const legs = ['a', 'b'].map((selectionId) => ({ selectionId, included: true }));
+    betslipStore$.parlays.set([{ ...straight('p'), id: 'p', bettable: true, wager: 5, legs }]);
+    await settle(placeWager('parlay'));
+    expect(book.posts.map(({ path }) => path)).toEqual(['v2/bets', 'v2/bets/details']);
   });
 
   it('is taken, once more and under a new key, when the player accepts all prices', async () => {

@@ -9,6 +9,7 @@ import { safeParse } from '../api/safeParse';
 import { refreshBets } from '../bets';
 import { controlledPlaceBet } from '../controlled-bet-placement';
 import { startBetReferral } from '../referral/betReferral';
+import { refreshBetBuilding } from '../store/betslip-actions';
 import { betslipStore$, setPendingPriceOrLineChange } from '../store/betslipStore';
 import type { BetslipSegment, ParlayModel } from '../store/models';
 import { patchParlay, peekParlays } from '../store/parlays';
@@ -74,7 +75,7 @@ export async function placeWager(segment?: BetslipSegment): Promise<void> {
     if (wager) await carryOut(wager);
   } catch (error) {
     const { category, message } = await categorizePlacementError(error);
-    if (isUnderWay(placement)) endInError(error, category, message);
+    if (isUnderWay(placement) && !isTaken()) endInError(error, category, message);
   } finally {
     // A referral keeps both until it ends.
     if (isUnderWay(placement) && placeWagerStore$.placementState.peek() !== 'referring') {
@@ -83,6 +84,9 @@ export async function placeWager(segment?: BetslipSegment): Promise<void> {
     }
   }
 }
+
+/** The back-end has the bet, so nothing that goes wrong afterwards is a failure. */
+const isTaken = (): boolean => ['placedSuccess', 'referring'].includes(placeWagerStore$.placementState.peek());
 
 function endInError(error: unknown, errorCategory: PlacementErrorCategory, errorMessage: string): void {
   placeWagerStore$.assign({ error: error instanceof Error ? opaqueObject(error) : error, errorCategory, errorMessage });
@@ -240,5 +244,8 @@ function takeOverChanges(errors: readonly PlacementError[], request: PlacementRe
     placeWagerStore$.autoAcceptState.set(state);
     setPendingPriceOrLineChange(state !== null || changes.hasLineChange);
   });
-  return !betslipStore$.pendingPriceOrLineChange.peek() && changed.length === errors.length;
+  const isAccepted = !betslipStore$.pendingPriceOrLineChange.peek() && changed.length === errors.length;
+  // What a bet of several legs pays at their new prices, only a quote can say.
+  if (!isAccepted && request.bets.some(({ legs }) => legs.length > 1)) refreshBetBuilding();
+  return isAccepted;
 }

@@ -1,8 +1,18 @@
 import type { PlacementBet } from '../api';
+import { extractRequestedLinesFromSelections, type BetHistoryCard } from '../bets';
 import type { StraightModel } from '../store/models';
 import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
 import { afterBetsPlaced } from './afterBetsPlaced';
 import { completeReceiptCards, getBetIds, transformPlacementToReceipt, type PlacedBets } from './receiptCards';
+
+/** The bet is placed: a card that can't be completed is shown as it came. */
+function complete(cards: BetHistoryCard[], sent: readonly PlacementBet[], straights: readonly StraightModel[]) {
+  try {
+    return completeReceiptCards(cards, sent, straights);
+  } catch {
+    return cards;
+  }
+}
 
 interface Receipt {
   placed: PlacedBets;
@@ -27,8 +37,9 @@ export async function showReceipt({
     betId: betIds[0],
     betIds,
     correlationId: placed.correlationId ?? undefined,
-    receiptCards: completeReceiptCards(cards, sent, straights),
+    receiptCards: complete(cards, sent, straights),
     placedAt: new Date().toISOString(),
+    requestedLines: extractRequestedLinesFromSelections(straights),
   });
   setPlacementState('placedSuccess');
   afterBetsPlaced(betIds);

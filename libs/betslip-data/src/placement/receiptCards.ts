@@ -3,7 +3,7 @@ import { dollarsToCents } from '@varantis/platform';
 import { resolveBetslipEndpoint } from '@varantis/sportsbook-shared/api';
 
 import { BetslipReceiptV2Schema, type PlacementBet, type PlacementResult } from '../api';
-import type { BetHistoryCard, EventMetadata } from '../bets';
+import { splitEventName, type BetHistoryCard, type EventMetadata } from '../bets';
 import type { StraightModel } from '../store/models';
 import { getModelOf } from './buildPlacementRequest';
 import { buildPlacementHeaders } from './placementHeaders';
@@ -92,8 +92,10 @@ function completeEvent(
   if (!event || event.homeTeamName) return event;
   const straight = straights.find(({ eventId }) => eventId === event.eventId);
   if (!straight) return event;
+  const sides = splitEventName(straight.eventName);
   return {
     ...event,
+    ...(sides && { homeTeamName: sides.home, awayTeamName: sides.away, eventName: straight.eventName }),
     sportId: event.sportId ?? straight.sportId,
   };
 }

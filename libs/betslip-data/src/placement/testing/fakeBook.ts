@@ -1,5 +1,6 @@
 import { authState } from '@varantis/core-auth';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
+import * as Crypto from 'expo-crypto';
 import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 
 import type { PlacementRequest } from '../../api';
@@ -24,11 +25,18 @@ export interface Post {
   atMs: number;
 }
 
+let ids = 0;
+
 /** A back-end that takes a bet once for each key, in place of the real one. */
 export function openBook(answers: Answer[] = ['ok']) {
   const placed = new Map<string, { id: string; hasBetReferral: boolean }>();
   const posts: Post[] = [];
   const startedAt = Date.now();
+  // The tests' own is always the same, and here every key is to differ.
+  jest.spyOn(Crypto, 'randomUUID').mockImplementation(() => {
+    ids += 1;
+    return `00000000-0000-4000-8000-${String(ids).padStart(12, '0')}`;
+  });
 
   jest.spyOn(ApiGatewayClient, 'post').mockImplementation(async (url, body, headers) => {
     const path = url.replace(/^.*\/sb\//, '');

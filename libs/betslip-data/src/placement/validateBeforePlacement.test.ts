@@ -1,0 +1,61 @@
+import type { StraightModel } from '../store/models';
+import { buildValidationSnapshot, type PlacementSnapshot } from './snapshot';
+import { straight } from './testing/fakeBook';
+import { getStakeError, validateBeforePlacement } from './validateBeforePlacement';
+
+const NO_WAGER = 'No wager entered';
+const SUSPENDED = 'One or more selections are suspended';
+const parlay = (wager: number) => ({
+  ...straight('p'),
+  id: 'p1',
+  wager,
+  legs: [{ selectionId: 'a' }, { selectionId: 'b', included: true }],
+});
+const slip = (straights: StraightModel[], rest: Partial<PlacementSnapshot> = {}): PlacementSnapshot => ({
+  straights,
+  parlays: [],
+  roundRobins: [],
+  ...rest,
+});
+const off = { isSuspended: true };
+
+it.each<[string, PlacementSnapshot, 'straight' | 'parlay' | 'teasers' | undefined, string[]]>([
+  ['a stake on a straight', slip([straight('a', { wager: 1 })]), 'straight', []],
+  ['no stake and a suspended selection', slip([straight('a', off)]), undefined, [NO_WAGER, SUSPENDED]],
+  [
+    'a suspended selection without a stake',
+    slip([straight('a', { wager: 1 }), straight('b', off)]),
+    'straight',
+    [SUSPENDED],
+  ],
+  [
+    'a stake that nobody takes',
+    slip([straight('a', { wager: 1, bettable: false })]),
+    'straight',
+    ['One or more selections are not bettable'],
+  ],
+  [
+    'a parlay with one leg left',
+    slip([straight('a'), straight('b', off)], { parlays: [parlay(1)] }),
+    'parlay',
+    [SUSPENDED, 'One or more parlays have insufficient valid legs'],
+  ],
+  [
+    'a teaser beside a suspended straight',
+    slip([straight('a', off)], { teaser: straight('t', { wager: 1 }) }),
+    'teasers',
+    [],
+  ],
+])('checks %s', (_, snapshot, segment, errors) => {
+  expect(validateBeforePlacement(buildValidationSnapshot(snapshot, segment))).toEqual({
+    isValid: errors.length === 0,
+    errors,
+  });
+});
+
+it.each([
+  [0, undefined, 'Stake must be greater than 0'],
+  [99, { minStake: 100 }, 'Minimum stake is $1.00'],
+  [100, { minStake: 100, maxStake: 100 }, null],
+  [12_346, { maxStake: 12_345 }, 'Maximum stake is $123.45'],
+])('checks a stake of %d against %j', (stake, limits, error) => expect(getStakeError(stake, limits)).toBe(error));
