@@ -41,7 +41,9 @@ export class SportFeed {
   }
 
   private update(topic: string): void {
-    const value = sportValue(this.operator.world.catalogue, new Records(this.operator.origin()), topic);
+    let value = sportValue(this.operator.world.catalogue, new Records(this.operator.origin()), topic);
+    // Whatever had a price and is gone was deleted.
+    if (value === undefined && topic.startsWith('BE/') && this.said.has(topic)) value = null;
     const text = JSON.stringify(value);
     if (value === undefined || text === this.said.get(topic)) return;
     this.said.set(topic, text);

@@ -33,7 +33,8 @@ function priceValue(event: SportEvent, [marketId, selectionId]: string[]): unkno
   if (!market) return undefined;
   if (selectionId === 'moving-lines') return movingLines(event, market);
   const { active, display, line, selections } = event.quote(market);
-  if (!selectionId) return { id: market.id, ...({ active, display, line } satisfies MarketPriceMessage) };
+  const tradedInPlay = event.hasLiveScores && !market.isPreMatchOnly;
+  if (!selectionId) return { id: market.id, ...({ active, display, line, tradedInPlay } satisfies MarketPriceMessage) };
   const quote = selections.find(({ selection }) => selection.id === selectionId);
   if (!quote) return undefined;
   const message = { active: quote.active, display: quote.display, price: shortPrice(quote.price) };

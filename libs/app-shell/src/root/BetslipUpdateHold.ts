@@ -1,12 +1,8 @@
-import { betslipStore$ } from '@varantis/betslip-data/store';
 import { useUpdateHold } from '@varantis/core-updates';
-import { useValue } from '@varantis/state';
+import { useHasSelections } from './useHasSelections';
 
 /** An update restarts the app, which would empty the betslip. */
 export function BetslipUpdateHold(): null {
-  useUpdateHold(
-    useValue(() => betslipStore$.selectionCount.get() > 0),
-    'betslip-in-progress',
-  );
+  useUpdateHold(useHasSelections(), 'betslip-in-progress');
   return null;
 }

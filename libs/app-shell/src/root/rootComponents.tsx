@@ -5,6 +5,7 @@ import { ChallengeModal } from './ChallengeModal';
 import type { RootComponent } from './mountWhenDue';
 import { NavigationEffects } from './NavigationEffects';
 import { SessionKeepalive } from './SessionKeepalive';
+import { useHasSelections } from './useHasSelections';
 
 /** Everything that is mounted exactly once, beside the navigator and above every page. One line each. */
 // oxfmt-ignore
@@ -20,6 +21,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'structured data for search engines', when: 'idle', kind: 'dispensable', load: async () => (await import('./useSiteJsonLd')).SiteSeoJsonLd },
   { purpose: 'the limits and texts for bets in this state', when: 'idle', load: async () => (await import('@varantis/betslip-data/bets')).BetRules },
   { purpose: 'accounts in another state', when: 'idle' },
+  { purpose: 'live prices on the betslip', when: 'use', useIsNeeded: useHasSelections, load: async () => (await import('./BetslipSubscriptions')).BetslipSubscriptions },
   { purpose: 'betslip: no update while a bet is being made', when: 'idle', load: async () => (await import('./BetslipUpdateHold')).BetslipUpdateHold },
   { purpose: 'casino bridge, game launcher, winnings tax', when: 'idle' },
   { purpose: 'tier game', when: 'idle' },

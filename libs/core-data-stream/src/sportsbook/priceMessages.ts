@@ -16,6 +16,8 @@ export const marketPriceMessageSchema = z.object({
   display: z.boolean().optional(),
   /** The home side's. */
   line: z.number().nullish(),
+  /** It stays open when the event starts. */
+  tradedInPlay: z.boolean().optional(),
 });
 
 /** "N/A" is no value. Refusing it would drop the whole message, and with it a suspension. */

@@ -1,0 +1,2 @@
+export { initBetslipSubscriptions } from './initBetslipSubscriptions';
+export { hydrateRewardCreditsBalance, resetRewardCreditsBalance } from './rewardCreditsBalance';

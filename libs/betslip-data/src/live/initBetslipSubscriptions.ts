@@ -1,0 +1,66 @@
+import { authState, AuthStatus } from '@varantis/core-auth';
+import { jurisdiction$ } from '@varantis/core-jurisdiction';
+import { playerScope } from '@varantis/platform';
+import { userPreferences$ } from '@varantis/sportsbook-shared';
+import { observe } from '@varantis/state';
+
+import { clearAllBonusesAndRewards } from '../bonuses/operations';
+import { betBuildingService } from '../pricing';
+import { betslipStore$, movingLineEligibleIdKey$, selectionIdKey$, setOddsPreference } from '../store';
+import { refreshBetBuilding } from '../store/betslip-actions';
+import { syncMovingLines, unsubscribeAll } from './movingLines';
+import { clearAllPriceChangeTimers, clearPriceMarksInTime } from './priceChangeTimers';
+import { retryWhileOffline } from './retryWhileOffline';
+import { syncSubscriptions, unsubscribeAllDiffusion } from './selectionPrices';
+
+/** Bonuses, and a quote that is on its way with more of them, are the player's. The selections stay. */
+function forgetPlayer(): void {
+  betBuildingService.cancelBetBuilding();
+  clearAllBonusesAndRewards({ forceClear: true, clearAvailability: true });
+}
+
+/** What is on offer depends on who asks, so each login and logout has the betslip priced anew. */
+function followPlayer(): () => void {
+  let before: string | null | undefined;
+  return observe(() => {
+    const player = authState.status.get() === AuthStatus.AUTHENTICATED ? authState.playerId.get() : null;
+    if (before !== undefined && player !== before) refreshBetBuilding();
+    before = player;
+  });
+}
+
+/** Each state has topics of its own. */
+function followFeed(): () => void {
+  let region: string | null | undefined;
+  return observe(() => {
+    const code = jurisdiction$.jurisdictionCode.get();
+    selectionIdKey$.get();
+    movingLineEligibleIdKey$.get();
+    if (code !== region) {
+      unsubscribeAll();
+      unsubscribeAllDiffusion();
+    }
+    region = code;
+    const straights = betslipStore$.straights.peek();
+    syncSubscriptions(straights);
+    syncMovingLines(straights);
+  });
+}
+
+/** Keeps the betslip in step with the feed, the player and the connection. Returns the way to stop. */
+export function initBetslipSubscriptions(): () => void {
+  const stops = [
+    observe(() => setOddsPreference(userPreferences$.oddsChangeBehavior.get())),
+    playerScope.register({ name: 'betslip bonuses', reset: forgetPlayer }),
+    followPlayer(),
+    followFeed(),
+    clearPriceMarksInTime(),
+    retryWhileOffline(),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+    unsubscribeAll();
+    unsubscribeAllDiffusion();
+    clearAllPriceChangeTimers();
+  };
+}

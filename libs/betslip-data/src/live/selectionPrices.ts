@@ -1,0 +1,120 @@
+import {
+  buildPricingTopic,
+  eventPriceMessageSchema,
+  followTopics,
+  marketPriceMessageSchema,
+  PRICING_DIFFUSION_MANAGER,
+  pricingDiffusionState$,
+  selectionPriceMessageSchema,
+  type PushedPrice,
+} from '@varantis/core-data-stream/sportsbook';
+import { lineForSide } from '@varantis/sportsbook-shared/odds';
+import { batch } from '@varantis/state';
+
+import { getPriceMove } from '../math';
+import type { StraightModel } from '../store';
+import { handleOnDelete, triggerDiffusionRebuild, updateEventStarted } from '../store/betslip-actions';
+import { updateBetLegsPriceFromDiffusion } from '../store/legs';
+import { computeModelChangeReason } from '../store/merge/straights';
+import { notePriceOrLineChange } from '../store/pendingChange';
+import { getStraight, movedTo, patchStraight } from '../store/straights';
+import { createFollowers } from './createFollowers';
+import { updateSelectionState } from './selectionState';
+
+/** Each of the three returns whether the betslip has to be priced again. */
+type Apply = (straight: StraightModel, message: unknown) => boolean;
+
+const applyEvent: Apply = ({ selectionId, eventStarted, tradedInPlay }, message) => {
+  const { active, started } = eventPriceMessageSchema.safeParse(message).data ?? {};
+  // Until the market has said that it closes with the start, the selection stays.
+  if (started !== undefined && started !== eventStarted) updateEventStarted(selectionId, started, tradedInPlay ?? true);
+  if (active === undefined) return false;
+  return updateSelectionState({ selectionId, suspensionType: 'event', isSuspended: !active });
+};
+
+/** A line that moved is another bet, which the player has to agree to. */
+function applyLine({ selectionId, selectionType, line: before, requestedLine }: StraightModel, homeLine: number) {
+  const line = lineForSide(selectionType, homeLine);
+  if (before == null || line === before) return false;
+  if (requestedLine != null) {
+    // Whoever chose a line of their own keeps it.
+    patchStraight(selectionId, () => ({ line }));
+    return false;
+  }
+  patchStraight(selectionId, ({ modelChangeReason }) => ({
+    line,
+    lastLineChanged: Date.now(),
+    modelChangeReason: computeModelChangeReason(modelChangeReason, 'line'),
+  }));
+  notePriceOrLineChange('none', true);
+  return true;
+}
+
+const applyMarket: Apply = (straight, message) => {
+  const { active, display, line, tradedInPlay } = marketPriceMessageSchema.safeParse(message).data ?? {};
+  const { selectionId } = straight;
+  const hasMoved = line != null && applyLine(straight, line);
+  if (tradedInPlay !== undefined && tradedInPlay !== straight.tradedInPlay)
+    updateEventStarted(selectionId, straight.eventStarted ?? false, tradedInPlay);
+  if (active === undefined && display === undefined) return hasMoved;
+  const isSuspended = active === false || display === false;
+  return updateSelectionState({ selectionId, suspensionType: 'market', isSuspended }) || hasMoved;
+};
+
+function applyPrice(straight: StraightModel, price: PushedPrice): boolean {
+  const { selectionId, requestedLine, odds } = straight;
+  if (requestedLine != null) {
+    // It is the main line's price, for the way back.
+    patchStraight(selectionId, () => ({ originalPrice: price }));
+    return false;
+  }
+  const direction = getPriceMove(price, odds);
+  if (direction === 'none') return false;
+  patchStraight(selectionId, (current) => ({
+    ...movedTo(current, price),
+    lastOddsChanged: Date.now(),
+    modelChangeReason: computeModelChangeReason(current.modelChangeReason, 'odds'),
+  }));
+  updateBetLegsPriceFromDiffusion(selectionId, price);
+  notePriceOrLineChange(direction);
+  return true;
+}
+
+const applySelection: Apply = (straight, message) => {
+  const { active, display, price } = selectionPriceMessageSchema.safeParse(message).data ?? {};
+  const hasMoved = price?.d !== undefined && applyPrice(straight, price);
+  if (active === undefined && display === undefined) return hasMoved;
+  const isSuspended = active === false || display === false;
+  return (
+    updateSelectionState({ selectionId: straight.selectionId, suspensionType: 'selection', isSuspended }) || hasMoved
+  );
+};
+
+const prices = createFollowers(({ selectionId, eventId, marketId }) => {
+  const marketPath = `${eventId}/${marketId}`;
+  const selectionPath = `${marketPath}/${selectionId}`;
+
+  function apply(topic: string, message: unknown): boolean {
+    const straight = getStraight(selectionId);
+    if (!straight) return false;
+    if (topic.endsWith(`/${selectionPath}`)) return applySelection(straight, message);
+    if (topic.endsWith(`/${marketPath}`)) return applyMarket(straight, message);
+    if (message !== null) return applyEvent(straight, message);
+    handleOnDelete(false, undefined, undefined, eventId);
+    return false;
+  }
+
+  return followTopics({
+    manager: PRICING_DIFFUSION_MANAGER,
+    state$: pricingDiffusionState$,
+    topics: [eventId, marketPath, selectionPath].map((path) => buildPricingTopic(path)),
+    onMessage: (topic, message) =>
+      batch(() => {
+        if (apply(topic, message)) triggerDiffusionRebuild();
+      }),
+  });
+});
+
+/** Keeps the price, line and state of each selection as the feed has them. */
+export const syncSubscriptions = prices.sync;
+export const unsubscribeAllDiffusion = prices.stopAll;
