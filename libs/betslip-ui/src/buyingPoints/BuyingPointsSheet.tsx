@@ -107,15 +107,17 @@ export function BuyingPointsSheet({ straight, onClose }: { straight: StraightMod
       onOpenChange={(isOpen) => !isOpen && onClose()}
       content={{
         title: 'Buying Points',
-        subtitle: selectionName(straight),
-        secondaryButton: { text: 'Cancel', onPress: onClose },
-        primaryButton: chosen
-          ? { text: 'Update Line', onPress: () => update(chosen) }
-          : { text: 'Try Again', disabled: isLoading, onPress: retry },
+        primaryCta: chosen || isLoading ? 'Update Line' : 'Try Again',
+        primaryButton: { disabled: isLoading, onPress: () => (chosen ? update(chosen) : retry()) },
+        secondaryCta: 'Cancel',
+        secondaryButton: { onPress: onClose },
       }}
     >
       {/* As tall in every state. */}
-      <View className="min-h-32 justify-center">
+      <View className="min-h-36 gap-md">
+        <Body size="md-bold" className="text-center">
+          {selectionName(straight)}
+        </Body>
         {chosen ? (
           <LineSlider straight={straight} lines={lines} chosen={chosen} onChange={({ line }) => setChosenLine(line)} />
         ) : isLoading ? (

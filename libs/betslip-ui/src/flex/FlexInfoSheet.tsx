@@ -9,7 +9,7 @@ export function FlexInfoSheet({ visible, onClose }: { visible: boolean; onClose:
       size="sm"
       textAlign="left"
       onOpenChange={(isOpen) => !isOpen && onClose()}
-      content={{ title: 'Flex Parlay', primaryButton: { text: 'OK', onPress: onClose } }}
+      content={{ title: 'Flex Parlay', primaryCta: 'OK', primaryButton: { onPress: onClose } }}
     >
       <Body className="pb-sm">With a Flex Parlay, you still win even if one or two picks lose.</Body>
       <Body>

@@ -47,7 +47,7 @@ export function FlexPayoutSlider({ parlayId, flex }: { parlayId: string; flex: F
   }
 
   return (
-    <View>
+    <View className="px-xs">
       <Slider
         value={flex.selectedSliderIndex}
         min={0}

@@ -53,7 +53,7 @@ export function BetslipNumpadPanel() {
                 onPress={(value) => numpad.press({ type: 'dollar', value })}
               />
             )}
-            <Button text="Done" size="sm" type="ghost" onPress={numpad.dismiss} />
+            <Button text="Done" size="sm" type="minimal" onPress={numpad.dismiss} />
           </View>
         }
       />

@@ -49,6 +49,7 @@ export function OfferRow({ offer, isApplied, onApply, onRemove }: OfferRowProps)
         aria-label={`${isApplied ? 'Remove' : 'Apply'} ${title}`}
         type={isApplied ? 'secondary' : 'primary'}
         size="sm"
+        className="self-center"
         testID="betslip-bonus-apply"
         onPress={isApplied ? onRemove : onApply}
       />

@@ -19,12 +19,10 @@ export function RemoveBonusForRcModal({ open, onNo, onYes }: RemoveBonusForRcMod
         icon: { name: 'icon_ui_warning', color: 'status-alert' },
         title: 'Remove Your Bonus?',
         body: 'Reward Credits and bonuses cannot be combined. By applying Reward Credits you will be removing your bonus.',
-        secondaryButton: { text: 'No', 'aria-label': 'No, keep my bonus', onPress: onNo },
-        primaryButton: {
-          text: 'Yes',
-          'aria-label': 'Yes, remove my bonus and apply Reward Credits',
-          onPress: onYes,
-        },
+        primaryCta: 'Yes',
+        primaryButton: { 'aria-label': 'Yes, remove my bonus and apply Reward Credits', onPress: onYes },
+        secondaryCta: 'No',
+        secondaryButton: { 'aria-label': 'No, keep my bonus', onPress: onNo },
       }}
     />
   );

@@ -35,8 +35,10 @@ export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsMod
       onOpenChange={(isOpen) => !isOpen && onClose()}
       content={{
         title: 'Bet with Reward Credits',
-        primaryButton: { text: 'Apply', disabled: credits === 0, onPress: () => stake(credits) },
-        secondaryButton: staked > 0 ? { text: 'Clear', onPress: () => stake(0) } : undefined,
+        primaryCta: 'Apply',
+        primaryButton: { disabled: credits === 0, onPress: () => stake(credits) },
+        secondaryCta: staked > 0 ? 'Clear' : undefined,
+        secondaryButton: { onPress: () => stake(0) },
       }}
     >
       <Field

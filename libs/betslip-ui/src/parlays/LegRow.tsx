@@ -30,7 +30,7 @@ export function LegRow({ selectionId, isLast, hasEvent = true, hasPrice = true }
       <View
         className={cx(
           'flex-row gap-xs border-t border-border-subtle px-sm py-xs',
-          isSuspended ? 'bg-bg-layer-two' : 'bg-bg-layer-one',
+          isSuspended ? 'bg-status-negative-minimal' : 'bg-bg-layer-one',
         )}
       >
         <RemoveButton name={selectionText(straight)} isUrgent={isSuspended} onPress={remove} />

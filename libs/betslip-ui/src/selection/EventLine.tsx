@@ -5,7 +5,7 @@ import { useWithTeams } from '@varantis/ui/sbk/Teams';
 import { Body } from '@varantis/ui/Typography';
 import { useMemo } from 'react';
 import { View } from 'react-native';
-import { resolveTeamAbbreviation, resolveTeamShortName } from './teamNames';
+import { resolveTeamAbbreviation } from './teamNames';
 
 export interface SlipEvent {
   eventId?: string | null;
@@ -37,11 +37,10 @@ export function EventLine({ eventId, eventName, sportId, competitionName, eventS
     if (teams.length !== 2) return event;
     const scores = [live?.away?.score, live?.home?.score];
     const hasScores = scores.every((score) => typeof score === 'string');
-    const sides = teams.map((team, index) =>
-      hasScores
-        ? `${resolveTeamAbbreviation(team, sportId ?? undefined)} ${String(scores[index])}`
-        : resolveTeamShortName(team, sportId ?? undefined),
-    );
+    const sides = teams.map((team, index) => {
+      const side = resolveTeamAbbreviation(team, sportId ?? undefined);
+      return hasScores ? `${side} ${String(scores[index])}` : side;
+    });
     return sides.join(event.includes(' at ') ? ' at ' : ' vs ');
   });
   return (

@@ -12,18 +12,8 @@ const COMPETITION_TYPES: readonly [RegExp, string][] = [
   [/^(soccer$|football$|football_)/, 'soccer'],
 ];
 
-const findTeam = (name: string, sportId = '') =>
-  findTeamInfo(name, COMPETITION_TYPES.find(([sport]) => sport.test(sportId.toLowerCase()))?.[1]);
-
-// In a component call them inside `useWithTeams`: the teams file arrives after the first screen.
-
-export const resolveTeamAbbreviation = (name: string, sportId?: string): string =>
-  findTeam(name, sportId)?.abbreviation || name;
-
-export function resolveTeamShortName(name: string, sportId?: string): string {
-  const team = findTeam(name, sportId);
-  if (!team) return name;
-  const { shortName, abbreviation, nickName } = team;
-  if (shortName === team.name && abbreviation && nickName) return `${abbreviation} ${nickName}`;
-  return shortName || nickName || name;
+/** In a component call it inside `useWithTeams`: the teams file arrives after the first screen. */
+export function resolveTeamAbbreviation(name: string, sportId = ''): string {
+  const competitionType = COMPETITION_TYPES.find(([sport]) => sport.test(sportId.toLowerCase()))?.[1];
+  return findTeamInfo(name, competitionType)?.abbreviation || name;
 }

@@ -26,7 +26,7 @@ function Card({ straight }: { straight: StraightModel }) {
   const remove = () => removeSelection(selectionId);
   return (
     <SwipeToRemove onRemove={remove}>
-      <View className={cx('gap-xs bg-bg-layer-one p-sm', isSuspended && 'bg-bg-layer-two')}>
+      <View className={cx('gap-xs p-sm', isSuspended ? 'bg-status-negative-minimal' : 'bg-bg-layer-one')}>
         <View className="flex-row gap-xs">
           <RemoveButton name={name} isUrgent={isSuspended || isClosed} onPress={remove} />
           <View className="min-w-0 flex-1">

@@ -2,6 +2,7 @@ import { removeSelection, removeSelections, setTeaserLevel } from '@varantis/bet
 import { deriveBonusEligibility } from '@varantis/betslip-data/bonuses';
 import type { TeaserModel } from '@varantis/betslip-data/store';
 import { Button } from '@varantis/ui/Button';
+import { cx } from '@varantis/ui/styling';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { useStraight, useStraightIds, useTeaser } from '../numpad/bets';
@@ -30,7 +31,12 @@ function TeaserLeg({ selectionId, points, isLast }: { selectionId: string; point
   const remove = () => removeSelection(selectionId);
   return (
     <SwipeToRemove onRemove={remove} position={isLast ? 'last' : 'middle'}>
-      <View className="flex-row gap-xs border-t border-border-subtle bg-bg-layer-one px-sm py-xs">
+      <View
+        className={cx(
+          'flex-row gap-xs border-t border-border-subtle px-sm py-xs',
+          isSuspended ? 'bg-status-negative-minimal' : 'bg-bg-layer-one',
+        )}
+      >
         <RemoveButton name={name} isUrgent={isSuspended} onPress={remove} />
         <View className="min-w-0 flex-1">
           <SelectionLine

@@ -48,7 +48,8 @@ export function Price(props: PriceProps) {
           <Badge {...price._badgePreset} text={price.badgeText ?? price._badgePreset.text} size={price.badgeSize} />
         </View>
       )}
-      {handlePress ? (
+      {/* A status alone stands at the edge where the price would. */}
+      {!price.value && price.hasStatus ? null : handlePress ? (
         <Pressable
           role="button"
           aria-label={price._ariaLabel}
