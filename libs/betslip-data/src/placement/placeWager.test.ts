@@ -1,6 +1,7 @@
 import { hasPendingUpsellTracking, safeSendBetTrackingEvent, setPendingUpsellTracking } from '@varantis/core-analytics';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { jurisdictionScope, playerScope } from '@varantis/platform';
+import { queryClient } from '@varantis/sportsbook-shared';
 
 import { betslipStore$ } from '../store/betslipStore';
 import type { ParlayModel } from '../store/models';
@@ -98,6 +99,17 @@ it('says that the bet may be placed when no response ever came, and takes it onc
   resetPlaceWager();
   await settle(placeWager('straight'));
   expect(book.placed.size).toBe(2);
+});
+
+it('stops waiting for a back-end that never answers, and has My Bets look for the bet', async () => {
+  const refresh = jest.spyOn(queryClient, 'invalidateQueries');
+  const book = openBook(['held']);
+  const placement = placeWager('straight');
+  await jest.advanceTimersByTimeAsync(66_000);
+  await placement;
+  expect(book.bets()).toHaveLength(2);
+  expect(placeWagerStore$.errorCategory.peek()).toBe('IndeterminateError');
+  expect(refresh).toHaveBeenCalled();
 });
 
 it('takes another stake for another bet, even when the fate of the first is unknown', async () => {

@@ -40,6 +40,9 @@ import { NO_WAGER, validateBeforePlacement } from './validateBeforePlacement';
 /** A parlay is refused for its legs' prices first, and then for its own. */
 const MOST_REPRICINGS = 2;
 
+/** After that nobody expects the bet any more, on a phone that slept meanwhile least of all. */
+const LONGEST_TRY_MS = 60_000;
+
 /** So long the same bet, placed again, is another try of one whose fate nobody knows. */
 const SAME_BET_MS = 10 * 60_000;
 
@@ -151,6 +154,10 @@ type Sent =
   | { response: Response; error?: undefined; isUnknown?: undefined }
   | { response?: undefined; error: unknown; isUnknown: boolean };
 
+/** After a logout or a change of state it would go out for somebody else, or be placed there. */
+const isWanted = (placement: Placement): boolean =>
+  isUnderWay(placement) && Date.now() - placement.startedAt < LONGEST_TRY_MS;
+
 /** Sends it until there is a word on it. `isUnknown`: one of the attempts may have placed the bet. */
 async function send({ placement, request }: Wager): Promise<Sent> {
   let isUnknown = false;
@@ -160,11 +167,10 @@ async function send({ placement, request }: Wager): Promise<Sent> {
       return { response: await controlledPlaceBet({ request, headers }) };
     } catch (error) {
       isUnknown = !isRefusal(error) && (isUnknown || mayHaveBeenPlaced(error));
-      // After a logout or a change of state it would go out for somebody else, or be placed there.
-      if (!isUnderWay(placement) || !idempotentKeyService.shouldRetry(error)) return { error, isUnknown };
+      if (!isWanted(placement) || !idempotentKeyService.shouldRetry(error)) return { error, isUnknown };
       trackBetPlacementRetry({ attempt: idempotentKeyService.attempt + 1 });
       await idempotentKeyService.waitForBackoff();
-      if (!isUnderWay(placement)) return { error, isUnknown };
+      if (!isWanted(placement)) return { error, isUnknown };
     }
   }
 }

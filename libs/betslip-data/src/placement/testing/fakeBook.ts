@@ -15,6 +15,8 @@ export type Answer =
   /** Carried out, but the response never arrives. */
   | 'lost'
   | 'offline'
+  /** Never answered, so that the client gives up. */
+  | 'held'
   | { status: number; body?: unknown }
   | Promise<void>;
 
@@ -47,6 +49,10 @@ export function openBook(answers: Answer[] = ['ok']) {
 
     const answer = answers.length > 1 ? answers.shift()! : answers[0]!;
     if (answer === 'offline') throw new RequestFailedError(new TypeError('offline'), 'notSent');
+    if (answer === 'held') {
+      await new Promise((resolve) => setTimeout(resolve, 30_000));
+      throw new RequestFailedError(Object.assign(new Error(), { name: 'TimeoutError' }));
+    }
     if (answer instanceof Promise) await answer;
     else if (typeof answer === 'object') {
       throw new ResponseNotOKError(new Response(JSON.stringify(answer.body ?? {}), { status: answer.status }));
