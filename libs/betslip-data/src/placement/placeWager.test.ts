@@ -87,10 +87,13 @@ it('takes one bet when the first response is lost', async () => {
 });
 
 it('says that the bet may be placed when no response ever came, and takes it once if it is placed again', async () => {
-  const book = openBook(['lost', 'lost', 'lost', { status: 503 }, 'ok']);
-  await settle(placeWager('straight'));
-  expect(placeWagerStore$.errorCategory.peek()).toBe('IndeterminateError');
-  expect(placeWagerStore$.errorMessage.peek()).toContain('Your wager may have been placed');
+  const down = { status: 503 };
+  const book = openBook(['lost', 'lost', 'lost', down, down, down, down, down, 'ok']);
+  for (let press = 0; press < 2; press += 1) {
+    await settle(placeWager('straight'));
+    expect(placeWagerStore$.errorCategory.peek()).toBe('IndeterminateError');
+    expect(placeWagerStore$.errorMessage.peek()).toContain('Your wager may have been placed');
+  }
   await settle(placeWager('straight'));
   expect(book.placed.size).toBe(1);
   expect(state()).toBe('placedSuccess');

@@ -1,50 +1,26 @@
-import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { playerScope } from '@varantis/platform';
-import { batch, opaqueObject } from '@varantis/state';
+import { opaqueObject } from '@varantis/state';
 import { z } from 'zod';
 
-import { trackBetPlacementRetry } from '../analytics';
-import { BetslipBetPlacementSchema, type PlacementError, type PlacementRequest } from '../api';
+import { BetslipBetPlacementSchema, type PlacementRequest } from '../api';
 import { safeParse } from '../api/safeParse';
 import { refreshBets } from '../bets';
-import { controlledPlaceBet } from '../controlled-bet-placement';
 import { startBetReferral } from '../referral/betReferral';
-import { refreshBetBuilding } from '../store/betslip-actions';
-import { betslipStore$, setPendingPriceOrLineChange } from '../store/betslipStore';
-import type { BetslipSegment, ParlayModel } from '../store/models';
-import { patchParlay, peekParlays } from '../store/parlays';
+import type { BetslipSegment } from '../store/models';
 import { placeWagerStore$, setPlacementState, type PlacementErrorCategory } from '../store/placeWagerStore';
-import {
-  buildTypedPlacementRequest,
-  filterPlacementRequestBySegment,
-  getModelOf,
-  repriceRequest,
-} from './buildPlacementRequest';
-import { idempotentKeyService } from './IdempotentKeyService';
+import { buildTypedPlacementRequest, filterPlacementRequestBySegment, repriceRequest } from './buildPlacementRequest';
 import './interruption';
-import {
-  categorizePlacementError,
-  isRefusal,
-  MAY_HAVE_BEEN_PLACED,
-  mayHaveBeenPlaced,
-  readPlacementErrors,
-} from './placementErrors';
-import { buildPlacementHeaders, getCurrentPlayerId } from './placementHeaders';
+import { categorizePlacementError, MAY_HAVE_BEEN_PLACED, readPlacementErrors } from './placementErrors';
 import { isUnderWay, resetPlacementLock, takePlacementLock, type Placement } from './placementLock';
-import { reportFailedBets, reportOutcome, reportPlacedBets, reportReferredBets } from './placementReports';
-import { deriveAutoAcceptState, getDirection, handlePriceAndLineChanges, hasChange } from './priceChanges';
+import { reportFailedBets, reportOutcome, reportPlacedBets, reportPress, reportReferredBets } from './placementReports';
 import { showReceipt } from './receipt';
+import { sendPlacement } from './sendPlacement';
 import { buildValidationSnapshot, takeSnapshot, type PlacementSnapshot } from './snapshot';
+import { takeOverChanges } from './takeOverChanges';
 import { NO_WAGER, validateBeforePlacement } from './validateBeforePlacement';
 
 /** A parlay is refused for its legs' prices first, and then for its own. */
 const MOST_REPRICINGS = 2;
-
-/** After that nobody expects the bet any more, on a phone that slept meanwhile least of all. */
-const LONGEST_TRY_MS = 60_000;
-
-/** So long the same bet, placed again, is another try of one whose fate nobody knows. */
-const SAME_BET_MS = 10 * 60_000;
 
 const PlacementAnswerSchema = BetslipBetPlacementSchema.extend({ bets: z.array(z.unknown()).nullish() });
 
@@ -103,6 +79,7 @@ function prepare(placement: Placement, segment: BetslipSegment | undefined): Wag
   placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
 
   const snapshot = takeSnapshot();
+  reportPress(snapshot);
   const cached = placeWagerStore$.cachedPlacementRequest.peek();
   const request = cached
     ? filterPlacementRequestBySegment(cached, segment)
@@ -122,56 +99,14 @@ async function carryOut({ placement, snapshot, request: first }: Wager): Promise
   let request = first;
   for (let repricings = 0; ; repricings += 1) {
     const wager = { placement, snapshot, request };
-    chooseKey(request);
-    const { response, error, isUnknown } = await send(wager);
-    if (response) {
-      unsettled = undefined;
-      return await settle(wager, response);
-    }
+    const { response, error, isUnknown } = await sendPlacement(placement, request);
+    if (response) return await settle(wager, response);
     const errors = await readPlacementErrors(error);
     if (!isUnderWay(placement)) return leave(placement);
     if (!takeOverChanges(errors, request) || repricings === MOST_REPRICINGS) {
-      return await fail(wager, error, isUnknown);
+      return await fail(wager, error, isUnknown, errors[0]?.message);
     }
     request = repriceRequest(request, errors);
-  }
-}
-
-let unsettled: { bet: string; since: number } | undefined;
-
-/**
- * Every placement has a key of its own, but for one: when no response told whether a bet was placed, the same
- * bet once more keeps the key, and the back-end answers with the first one instead of taking a second.
- */
-function chooseKey(request: PlacementRequest): void {
-  const bet = JSON.stringify([getCurrentPlayerId(), getCurrentJurisdiction()?.jurisdictionCode, request]);
-  if (unsettled?.bet === bet && Date.now() - unsettled.since < SAME_BET_MS) idempotentKeyService.keepKey();
-  else idempotentKeyService.reset();
-  unsettled = { bet, since: Date.now() };
-}
-
-type Sent =
-  | { response: Response; error?: undefined; isUnknown?: undefined }
-  | { response?: undefined; error: unknown; isUnknown: boolean };
-
-/** After a logout or a change of state it would go out for somebody else, or be placed there. */
-const isWanted = (placement: Placement): boolean =>
-  isUnderWay(placement) && Date.now() - placement.startedAt < LONGEST_TRY_MS;
-
-/** Sends it until there is a word on it. `isUnknown`: one of the attempts may have placed the bet. */
-async function send({ placement, request }: Wager): Promise<Sent> {
-  let isUnknown = false;
-  for (;;) {
-    try {
-      const headers = { ...idempotentKeyService.getHeaders(), ...buildPlacementHeaders() };
-      return { response: await controlledPlaceBet({ request, headers }) };
-    } catch (error) {
-      isUnknown = !isRefusal(error) && (isUnknown || mayHaveBeenPlaced(error));
-      if (!isWanted(placement) || !idempotentKeyService.shouldRetry(error)) return { error, isUnknown };
-      trackBetPlacementRetry({ attempt: idempotentKeyService.attempt + 1 });
-      await idempotentKeyService.waitForBackoff();
-      if (!isWanted(placement)) return { error, isUnknown };
-    }
   }
 }
 
@@ -206,52 +141,22 @@ async function settle({ placement, snapshot, request }: Wager, response: Respons
   reportPlacedBets(request.bets, straights, betIds, correlationId);
 }
 
-async function fail({ placement, snapshot, request }: Wager, error: unknown, isUnknown: boolean): Promise<void> {
+async function fail(
+  { placement, snapshot, request }: Wager,
+  error: unknown,
+  isUnknown: boolean,
+  reason: string | null | undefined,
+): Promise<void> {
   const { category, message } = isUnknown
     ? ({ category: 'IndeterminateError', message: MAY_HAVE_BEEN_PLACED } as const)
     : await categorizePlacementError(error);
   if (!isUnderWay(placement)) return leave(placement);
   if (isUnknown) void refreshBets();
-  else unsettled = undefined;
   endInError(error, category, message);
   reportOutcome(snapshot, {
     result: category === 'GenericError' ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
     duration: Date.now() - placement.startedAt,
-    failureReason: message,
+    failureReason: reason ?? message,
   });
   reportFailedBets(request.bets, snapshot.straights, message);
-}
-
-/**
- * Writes the new prices and lines of a refusal into the betslip. True when they are all that was wrong and
- * the player's preference accepts them. It speaks of odds only, so a new line waits for the player.
- */
-function takeOverChanges(errors: readonly PlacementError[], request: PlacementRequest): boolean {
-  const changed = errors.filter(hasChange);
-  if (changed.length === 0) return false;
-  const { straights, superParlay, oddsPreference } = betslipStore$;
-  // A refusal counts the bets that were sent, not those on the betslip.
-  const parlays = peekParlays();
-  const sent = request.bets.map((bet) =>
-    parlays.find(({ id }) => id === (getModelOf(bet) as ParlayModel | undefined)?.id),
-  );
-
-  batch(() => {
-    const changes = handlePriceAndLineChanges(
-      changed,
-      straights.peek(),
-      (next) => straights.set(next),
-      sent,
-      (next) => next.forEach((parlay) => parlay && patchParlay(parlay.id, () => parlay)),
-      superParlay.peek(),
-      ({ id, betLegs }) => void patchParlay(id, () => ({ betLegs })),
-    );
-    const state = deriveAutoAcceptState(changes, oddsPreference.peek(), getDirection(changed, request));
-    placeWagerStore$.autoAcceptState.set(state);
-    setPendingPriceOrLineChange(state !== null || changes.hasLineChange);
-  });
-  const isAccepted = !betslipStore$.pendingPriceOrLineChange.peek() && changed.length === errors.length;
-  // What a bet of several legs pays at their new prices, only a quote can say.
-  if (!isAccepted && request.bets.some(({ legs }) => legs.length > 1)) refreshBetBuilding();
-  return isAccepted;
 }

@@ -45,12 +45,6 @@ export async function readPlacementErrors(error: unknown): Promise<PlacementErro
   return body.success ? body.data.errors : [];
 }
 
-export function extractRawErrorMessage(body: unknown): string | undefined {
-  const errors = (body as { errors?: unknown } | null | undefined)?.errors;
-  const message: unknown = Array.isArray(errors) ? errors[0]?.message : undefined;
-  return typeof message === 'string' && message ? message : undefined;
-}
-
 async function categorizeRefusal(error: ResponseNotOKError): Promise<CategorisedError> {
   const { status } = error.response;
   if (status === 503) return { category: 'NetworkError', message: `Service unavailable (${status})` };

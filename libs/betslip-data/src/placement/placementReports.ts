@@ -6,14 +6,16 @@ import {
   trackPlaceBetError,
   trackPlaceBetReferral,
   trackPlaceBetSuccess,
+  trackPlaceBetTapped,
   type BetPlacementReport,
   type ReportedSelection,
 } from '../analytics';
 import type { PlacementBet } from '../api';
 import { isSGP } from '../pricing/buildBetslipRequest';
 import { betslipStore$ } from '../store/betslipStore';
-import type { Bet, StraightModel } from '../store/models';
+import type { Bet, ParlayModel, StraightModel } from '../store/models';
 import { placeWagerStore$ } from '../store/placeWagerStore';
+import { getModelOf } from './buildPlacementRequest';
 import { getCurrentPlayerId } from './placementHeaders';
 import type { PlacementSnapshot } from './snapshot';
 
@@ -42,20 +44,15 @@ export function deriveParlayType(snapshot: PlacementSnapshot): string | undefine
   return betType === 'teaser' || betType === 'round_robin' ? betType : undefined;
 }
 
-/** Of the first bet that isn't paid in cash alone. */
-export function deriveBonusType(snapshot: PlacementSnapshot): string | undefined {
-  for (const bet of betsOf(snapshot)) {
-    if (bet.rewardCreditsStakePerLine > 0) return 'rewards_credits';
-    if (bet.freebetTokens?.selectedToken || (bet as StraightModel).selectedToken) return 'bonus_bet';
-    const tokenType = bet.selectedBonus?.tokenType;
-    if (tokenType) return tokenType.toLowerCase().replaceAll('-', '_');
-  }
-  return undefined;
+function bonusTypeOf(bet: Bet): string | undefined {
+  if (bet.rewardCreditsStakePerLine > 0) return 'rewards_credits';
+  if (bet.freebetTokens?.selectedToken || (bet as StraightModel).selectedToken) return 'bonus_bet';
+  return bet.selectedBonus?.tokenType?.toLowerCase().replaceAll('-', '_') || undefined;
 }
 
-/** In dollars. */
-export const deriveTotalStake = (snapshot: PlacementSnapshot): number =>
-  betsOf(snapshot).reduce((sum, { wager }) => sum + wager, 0);
+/** Of the first bet that isn't paid in cash alone. */
+export const deriveBonusType = (snapshot: PlacementSnapshot): string | undefined =>
+  betsOf(snapshot).map(bonusTypeOf).find(Boolean);
 
 export const getSportsString = (straights: readonly StraightModel[]): string =>
   [...new Set(straights.map(({ sportId }) => sportId).filter(Boolean))].join('|');
@@ -68,6 +65,17 @@ export const isFromShareABet = (straights: readonly StraightModel[]): boolean =>
 
 export const fireAnalyticsEvent = (name: string, parameters: AnalyticsParameters): void =>
   logEvent({ name, parameters });
+
+export function reportPress(snapshot: PlacementSnapshot): void {
+  const { straights } = snapshot;
+  trackPlaceBetTapped({
+    selectionCount: straights.length,
+    totalStake: betsOf(snapshot).reduce((sum, { wager }) => sum + wager, 0),
+    playerId: getCurrentPlayerId(),
+    isFromQuickBet: placeWagerStore$.wasPlacementFromQuickBet.peek(),
+    selectionIds: straights.map(({ selectionId }) => selectionId),
+  });
+}
 
 /** Once for each placement, whichever way it ends. */
 export function reportOutcome(
@@ -117,15 +125,26 @@ function describeSelections({ legs }: PlacementBet, straights: readonly Straight
   });
 }
 
+const isPaidInCash = (bet: PlacementBet): boolean => !bet.freebetTokens && !bet.rewardCreditsStakePerLine;
+
 const describeBet = (bet: PlacementBet, straights: readonly StraightModel[]) => ({
   betslipType: placeWagerStore$.wasPlacementFromQuickBet.peek() ? 'quick' : 'full',
   betslipId: betslipStore$.betslipStateId.peek(),
   isFromShareABet: isFromShareABet(straights),
   betType: bet.legs.length === 1 ? 'single' : bet.type,
   numberOfLegs: bet.legs.length,
-  cashWagerAmount: bet.freebetTokens || bet.rewardCreditsStakePerLine ? 0 : (bet.stakePerLine ?? 0) / 100,
+  cashWagerAmount: isPaidInCash(bet) ? (bet.stakePerLine ?? 0) / 100 : 0,
   betPrice: bet.price?.american ?? undefined,
 });
+
+/** Positions count from 1. */
+function describeFlexSlider(model: Bet | undefined) {
+  const flex = (model as ParlayModel | undefined)?.flex;
+  if (!flex?.enabled || flex.payoutSliderOptions.length === 0) return undefined;
+  const position = flex.selectedSliderIndex + 1;
+  const initial = flex.defaultSliderIndex === undefined ? position : flex.defaultSliderIndex + 1;
+  return { default: initial, position, total: flex.payoutSliderOptions.length };
+}
 
 export function reportPlacedBets(
   bets: readonly PlacementBet[],
@@ -133,12 +152,18 @@ export function reportPlacedBets(
   betIds: readonly string[],
   correlationId = '',
 ): void {
-  bets.forEach((bet, index) =>
-    trackPlaceBetSuccess(
-      { ...describeBet(bet, straights), betId: betIds[index] ?? '', correlationId },
-      describeSelections(bet, straights),
-    ),
-  );
+  bets.forEach((bet, index) => {
+    const model = getModelOf(bet);
+    const facts = {
+      ...describeBet(bet, straights),
+      betId: betIds[index] ?? '',
+      correlationId,
+      bonusType: model && bonusTypeOf(model),
+      bonusAmount: isPaidInCash(bet) ? undefined : (bet.stakePerLine ?? 0) / 100,
+      flexSlider: describeFlexSlider(model),
+    };
+    trackPlaceBetSuccess(facts, describeSelections(bet, straights));
+  });
 }
 
 export function reportFailedBets(

@@ -1,0 +1,44 @@
+import { batch } from '@varantis/state';
+
+import type { PlacementError, PlacementRequest } from '../api';
+import { refreshBetBuilding } from '../store/betslip-actions';
+import { betslipStore$, setPendingPriceOrLineChange } from '../store/betslipStore';
+import type { ParlayModel } from '../store/models';
+import { patchParlay, peekParlays } from '../store/parlays';
+import { placeWagerStore$ } from '../store/placeWagerStore';
+import { getModelOf } from './buildPlacementRequest';
+import { deriveAutoAcceptState, getDirection, handlePriceAndLineChanges, hasChange } from './priceChanges';
+
+/**
+ * Writes the new prices and lines of a refusal into the betslip. True when they are all that was wrong and
+ * the player's preference accepts them. It speaks of odds only, so a new line waits for the player.
+ */
+export function takeOverChanges(errors: readonly PlacementError[], request: PlacementRequest): boolean {
+  const changed = errors.filter(hasChange);
+  if (changed.length === 0) return false;
+  const { straights, superParlay, oddsPreference } = betslipStore$;
+  // A refusal counts the bets that were sent, not those on the betslip.
+  const parlays = peekParlays();
+  const sent = request.bets.map((bet) =>
+    parlays.find(({ id }) => id === (getModelOf(bet) as ParlayModel | undefined)?.id),
+  );
+
+  batch(() => {
+    const changes = handlePriceAndLineChanges(
+      changed,
+      straights.peek(),
+      (next) => straights.set(next),
+      sent,
+      (next) => next.forEach((parlay) => parlay && patchParlay(parlay.id, () => parlay)),
+      superParlay.peek(),
+      ({ id, betLegs }) => void patchParlay(id, () => ({ betLegs })),
+    );
+    const state = deriveAutoAcceptState(changes, oddsPreference.peek(), getDirection(changed, request));
+    placeWagerStore$.autoAcceptState.set(state);
+    setPendingPriceOrLineChange(state !== null || changes.hasLineChange);
+  });
+  const isAccepted = !betslipStore$.pendingPriceOrLineChange.peek() && changed.length === errors.length;
+  // What a bet of several legs pays at their new prices, only a quote can say.
+  if (!isAccepted && request.bets.some(({ legs }) => legs.length > 1)) refreshBetBuilding();
+  return isAccepted;
+}
