@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="betslip" />;
-}
+export { BetslipDeeplinkHandler as default } from '@varantis/betslip-data/sharing';

@@ -32,7 +32,6 @@ export const comingPages = {
   'casino/leaderboard/[leaderboardId]': 'Leaderboard',
   'casino/play': 'Game',
   'dominara-builder': 'Tier Progress',
-  betslip: 'Betslip',
   account: 'Account',
   free_to_play: 'Games',
   registration: 'Join',

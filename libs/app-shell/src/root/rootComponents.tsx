@@ -20,6 +20,8 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'live chat inside the app', when: 'idle', kind: 'dispensable', load: async () => (await import('@varantis/live-chat')).LiveChatOverlay },
   { purpose: 'structured data for search engines', when: 'idle', kind: 'dispensable', load: async () => (await import('./useSiteJsonLd')).SiteSeoJsonLd },
   { purpose: 'the limits and texts for bets in this state', when: 'idle', load: async () => (await import('@varantis/betslip-data/bets')).BetRules },
+  { purpose: 'a betslip that survives a restart', when: 'idle', load: async () => (await import('@varantis/betslip-data/sharing')).BetslipPersistence },
+  { purpose: 'short messages in passing', when: 'idle', load: async () => (await import('@varantis/ui/Toast')).ToastHost },
   { purpose: 'accounts in another state', when: 'idle' },
   { purpose: 'live prices on the betslip', when: 'use', useIsNeeded: useHasSelections, load: async () => (await import('./BetslipSubscriptions')).BetslipSubscriptions },
   { purpose: 'betslip: no update while a bet is being made', when: 'idle', load: async () => (await import('./BetslipUpdateHold')).BetslipUpdateHold },

@@ -48,10 +48,20 @@ export {
 } from './selectors';
 export type { SegmentModels } from './selectors';
 export {
-  openFullBetslipRequest$,
-  fullBetslipOpenStartTime,
-  requestOpenFullBetslip,
+  clearCloseFullBetslipRequest,
   clearOpenFullBetslipRequest,
+  clearSwitchToBetslipTabRequest,
+  clearSwitchToSavedBetsTabRequest,
+  closeFullBetslipRequest$,
+  fullBetslipOpenStartTime,
+  openFullBetslipRequest$,
+  requestCloseFullBetslip,
+  requestOpenFullBetslip,
+  requestSwitchToBetslipTab,
+  requestSwitchToSavedBetsTab,
+  setFullBetslipOpenStartTime,
+  switchToBetslipTabRequest$,
+  switchToSavedBetsTabRequest$,
 } from './uiRequests';
 export { placeWagerStore$, resetPlaceWager, setPlacementState, shouldAutoAcceptOddsChange } from './placeWagerStore';
 export type {

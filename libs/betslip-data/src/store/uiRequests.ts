@@ -3,13 +3,29 @@ import { observable } from '@varantis/state';
 // How the rest of the app asks the betslip's screens for something. They lower a flag once they have acted on it.
 
 export const openFullBetslipRequest$ = observable(false);
+export const closeFullBetslipRequest$ = observable(false);
+/** The last two are about the panel of a wide window. */
+export const switchToBetslipTabRequest$ = observable(false);
+export const switchToSavedBetsTabRequest$ = observable(false);
 
 /** When the full betslip was last asked for, to time its opening; 0 before that. */
 export let fullBetslipOpenStartTime = 0;
 
+export const setFullBetslipOpenStartTime = (timeMs: number): void => {
+  fullBetslipOpenStartTime = timeMs;
+};
+
 export function requestOpenFullBetslip(): void {
-  fullBetslipOpenStartTime = Date.now();
+  setFullBetslipOpenStartTime(Date.now());
   openFullBetslipRequest$.set(true);
 }
-
 export const clearOpenFullBetslipRequest = (): void => openFullBetslipRequest$.set(false);
+
+export const requestCloseFullBetslip = (): void => closeFullBetslipRequest$.set(true);
+export const clearCloseFullBetslipRequest = (): void => closeFullBetslipRequest$.set(false);
+
+export const requestSwitchToBetslipTab = (): void => switchToBetslipTabRequest$.set(true);
+export const clearSwitchToBetslipTabRequest = (): void => switchToBetslipTabRequest$.set(false);
+
+export const requestSwitchToSavedBetsTab = (): void => switchToSavedBetsTabRequest$.set(true);
+export const clearSwitchToSavedBetsTabRequest = (): void => switchToSavedBetsTabRequest$.set(false);

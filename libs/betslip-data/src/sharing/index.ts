@@ -1,0 +1,17 @@
+export { BetslipDeeplinkHandler } from './BetslipDeeplinkHandler';
+export { deeplinkHydrationLoading$, hydrateBetslipFromDeeplink } from './hydrateBetslip';
+export type { HydrationOptions, HydrationOutcome } from './hydrateBetslip';
+export { buildPossibleBetsUrl, fetchPossibleBets, mapPossibleBetsToSelections } from './possibleBets';
+export type { HydrationParams } from './possibleBets';
+export {
+  PossibleBetsBetDetailsSchema,
+  PossibleBetsCombinedResponseSchema,
+  PossibleBetsEventSchema,
+  PossibleBetsLegSchema,
+  PossibleBetsMarketSchema,
+  PossibleBetsPriceSchema,
+  PossibleBetsSelectionSchema,
+  PossibleBetsSingleSchema,
+} from './records';
+export { BetslipPersistence } from './savedSlip';
+export { mapUpsellToSelections } from './upsellSelections';
