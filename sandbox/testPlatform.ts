@@ -5,6 +5,7 @@ import { misbehave } from './controls/misbehave';
 import { createOperator } from './operator';
 import { area as betting } from './areas/betting';
 import { area as identity } from './areas/identity';
+import { openSession } from './areas/identity/sessions';
 import { area as sportsbook } from './areas/sportsbook';
 import { area as video } from './areas/video';
 
@@ -28,7 +29,12 @@ export function createTestPlatform() {
       if (new URL(address).hostname.startsWith('waf.')) {
         return Response.json({ token: 'bot-control', expiresInMs: 1e9 });
       }
-      const response = await app.request(address, init);
+      // A rule may break off the connection, as a lost network does.
+      let isLost = false;
+      const lose = () => (isLost = true);
+      const socket = { destroy: lose, destroySoon: lose, write: () => true };
+      const response = await app.request(address, init, { incoming: { socket } } as never);
+      if (isLost) throw new TypeError('Network request failed');
       // Only an answer from the network knows where it came from.
       return Object.defineProperty(response, 'url', { value: address });
     },
@@ -36,6 +42,14 @@ export function createTestPlatform() {
     outcome: (username: string, outcome?: string) =>
       request('/sandbox/identity/outcomes', 'PUT', { username, outcome }),
     end: (username: string, ending: object) => request('/sandbox/identity/end', 'POST', { username, ...ending }),
+    /** A session that betting is open to, without the way through the login form. */
+    openSession(username: string) {
+      const { world } = operator;
+      const session = openSession(operator, world.accountByUsername(username)!);
+      const state = session.account.universe.split('-').at(-1)!;
+      world.locations.judge(session.id, 'sportsbook', state, world.clock.now());
+      return session;
+    },
     sent: (path: string) => operator.requests.list(path),
   };
 }

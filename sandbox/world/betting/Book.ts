@@ -20,7 +20,16 @@ import {
 } from './Bet';
 import { applyBoost, canBeBoosted, percentageOf } from './boosts';
 import { pastBetsOf } from './pastBets';
-import { centsFor, combinations, linesOf, priceOf, returnsOf, type Terms } from './pricing';
+import {
+  centsFor,
+  combinations,
+  FEWEST_FLEX_LEGS,
+  linesOf,
+  priceOf,
+  returnsOf,
+  type BetKind,
+  type Terms,
+} from './pricing';
 import { outcomeOf, settlementOf } from './settlement';
 import { teased } from './teasers';
 
@@ -34,6 +43,16 @@ const CASH_OUT_MARGIN = 0.05;
 
 /** How often a match that is being played is asked for decided bets. */
 const LOOK_MS = 5000;
+
+const FEWEST_LEGS: Record<BetKind, number> = {
+  straight: 1,
+  parlay: 2,
+  sameGame: 2,
+  superParlay: 3,
+  flex: FEWEST_FLEX_LEGS,
+  roundRobin: 3,
+  teaser: 2,
+};
 
 const PURSES = { cash: 'cash', freeBet: 'bonus', credits: 'credits' } satisfies Record<Ticket['paidBy'], Purse>;
 const PERIODS_MS = { day: 24 * HOUR_MS, week: 7 * 24 * HOUR_MS, month: 30 * 24 * HOUR_MS };
@@ -85,7 +104,9 @@ export class Book {
   draw(wanted: WantedBet, account?: Account): Drawn {
     const problems: Problem[] = [];
     const legs = wanted.legs.flatMap((leg) => this.drawLeg(wanted, leg, problems) ?? []);
-    if (
+    if (problems.length === 0 && legs.length < FEWEST_LEGS[wanted.kind]) {
+      problems.push({ reason: 'combination', message: 'There are not enough selections for this bet' });
+    } else if (
       wanted.kind !== 'straight' &&
       legs.some((leg, index) => legs.slice(0, index).some((other) => clash(leg, other)))
     ) {

@@ -33,7 +33,7 @@ const tokenOf = (bet: Bet): FreebetToken | null | undefined =>
   'selectionId' in bet ? (bet as StraightModel).selectedToken : bet.freebetTokens?.selectedToken;
 
 const isPaidOtherwise = (bet: Bet): boolean => !!tokenOf(bet) || bet.rewardCreditsStakePerLine > 0;
-const hasAnythingApplied = (bet: Bet): boolean => !!bet.selectedBonus || isPaidOtherwise(bet);
+export const hasAnythingApplied = (bet: Bet): boolean => !!bet.selectedBonus || isPaidOtherwise(bet);
 
 /** The token set of a bet of several legs, which also holds the token that pays. */
 const withSelectedToken = (tokens: FreebetTokens | null | undefined, selectedToken: FreebetToken | undefined) =>

@@ -1,3 +1,5 @@
+import { dollarsToCents } from '@varantis/platform';
+
 import { dollarsToPennies, penniesToDollars, roundToCents } from './money';
 import { fractionToDecimal } from './odds';
 
@@ -13,6 +15,8 @@ const winFactor = (fraction: string) => {
   return decimal > 1 ? decimal - 1 : 0;
 };
 
+const wholeCents = (cents: number) => dollarsToCents(penniesToDollars(cents));
+
 /** All in cents. `payout` is the whole boosted return, stake included; `delta` is the boost's part of it. */
 export function computeBonusPayoutDelta(
   stakeCents: number,
@@ -20,8 +24,8 @@ export function computeBonusPayoutDelta(
   { boostPercentage, maxStake }: ProfitBoost,
 ): { delta: number; payout: number } {
   const boostedStake = maxStake ? Math.min(stakeCents, maxStake) : stakeCents;
-  const delta = Math.round(boostedStake * winFactor(fraction) * (boostPercentage ?? 0));
-  return { delta, payout: Math.round(stakeCents * (1 + winFactor(fraction))) + delta };
+  const delta = wholeCents(boostedStake * winFactor(fraction) * (boostPercentage ?? 0));
+  return { delta, payout: wholeCents(stakeCents * (1 + winFactor(fraction))) + delta };
 }
 
 /** The win without a boost, in dollars. */

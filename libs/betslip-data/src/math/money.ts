@@ -1,4 +1,4 @@
-import { centsToDollars } from '@varantis/platform';
+import { centsToDollars, dollarsToCents } from '@varantis/platform';
 
 export type Currency = 'USD' | 'CAD';
 
@@ -27,7 +27,8 @@ export function formatCentsTrimmingTrailingZeros(cents: number | null | undefine
 export const dollarsToPennies = (dollars: number): number => Math.round(dollars * 100);
 export const penniesToDollars = (cents: number): number => centsToDollars(cents);
 
-export const roundToCents = (dollars: number): number => dollarsToPennies(dollars) / 100;
+/** A half cent goes up, as on the back-end, also where a binary fraction makes it a little less. */
+export const roundToCents = (dollars: number): number => centsToDollars(dollarsToCents(dollars));
 
 /** The number at the start of a typed amount; 0 when there is none. */
 export function parseAmount(text: string): number {

@@ -40,7 +40,12 @@ const storeReader: BetslipStoreReader = {
 export const price = (trigger: BetBuildingTrigger): void =>
   betBuildingService.initiateBetBuildingRequest(trigger, storeReader, onBetBuildingResult, onBetBuildingError);
 
-function mergeStraights(quotes: readonly ResponseStraight[]): boolean {
+/** A quote for other bets knows nothing of what the player put on the straights, and prices them as paid in cash. */
+const withoutReturns = (quotes: readonly ResponseStraight[]): ResponseStraight[] =>
+  quotes.map((quote) => ({ ...quote, potentialReturns: undefined }));
+
+function mergeStraights(responses: readonly ResponseStraight[]): boolean {
+  const quotes = betslipStore$.fullBetslipSegment.peek() === 'straight' ? responses : withoutReturns(responses);
   const { straights, needsRebuild, changes } = mergeStraightsFromResponse(betslipStore$.straights.peek(), quotes);
   betslipStore$.straights.set(straights);
   for (const { event, direction, isLineChange } of changes) {

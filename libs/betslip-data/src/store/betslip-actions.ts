@@ -117,11 +117,13 @@ export function clearAll(): void {
   withPricing(({ forgetPlacedBets }) => forgetPlacedBets());
 }
 
-/** Round robins are priced only while they show. */
+/** Round robins, and what the player put on the straights, are priced only while they show. */
 export function setSegment(segment: BetslipSegment): void {
-  const before = betslipStore$.fullBetslipSegment.peek();
+  const { fullBetslipSegment, straights: models } = betslipStore$;
+  const segments = [fullBetslipSegment.peek(), segment];
   setFullBetslipSegment(segment);
-  if (!isEmpty() && (segment === 'roundRobins' || before === 'roundRobins')) requestQuote('immediate');
+  const hasOffers = segment === 'straight' && models.peek().some(bonuses.hasAnythingApplied);
+  if (!isEmpty() && (segments.includes('roundRobins') || hasOffers)) requestQuote('immediate');
 }
 
 /** After a key: the tax shown is that of the last quote, so it counts as unknown until the next. */
