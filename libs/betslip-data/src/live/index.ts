@@ -1,2 +1,2 @@
 export { initBetslipSubscriptions } from './initBetslipSubscriptions';
-export { hydrateRewardCreditsBalance, resetRewardCreditsBalance } from './rewardCreditsBalance';
+export { hydrateRewardCreditsBalance, resetRewardCreditsBalance, useRewardCreditsFeed } from './rewardCreditsBalance';

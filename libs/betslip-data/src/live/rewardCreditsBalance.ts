@@ -1,8 +1,11 @@
 import { playerScope } from '@varantis/platform';
+import { queryClient } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
+import { useEffect } from 'react';
 
-import type { RewardCreditsBalance } from '../bets';
+import { betslipKeys, useRewardCreditsBalanceQuery, type RewardCreditsBalance } from '../bets';
 import { onRewardCreditBalanceChanged } from '../bonuses';
-import { betslipStore$ } from '../store';
+import { betslipStore$, placeWagerStore$ } from '../store';
 
 export function hydrateRewardCreditsBalance(balance: RewardCreditsBalance): void {
   const { rewardCreditBalance, isUserBannedFromCR, betWithRewardCreditsAllowed } = balance;
@@ -19,3 +22,17 @@ export function resetRewardCreditsBalance(): void {
 }
 
 playerScope.register({ name: 'reward credits on the betslip', reset: resetRewardCreditsBalance });
+
+/** Each balance that is read reaches the betslip, where it decides what the player may stake. */
+export function useRewardCreditsFeed(): void {
+  const { data } = useRewardCreditsBalanceQuery();
+  useEffect(() => {
+    if (data) hydrateRewardCreditsBalance(data);
+  }, [data]);
+
+  // The bet may have been paid with some of them.
+  const isPlaced = useValue(() => placeWagerStore$.placementState.get() === 'placedSuccess');
+  useEffect(() => {
+    if (isPlaced) void queryClient.invalidateQueries({ queryKey: betslipKeys.rewardCreditsBalance() });
+  }, [isPlaced]);
+}
