@@ -1,3 +1,29 @@
+export {
+  COOL_OFF_EVENTS,
+  trackCoolOffExtensionConfirmed,
+  trackCoolOffExtensionRejected,
+  trackCoolOffExtensionShown,
+  trackCoolOffStart,
+  trackCoolOffSuccess,
+} from './coolOffEvents';
 export { COOL_OFF_STATE, CoolOffStatusSchema, deriveCoolOffState } from './coolOffState';
 export type { CoolOffState, CoolOffStatus } from './coolOffState';
+export {
+  ExclusionConfigSchema,
+  fetchAndParseCoolOffOptions,
+  fetchAndParseSelfExclusionOptions,
+  humanizeIsoDuration,
+  PERMANENT_VALUE,
+  safelyGetDaysFromIsoDuration,
+} from './exclusionOptions';
+export type { SelfExclusionOptions } from './exclusionOptions';
+export {
+  submitCoolOff,
+  submitDeleteCoolOff,
+  submitExtendCoolOff,
+  useCoolOffConfig,
+  useCreateCoolOff,
+  useDeleteCoolOff,
+  useExtendCoolOff,
+} from './useChangeCoolOff';
 export { COOL_OFF_QUERY_KEYS, fetchCoolOffStatusForPlayer, useCoolOffStatus } from './useCoolOffStatus';

@@ -11,8 +11,8 @@ const POLL_MS = 60_000;
 /** Until there is a first answer the player can't bet. */
 const FIRST_ANSWER_POLL_MS = 5000;
 
-/** Followed by the jurisdiction's code and the player's id. */
-export const COOL_OFF_QUERY_KEYS = { status: ['cool-off'] } as const;
+/** Each is followed by the jurisdiction's code, the first also by the player's id. */
+export const COOL_OFF_QUERY_KEYS = { status: ['cool-off'], config: ['exclusions-config'] } as const;
 
 playerScope.register({ name: 'cool-off', keys: [COOL_OFF_QUERY_KEYS.status] });
 
