@@ -7,11 +7,15 @@ import { Body } from '../Typography';
 
 const SHOWN_MS = 3500;
 
-/** A new record for each call, so that the same text shows anew. */
-const toast$ = observable<{ text: string } | null>(null);
+const toast$ = observable<{ text: string; serial: number } | null>(null);
+let serial = 0;
 
 /** Tells the player something in passing. What they must not miss goes into a banner or a dialog. */
-export const showToast = (text: string): void => toast$.set({ text });
+export function showToast(text: string): void {
+  // So that a repeated text shows for its whole time again.
+  serial += 1;
+  toast$.set({ text, serial });
+}
 
 /** Mounted once, above every screen. */
 export function ToastHost() {
