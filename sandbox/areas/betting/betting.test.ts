@@ -172,7 +172,7 @@ it.each<[string, Partial<typeof wanted> & object, object, ((world: ReturnType<ty
   [
     'a place where betting is not allowed',
     {},
-    { code: 'location-rejected' },
+    { code: 'LOCATION_REJECTED' },
     (world) => {
       world.locations.whereabouts = { detectedState: 'nj' };
       world.locations.judge('bonnie@sandbox.test', 'sportsbook', 'ms', world.clock.now());

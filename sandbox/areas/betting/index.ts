@@ -5,8 +5,8 @@ import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
 import { BetRefused } from '../../world/betting/Bet';
-import { LIMITS } from '../../world/betting/Book';
-import { mayPlay } from '../../world/mayPlay';
+import { LIMITS } from '../../world/betting/affordable';
+import { mayPlay, type Refusal } from '../../world/mayPlay';
 import { sum } from '../../world/sports/dice';
 import type { PlayerSession } from '../../world/world';
 import { movingLinesRecord } from '../sportsbook/records';
@@ -36,6 +36,14 @@ const CONFIGURATION = {
   jurisdictionTooltipDescription: 'Bets are listed for the state in which you placed them.',
   retailBetsTooltipDescription: 'Bets that you placed at a sportsbook counter or kiosk with your card.',
 } satisfies BetConfigResponse;
+
+const REFUSALS: Record<Refusal, [code: string, message: string]> = {
+  'identity-not-verified': ['IDENTITY_NOT_VERIFIED', 'Confirm your identity before you bet'],
+  'cooling-off': ['COOL_OFF', 'You are in a cool-off period'],
+  'location-missing': ['LOCATION_MISSING', 'We have to know your location before you bet'],
+  'location-rejected': ['LOCATION_REJECTED', 'You can’t bet where you are'],
+  'location-expired': ['LOCATION_EXPIRED', 'We have to check your location again before you bet'],
+};
 
 const Placed = z.object({ bets: z.array(z.object({ id: z.string() })).nullish() });
 
@@ -80,7 +88,7 @@ export const area: Area = {
       if (!world.bets.hasPlaced(session.account, key)) {
         switched.beforePlacement();
         const verdict = mayPlay(world, session);
-        if (!verdict.isAllowed) throw refused(400, verdict.reason, 'You can’t bet at the moment');
+        if (!verdict.isAllowed) throw refused(400, ...REFUSALS[verdict.reason]);
       }
       try {
         const placement = world.bets.place(session.account, key, wanted.map(wantedBet), correlationOf(c));

@@ -9,7 +9,7 @@ import type {
 } from '@varantis/betslip-data/api';
 import type { z } from 'zod';
 import type { BetLeg, Problem, Ticket, WantedBet } from '../../world/betting/Bet';
-import type { Drawn } from '../../world/betting/Book';
+import type { Drawn } from '../../world/betting/ticket';
 import { applyBoost, canBeBoosted, percentageOf } from '../../world/betting/boosts';
 import { centsFor, FEWEST_FLEX_LEGS, FLEX_POSITIONS, flexBands, TEASER_LEVELS } from '../../world/betting/pricing';
 import { canBeTeased, teaserPoints } from '../../world/betting/teasers';

@@ -1,40 +1,17 @@
-import type { Boost } from '../bonuses/Bonuses';
-import { HOUR_MS } from '../clock';
 import type { Purse } from '../ledger';
 import type { Account } from '../player';
 import { ownLine, type Offer } from '../sports/Catalogue';
 import { sum } from '../sports/dice';
-import { clash, parlayPrice } from '../sports/parlays';
+import { parlayPrice } from '../sports/parlays';
 import { returnOf } from '../sports/prices';
 import type { SportEvent } from '../sports/SportEvent';
 import type { World } from '../world';
-import {
-  BetRefused,
-  type Bet,
-  type BetLeg,
-  type Problem,
-  type Referral,
-  type Ticket,
-  type WantedBet,
-  type WantedLeg,
-} from './Bet';
-import { applyBoost, canBeBoosted, percentageOf } from './boosts';
+import { BetRefused, type Bet, type BetLeg, type Problem, type Referral, type Ticket, type WantedBet } from './Bet';
+import { paymentProblems } from './affordable';
 import { pastBetsOf } from './pastBets';
-import {
-  centsFor,
-  combinations,
-  FEWEST_FLEX_LEGS,
-  linesOf,
-  priceOf,
-  returnsOf,
-  type BetKind,
-  type Terms,
-} from './pricing';
+import { combinations, returnsOf } from './pricing';
 import { outcomeOf, settlementOf } from './settlement';
-import { teased } from './teasers';
-
-/** Of one bet, over all its lines. */
-export const LIMITS = { minStakeCents: 10, maxStakeCents: 500_000, maxWinCents: 25_000_000 };
+import { drawTicket, writeTicket, type Drawn } from './ticket';
 
 /** From this stake on a trader looks at the bet. */
 export const REFERRED_FROM_CENTS = 100_000;
@@ -44,18 +21,7 @@ const CASH_OUT_MARGIN = 0.05;
 /** How often a match that is being played is asked for decided bets. */
 const LOOK_MS = 5000;
 
-const FEWEST_LEGS: Record<BetKind, number> = {
-  straight: 1,
-  parlay: 2,
-  sameGame: 2,
-  superParlay: 3,
-  flex: FEWEST_FLEX_LEGS,
-  roundRobin: 3,
-  teaser: 2,
-};
-
 const PURSES = { cash: 'cash', freeBet: 'bonus', credits: 'credits' } satisfies Record<Ticket['paidBy'], Purse>;
-const PERIODS_MS = { day: 24 * HOUR_MS, week: 7 * 24 * HOUR_MS, month: 30 * 24 * HOUR_MS };
 
 export type Placement = { correlationId: string } & (
   | { bets: Bet[]; referral?: undefined }
@@ -66,12 +32,6 @@ export type CashOutOffer =
   | { cents: number; refusal?: undefined }
   /** "suspended" may be offered again. */
   | { cents?: undefined; refusal: 'settled' | 'suspended' | 'notOffered' };
-
-export interface Drawn {
-  ticket: Ticket;
-  /** What keeps the book from taking it. */
-  problems: Problem[];
-}
 
 /** Every bet of every account: prices it, takes it, settles it and buys it back. */
 export class Book {
@@ -102,62 +62,7 @@ export class Book {
 
   /** As the book would take it now. Without a stake it is a mere price. */
   draw(wanted: WantedBet, account?: Account): Drawn {
-    const problems: Problem[] = [];
-    const legs = wanted.legs.flatMap((leg) => this.drawLeg(wanted, leg, problems) ?? []);
-    if (problems.length === 0 && legs.length < FEWEST_LEGS[wanted.kind]) {
-      problems.push({ reason: 'combination', message: 'There are not enough selections for this bet' });
-    } else if (
-      wanted.kind !== 'straight' &&
-      legs.some((leg, index) => legs.slice(0, index).some((other) => clash(leg, other)))
-    ) {
-      problems.push({ reason: 'combination', message: 'These selections can’t be combined' });
-    }
-    const terms: Terms<BetLeg> = {
-      kind: wanted.kind,
-      legs,
-      legsPerLine: wanted.legsPerLine ?? legs.length,
-      teaserLevel: wanted.teaserLevel,
-      flexPosition: wanted.flexPosition,
-    };
-    const { stakePerLineCents, paidBy = 'cash', freeBetId } = wanted;
-    const lines = linesOf(terms);
-    const price = priceOf(terms);
-    const stakeCents = stakePerLineCents * lines;
-    if (wanted.american !== undefined && wanted.american !== price.american && problems.length === 0) {
-      problems.push({ reason: 'price', message: 'The odds have changed', price });
-    }
-
-    const boost = this.boostFor(wanted, account);
-    if (wanted.campaignId !== undefined && paidBy === 'cash' && !boost) {
-      problems.push({ reason: 'bonus', message: 'This bonus can’t be used on this bet' });
-    }
-    const freeBet = account && this.world.bonuses.freeBetsOf(account).find(({ id }) => id === freeBetId);
-    if (paidBy === 'freeBet' && freeBet?.amountCents !== stakeCents) {
-      problems.push({ reason: 'bonus', message: 'This bonus bet is no longer available' });
-    }
-
-    const applied = boost && applyBoost(boost, legs.length, stakeCents, price);
-    const returnsCents = centsFor(
-      stakePerLineCents,
-      returnsOf(terms, () => 'won'),
-    );
-    return {
-      problems,
-      ticket: {
-        ...terms,
-        code: wanted.code,
-        groups: wanted.groups ?? [],
-        lines,
-        stakePerLineCents,
-        stakeCents,
-        paidBy,
-        freeBetId,
-        taxCents: stakeCents > 0 ? this.wagerTaxCents : 0,
-        price,
-        boost: applied,
-        potentialReturnsCents: returnsCents + (applied?.extraCents ?? 0) - (paidBy === 'freeBet' ? stakeCents : 0),
-      },
-    };
+    return drawTicket(this.world, wanted, account);
   }
 
   /**
@@ -172,7 +77,7 @@ export class Book {
     const drawn = wanted.map((one) => this.draw(one, account));
     const problems: Problem[] = drawn.flatMap((one, bet) => one.problems.map((problem) => ({ ...problem, bet })));
     const tickets = drawn.map(({ ticket }) => ticket);
-    if (problems.length === 0) problems.push(...this.moneyProblems(account, tickets));
+    if (problems.length === 0) problems.push(...paymentProblems(this.world, account, tickets));
     if (problems.length > 0) throw new BetRefused(problems);
 
     const isReferred = this.refersNext || tickets.some(({ stakeCents }) => stakeCents >= REFERRED_FROM_CENTS);
@@ -198,7 +103,17 @@ export class Book {
     referral: Referral,
     change: { stakePerLineCents?: number; legs?: { selectionId: string; price: Offer['price'] }[] },
   ) {
-    referral.offer = referral.tickets.map((ticket) => this.changed(ticket, change));
+    referral.offer = referral.tickets.map((ticket) => {
+      const priceOf = (leg: BetLeg) => change.legs?.find(({ selectionId }) => selectionId === leg.selection.id)?.price;
+      const legs = ticket.legs.map((leg) => ({ ...leg, price: priceOf(leg) ?? leg.price }));
+      const stakePerLineCents = change.stakePerLineCents ?? ticket.stakePerLineCents;
+      const { code, groups, paidBy, freeBetId, taxCents } = ticket;
+      // The boost was for the bet as it was.
+      return writeTicket(
+        { ...ticket, legs },
+        { code, groups, paidBy, freeBetId, taxCents, stakePerLineCents, boost: undefined },
+      );
+    });
     this.world.bus.emit('bet.referred', referral);
   }
 
@@ -206,7 +121,7 @@ export class Book {
   accept(referral: Referral): Bet[] {
     if (!this.referrals.includes(referral)) return [];
     const tickets = [...(referral.offer ?? referral.tickets)];
-    const problems = this.moneyProblems(referral.account, tickets);
+    const problems = paymentProblems(this.world, referral.account, tickets);
     if (problems.length > 0) throw new BetRefused(problems);
     this.reject(referral);
     return tickets.map((ticket) => this.take(referral.account, ticket));
@@ -274,62 +189,6 @@ export class Book {
     this.planLook();
   }
 
-  private drawLeg(wanted: WantedBet, leg: WantedLeg, problems: Problem[]): BetLeg | undefined {
-    const { catalogue } = this.world;
-    const main = catalogue.offerOf(leg);
-    if (!main) {
-      problems.push({ reason: 'inactive', message: 'This selection is no longer offered', leg });
-      return undefined;
-    }
-    const offer = leg.isAlternativeLine ? catalogue.offerOf(leg, leg.line)! : main;
-    const note = (reason: Problem['reason'], message: string) => problems.push({ reason, message, leg, offer });
-    if (offer.status === 'suspended') note('suspended', 'This selection is suspended');
-    else if (offer.status === 'inactive') note('inactive', 'This selection is no longer offered');
-    // Nobody is moved to a line that they didn't choose.
-    else if (offer.status === 'invalid') note('suspended', 'This line is not offered at the moment');
-    else if (leg.line !== undefined && leg.line !== offer.line) note('line', 'The line has changed');
-    else if (wanted.kind !== 'teaser' && leg.american !== undefined && leg.american !== offer.price.american)
-      note('price', 'The odds have changed');
-    const taken = { ...offer, mainLine: main.line };
-    return wanted.kind === 'teaser' ? teased(taken, wanted.teaserLevel) : taken;
-  }
-
-  private boostFor({ campaignId, kind, paidBy = 'cash', legs }: WantedBet, account?: Account): Boost | undefined {
-    if (!account || campaignId === undefined || paidBy !== 'cash' || !canBeBoosted(kind)) return undefined;
-    const isMeant = (boost: Boost) => boost.campaignId === campaignId && percentageOf(boost, legs.length) > 0;
-    return this.world.bonuses.boostsOf(account).find(isMeant);
-  }
-
-  private moneyProblems(account: Account, tickets: Ticket[]): Problem[] {
-    const owned = this.world.ledger.balanceCents(account);
-    const due = (paidBy: Ticket['paidBy']) =>
-      sum(tickets.map((ticket) => (ticket.paidBy === paidBy ? ticket.stakeCents : 0)));
-    const tax = sum(tickets.map(({ taxCents }) => taxCents));
-    const isShort = owned.cash < due('cash') + tax || owned.credits < due('credits') || owned.bonus < due('freeBet');
-    const limits = tickets.flatMap(({ stakeCents, potentialReturnsCents }, bet): Problem[] => {
-      const message =
-        stakeCents < LIMITS.minStakeCents
-          ? 'The stake is below the minimum'
-          : stakeCents > LIMITS.maxStakeCents
-            ? 'The stake is above the maximum'
-            : potentialReturnsCents > LIMITS.maxWinCents
-              ? 'The bet could win more than the maximum'
-              : undefined;
-      return message ? [{ reason: 'limit', message, bet }] : [];
-    });
-    const { wager } = account.player.limits;
-    if (wager && this.stakedSince(account, PERIODS_MS[wager.period]) + due('cash') > wager.valueCents) {
-      limits.push({ reason: 'limit', message: `This bet would exceed your wager limit for the ${wager.period}` });
-    }
-    return isShort ? [...limits, { reason: 'funds', message: 'You do not have enough funds' }] : limits;
-  }
-
-  private stakedSince(account: Account, periodMs: number): number {
-    const from = this.world.clock.now() - periodMs;
-    const stakes = this.world.ledger.entries(account).filter(({ kind, at }) => kind === 'stake' && at >= from);
-    return -sum(stakes.map(({ cents }) => cents.cash ?? 0));
-  }
-
   private refer(account: Account, id: string, tickets: Ticket[]): Referral {
     const referral = { id, account, tickets };
     this.referrals = [...this.referrals.filter((other) => other.account !== account), referral];
@@ -360,30 +219,6 @@ export class Book {
     bus.emit('bet.placed', bet);
     this.planLook();
     return bet;
-  }
-
-  private changed(ticket: Ticket, change: Parameters<Book['offer']>[1]): Ticket {
-    const legs = ticket.legs.map((leg) => ({
-      ...leg,
-      price: change.legs?.find(({ selectionId }) => selectionId === leg.selection.id)?.price ?? leg.price,
-    }));
-    const stakePerLineCents = change.stakePerLineCents ?? ticket.stakePerLineCents;
-    const stakeCents = stakePerLineCents * ticket.lines;
-    const terms = { ...ticket, legs };
-    const price = priceOf(terms);
-    const returnsCents = centsFor(
-      stakePerLineCents,
-      returnsOf(terms, () => 'won'),
-    );
-    return {
-      ...terms,
-      stakePerLineCents,
-      stakeCents,
-      price,
-      // The trader's offer is for the plain bet.
-      boost: undefined,
-      potentialReturnsCents: returnsCents - (ticket.paidBy === 'freeBet' ? stakeCents : 0),
-    };
   }
 
   /** Settles what was decided. Without an event it looks at all of them. */

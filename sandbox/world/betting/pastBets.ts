@@ -11,9 +11,10 @@ import type { World } from '../world';
 import { BOOSTS } from '../bonuses/Bonuses';
 import type { Bet, BetLeg, Ticket, WantedBet, WantedLeg } from './Bet';
 import { applyBoost } from './boosts';
-import { centsFor, linesOf, priceOf, returnsOf, type BetKind, type Terms } from './pricing';
+import { priceOf, type BetKind, type Terms } from './pricing';
 import { settlementOf } from './settlement';
 import { teased } from './teasers';
+import { writeTicket } from './ticket';
 
 interface PastBet {
   kind: BetKind;
@@ -103,29 +104,6 @@ const SAME_GAME_CODES = ['spread', 'total'];
 const codeOfLeg = (event: SportEvent, leg: number): string =>
   SAME_GAME_CODES[leg] ?? event.groups().find(({ tab }) => tab === TABS.players)!.markets[0]!.code;
 
-function ticketOf(terms: Terms<BetLeg>, stakePerLineCents: number, details: Partial<Ticket>): Ticket {
-  const lines = linesOf(terms);
-  const stakeCents = stakePerLineCents * lines;
-  const paidBy = details.paidBy ?? 'cash';
-  const returnsCents = centsFor(
-    stakePerLineCents,
-    returnsOf(terms, () => 'won'),
-  );
-  return {
-    ...terms,
-    code: codeOf(terms.kind, terms.legs.length),
-    groups: [],
-    lines,
-    stakePerLineCents,
-    stakeCents,
-    taxCents: 0,
-    price: priceOf(terms),
-    potentialReturnsCents: returnsCents + (details.boost?.extraCents ?? 0) - (paidBy === 'freeBet' ? stakeCents : 0),
-    ...details,
-    paidBy,
-  };
-}
-
 const boostOf = (name: PastBet['boost'], price: Ticket['price'], legs: number, stakeCents: number) =>
   name && applyBoost({ ...BOOSTS[name], endsAt: 0, usesLeft: 0 }, legs, stakeCents, price);
 
@@ -137,7 +115,7 @@ const MATCH_AND_LEG: Partial<Record<BetKind, (index: number) => [match: number, 
 
 function settledBet(matches: PastMatches, index: number): Omit<Bet, 'id' | 'shortCode' | 'account'> {
   const past = SETTLED[index % SETTLED.length]!;
-  const { kind, paidBy, isCashedOut, isRetail } = past;
+  const { kind, paidBy = 'cash', isCashedOut, isRetail } = past;
   const day = Math.floor(index / 2) + 1;
   const legs = past.legs.map((wanted, index): BetLeg => {
     const [match, leg] = MATCH_AND_LEG[kind]?.(index) ?? [index + 4, index % 2];
@@ -157,7 +135,15 @@ function settledBet(matches: PastMatches, index: number): Omit<Bet, 'id' | 'shor
   const boost = boostOf(past.boost, priceOf(terms), legs.length, stakeCents);
   const ids = legs.map(({ selection }) => selection.id);
   const groups = kind === 'superParlay' ? [ids.slice(0, 2), ids.slice(2)] : [];
-  const ticket = ticketOf(terms, stakeCents, { paidBy, boost, groups });
+  const ticket = writeTicket(terms, {
+    code: codeOf(kind, legs.length),
+    groups,
+    stakePerLineCents: stakeCents,
+    paidBy,
+    freeBetId: undefined,
+    taxCents: 0,
+    boost,
+  });
   const { status, payoutCents } = settlementOf(ticket);
   const lastStartMs = Math.max(...legs.map(({ event }) => event.startsAtMs));
   return {
