@@ -7,7 +7,7 @@ import { trackCashout, trackCashoutError, trackCashoutSuccess } from '../analyti
 import { readBettingSession } from '../bets/betHeaders';
 import { fetchGlobalBetHistory } from '../bets/betsApi';
 import { refreshBets } from '../bets/refreshBets';
-import { cashoutStore$, type LiveCashout } from './liveValues';
+import { cashoutStore$ } from './liveValues';
 import { parseCashoutError } from './parseCashoutError';
 import { CashoutResponseSchema } from './records';
 
@@ -31,7 +31,7 @@ export interface CashOutProgress {
   errorMessage?: string;
   errorNewValue?: number;
   /** After a refusal: what to show in place of the live value until a newer one arrives. */
-  override?: { value: number | null; since: LiveCashout | undefined };
+  override?: { value: number | null; since: number | undefined };
 }
 
 export const cashOuts$ = observable<Record<string, CashOutProgress>>({});
@@ -111,7 +111,7 @@ function succeed(betId: string, cashedOutAmount: number): void {
 }
 
 function fail(betId: string, errorMessage: string, errorNewValue?: number): void {
-  const override = { value: errorNewValue ?? null, since: cashoutStore$[betId]!.peek() };
+  const override = { value: errorNewValue ?? null, since: cashoutStore$[betId]!.peek()?.stamp };
   const attemptedValue = progressOf(betId)?.attemptedValue;
   enter(
     betId,

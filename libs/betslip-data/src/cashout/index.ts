@@ -10,7 +10,13 @@ export {
 export type { CashoutError, CashoutUpdate } from './records';
 export { registerForCashout, resetCashoutRegistration } from './registration';
 export { isCashoutEligible } from './isCashoutEligible';
-export { cashoutStore$, subscribeCashoutBet, unsubscribeAllCashout, unsubscribeCashoutBet } from './liveValues';
+export {
+  cashoutStore$,
+  offeredCashouts$,
+  subscribeCashoutBet,
+  unsubscribeAllCashout,
+  unsubscribeCashoutBet,
+} from './liveValues';
 export type { LiveCashout } from './liveValues';
 export { parseCashoutError } from './parseCashoutError';
 export { askToCashOut, cancelCashOut, cashOuts$, confirmCashOut } from './cashOuts';

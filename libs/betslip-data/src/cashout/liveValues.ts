@@ -13,11 +13,23 @@ import { CashoutUpdateSchema, type CashoutUpdate } from './records';
 
 export interface LiveCashout extends CashoutUpdate {
   priceDirection: 'up' | 'down' | null;
+  /** Another with each message, also with one that repeats the value. */
+  stamp: number;
+  /** For two seconds after the value moved. */
+  isMoving: boolean;
 }
 
-/** The last value of each followed bet, by its id. Each message puts a new record in the place of the old one. */
+/** How long a changed value stands out. */
+export const MOVING_MS = 2000;
+
+/** The last value of each followed bet, by its id. */
 export const cashoutStore$ = observable<Record<string, LiveCashout>>({});
 
+/** Bets that had a value once: their button keeps its place while there is none. */
+export const offeredCashouts$ = observable<Record<string, true>>({});
+
+let stamp = 0;
+const moves = new Map<string, ReturnType<typeof setTimeout>>();
 const followed = new Map<string, { count: number; stop: () => void }>();
 
 function directionOf(before: number | null | undefined, now: number | null | undefined) {
@@ -31,8 +43,20 @@ function receive(betId: string, message: unknown): void {
     logCashoutDiffusion('invalid cashout message, ignoring', { betId, error: parsed.error.message });
     return;
   }
-  const before = cashoutStore$[betId]!.peek()?.cashoutValue;
-  cashoutStore$[betId]!.set({ ...parsed.data, priceDirection: directionOf(before, parsed.data.cashoutValue) });
+  const entry$ = cashoutStore$[betId]!;
+  const before = entry$.peek();
+  const { cashoutValue } = parsed.data;
+  const priceDirection = directionOf(before?.cashoutValue, cashoutValue);
+  if (typeof cashoutValue === 'number') offeredCashouts$[betId]!.set(true);
+  if (priceDirection) {
+    clearTimeout(moves.get(betId));
+    moves.set(
+      betId,
+      setTimeout(() => entry$.peek() && entry$.isMoving.set(false), MOVING_MS),
+    );
+  }
+  stamp += 1;
+  entry$.set({ ...parsed.data, priceDirection, stamp, isMoving: Boolean(priceDirection || before?.isMoving) });
 }
 
 /**
@@ -67,13 +91,17 @@ export function unsubscribeCashoutBet(betId: string): void {
   known.count -= 1;
   if (known.count > 0) return;
   known.stop();
+  clearTimeout(moves.get(betId));
   followed.delete(betId);
   cashoutStore$[betId]!.delete();
 }
 
 export function unsubscribeAllCashout(): void {
   for (const { stop } of followed.values()) stop();
+  for (const timer of moves.values()) clearTimeout(timer);
   followed.clear();
+  moves.clear();
+  offeredCashouts$.set({});
   cashoutStore$.set({});
 }
 

@@ -1,0 +1,103 @@
+import { Button } from '@varantis/ui/Button';
+import { Callout } from '@varantis/ui/Callout';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import type { CashoutDisplayProps } from './cashoutButtonState';
+import type { CashoutButtonHook } from './useCashoutButton';
+
+interface ActionProps {
+  text: string;
+  variant: 'ready' | 'updating' | 'pending' | 'success';
+  direction?: CashoutDisplayProps['priceDirection'];
+  onPress?: () => void;
+}
+
+const STATUSES = { ready: undefined, updating: 'alert', pending: 'pending', success: 'completed' } as const;
+
+const CashoutActionButton = ({ text, variant, direction, onPress }: ActionProps) => (
+  <Button
+    type="secondary"
+    size="sm"
+    fluid
+    text={text}
+    status={STATUSES[variant]}
+    leftIcon={variant === 'updating' && direction ? `icon_ui_trend_${direction}` : undefined}
+    disabled={!onPress}
+    onPress={onPress}
+    accessibilityLabel={text}
+  />
+);
+
+const SuspendedButton = ({ text }: { text: string }) => (
+  <Button
+    type="tertiary"
+    size="sm"
+    fluid
+    disabled
+    text={text}
+    leftIcon="icon_ui_locked"
+    // The reason is what a screen reader's user needs.
+    accessibilityLabel={`Cash out suspended: ${text}`}
+  />
+);
+
+const ErrorCallout = ({ errorMessage, hasNewOffer }: CashoutDisplayProps) => (
+  <Callout
+    status={hasNewOffer ? 'pending' : 'negative'}
+    showIcon={!hasNewOffer}
+    icon="icon_ui_warning"
+    title="We could not cash out your bet."
+    description={errorMessage || 'Cash out will return shortly.'}
+    showDismiss={false}
+    announce
+  />
+);
+
+function buttonOf({ state, displayProps, onCashout, onConfirm, onCancel }: CashoutButtonHook): ReactNode {
+  const { text, priceDirection, retryText } = displayProps;
+  switch (state) {
+    case 'loading':
+      return <Button type="skeleton" size="sm" fluid disabled accessibilityLabel="Loading cash out" />;
+    case 'ready':
+      return <CashoutActionButton text={text} variant="ready" onPress={onCashout} />;
+    case 'updating':
+      return <CashoutActionButton text={text} variant="updating" direction={priceDirection} onPress={onCashout} />;
+    case 'confirmation':
+      return (
+        <View className="flex-row gap-xs">
+          <Button type="tertiary" size="sm" text="Cancel" accessibilityLabel="Cancel cash out" onPress={onCancel} />
+          <View className="flex-1">
+            <Button type="primary" size="sm" fluid text={text} accessibilityLabel={text} onPress={onConfirm} />
+          </View>
+        </View>
+      );
+    case 'cashingOut':
+      return <CashoutActionButton text={text} variant="pending" />;
+    case 'cashedOut':
+      return <CashoutActionButton text={text} variant="success" />;
+    case 'error':
+      if (!retryText) return <SuspendedButton text={text} />;
+      return (
+        <CashoutActionButton
+          text={retryText}
+          variant={priceDirection ? 'updating' : 'ready'}
+          direction={priceDirection}
+          onPress={onCashout}
+        />
+      );
+    default:
+      return <SuspendedButton text={text} />;
+  }
+}
+
+/** `hook` is the result of `useCashoutButton`. */
+export function CashOutButton({ hook }: { hook: CashoutButtonHook }) {
+  if (hook.state === 'hidden') return null;
+  return (
+    <View className="gap-xs">
+      {buttonOf(hook)}
+      {hook.state === 'error' && <ErrorCallout {...hook.displayProps} />}
+    </View>
+  );
+}

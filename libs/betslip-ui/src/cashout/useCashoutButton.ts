@@ -1,0 +1,84 @@
+import { useBetConfigQuery } from '@varantis/betslip-data/bets';
+import {
+  askToCashOut,
+  cancelCashOut,
+  cashOuts$,
+  cashoutStore$,
+  confirmCashOut,
+  isCashoutEligible,
+  offeredCashouts$,
+  type CashOutBet,
+} from '@varantis/betslip-data/cashout';
+import { useGeoCompliance } from '@varantis/core-geolocation/store';
+import { useValue } from '@varantis/state';
+
+import {
+  buildCashoutDisplayProps,
+  resolveCashoutButtonState,
+  resolveCashoutValue,
+  type CashoutDisplayProps,
+  type CashOutButtonState,
+} from './cashoutButtonState';
+
+export interface CashoutButtonBet extends CashOutBet {
+  universe?: string | null;
+  retailVenueName?: string | null;
+  /** Whether the list offers cash-outs at all. */
+  isEnabled?: boolean;
+}
+
+export interface CashoutButtonHook {
+  state: CashOutButtonState;
+  displayProps: CashoutDisplayProps;
+  onCashout: () => void;
+  onConfirm: () => void;
+  onCancel: () => void;
+}
+
+/** Everything about the cash-out of one bet. Where it stands is kept with the bet, so a card may be reused for another. */
+export function useCashoutButton({
+  universe,
+  retailVenueName,
+  isEnabled = true,
+  ...bet
+}: CashoutButtonBet): CashoutButtonHook {
+  const { betId } = bet;
+  const live = useValue(() => cashoutStore$[betId]!.get());
+  const progress = useValue(() => cashOuts$[betId]!.get()) ?? { state: 'idle' };
+  const wasOffered = useValue(() => offeredCashouts$[betId]!.get()) === true;
+  const geoStatus = useGeoCompliance().state.status;
+  const mappings = useBetConfigQuery().data?.cashoutMappings;
+
+  const { cashoutValue, isOverridden } = resolveCashoutValue(live, progress.override);
+  const errorClass = live?.error?.errorClass;
+  const state = resolveCashoutButtonState({
+    cashoutValue,
+    hasError: Boolean(live?.error),
+    errorIsMapped: Boolean(errorClass && mappings?.mappings?.[errorClass]),
+    geoStatus,
+    // What was refused may be offered again with the next value.
+    internalState: progress.state === 'suspended' && !isOverridden ? 'idle' : progress.state,
+    isUpdating: live?.isMoving === true,
+    isCashoutEligible: isEnabled && isCashoutEligible(universe, retailVenueName),
+    hasBeenDisplayed: wasOffered,
+  });
+  const displayProps = buildCashoutDisplayProps({
+    state,
+    cashoutValue,
+    priceDirection: live?.priceDirection ?? null,
+    geoStatus,
+    errorClass,
+    mappings,
+    progress,
+  });
+
+  return {
+    state,
+    displayProps,
+    onCashout: () => askToCashOut(betId),
+    onConfirm: () => {
+      if (cashoutValue !== null) void confirmCashOut(bet, cashoutValue);
+    },
+    onCancel: () => cancelCashOut(betId),
+  };
+}
