@@ -1,7 +1,6 @@
-import { jurisdictionScope } from '@varantis/platform';
-import { queryClient, removeQueries } from '@varantis/sportsbook-shared';
+import { queryClient } from '@varantis/sportsbook-shared';
 
-import { betPrefixes, betslipKeys } from '../bets/betslipKeys';
+import { betslipKeys } from '../bets/betslipKeys';
 import type { BetConfigResponse } from '../bets/records/settings';
 
 /** The operator's rules for bets in the player's state or province. */
@@ -26,14 +25,3 @@ export const getBetConfig = (): BetConfig => getBetConfigFromCache() ?? getDefau
 export const setCachedConfig = (config: BetConfig): void => {
   queryClient.setQueryData(betslipKeys.config(), config);
 };
-
-export const clearBetConfigCache = (): void => removeQueries(betslipKeys.config());
-
-export function clearMyBetsCache(): void {
-  const { myBets, globalMyBets, globalSettledBets, globalBetStats } = betPrefixes;
-  for (const key of [myBets, globalMyBets, globalSettledBets, globalBetStats]) removeQueries(key);
-}
-
-export const clearWelcomeOfferBannerCache = (): void => removeQueries(['welcomeOfferBanner']);
-
-jurisdictionScope.register({ name: 'bet configuration', keys: [betslipKeys.config()] });

@@ -1,10 +1,2 @@
-export {
-  clearBetConfigCache,
-  clearMyBetsCache,
-  clearWelcomeOfferBannerCache,
-  getBetConfig,
-  getBetConfigFromCache,
-  getDefaultBetConfig,
-  setCachedConfig,
-} from './betConfig';
+export { getBetConfig, getBetConfigFromCache, getDefaultBetConfig, setCachedConfig } from './betConfig';
 export type { BetConfig } from './betConfig';

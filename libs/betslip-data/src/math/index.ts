@@ -31,7 +31,6 @@ export {
   payoutForOddsFractional,
   payoutForWager,
   reduceFraction,
-  renewPrice,
   totalProposedWager,
   wagerForWinnings,
 } from './odds';

@@ -160,9 +160,3 @@ export function normalizePrice(odds: Odds) {
     f: fractional,
   };
 }
-
-/** The new price, or the old object when it says the same: whoever follows it has nothing to do. */
-export function renewPrice<P extends Odds>(odds: Odds, old: P | undefined) {
-  const renewed = normalizePrice(odds);
-  return old && JSON.stringify(normalizePrice(old)) === JSON.stringify(renewed) ? old : renewed;
-}

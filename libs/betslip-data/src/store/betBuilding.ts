@@ -80,8 +80,17 @@ const mergeTeaser = (quote: ResponseTeaser): void =>
     withErrorView(mergeTeaserFromResponse(betslipStore$.teaser.peek(), quote, isTypingWinOf(TEASER_ID))),
   );
 
+/** The old records where the new ones say the same, so that a quote redraws only the bets that it changed. */
+const keepEqual = <Model>(before: readonly Model[], after: readonly Model[]): Model[] =>
+  after.map((model, index) => {
+    const old = before[index];
+    return old && JSON.stringify(old) === JSON.stringify(model) ? old : model;
+  });
+
 /** Returns whether a line has moved, so that the betslip has to be priced again. */
 function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): boolean {
+  const { straights, roundRobins } = betslipStore$;
+  const before = { straights: straights.peek(), parlays: peekParlays(), roundRobins: roundRobins.peek() };
   let needsRebuild = false;
   batch(() => {
     setBetDetailsHasError(hasError);
@@ -99,6 +108,9 @@ function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): bool
       onReceivedFlex(response.flexParlay, response.correlationId ?? null);
       reportFlexQuote(response.flexParlay, response.correlationId);
     }
+    straights.set(keepEqual(before.straights, straights.peek()));
+    setParlays(keepEqual(before.parlays, peekParlays()));
+    roundRobins.set(keepEqual(before.roundRobins, roundRobins.peek()));
   });
   return needsRebuild;
 }

@@ -1,10 +1,11 @@
 import { authState, parseSessionToken } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 
-import { fireAddToCart, trackAddToBetslip, trackFlexBetBuilding } from '../analytics';
+import { fireAddToCart, trackAddToBetslip, trackFlexBetBuilding, trackResponseDiscrepancy } from '../analytics';
 import type { FlexParlayResponse } from '../api';
 import type { BetBuildingResult } from '../pricing';
 import { betslipStore$ } from './betslipStore';
+import { validateFlexLegs } from './flex';
 import { addition } from './quotes';
 
 const distinct = (values: readonly (string | undefined)[]) => [...new Set(values.flatMap((value) => value || []))];
@@ -53,7 +54,10 @@ export function reportFailedQuote(failureReason: string): void {
   trackAddToBetslip({ ...describeBetslip(), result: 'Failed-UnexpectedError', failureReason });
 }
 
-export function reportFlexQuote({ bettable, betLegs }: FlexParlayResponse, correlationId?: string | null): void {
+export function reportFlexQuote({ bettable, legs, betLegs }: FlexParlayResponse, correlationId?: string | null): void {
+  const { selectionIds } = describeBetslip();
+  const errorType = validateFlexLegs(legs, selectionIds);
+  if (errorType) trackResponseDiscrepancy({ errorType, selectionCount: selectionIds.length });
   trackFlexBetBuilding({
     isBettable: bettable,
     legCount: betLegs.length,

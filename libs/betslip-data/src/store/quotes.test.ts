@@ -37,6 +37,23 @@ test('a quote brings prices, and keeps what the player entered', () => {
   expect(betslipStore$.teaser.peek()).toMatchObject({ wager: 3, payout: 6 });
 });
 
+test('a quote that changes nothing about a bet leaves its record alone, so it is not drawn again', () => {
+  startBetslip('a', 'b');
+  answer(fullQuote());
+  setParlayWagerString('parlay', '2.50');
+  answer(fullQuote());
+  const [a, b, parlay] = [getStraight('a'), getStraight('b'), getParlay('parlay')];
+  answer(
+    fullQuote({
+      singles: [
+        { selectionId: 'a', price: { decimal: 3, american: '+200', fractional: '2/1' } },
+        { selectionId: 'b', price },
+      ],
+    }),
+  );
+  expect([getStraight('a') === a, getStraight('b') === b, getParlay('parlay') === parlay]).toEqual([true, false, true]);
+});
+
 test('the back-end’s figure counts, but not one for an earlier stake, and not over a win being typed', () => {
   startBetslip('a');
   setStraightWagerString('a', '5');

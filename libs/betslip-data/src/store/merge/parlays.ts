@@ -1,5 +1,5 @@
 import type { FreebetTokens, ResponseLeg, ResponseParlay, ResponseRoundRobin, ResponseTeaser } from '../../api';
-import { renewPrice } from '../../math';
+import { normalizePrice } from '../../math';
 import { amountsForQuote } from '../amounts';
 import type { Bet, BetModelLeg, ParlayModel, RoundRobinModel, TeaserModel } from '../models';
 import { keepBonus } from './bonuses';
@@ -42,7 +42,7 @@ function mergeBet(previous: Maybe<Bet>, quote: Quote, isTypingWin: boolean): Bet
     selectedBonus: keepBonus(previous?.selectedBonus, quote),
   };
   const freebetTokens = withChosenToken(quote.freebetTokens, previous?.freebetTokens);
-  const odds = quote.price ? renewPrice(quote.price, previous?.odds) : undefined;
+  const odds = quote.price ? normalizePrice(quote.price) : undefined;
   return {
     ...bet,
     ...amountsForQuote(bet, odds, quote, { isTypingWin, isFreebet: !!freebetTokens?.selectedToken }),
