@@ -1,3 +1,4 @@
+import { trackQuickDollarAdd } from '@varantis/betslip-data/analytics';
 import { Button } from '@varantis/ui/Button';
 import { Body } from '@varantis/ui/Typography';
 import { useValue } from '@varantis/state';
@@ -50,10 +51,13 @@ export function BetslipNumpadPanel() {
             ) : (
               <QuickAddButtons
                 amounts={QUICK_ADD_AMOUNTS}
-                onPress={(value) => numpad.press({ type: 'dollar', value })}
+                onPress={(value) => {
+                  trackQuickDollarAdd({ amount: value, isFromQuickBet: false });
+                  numpad.press({ type: 'dollar', value });
+                }}
               />
             )}
-            <Button text="Done" size="sm" type="minimal" onPress={numpad.dismiss} />
+            <Button text="Done" size="sm" type="minimal" className="self-center" onPress={numpad.dismiss} />
           </View>
         }
       />

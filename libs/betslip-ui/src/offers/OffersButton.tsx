@@ -37,7 +37,7 @@ export function OffersButton({ betRef, bet, betName }: OffersButtonProps) {
         testID="betslip-offers"
         hitSlop={{ top: 8, bottom: 12, left: 16, right: 12 }}
         className={cx(
-          'h-6 flex-row items-center gap-2xs rounded-full px-xs active:opacity-60',
+          'h-5 flex-row items-center gap-2xs rounded-full px-xs active:opacity-60',
           isApplied ? 'bg-bg-primary' : 'bg-bg-primary-minimal',
         )}
         onPress={() => setIsOpen(true)}

@@ -12,7 +12,7 @@ import { LegRow } from './LegRow';
 import { LegSections } from './LegSections';
 import { ParlayEscalator } from './ParlayEscalator';
 import { ParlayHeader } from './ParlayHeader';
-import { flexWinText, includedIds, isSameGame, isSuperParlay, parlayTitle } from './parlayRules';
+import { includedIds, isSameGame, isSuperParlay, parlayTitle } from './parlayRules';
 
 function StakeRow({ parlay }: { parlay: ParlayModel }) {
   const { flex, bettable = true, isSuspended = false } = parlay;
@@ -24,22 +24,15 @@ function StakeRow({ parlay }: { parlay: ParlayModel }) {
       bet={{ betType: 'parlay', id: parlay.id }}
       betName={parlayTitle(parlay)}
       wager={{ value: parlay.userEnteredWagerString, disabled: isClosed || isWagerLocked }}
-      toWin={
-        isFlex
-          ? {
-              label: 'Max Win',
-              value: flexWinText(parlay),
-              // Which stake it would take depends on how many picks win.
-              disabled: true,
-              isAccented: true,
-              isLoading: !flex.price || !flex.bettable || isSuspended,
-            }
-          : {
-              value: parlay.userEnteredWinString || amountText(parlay.payout),
-              disabled: isClosed || isWagerLocked || isWinLocked,
-              ...boostFields(parlay),
-            }
-      }
+      toWin={{
+        // With flex on it is what all picks together win; fewer win less.
+        label: isFlex ? 'Max Win' : 'To Win',
+        isAccented: isFlex,
+        isLoading: isFlex && (!flex.price || !flex.bettable || isSuspended),
+        value: parlay.userEnteredWinString || amountText(parlay.payout),
+        disabled: isClosed || isWagerLocked || isWinLocked,
+        ...boostFields(parlay),
+      }}
     />
   );
 }

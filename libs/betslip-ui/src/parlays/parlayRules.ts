@@ -1,4 +1,3 @@
-import { amountText, getDecimalOdds, parseAmount, roundToCents } from '@varantis/betslip-data/math';
 import type { ParlayModel } from '@varantis/betslip-data/store';
 
 /** All legs are of one event. */
@@ -15,10 +14,4 @@ export function parlayTitle(parlay: ParlayModel): string {
   const count = includedIds(parlay).length;
   const kind = isSuperParlay(parlay) ? 'Super Parlay' : isSameGame(parlay) ? 'Same Game Parlay' : 'Parlay';
   return `${count} Leg ${kind}`;
-}
-
-/** The most that a flex parlay wins, when all its picks do. */
-export function flexWinText({ flex, userEnteredWagerString }: ParlayModel): string {
-  const wager = parseAmount(userEnteredWagerString);
-  return flex?.bettable ? amountText(roundToCents(wager * (getDecimalOdds(flex.price) - 1))) : '';
 }

@@ -16,6 +16,9 @@ export interface SlipEvent {
   eventStartTime?: string | null;
 }
 
+/** The line has room for the score and the clock, not for the last play. The score is followed here already. */
+const NO_PROSE = { lastScore: undefined, goalScorers: undefined, sync: undefined };
+
 /** The event under a selection: who plays and when, or the score and the state of play. */
 export function EventLine({ eventId, eventName, sportId, competitionName, eventStarted, eventStartTime }: SlipEvent) {
   const details = useMemo(
@@ -48,7 +51,7 @@ export function EventLine({ eventId, eventName, sportId, competitionName, eventS
       <Body size="xs" color="fg-moderate" numberOfLines={1} className="shrink tabular-nums">
         {name}
       </Body>
-      <EventDetails {...details} textSize="body-xs" noWrap className="shrink-0" />
+      <EventDetails {...details} {...live} {...NO_PROSE} textSize="body-xs" noWrap className="shrink-0" />
     </View>
   );
 }

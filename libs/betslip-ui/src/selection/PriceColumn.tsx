@@ -22,7 +22,7 @@ export function PriceColumn({ id, odds, isSuspended, cashoutEligible, size, isSt
   const format = useValue(userPreferences$.oddsFormat);
   const text = odds ? getOddsString(odds, format) : undefined;
   return (
-    <View className="shrink-0 items-end gap-2xs">
+    <View className="shrink-0 items-end gap-[2px]">
       {text || isSuspended ? (
         <Price
           key={id}

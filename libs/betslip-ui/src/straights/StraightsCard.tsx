@@ -39,7 +39,7 @@ function Card({ straight }: { straight: StraightModel }) {
             />
             <EventLine {...straight} />
           </View>
-          <View className="min-w-24 items-end justify-between">
+          <View className="min-w-24 items-end justify-between gap-[2px]">
             <PriceColumn
               id={selectionId}
               odds={straight.odds}

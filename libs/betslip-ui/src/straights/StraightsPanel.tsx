@@ -5,6 +5,7 @@ import { useStraightIds } from '../numpad/bets';
 import { BetPanel } from '../selection/BetPanel';
 import { EmptyPanel } from '../selection/EmptyPanel';
 import { ParlaySkeletonList } from '../parlays/ParlayCardSkeleton';
+import { ParlayUpsell } from '../upsell/ParlayUpsell';
 import { StraightsCard } from './StraightsCard';
 import { WagerAllRow } from './WagerAllRow';
 
@@ -20,6 +21,7 @@ export function StraightsPanel() {
           <StraightsCard selectionId={id} />
         </CardSlot>
       ))}
+      <ParlayUpsell />
     </BetPanel>
   );
 }
