@@ -194,7 +194,7 @@ export const BankLinkRequestSchema = z.object({
 export const BankLinkResponseSchema = z.object({
   createdAccount: z.object({ token: z.string().min(1) }).nullish(),
   redirectUrl: z.string().nullish(),
-  error: z.unknown(),
+  error: z.unknown().optional(),
 });
 
 /** The code by which the player proves that an account at the bank-linking provider is theirs. */

@@ -1,0 +1,83 @@
+import { createTestPlatform } from '../../testPlatform';
+import { openSession } from '../identity/sessions';
+
+function start(name = 'vera') {
+  const { operator, fetch } = createTestPlatform();
+  const { world } = operator;
+  const account = world.accountByUsername(`${name}@sandbox.test`)!;
+  const { token } = openSession(operator, account);
+  const base = `http://localhost/regions/us/locations/ms/brands/vrn/pam/payments/v2/bq-ms/${account.playerId}`;
+  const call = async (path: string, body?: object, method = body ? 'POST' : 'GET') => {
+    const response = await fetch(base + path, {
+      method,
+      headers: { authorization: token },
+      body: JSON.stringify(body),
+    });
+    const text = await response.text();
+    return { status: response.status, body: text ? JSON.parse(text) : undefined };
+  };
+  jest.spyOn(world.locations, 'verdictOn').mockReturnValue({
+    isAccepted: true,
+    detectedState: 'ms',
+    expiresAt: Infinity,
+    coordinates: null,
+  });
+  return { world, account, call, cash: () => world.ledger.balanceCents(account).cash };
+}
+
+const usd = (value: number) => ({ value, currency: 'USD' });
+const newCard = { method: 'Cards', ccTempToken: 'tmp-visa-9999', billingZip: '39201', save: true };
+
+it('takes a deposit that is sent again once, and a declined one when it is tried again', async () => {
+  const { world, account, call, cash } = start();
+  world.payments.of(account).next.deposit = 'declined';
+  const send = (value = 2500) => call('/deposits', { amount: usd(value), reference: 'r1', instrument: newCard });
+  expect((await send()).body).toMatchObject({ status: 'declined', newBalance: 123_450 });
+  for (let time = 0; time < 2; time += 1) {
+    expect((await send()).body).toMatchObject({ status: 'approved', newBalance: 125_950 });
+  }
+  expect((await send(5000)).body).toMatchObject({ code: 'reference-taken' });
+  expect(cash()).toBe(125_950);
+  const { body } = await call('/deposit-methods');
+  expect(body.paymentOptions.at(-1)).toMatchObject({ upoName: 'Visa ending in 9999', hiddenReasons: [] });
+});
+
+it("moves nothing before the player has approved on the provider's page, and once then", async () => {
+  const { world, account, call, cash } = start();
+  const redirectUrls = { success: 'http://x/?status=success', failure: 'http://x', pending: 'http://x' };
+  const instrument = { method: 'PayPal', signed: true, save: false };
+  const { body } = await call('/deposits', { amount: usd(2500), reference: 'r1', instrument, redirectUrls });
+  expect(body).toMatchObject({
+    status: 'pending',
+    redirectUrl: expect.stringContaining('http://paypal.localhost/pay?'),
+  });
+  expect(cash()).toBe(123_450);
+  world.payments.settle(account, 'r1', 'approved');
+  world.payments.settle(account, 'r1', 'approved');
+  expect(cash()).toBe(125_950);
+});
+
+it('holds a withdrawal until its code is verified, pays it once, and returns a cancelled one', async () => {
+  const { world, account, call, cash } = start();
+  world.payments.of(account).next.withdrawal = 'requiresMfa';
+  const order = { amount: usd(2500), paymentInstrumentId: 'upo', reference: 'w1' };
+  expect((await call('/withdrawals', order)).body).toMatchObject({ status: 'requiresMfa' });
+  expect(cash()).toBe(123_450);
+  delete world.payments.of(account).next.withdrawal;
+  await call('/withdrawals', order);
+  await call('/withdrawals', order);
+  expect(cash()).toBe(120_950);
+  expect((await call('/pending-withdrawals/w1', undefined, 'DELETE')).status).toBe(204);
+  expect((await call('/pending-withdrawals/w1', undefined, 'DELETE')).status).toBe(409);
+  expect(cash()).toBe(123_450);
+  expect((await call('/withdrawals', { ...order, amount: usd(200_000), reference: 'w2' })).body.status).toBe(
+    'rejected',
+  );
+});
+
+it('refuses a deposit from where the player may not play', async () => {
+  const { world, call, cash } = start();
+  jest.spyOn(world.locations, 'verdictOn').mockReturnValue(undefined);
+  const { status, body } = await call('/deposits', { amount: usd(2500), reference: 'r1', instrument: newCard });
+  expect([status, body.code, cash()]).toEqual([403, 'location-missing', 123_450]);
+});
