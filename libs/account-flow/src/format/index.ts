@@ -1,0 +1,22 @@
+export {
+  CAN_DOLLAR,
+  formatAccountBalance,
+  formatAccountBalanceLedger,
+  formatCentsToDollars,
+  formatCurrency,
+  formatDollarDisplay,
+  isCanadianRegion,
+  US_DOLLAR,
+} from './money';
+export {
+  capitalize,
+  elapsedSecondsSince,
+  formatAddress,
+  formatCityStateZip,
+  formatDateOfBirth,
+  formatDateTime,
+  formatPhone,
+  formatRequestDate,
+  maskPhoneLast4,
+  verificationChannelFromContact,
+} from './display';

@@ -1,0 +1,40 @@
+import { CANADIAN_JURISDICTIONS } from '@varantis/core-buildtime-config';
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+
+type Code = string | null | undefined;
+type Amount = number | null | undefined;
+
+export const US_DOLLAR = '$';
+export const CAN_DOLLAR = 'C$';
+
+export const isCanadianRegion = (code: Code): boolean => CANADIAN_JURISDICTIONS.includes((code ?? '').toLowerCase());
+
+const prefixOf = (code: Code) => (isCanadianRegion(code) ? CAN_DOLLAR : US_DOLLAR);
+
+const decimals = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD', signDisplay: 'negative' });
+
+/** "$1,234.50". Without a code that of the current jurisdiction counts; an empty one is a code. */
+export const formatCurrency = (amount: number, code?: Code): string =>
+  prefixOf(code ?? getCurrentJurisdiction()?.jurisdictionCode) + decimals.format(amount);
+
+/** NaN for what is no number; null and empty text are zero. */
+export const formatCentsToDollars = (cents: number | string | null | undefined): number =>
+  cents === undefined ? NaN : Number(cents) / 100;
+
+export function formatDollarDisplay(cents: number | string | null | undefined, code?: Code): string {
+  const amount = formatCentsToDollars(cents);
+  return Number.isNaN(amount) ? '' : formatCurrency(amount, code);
+}
+
+const withPrefix = (amount: number, code: Code) => dollars.format(amount).replace(US_DOLLAR, () => prefixOf(code));
+
+const isNumber = (amount: Amount): amount is number => typeof amount === 'number' && !Number.isNaN(amount);
+
+/** "$1,234", "-$20"; empty while the balance is unknown. */
+export const formatAccountBalance = (amount: Amount, code: Code): string =>
+  isNumber(amount) ? withPrefix(amount, code).replace(/\.00$/, '') : '';
+
+/** "$1,234.00", as in a list of amounts. */
+export const formatAccountBalanceLedger = (amount: Amount, code: Code): string =>
+  withPrefix(isNumber(amount) ? amount : 0, code);
