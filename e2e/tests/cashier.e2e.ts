@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { logIn, seen, VERA } from '../support/player';
+import { logIn, seen, submitLogin } from '../support/player';
 import { endSession, setFlag } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
@@ -46,7 +46,10 @@ test('the header leads to the form for the first saved method that works, and th
   await expect(cashier(page).getByText('Visa **4242')).toBeHidden();
 });
 
-test('methods that fail lead to the hosted cashier, and the next press to the native one', async ({ page, sandbox }) => {
+test('methods that fail lead to the hosted cashier, and the next press to the native one', async ({
+  page,
+  sandbox,
+}) => {
   await logIn(page, PAULA);
   const failure = sandbox.operator.controls.add({ path: METHODS, status: 500 });
   await pressDeposit(page);
@@ -72,15 +75,19 @@ test('methods that fail lead to the hosted cashier, and the next press to the na
 test('the next player sees no payment method of the last one, also when the answer comes late', async ({
   page,
   sandbox,
-  open,
 }) => {
   await logIn(page, PAULA);
-  await open('/dev/session');
-  await expect(seen(page, 'button', 'Account')).toBeVisible();
   const held = sandbox.operator.controls.add({ path: METHODS, hold: true });
   await pressDeposit(page);
   await expect.poll(() => sandbox.operator.requests.list(METHODS).length).toBe(1);
   await endSession(sandbox, {}, PAULA);
-  await expect(page.getByLabel('Loading cashier')).toBeHidden();
+  await seen(page, 'button', 'Log back in').click();
+  await submitLogin(page, 'nick@sandbox.test');
+  await expect(seen(page, 'button', 'Account')).toBeVisible();
   sandbox.operator.controls.remove(held);
+
+  await pressDeposit(page);
+  await expect(cashier(page).getByRole('heading', { name: 'Available Options' })).toBeVisible();
+  await expect(cashier(page).getByRole('button', { name: 'Cards', exact: true })).toBeVisible();
+  await expect(cashier(page).getByText(/4242|5100/)).toHaveCount(0);
 });
