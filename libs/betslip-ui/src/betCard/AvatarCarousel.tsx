@@ -1,0 +1,60 @@
+import type { BetHistoryCard, BetHistoryLeg } from '@varantis/betslip-data/bets';
+import { Carousel } from '@varantis/ui/Carousel';
+import { Pressable } from '@varantis/ui/Pressable';
+import { getTeamInfo, useWithTeams } from '@varantis/ui/sbk/Teams';
+import { Body } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+
+import { LegAvatar } from './LegAvatar';
+import { LegResultMark } from './LegResult';
+
+type Legs = Pick<BetHistoryCard, 'parlayLegs' | 'superParlayLegs'>;
+
+/** Every selection of a bet. A group without legs of its own is one itself. */
+export function flattenLegs({ parlayLegs, superParlayLegs }: Legs): BetHistoryLeg[] {
+  return [
+    ...(parlayLegs ?? []),
+    ...(superParlayLegs ?? []).flatMap(({ parlayLegs: inner, icon, ...group }) =>
+      inner?.length ? inner : { ...group, titleIcon: icon },
+    ),
+  ];
+}
+
+export function legName({ titleIcon, eventMetadata, title }: BetHistoryLeg): string {
+  const team = titleIcon?.teamName;
+  const limit = eventMetadata?.competitionType || eventMetadata?.sportId;
+  const found = team && ((limit && getTeamInfo(team, { limitTo: [limit] })) || getTeamInfo(team));
+  return (found && found.shortName) || title || 'Selection';
+}
+
+function CarouselItem({ leg, onPress }: { leg: BetHistoryLeg; onPress: () => void }) {
+  const name = useWithTeams(() => legName(leg));
+  const [detail = ''] = (leg.subtitle ?? '').split('|');
+  return (
+    <Pressable className="w-20 items-center gap-2xs" role="button" aria-label="View leg details" onPress={onPress}>
+      <View>
+        <LegAvatar leg={leg} size="3xl" />
+        <View className="absolute -right-1 -top-1">
+          <LegResultMark result={leg.result} hasWinReduction={Boolean(leg.winReduction)} size={16} />
+        </View>
+      </View>
+      <Body size="xs" numberOfLines={2} className="text-center">
+        {name}
+        {detail.trim() ? `\n${detail.trim()}` : ''}
+      </Body>
+    </Pressable>
+  );
+}
+
+/** The legs of a bet at a glance. */
+export function AvatarCarousel({ onPress, ...legs }: Legs & { onPress: () => void }) {
+  const flat = flattenLegs(legs);
+  if (flat.length === 0) return null;
+  return (
+    <Carousel draggable showControls="none" itemSpacing={4}>
+      {flat.map((leg, index) => (
+        <CarouselItem key={leg.selectionMetadata?.selectionId ?? index} leg={leg} onPress={onPress} />
+      ))}
+    </Carousel>
+  );
+}

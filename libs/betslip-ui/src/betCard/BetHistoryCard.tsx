@@ -1,0 +1,235 @@
+import type { BetHistoryCard as Bet } from '@varantis/betslip-data/bets';
+import { userPreferences$ } from '@varantis/sportsbook-shared';
+import { BoxScoreContainer } from '@varantis/sportsbook-shared/boxScore';
+import { useValue } from '@varantis/state';
+import { Button } from '@varantis/ui/Button';
+import { Card } from '@varantis/ui/Card';
+import { GradientBorder } from '@varantis/ui/GradientBorder';
+import { Skeleton } from '@varantis/ui/Skeleton';
+import { TeamColor } from '@varantis/ui/sbk/TeamColor';
+import { showToast } from '@varantis/ui/Toast';
+import { Body } from '@varantis/ui/Typography';
+import { setStringAsync } from 'expo-clipboard';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+
+import { CashOutButton, useCashoutButton } from '../cashout';
+import { AvatarCarousel } from './AvatarCarousel';
+import { deriveBetHistoryCardProps, hasBoxScore, isMultiLeg, isSettled, legCount } from './betHistory';
+import { LegList, type OnLegPress } from './LegList';
+import { PayoutSummary } from './PayoutSummary';
+import {
+  BetResetBadge,
+  InjuryProtectionBanner,
+  RefRow,
+  ResultRow,
+  TitleRow,
+  WagerSummaryRow,
+  WIN_GRADIENT_COLORS,
+} from './rows';
+
+export interface BetHistoryCardProps {
+  bet: Bet;
+  /** Whether the list offers cash-outs. */
+  enableCashout?: boolean;
+  onBetAgain?: (bet: Bet) => void;
+  betAgainDisabled?: boolean;
+  onShare?: (bet: Bet) => void;
+  onLegPress?: OnLegPress;
+}
+
+async function copyBetId(id: string): Promise<void> {
+  await setStringAsync(id);
+  showToast('Bet ID copied');
+}
+
+function CashOut({ bet, isEnabled }: { bet: Bet; isEnabled: boolean }) {
+  const { eventMetadata } = bet;
+  const hook = useCashoutButton({
+    betId: bet.id,
+    betType: bet.betType,
+    universe: bet.universe,
+    retailVenueName: bet.retailVenueName,
+    eventStartTime: eventMetadata?.startTime,
+    sportId: eventMetadata?.sportId,
+    competitionId: eventMetadata?.competitionId,
+    numberOfLegs: legCount(bet) || 1,
+    cashWagerAmount: bet.totalStake,
+    isEnabled,
+  });
+  return <CashOutButton hook={hook} />;
+}
+
+function EventBoxScore({ bet: { eventMetadata } }: { bet: Bet }) {
+  const { eventId, eventName, sportId, startTime, competitionType, competitionName } = eventMetadata ?? {};
+  const [openedAt] = useState(() => Date.now());
+  return (
+    <BoxScoreContainer
+      event={{
+        id: eventId ?? '',
+        name: eventName ?? '',
+        sportId: sportId ?? '',
+        startTime: startTime ?? undefined,
+        started: Date.parse(startTime ?? '') <= openedAt,
+        competitionType: competitionType ?? undefined,
+        competitionName: competitionName ?? undefined,
+      }}
+    />
+  );
+}
+
+function Actions({ bet, onBetAgain, betAgainDisabled, onShare }: BetHistoryCardProps) {
+  if (!onBetAgain && !onShare) return null;
+  return (
+    <View className="flex-row gap-xs">
+      {onBetAgain && (
+        <View className="flex-1">
+          <Button
+            type="tertiary"
+            size="xs"
+            fluid
+            text="Bet Again"
+            accessibilityLabel="Bet Again"
+            leftIcon="icon_ui_arrows_circling"
+            disabled={betAgainDisabled}
+            onPress={() => onBetAgain(bet)}
+          />
+        </View>
+      )}
+      {onShare && (
+        <View className="flex-1">
+          <Button
+            type="tertiary"
+            size="xs"
+            fluid
+            text="Share"
+            accessibilityLabel="Share"
+            leftIcon="icon_ui_share_arrow"
+            onPress={() => onShare(bet)}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** A won bet has a golden edge. */
+const Frame = ({ hasWon, children }: { hasWon: boolean; children: ReactNode }) =>
+  hasWon ? (
+    <GradientBorder fluid colors={WIN_GRADIENT_COLORS} direction="diagonal" borderRadius={12} borderWidth={1.5}>
+      {children}
+    </GradientBorder>
+  ) : (
+    children
+  );
+
+/** One placed bet, in the lists of My Bets. Its details open below its summary. */
+export function BetHistoryCard(props: BetHistoryCardProps) {
+  const { bet, enableCashout = false, onLegPress } = props;
+  const oddsFormat = useValue(userPreferences$.oddsFormat);
+  // A list gives the card another bet when this one has scrolled away.
+  const [expandedId, setExpandedId] = useState<string>();
+  const isExpanded = expandedId === bet.id;
+  const toggle = () => setExpandedId(isExpanded ? undefined : bet.id);
+
+  const { eventMetadata, injuryProtectionMessage, betResetCampaign } = bet;
+  const { settled, result, selectionName, marketName, odds, ...wager } = deriveBetHistoryCardProps(bet, oddsFormat);
+  const { homeTeamName, awayTeamName, competitionType, sportId } = eventMetadata ?? {};
+  return (
+    <Frame hasWon={result === 'won'}>
+      <Card noPad rounded="lg" bg="bg-layer-one" showBorder={result !== 'won'} borderColor="fg-minimal">
+        {awayTeamName && homeTeamName ? (
+          <View className="absolute inset-x-0 top-0 h-16 opacity-40" pointerEvents="none">
+            <TeamColor
+              team1={awayTeamName}
+              team2={homeTeamName}
+              competitionType={competitionType ?? undefined}
+              width="100%"
+              fades={[{ preset: 'centerFade' }]}
+            />
+          </View>
+        ) : null}
+        <View className="gap-sm p-sm">
+          <ResultRow settled={settled} result={result} />
+          <TitleRow
+            titleIcon={bet.titleIcon}
+            selectionName={selectionName}
+            marketName={marketName}
+            odds={odds}
+            sportId={sportId}
+            competitionType={competitionType}
+            betId={bet.id}
+          />
+          {betResetCampaign?.campaignName ? <BetResetBadge campaignName={betResetCampaign.campaignName} /> : null}
+          {bet.betType === 'straight' && bet.supplementaryInfo ? (
+            <Body size="xs" color="fg-moderate">
+              {bet.supplementaryInfo}
+            </Body>
+          ) : null}
+          {hasBoxScore(bet) && <EventBoxScore bet={bet} />}
+          {isMultiLeg(bet) && !isExpanded && (
+            <AvatarCarousel parlayLegs={bet.parlayLegs} superParlayLegs={bet.superParlayLegs} onPress={toggle} />
+          )}
+          <WagerSummaryRow {...wager} betId={bet.id} isExpanded={isExpanded} onToggleExpand={toggle} />
+          {isExpanded && (
+            <View className="gap-sm">
+              {isMultiLeg(bet) && (
+                <LegList
+                  parlayLegs={bet.parlayLegs}
+                  superParlayLegs={bet.superParlayLegs}
+                  oddsFormat={oddsFormat}
+                  onLegPress={onLegPress}
+                />
+              )}
+              <PayoutSummary bet={bet} />
+            </View>
+          )}
+          {injuryProtectionMessage && result !== 'lost' ? (
+            <InjuryProtectionBanner message={injuryProtectionMessage} />
+          ) : null}
+          {!isSettled(bet) && <CashOut bet={bet} isEnabled={enableCashout} />}
+          <Actions {...props} />
+          <RefRow
+            id={bet.id}
+            placedAt={bet.placedAt}
+            universe={bet.universe}
+            retailVenueName={bet.retailVenueName}
+            onCopyId={(id) => void copyBetId(id)}
+          />
+        </View>
+      </Card>
+    </Frame>
+  );
+}
+
+const ends = 'flex-row items-center justify-between';
+
+/** In the shape of a card, row by row. */
+export const BetHistoryCardSkeleton = () => (
+  <Card noPad rounded="lg" bg="bg-layer-one" showBorder borderColor="fg-minimal">
+    <View className="gap-sm p-sm">
+      <View className={ends}>
+        <Skeleton width={100} height={20} rounded="sm" />
+        <Skeleton width={48} height={20} rounded="sm" />
+      </View>
+      <View className="flex-row items-center gap-xs">
+        <Skeleton width={24} height={24} rounded="full" />
+        <View className="flex-1 gap-2xs">
+          <Skeleton width="60%" height={14} rounded="sm" />
+          <Skeleton width="40%" height={12} rounded="sm" />
+        </View>
+        <Skeleton width={40} height={14} rounded="sm" />
+      </View>
+      <View className={ends}>
+        <Skeleton width={60} height={14} rounded="sm" />
+        <Skeleton width={80} height={14} rounded="sm" />
+        <Skeleton width={22} height={22} rounded="full" />
+      </View>
+      <Skeleton width="100%" height={22} rounded="full" />
+      <View className={ends}>
+        <Skeleton width={120} height={10} rounded="sm" />
+        <Skeleton width={16} height={16} rounded="full" />
+      </View>
+    </View>
+  </Card>
+);

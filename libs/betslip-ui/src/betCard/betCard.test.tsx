@@ -1,0 +1,128 @@
+import type { BetHistoryCard as Bet, BetHistoryLeg } from '@varantis/betslip-data/bets';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { setStringAsync } from 'expo-clipboard';
+
+import { flattenLegs, legName } from './AvatarCarousel';
+import { BetHistoryCard } from './BetHistoryCard';
+import {
+  abbreviateLocation,
+  allSelectionsInBetslip,
+  deduplicateBets,
+  deriveBetHistoryCardProps,
+  hasBoxScore,
+  isMultiLeg,
+} from './betHistory';
+import { resolveLegAvatar } from './LegAvatar';
+import { computeProgressPercent, getProgressBarStatus } from './MarketStatTracker';
+
+jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }));
+jest.mock('../cashout', () => ({ useCashoutButton: () => ({ state: 'hidden' }), CashOutButton: () => null }));
+jest.mock('@varantis/ui/sbk/Teams', () => ({
+  ...jest.requireActual<object>('@varantis/ui/sbk/Teams'),
+  getTeamInfo: (name: string) =>
+    /Axemen|Twisters/.test(name) ? { name, shortName: name.split(' ')[1], metadata: { colors: {} } } : null,
+}));
+jest.mock('@varantis/sportsbook-shared/boxScore', () => ({ BoxScoreContainer: () => null }));
+
+const bet: Bet = {
+  id: 'b1',
+  betType: 'straight',
+  betTitle: 'Bulls -3.5',
+  betSubtitle: 'Spread | Bulls at Nets',
+  totalStake: 1000,
+  potentialReturns: 1909,
+  price: { american: '-110', decimal: 1.909 },
+  placedAt: '2026-01-02T03:04:00Z',
+  universe: 'bq-ms',
+  eventMetadata: { eventId: 'e1', eventName: 'Bulls at Nets' },
+};
+const settled = (result: NonNullable<Bet['settledBetData']>['result'], payout: number) => ({
+  settledBetData: { result, payout },
+});
+
+test.each<[string, Partial<Bet>, object]>([
+  ['an open bet', {}, { stake: '$10.00', paysLabel: 'To Pay', payout: '$19.09', marketName: 'Spread', odds: '-110' }],
+  ['a lost bet', settled('lost', 0), { settled: true, paysLabel: 'Paid', payout: '$0.00' }],
+  ['a cash-out', settled('cashed out', 700), { paysLabel: 'Cashed Out', payout: '$7.00' }],
+  [
+    'a boosted bet',
+    { profitBoost: { preBoostPotentialReturns: 1500, boostType: 'tiered-profit-boost' } },
+    { paysStrikethrough: '$15.00', boostType: 'tiered-profit-boost' },
+  ],
+  ['a bonus bet', { wagerType: 'Bonus Bet' }, { isBonus: true }],
+  ['credits', { rewardCreditsTotal: 500 }, { rewardCreditsUsed: '$5.00' }],
+  [
+    'a bet of which nothing is known',
+    { totalStake: null, price: null, potentialReturns: undefined },
+    { stake: undefined, odds: undefined, payout: undefined },
+  ],
+])('what the card says of %s', (_, more, expected) => {
+  expect(deriveBetHistoryCardProps({ ...bet, ...more }, 'american')).toMatchObject(expected);
+});
+
+test('small rules about bets', () => {
+  expect([abbreviateLocation('bq-ms'), abbreviateLocation(null)]).toEqual(['MS', '']);
+  expect(deduplicateBets([bet, { ...bet, id: 'b2' }, bet]).map(({ id }) => id)).toEqual(['b1', 'b2']);
+  expect(allSelectionsInBetslip({ selectionIds: ['a'] }, [{ selectionId: 'a' }, { selectionId: 'b' }])).toBe(true);
+  expect(allSelectionsInBetslip({ selectionIds: [] }, [])).toBe(false);
+  expect([isMultiLeg(bet), isMultiLeg({ ...bet, betType: 'sgp', parlayLegs: [{}] })]).toEqual([false, true]);
+  expect([
+    hasBoxScore(bet),
+    hasBoxScore({ ...bet, ...settled('won', 1) }),
+    hasBoxScore({ ...bet, eventMetadata: {} }),
+  ]).toEqual([true, false, false]);
+});
+
+const TEAMS = { home: 'Portland Axemen', away: 'Tulsa Twisters' };
+test.each<[string, BetHistoryLeg, object]>([
+  ['a headshot', { playerImageUrl: 'https://x/1', jerseyNumber: 7, teamName: TEAMS.home }, { type: 'playerHeadshot' }],
+  ['a jersey', { jerseyNumber: 7, teamName: TEAMS.home }, { type: 'jerseyColorized', team: TEAMS.home }],
+  ['a jersey of nobody', { jerseyNumber: 0, teamName: 'Nobody' }, { type: 'jerseyNeutral', jerseyNumber: 0 }],
+  [
+    'the known one of two teams',
+    { titleIcon: { type: 'team', teamName: 'Nobody' }, teamName: TEAMS.away },
+    { type: 'teamLogo', team: TEAMS.away },
+  ],
+  [
+    'both teams',
+    { eventMetadata: { eventName: `${TEAMS.away} at ${TEAMS.home}` } },
+    { type: 'teamMatchup', team: TEAMS.home, team2: TEAMS.away },
+  ],
+  ['the sport', { eventMetadata: { sportId: 'icehockey' } }, { type: 'sportIcon', icon: 'icon_sports_hockey' }],
+  ['a silhouette', {}, { type: 'personSilhouette' }],
+])('a leg shows %s', (_, leg, choice) => {
+  expect(resolveLegAvatar(leg)).toMatchObject(choice);
+});
+
+test('a group without legs is a leg itself, named by its team', () => {
+  const legs = flattenLegs({
+    parlayLegs: [{ title: 'L' }],
+    superParlayLegs: [
+      { parlayLegs: [{ title: 'A1' }, { title: 'A2' }] },
+      { title: 'B', icon: { type: 'team', teamName: TEAMS.home } },
+    ],
+  });
+  expect(legs.map(legName)).toEqual(['L', 'A1', 'A2', 'Axemen']);
+});
+
+test.each([
+  ['over', 2.5, 3, 96, 'positive'],
+  ['under', 2.5, 3, 96, 'negative'],
+  ['under', 2.5, 0, 0, 'positive'],
+  ['over', 0, 3, 0, 'positive'],
+  ['over', 2, 2, 80, 'default'],
+])('%s %s with %s fills %s percent', (type, line, stat, percent, status) => {
+  expect(computeProgressPercent(stat, line)).toBe(percent);
+  expect(getProgressBarStatus(type, line, stat, true)).toBe(status);
+  expect(getProgressBarStatus(type, line, stat, false)).toBe('default');
+});
+
+test('the details of one bet stay closed for the next one in the same card', () => {
+  render(<BetHistoryCard bet={bet} />);
+  fireEvent.press(screen.getByLabelText('Expand details'));
+  expect(screen.getByText('Bet Type:')).toBeTruthy();
+  screen.rerender(<BetHistoryCard bet={{ ...bet, id: 'b2' }} />);
+  expect(screen.queryByText('Bet Type:')).toBeNull();
+  fireEvent.press(screen.getByLabelText('Copy bet ID'));
+  expect(setStringAsync).toHaveBeenCalledWith('b2');
+});
