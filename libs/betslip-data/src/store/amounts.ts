@@ -112,3 +112,14 @@ export function amountsForQuote(
     potentialReturns,
   };
 }
+
+/** Without a limit of the operator's. */
+const MAX_WAGER = 999999;
+
+/** The stake is kept as typed when it is too high, so that the player sees what to change. */
+export function checkMaxWager(amounts: Amounts): Amounts & { hasError: boolean; errorMessage: string | null } {
+  const limit = getBetConfig().betLimits?.maxStake ?? MAX_WAGER;
+  if ((amounts.wager ?? 0) <= limit) return { ...amounts, hasError: false, errorMessage: null };
+  const text = limit.toLocaleString('en-US', { minimumFractionDigits: 2 });
+  return { ...amounts, payout: 0, hasError: true, errorMessage: `Maximum wager is $${text}` };
+}

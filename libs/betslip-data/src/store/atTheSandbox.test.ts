@@ -10,6 +10,7 @@ import {
   clearAll,
   getStraight,
   refreshBetBuilding,
+  removeSelection,
   resetAltLine,
   selectAltLine,
   setParlayWagerString,
@@ -31,6 +32,13 @@ async function priced() {
     await new Promise<void>((resolve) => setImmediate(resolve));
     await jest.advanceTimersByTimeAsync(0);
   }
+}
+
+async function logIn() {
+  await authService.init(new PamAuthAdapter({ clearSessionOnInit: true }));
+  const login = authService.login({ username: 'bonnie@sandbox.test', password: 'Sandbox1!' });
+  await priced();
+  await login;
 }
 
 const select = (selectionId: string): SelectionInput => {
@@ -108,10 +116,7 @@ const home = '1007-spread-home';
 test("a player's offers come with the login, and win what the slip says", async () => {
   await add(home);
   expect(getStraight(home)?.availableBonuses).toEqual([]);
-  await authService.init(new PamAuthAdapter({ clearSessionOnInit: true }));
-  const login = authService.login({ username: 'bonnie@sandbox.test', password: 'Sandbox1!' });
-  await priced();
-  await login;
+  await logIn();
   refreshBetBuilding();
   await priced();
 
@@ -127,6 +132,20 @@ test("a player's offers come with the login, and win what the slip says", async 
     await priced();
     expect(getStraight(home)).toMatchObject({ payout: win, userEnteredWinString: String(win), bettable: true });
   }
+});
+
+test('an escalator with too few legs says so, and goes on with the next one', async () => {
+  await logIn();
+  await add('1007-spread-home', '1008-moneyline-home', '1010-moneyline-home');
+  const escalator = onlyParlay()!.availableBonuses!.find(({ tokenType }) => tokenType === 'tiered-profit-boost')!;
+  setParlayWagerString('parlay', '10');
+  applyBonus('parlay', escalator, 'parlay');
+  removeSelection('1007-spread-home');
+  await priced();
+  expect(onlyParlay()).toMatchObject({ bettable: false, errorMessage: 'This bonus can’t be used on this bet' });
+  await add('1009-moneyline-home');
+  expect(onlyParlay()).toMatchObject({ bettable: true, errorMessage: null, wager: 10 });
+  expect(onlyParlay()!.payout).toBeGreaterThan(onlyParlay()!.originalPayout!);
 });
 
 test('a bet follows its market, but never leaves the line that the player chose', async () => {

@@ -55,7 +55,14 @@ function onEmptied(): void {
   roundRobins.resetRoundRobins();
   teaser.resetTeaser();
   flex.clearFlexCaches();
-  betslipStore$.assign({ isBetBuildingLoading: false, pendingFlexAutoEnable: false });
+  betslipStore$.assign({
+    isBetBuildingLoading: false,
+    pendingTaxRecalculation: false,
+    pendingFlexAutoEnable: false,
+    pendingPriceOrLineChange: false,
+    betDetailsHasError: false,
+    errors: undefined,
+  });
   resetBetslipStateId();
 }
 

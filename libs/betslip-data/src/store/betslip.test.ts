@@ -111,7 +111,12 @@ test('an addition clears the stakes of round robins, free bets and reward credit
 
 test('the last selection takes the other bets and the identity of the betslip with it', () => {
   addSelections(inputs(2), true);
-  betslipStore$.assign({ parlays: [parlay], superParlay: parlay, teaser: staked });
+  betslipStore$.assign({
+    parlays: [parlay],
+    superParlay: parlay,
+    teaser: staked,
+    errors: [{ message: 'Offline' }],
+  });
   const id = getBetslipStateId();
   removeSelection('s0');
   expect(getBetslipStateId()).toBe(id);
@@ -120,7 +125,12 @@ test('the last selection takes the other bets and the identity of the betslip wi
   betslipStore$.straights.set((straights) => straights.map((straight) => ({ ...straight, isSuspended: true })));
   expect(removeSuspendedSelections()).toEqual(['s1']);
   expect(getBetslipStateId()).not.toBe(id);
-  expect(betslipStore$.get()).toMatchObject({ parlays: [], superParlay: null, pendingFlexAutoEnable: false });
+  expect(betslipStore$.get()).toMatchObject({
+    parlays: [],
+    superParlay: null,
+    pendingFlexAutoEnable: false,
+    errors: undefined,
+  });
   expect(betslipStore$.teaser.get()).toBeUndefined();
 });
 

@@ -116,6 +116,17 @@ test('a suspension by a quote ends with the next one, those by pushes stay', () 
   expect(getStraight('a')).toMatchObject({ suspensions: ['market'], isSuspended: true });
 });
 
+test('a bet that the back-end would refuse says why, until the next quote takes it', () => {
+  startBetslip('a');
+  const [message, details] = ['This bonus can’t be used on this bet', { code: 'suspended' }];
+  answer({ singles: [{ selectionId: 'a', errors: [{ errorStatus: 'ERROR', message: 'Suspended', details }] }] });
+  expect(getStraight('a')).toMatchObject({ isSuspended: true, errorMessage: null });
+  answer({ singles: [{ selectionId: 'a', bettable: false, errors: [{ errorStatus: 'ERROR', message }] }] });
+  expect(getStraight('a')).toMatchObject({ isSuspended: false, hasError: true, errorMessage: message });
+  answer({ singles: [{ selectionId: 'a' }] });
+  expect(getStraight('a')).toMatchObject({ hasError: false, errorMessage: null });
+});
+
 test('what the back-end no longer offers stays in sight, and can’t be bet on', () => {
   startBetslip('a', 'b');
   answer(fullQuote());

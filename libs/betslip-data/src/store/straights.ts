@@ -2,9 +2,8 @@ import { removePipes, type MarketMovingLines } from '@varantis/sportsbook-shared
 import { lineForSide } from '@varantis/sportsbook-shared/odds';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 
-import { getBetConfig } from '../config';
 import { applyAmountKey, getPriceMove, type NumpadInputEvent } from '../math';
-import { amountsForKey, amountsForOdds, amountsForStake, amountsForWin } from './amounts';
+import { amountsForKey, amountsForOdds, amountsForStake, amountsForWin, checkMaxWager } from './amounts';
 import { betslipStore$ } from './betslipStore';
 import { updateBetLegsPriceFromDiffusion } from './legs';
 import type { ActiveField, BetslipPrice, StraightModel, Suspension } from './models';
@@ -106,17 +105,6 @@ export function patchStraight(
   const changed = { ...current, ...changes };
   straights.set(straights.peek().map((straight) => (straight === current ? changed : straight)));
   return changed;
-}
-
-/** Without a limit of the operator's. */
-const MAX_WAGER = 999999;
-
-/** The stake is kept as typed when it is too high, so that the player sees what to change. */
-function checkMaxWager(amounts: Partial<StraightModel>): Partial<StraightModel> {
-  const limit = getBetConfig().betLimits?.maxStake ?? MAX_WAGER;
-  if ((amounts.wager ?? 0) <= limit) return { ...amounts, hasError: false, errorMessage: null };
-  const text = limit.toLocaleString('en-US', { minimumFractionDigits: 2 });
-  return { ...amounts, payout: 0, hasError: true, errorMessage: `Maximum wager is $${text}` };
 }
 
 export const setWagerString = (selectionId: string, text: string): void =>

@@ -1,6 +1,6 @@
 import type { BetslipError, ResponseStraight } from '../../api';
 import { getPriceMove, normalizePrice } from '../../math';
-import { amountsForQuote } from '../amounts';
+import { amountsForQuote, checkMaxWager } from '../amounts';
 import type { FreebetTokens, ModelChangeReason, PriceChangeDirection, StraightModel, Suspension } from '../models';
 import { keepBonus } from './bonuses';
 import { mapTaxInfo } from './taxes';
@@ -82,6 +82,16 @@ const toEvent = (straight: StraightModel, changeType: ModelChangeReason): Betsli
 const offeredTokens = (tokens: Maybe<FreebetTokens>): FreebetTokens | undefined =>
   tokens ? { activeTokens: tokens.activeTokens } : undefined;
 
+/** What keeps the bet from being taken, where its state or line doesn't say it already. */
+function refusalOf({
+  bettable,
+  errors,
+}: ResponseStraight): Pick<StraightModel, 'hasError' | 'errorMessage'> | undefined {
+  if (bettable !== false) return undefined;
+  const error = errors?.find(({ errorStatus, details }) => errorStatus === 'ERROR' && !details?.code);
+  return error && { hasError: true, errorMessage: error.message ?? error.details?.message ?? null };
+}
+
 interface Merged {
   straight: StraightModel;
   needsRebuild: boolean;
@@ -111,12 +121,14 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
   const now = Date.now();
 
   const bet = { ...straight, selectedBonus: keepBonus(straight.selectedBonus, quote) };
+  const amounts = amountsForQuote(bet, odds, isOwnPrice ? quote : {}, {
+    isTypingWin: straight.activeField === 'toWin',
+    isFreebet: !!straight.selectedToken,
+  });
   const merged: StraightModel = {
     ...bet,
-    ...amountsForQuote(bet, odds, isOwnPrice ? quote : {}, {
-      isTypingWin: straight.activeField === 'toWin',
-      isFreebet: !!straight.selectedToken,
-    }),
+    ...checkMaxWager({ wager: bet.wager, ...amounts }),
+    ...refusalOf(quote),
     suspensions,
     isSuspended: suspensions.length > 0,
     line,
