@@ -25,6 +25,7 @@ it('follows the player, their checks and the betslip by itself', () => {
   expect(after(() => {})).toBe('Log In');
   // Not a single bet before the player's identity is known.
   expect(after(() => authState.status.set(AuthStatus.AUTHENTICATED))).toBe('(Place Bet)');
+  expect(placeBetButtonInfo$.get().description).toBe("We're checking your account...");
   expect(after(() => identity('awaiting-docs'))).toBe('Confirm Identity');
   identity('approved');
   expect(after(() => setSafeguardRunning('known identity status', true))).toBe('Place Bet');

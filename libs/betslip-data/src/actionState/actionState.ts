@@ -51,7 +51,7 @@ export type BetslipAction =
 
 export interface PlaceBetButtonState {
   text: string;
-  /** What is missing. */
+  /** Why it is disabled, where nothing else on the betslip says so. */
   description?: string;
   type: 'primary';
   disabled: boolean;
@@ -71,6 +71,12 @@ function isBettable(bet: BetModel): boolean {
   return isOffered !== false && !bet.isSuspended;
 }
 
+function explain(actionState: BetActionState, missedMinimum: number, currency: BetslipState['currency']) {
+  if (actionState === 'checkingAccount') return "We're checking your account...";
+  if (missedMinimum === 0) return undefined;
+  return `The minimum wager is ${centsToCurrencyString(Math.round(missedMinimum * 100), currency)}`;
+}
+
 export function derivePlaceBetButtonState(
   actionState: BetActionState,
   segment: SegmentModels | undefined,
@@ -86,9 +92,7 @@ export function derivePlaceBetButtonState(
   const canPlace = staked.some(isBettable) && !isBelowMinimum && !staked.some(({ hasError }) => hasError);
   const look = {
     type: 'primary' as const,
-    description: isBelowMinimum
-      ? `The minimum wager is ${centsToCurrencyString(Math.round(minTotalStake * 100), currency)}`
-      : undefined,
+    description: explain(actionState, isBelowMinimum ? minTotalStake : 0, currency),
   };
   if (actionState !== 'priceOrLineChanged')
     return { ...look, text: 'Place Bet', action: 'placeBet', disabled: actionState !== 'ready' || !canPlace };
