@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { keepQuickBetAway } from '../support/betslip';
 import { seen } from '../support/player';
 import { EVENTS, linesOf, priceButtonId, sportsbookOf } from '../support/sportsbook';
 import { setFlag, told } from '../support/steer';
@@ -28,6 +29,7 @@ for (const { form, flagOff } of [
 ]) {
   test(`the ${form} list folds a competition, takes a price and leads to an event`, async ({ page, sandbox, open }) => {
     if (flagOff) await setFlag(sandbox, flagOff, false);
+    await keepQuickBetAway(page);
     await open('/sport/basketball');
     const home = price(page, linesOf(EVENTS.liveBasketball).moneyline.home);
     await expect(home).toBeVisible();

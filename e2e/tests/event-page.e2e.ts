@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
+import { keepQuickBetAway } from '../support/betslip';
 import { heading, seen } from '../support/player';
 import { EVENTS, linesOf, priceButtonId, sportsbookOf } from '../support/sportsbook';
 import { told } from '../support/steer';
@@ -34,6 +35,7 @@ onShowcase('an alternative line is taken, replaced and given back', async ({ pag
     await expect(away).toContainText(line);
   };
 
+  await keepQuickBetAway(page);
   await slideTo('+3.5');
   await slideTo('+2.5', 'ArrowRight');
   await expect(price(slider(page), spread.home)).toContainText('-2.5');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
+import { keepQuickBetAway } from '../support/betslip';
 import { LISA, logIn, seen, submitLogin } from '../support/player';
 import { pushOf } from '../support/push';
 import { EVENTS, linesOf, priceButtonId, sportsbookOf } from '../support/sportsbook';
@@ -79,6 +80,7 @@ testWith({ address: '/' })(
 testWith({ address: '/' })(
   'a pressed price is marked wherever it shows, at its pushed value, and a second press takes it back',
   async ({ page, sandbox }) => {
+    await keepQuickBetAway(page);
     await barItem(page, 3).click();
     const buttons = prices(page, showcase.moneyline.home);
     await expect(buttons).toHaveCount(2);

@@ -43,6 +43,7 @@ export const flagCatalogue = {
 
   // Sportsbook.
   ff_algoliaSearch: off('Search'),
+  ff_bettingOpensSoon: off('Betting is not yet open in the state: slips can be filled, not placed'),
   ff_cannedParlays: on('Ready-made parlays'),
   ff_cashOut: on('Cash-out'),
   ff_enableBetTax: off('Tax on wagers'),

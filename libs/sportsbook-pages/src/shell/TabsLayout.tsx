@@ -3,6 +3,7 @@ import { useVUITheme } from '@varantis/ui/theme';
 import { BlurView } from 'expo-blur';
 import { StyleSheet, View } from 'react-native';
 import { NationalModeProvider } from '../nationalMode';
+import { Betslip } from './betslip/Betslip';
 import { GlobalHeader } from './header/GlobalHeader';
 import { SportsbookTabBar, SportsbookTabs } from './SportsbookTabs';
 import { useSportsbookLayout } from './useSportsbookLayout';
@@ -33,6 +34,7 @@ export function TabsLayout() {
               <SportsbookTabBar props={props} background={<FrostedGlass />} onHeightChange={layout.setTabBarHeight} />
             )}
           />
+          <Betslip layout={layout} />
         </View>
       </TabBarHeightContext>
     </NationalModeProvider>

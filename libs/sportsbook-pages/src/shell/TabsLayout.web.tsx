@@ -1,6 +1,7 @@
 import { TabBarHeightContext, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { View } from 'react-native';
 import { NationalModeProvider } from '../nationalMode';
+import { Betslip } from './betslip/Betslip';
 import { DesktopLayout } from './desktop/DesktopLayout';
 import { GlobalHeader } from './header/GlobalHeader';
 import { SportsbookTabBar, SportsbookTabs } from './SportsbookTabs';
@@ -28,6 +29,7 @@ function WebTabsLayout() {
               }
             />
           </DesktopLayout>
+          {!isDesktop && <Betslip layout={layout} />}
         </View>
       </TabBarHeightContext>
     </NationalModeProvider>

@@ -1,13 +1,12 @@
-import { removeSelection } from '@varantis/betslip-data';
-import { betslipStore$, type StraightModel } from '@varantis/betslip-data/store';
+import { betslipStore$, placeWagerStore$ } from '@varantis/betslip-data/store';
 import { oddsSettingsModalVisible$ } from '@varantis/global-header';
 import { useValue } from '@varantis/state';
 import { Badge } from '@varantis/ui/Badge';
-import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
+import { fetchedOnUse } from '../fetchedOnUse';
 
 function EmptyBetslip() {
   return (
@@ -23,31 +22,15 @@ function EmptyBetslip() {
   );
 }
 
-function Selection({ straight }: { straight: StraightModel }) {
-  const { selectionId, selectionName, marketName, eventName } = straight;
-  return (
-    <View role="listitem" className="flex-row items-start gap-xs border-t border-border-subtle py-sm pr-xs pl-md">
-      <View className="min-w-0 flex-1">
-        <Body size="md-bold">{selectionName}</Body>
-        <Body size="sm">{marketName}</Body>
-        <Body size="xs" color="fg-moderate">
-          {eventName}
-        </Body>
-      </View>
-      <Button
-        type="minimal"
-        size="sm"
-        leftIcon="icon_ui_x"
-        accessibilityLabel={`Remove ${selectionName}`}
-        onPress={() => removeSelection(selectionId)}
-      />
-    </View>
-  );
-}
+const DesktopBetslip = fetchedOnUse(async () => (await import('../betslip/DesktopBetslip')).DesktopBetslip);
 
 /** The card in the desktop's right column: as high as what it holds, and no higher than the window. */
 export function BetslipPanel() {
-  const straights = useValue(betslipStore$.straights);
+  const count = useValue(betslipStore$.selectionCount);
+  // The receipt of the last bet outlives its selections.
+  const isEmpty = useValue(
+    () => betslipStore$.selectionCount.get() === 0 && placeWagerStore$.placementState.get() === 'notPlacing',
+  );
   return (
     <View
       role="complementary"
@@ -58,26 +41,19 @@ export function BetslipPanel() {
         <Body size="lg-bold" role="heading" aria-level={2}>
           Betslip
         </Body>
-        {straights.length > 0 && (
+        {count > 0 && (
           <View>
-            <Badge type="strong" shape="round" status="accent" text={String(straights.length)} />
+            <Badge type="strong" shape="round" status="accent" text={count} />
           </View>
         )}
-        <Link size="sm-bold" className="ml-auto min-h-8" onPress={() => oddsSettingsModalVisible$.set(true)}>
-          Odds Settings
-        </Link>
+        {/* Later the link stands beside the button. */}
+        {isEmpty && (
+          <Link size="sm-bold" className="ml-auto min-h-8" onPress={() => oddsSettingsModalVisible$.set(true)}>
+            Odds Settings
+          </Link>
+        )}
       </View>
-      {straights.length === 0 ? (
-        <EmptyBetslip />
-      ) : (
-        <ScrollView className="-mt-px">
-          <View role="list">
-            {straights.map((straight) => (
-              <Selection key={straight.selectionId} straight={straight} />
-            ))}
-          </View>
-        </ScrollView>
-      )}
+      {isEmpty ? <EmptyBetslip /> : <DesktopBetslip />}
     </View>
   );
 }

@@ -53,7 +53,7 @@ export function Drawer(props: DrawerProps) {
   const {
     showBackdrop = isControlled,
     closeOnBackdropPress = true,
-    disableBgClicks = false,
+    disableBgClicks = props.stayOpen ?? false,
     showHandle = true,
   } = props;
   if (!drawer.visible) return null;
@@ -127,7 +127,7 @@ export function Drawer(props: DrawerProps) {
 
   if (!isControlled) return stage;
   return (
-    <Layer active={props.open === true} onRequestClose={drawer.handleClose}>
+    <Layer active={props.open === true} onRequestClose={props.stayOpen ? undefined : drawer.handleClose}>
       {stage}
     </Layer>
   );

@@ -76,6 +76,10 @@ test.each<[string, Release, number]>([
   ['a fling where flings are off', release(1, 432, { flingOnly: true, preventFlick: true, velocity: 900 }), -1],
   ['caught on its way up and thrown down', release(1, 600, { startPosition: 620, velocity: 1500 }), 2],
   ['caught on its way down and pushed up', release(2, 560, { startPosition: 600, velocity: -300 }), 1],
+  ['as far down as it may go in vain', release(1, 512, { leastDrag: { down: 80 } }), 1],
+  ['farther down than that', release(1, 513, { leastDrag: { down: 80 } }), 2],
+  ['early, but thrown', release(1, 462, { leastDrag: { down: 80 }, velocity: 501 }), 2],
+  ['as far up as it may go in vain', release(2, 692, { leastDrag: { up: 40 } }), 2],
 ])('a drag released %s', (_case, input, expected) => {
   expect(chooseStop(input)).toBe(expected);
 });

@@ -15,6 +15,13 @@ export interface Release {
   /** The drawer does not follow the finger; only a fling moves it. */
   flingOnly: boolean;
   preventFlick: boolean;
+  leastDrag?: LeastDrag;
+}
+
+/** Slower drags than a fling that end within these distances leave the drawer at its stop. */
+export interface LeastDrag {
+  up?: number;
+  down?: number;
 }
 
 /** The stop that a released drag takes, or -1 when the drawer stays where the finger left it. */
@@ -32,6 +39,8 @@ export function chooseStop(release: Release): number {
     return snapTo(position, points, velocity)?.index ?? -1;
   }
   if (Math.abs(translation) < DEAD_ZONE) return -1;
+  const least = (translation < 0 ? release.leastDrag?.up : release.leastDrag?.down) ?? 0;
+  if (Math.abs(translation) <= least && Math.abs(velocity) <= FLING) return startIndex;
   const options = { mode: 'adjacent', currentIndex: startIndex, deadZone: DEAD_ZONE, velocityThreshold: 0.01 } as const;
   return snapTo(position, points, velocity, options)?.index ?? -1;
 }

@@ -1,4 +1,5 @@
 import type { ReactNode, Ref } from 'react';
+import type { LeastDrag } from './chooseStop';
 
 /** Points, or a share of the window's height such as "20%". */
 export type DrawerSize = number | string;
@@ -52,6 +53,8 @@ export interface DrawerProps {
   showClose?: boolean;
   showBackdrop?: boolean;
   closeOnBackdropPress?: boolean;
+  /** Nothing but the owner closes it: neither backdrop, Escape nor the system's back. */
+  stayOpen?: boolean;
   /** Presses beside the drawer do nothing. */
   disableBgClicks?: boolean;
   /** A press on the handle does nothing. */
@@ -68,6 +71,8 @@ export interface DrawerProps {
   maxOpenHeight?: DrawerSize;
   midPoints?: DrawerMidPoint[];
   activeOffsetY?: [number, number];
+  /** How far a slow drag has to go to count. A fling always does. */
+  leastDrag?: LeastDrag;
   rounded?: 'none' | 'md' | 'lg';
   topBorder?: boolean;
   /** False for content that scrolls by itself, such as a long list or an embedded page. Only handle and header drag then. */

@@ -115,8 +115,8 @@ export function useDrawer(props: DrawerProps) {
   const takeForPlayer = (index: number) => {
     const name = snapPoints[index]?.name;
     if (name === undefined || open === false) return;
+    if (name === current.current) return countMove();
     const wasClosed = current.current === 'closed';
-    if (wasClosed && name === 'closed') return countMove();
     take(name);
     if (wasClosed) onOpenChange?.(true);
     if (name !== 'closed') return;
@@ -152,6 +152,7 @@ export function useDrawer(props: DrawerProps) {
     content,
     enabled: !simple && !preventDrag && open !== false,
     activeOffsetY: props.activeOffsetY,
+    leastDrag: props.leastDrag,
     // Nothing tells how far such content is scrolled: scrolling it back would pull the drawer shut.
     gripHeight: props.scrollable === false && state !== 'closed' ? grip : undefined,
     onlyUpward: state === 'closed',

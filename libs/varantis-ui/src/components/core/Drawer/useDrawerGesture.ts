@@ -5,7 +5,7 @@ import { clamp } from '../Gesture/gestureMath';
 import { swallowClick } from '../Gesture/swallowClick';
 import { useReleaseSpeed } from '../Gesture/useReleaseSpeed';
 import type { SheetContent } from '../Gesture/useSheetContent';
-import { chooseStop } from './chooseStop';
+import { chooseStop, type LeastDrag } from './chooseStop';
 
 // Owners wait for the end of the spring: it must not go on long after the eye sees it rest.
 const DRAWER_SPRING = { stiffness: 320, damping: 34, mass: 1, energyThreshold: 1e-5 };
@@ -36,6 +36,7 @@ interface DrawerGesture {
   content: SheetContent;
   enabled: boolean;
   activeOffsetY?: [number, number];
+  leastDrag?: LeastDrag;
   /** Only a touch this near the top edge moves the drawer; without it, any does. */
   gripHeight?: number;
   /** A drawer at its lowest stop leaves downward moves to what lies around it. */
@@ -53,6 +54,7 @@ export function useDrawerGesture(options: DrawerGesture) {
     content,
     enabled,
     activeOffsetY,
+    leastDrag,
     gripHeight,
     onlyUpward,
     notifySnapIndex,
@@ -115,6 +117,7 @@ export function useDrawerGesture(options: DrawerGesture) {
         velocity,
         flingOnly: preventDragSV.get(),
         preventFlick: preventFlickSV.get(),
+        leastDrag,
       });
       const value = snapValuesAsc.get()[target];
       if (value === undefined) return;

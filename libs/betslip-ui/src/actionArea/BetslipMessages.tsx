@@ -1,0 +1,27 @@
+import { Icon } from '@varantis/ui/Icon';
+import { Body } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+import type { Alert } from './messages';
+
+const COLORS: Record<Alert['type'], string> = {
+  error: 'status-negative',
+  warning: 'status-alert',
+  info: 'fg-default',
+  success: 'fg-primary',
+};
+
+/** Mounted also while there is nothing to say: a screen reader only announces what changes in a region it knows. */
+export function BetslipMessages({ alerts }: { alerts: readonly Alert[] }) {
+  return (
+    <View role="alert" accessibilityLiveRegion="assertive" className="gap-2xs">
+      {alerts.map(({ id, type, message }) => (
+        <View key={id} className="flex-row items-center gap-xs">
+          <Icon name="icon_ui_warning" size="sm" color={COLORS[type]} decorative />
+          <Body size="sm" className="flex-1">
+            {message}
+          </Body>
+        </View>
+      ))}
+    </View>
+  );
+}

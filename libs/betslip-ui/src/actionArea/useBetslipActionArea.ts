@@ -1,0 +1,79 @@
+import { selectBetActionState } from '@varantis/betslip-data/actionState';
+import { segmentedTotalTax } from '@varantis/betslip-data/bets';
+import { betAuthStore$ } from '@varantis/betslip-data/referral';
+import {
+  betslipStore$,
+  coolOffState$,
+  placeWagerStore$,
+  resolvedSegment$,
+  selectActiveSegmentModels,
+  setPlacementState,
+} from '@varantis/betslip-data/store';
+import { areSafeguardsRunning, dollarsToCents } from '@varantis/platform';
+import { useValue } from '@varantis/state';
+import { findBlockingState } from './blockingStates';
+import { deriveBetslipMessages } from './messages';
+import { buildWagerDescription, sumBets } from './totals';
+import type { BetslipPlayerProps } from './types';
+
+type Player = Pick<BetslipPlayerProps, 'isAuthenticated' | 'balance' | 'geoStatus'>;
+
+function readActionArea({ isAuthenticated, balance, ...player }: Player) {
+  const slip = betslipStore$.get();
+  const segment = resolvedSegment$.get();
+  // The bets that a press on the button places.
+  const models = selectActiveSegmentModels({ ...slip, fullBetslipSegment: segment })?.models ?? [];
+  const totals = sumBets(models);
+  const taxes = segmentedTotalTax(models);
+  const costCents = taxes.reduce((sum, tax) => sum + tax.totalAmountCents, totals.cashCents);
+  const { placementState, errorMessage, validationErrors, autoAcceptState } = placeWagerStore$.get();
+
+  // A check that is not there yet has found nothing wrong, which must not pass for a good location.
+  const geoStatus = areSafeguardsRunning() ? player.geoStatus : 'checking';
+
+  const block = findBlockingState({
+    actionState: selectBetActionState(slip),
+    geoStatus,
+    costCents,
+    balanceCents: balance === undefined ? undefined : dollarsToCents(balance),
+  });
+  const [alert] = deriveBetslipMessages({
+    isCoolOff: coolOffState$.isActive.get(),
+    isBettable: totals.isBettable,
+    autoAcceptState,
+    segment,
+    hasSuspendedSelections: slip.straights.some(({ isSuspended }) => isSuspended),
+    referralState: betAuthStore$.referralState.get(),
+    placementStatus: placementState,
+    placementError: errorMessage ?? validationErrors[0],
+    storeErrors: slip.errors,
+    straights: slip.straights,
+    isAuthenticated,
+  });
+  return {
+    block,
+    geoStatus,
+    alert,
+    taxes,
+    costCents,
+    description: buildWagerDescription({
+      totalWagerCents: totals.wagerCents,
+      bonusCents: totals.freebetCents,
+      rewardCreditsRaw: totals.rewardCredits,
+      totalPayoutCents: totals.payoutCents,
+      currency: slip.currency,
+      isFlexSliderEnabled: totals.isFlexSliderEnabled,
+    }),
+  };
+}
+
+export function dismissPlacementError(): void {
+  setPlacementState('notPlacing');
+  placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
+}
+
+/** All that the foot of the betslip shows. It is worked out anew when a price moves, and redrawn when it differs. */
+export function useBetslipActionArea(player: Player) {
+  const json = useValue(() => JSON.stringify(readActionArea(player)));
+  return JSON.parse(json) as ReturnType<typeof readActionArea>;
+}

@@ -1,0 +1,32 @@
+import { type BetslipSegment, resolvedSegment$ } from '@varantis/betslip-data/store';
+import { useValue } from '@varantis/state';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { RoundRobinsPanel } from '../roundRobins/RoundRobinsPanel';
+import { ParlaysPanel } from '../parlays/ParlaysPanel';
+import { StraightsPanel } from '../straights/StraightsPanel';
+import { TeaserPanel } from '../teaser/TeaserPanel';
+
+/** Keeps its cards, with all that is open in them, while another segment shows. */
+function KeptPanel({ isActive, children }: { isActive: boolean; children: ReactNode }) {
+  const [wasShown, setWasShown] = useState(isActive);
+  if (isActive && !wasShown) setWasShown(true);
+  if (!wasShown) return null;
+  return <View className={isActive ? '' : 'hidden'}>{children}</View>;
+}
+
+export function ActivePanel() {
+  const segment: BetslipSegment = useValue(resolvedSegment$);
+  return (
+    <>
+      <KeptPanel isActive={segment === 'straight'}>
+        <StraightsPanel />
+      </KeptPanel>
+      <KeptPanel isActive={segment === 'parlay'}>
+        <ParlaysPanel />
+      </KeptPanel>
+      {segment === 'roundRobins' && <RoundRobinsPanel />}
+      {segment === 'teasers' && <TeaserPanel />}
+    </>
+  );
+}

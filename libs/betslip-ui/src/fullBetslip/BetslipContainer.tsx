@@ -1,0 +1,96 @@
+import { setSegment } from '@varantis/betslip-data';
+import { trackBetslipOpen } from '@varantis/betslip-data/analytics';
+import { betslipStore$, fullBetslipOpenStartTime, selectParlays } from '@varantis/betslip-data/store';
+import { observe, useValue } from '@varantis/state';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { type ScrollView as NativeScrollView, ScrollView, View } from 'react-native';
+import { BetslipActionArea } from '../actionArea/BetslipActionArea';
+import type { BetslipAction } from '@varantis/betslip-data/actionState';
+import type { BetslipPlayerProps } from '../actionArea/types';
+import { BetslipNumpadPanel } from '../numpad/BetslipNumpadPanel';
+import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
+import { ActivePanel } from './ActivePanel';
+import { SegmentTabs } from './SegmentTabs';
+
+const OPENING_MS = 30_000;
+
+function reportOpening(): void {
+  const duration = Date.now() - fullBetslipOpenStartTime;
+  if (fullBetslipOpenStartTime === 0 || duration >= OPENING_MS) return;
+  trackBetslipOpen({ selectionCount: betslipStore$.selectionCount.peek(), screen: 'BetslipFull', duration });
+}
+
+/** Several selections are mostly meant as a parlay. Its segment can only be chosen once the parlay is priced. */
+function chooseFirstSegment(): () => void {
+  let isChosen = false;
+  const stop = observe(() => {
+    const segment = betslipStore$.fullBetslipSegment.get();
+    if (isChosen || segment === 'teasers' || segment === 'roundRobins' || betslipStore$.isBetBuildingLoading.get())
+      return;
+    isChosen = true;
+    const hasSeveral = betslipStore$.selectionCount.get() > 1;
+    const parlays = selectParlays({
+      parlays: betslipStore$.parlays.get(),
+      superParlay: betslipStore$.superParlay.get(),
+    });
+    if (!hasSeveral) setSegment('straight');
+    else if (parlays.some(({ bettable }) => bettable)) setSegment('parlay');
+  });
+  return stop;
+}
+
+interface BetslipContainerProps extends BetslipPlayerProps {
+  isShown: boolean;
+  onAction: (action: BetslipAction) => void;
+}
+
+/** All of the betslip: its segments, their cards, and the way to place them. */
+export function BetslipContainer({ isShown, onAction, ...player }: BetslipContainerProps) {
+  const numpad = useOptionalNumpadContext();
+  const scroll = useRef<NativeScrollView>(null);
+  const isTyping = useValue(() => Boolean(numpad?.target$.get()));
+
+  const onShown = useEffectEvent(reportOpening);
+  useEffect(() => {
+    if (!isShown) return undefined;
+    onShown();
+    return chooseFirstSegment();
+  }, [isShown]);
+
+  useEffect(
+    () =>
+      numpad?.target$.onChange(({ value: target }) => {
+        if (target) scroll.current?.scrollTo({ y: numpad.cardOffsets.get(target.id) ?? 0, animated: true });
+      }),
+    [numpad],
+  );
+
+  return (
+    <View className="min-h-0 shrink grow">
+      <View className="px-sm py-xs">
+        <SegmentTabs />
+      </View>
+      <ScrollView
+        ref={scroll}
+        className="min-h-0 shrink grow bg-bg-base"
+        contentContainerClassName="p-sm"
+        keyboardShouldPersistTaps="handled"
+        testID="betslip-scroll"
+      >
+        <ActivePanel />
+      </ScrollView>
+      <View className="border-t border-border-subtle bg-bg-default">
+        <BetslipActionArea
+          {...player}
+          isQuickBet={false}
+          isCompact={isTyping}
+          onAction={(action) => {
+            numpad?.dismiss();
+            onAction(action);
+          }}
+        />
+        {numpad && <BetslipNumpadPanel />}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,47 @@
+import { setSegment } from '@varantis/betslip-data';
+import { betslipStore$, type BetslipSegment, resolvedSegment$ } from '@varantis/betslip-data/store';
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
+import { Nav } from '@varantis/ui/Nav';
+import { View } from 'react-native';
+import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
+
+function canShowParlays(): boolean {
+  const hasSeveral = betslipStore$.selectionCount.get() > 1;
+  const hasParlays = betslipStore$.parlays.get().length > 0 || betslipStore$.superParlay.get() !== null;
+  // While the first parlay is being priced, its tab already waits for it.
+  return hasSeveral && (hasParlays || betslipStore$.isBetBuildingLoading.get());
+}
+
+export function SegmentTabs() {
+  const numpad = useOptionalNumpadContext();
+  const isDesktop = useIsDesktopWeb();
+  const segment = useValue(resolvedSegment$);
+  const hasParlays = useValue(canShowParlays);
+  const hasMultiples = useValue(betslipStore$.multiLineAvailable);
+  const hasTeaser = useValue(() => betslipStore$.teaser.get()?.bettable === true);
+  return (
+    <View testID="betslip-tabs">
+      <Nav
+        variant="pill"
+        // The desktop's column is narrower than a phone.
+        size={isDesktop ? 'xs' : 'sm'}
+        type="minimal"
+        simple
+        equalWidth={!isDesktop}
+        accessibilityLabel="Kinds of bets"
+        items={[
+          { id: 'straight', label: 'Straights' },
+          { id: 'parlay', label: 'Parlays', disabled: !hasParlays },
+          { id: 'roundRobins', label: 'Multiples', disabled: !hasMultiples },
+          { id: 'teasers', label: 'Teasers', disabled: !hasTeaser },
+        ]}
+        activateItem={segment}
+        onActiveItem={(id) => {
+          numpad?.dismiss();
+          setSegment(id as BetslipSegment);
+        }}
+      />
+    </View>
+  );
+}

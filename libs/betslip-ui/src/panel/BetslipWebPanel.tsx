@@ -1,0 +1,35 @@
+import type { BetslipAction } from '@varantis/betslip-data/actionState';
+import { placeWagerStore$ } from '@varantis/betslip-data/store';
+import { useValue } from '@varantis/state';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { BetslipPlayerProps } from '../actionArea/types';
+import { BetslipContainer } from '../fullBetslip/BetslipContainer';
+import { isSheetVisible } from '../placement/BetPlacementSheet';
+import { PlacementView } from '../placement/PlacementView';
+
+interface BetslipWebPanelProps extends BetslipPlayerProps {
+  onAction: (action: BetslipAction) => void;
+}
+
+/** The slip in the desktop's right column. Its receipt takes the place of the bets, and leaves the page in sight. */
+export function BetslipWebPanel({ onAction, ...player }: BetslipWebPanelProps) {
+  const state = useValue(placeWagerStore$.placementState);
+  const isPlacement = isSheetVisible(state);
+  const panel = useRef<View>(null);
+  const wasPlacement = useRef(isPlacement);
+  useEffect(() => {
+    // The pressed button went with its view: the keyboard goes on in the one that took its place.
+    if (wasPlacement.current !== isPlacement && document.activeElement === document.body) panel.current?.focus();
+    wasPlacement.current = isPlacement;
+  }, [isPlacement]);
+  return (
+    <View ref={panel} tabIndex={-1} className="min-h-0 shrink outline-none">
+      {isPlacement ? (
+        <PlacementView state={state} onViewOpenBets={player.onViewOpenBets} />
+      ) : (
+        <BetslipContainer {...player} isShown onAction={onAction} />
+      )}
+    </View>
+  );
+}

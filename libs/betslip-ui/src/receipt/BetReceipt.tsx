@@ -1,0 +1,173 @@
+import { centsToCurrencyString, getOddsString } from '@varantis/betslip-data/math';
+import { betslipStore$, placeWagerStore$ } from '@varantis/betslip-data/store';
+import { useFlag } from '@varantis/feature-flags';
+import { userPreferences$ } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
+import { Button } from '@varantis/ui/Button';
+import { Link } from '@varantis/ui/Link';
+import { SuccessMark } from '@varantis/ui/SuccessMark';
+import { Body, Heading } from '@varantis/ui/Typography';
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { betAgain, closeReceiptAndSlip } from './afterReceipt';
+import { cardId, type ReceiptCard } from './shareRecord';
+import { ShareBetContent } from './ShareBetContent';
+import { useShareReceipt } from './useShareReceipt';
+
+function Figure({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <View>
+      <Body size="xs" color="fg-moderate">
+        {label}
+      </Body>
+      <Body size="md-bold" className="tabular-nums">
+        {children}
+      </Body>
+    </View>
+  );
+}
+
+interface ReceiptTicketProps {
+  card: ReceiptCard;
+  isSharing: boolean;
+  onShare?: () => void;
+}
+
+function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
+  const format = useValue(userPreferences$.oddsFormat);
+  const currency = useValue(betslipStore$.currency);
+  const odds = card.price ? getOddsString(card.price, format) : undefined;
+  const legs = (card.superParlayLegs?.length ? card.superParlayLegs : card.parlayLegs) ?? [];
+  const title = card.betTitle ?? 'Your bet';
+  // The event's name stands in both, and once is enough.
+  const eventName = card.eventMetadata?.eventName;
+  const subtitle = eventName ? card.betSubtitle?.replace(` | ${eventName}`, '') : card.betSubtitle;
+  return (
+    <View role="listitem" className="gap-sm rounded-lg border border-border-subtle bg-bg-layer-one p-md">
+      <View className="flex-row items-start gap-sm">
+        <View className="min-w-0 flex-1">
+          <Body size="lg-bold">{title}</Body>
+          {subtitle ? <Body size="sm">{subtitle}</Body> : null}
+          {eventName ? (
+            <Body size="xs" color="fg-moderate">
+              {eventName}
+            </Body>
+          ) : null}
+        </View>
+        {odds ? (
+          <Body size="lg-bold" className="tabular-nums">
+            {odds}
+          </Body>
+        ) : null}
+      </View>
+      {legs.length > 0 && (
+        <View className="gap-xs border-l-2 border-border-subtle pl-sm">
+          {legs.map((leg, index) => (
+            <View key={leg.selectionMetadata?.selectionId ?? index}>
+              <Body size="sm-bold">{leg.title ?? 'Selection'}</Body>
+              {leg.subtitle ? (
+                <Body size="xs" color="fg-moderate">
+                  {leg.subtitle}
+                </Body>
+              ) : null}
+            </View>
+          ))}
+        </View>
+      )}
+      <View className="flex-row items-end gap-lg border-t border-border-subtle pt-sm">
+        {card.totalStake == null ? null : (
+          <Figure label="Wager">{centsToCurrencyString(card.totalStake, currency)}</Figure>
+        )}
+        {card.potentialReturns == null ? null : (
+          <Figure label="Total Payout">{centsToCurrencyString(card.potentialReturns, currency)}</Figure>
+        )}
+        {onShare && (
+          <View className="ml-auto">
+            <Button
+              text="Share"
+              type="secondary"
+              size="sm"
+              leftIcon="icon_ui_share"
+              loading={isSharing}
+              accessibilityLabel={`Share ${title}`}
+              onPress={onShare}
+            />
+          </View>
+        )}
+      </View>
+      <Body size="xs" color="fg-subtle">
+        Bet ID {cardId(card)}
+      </Body>
+    </View>
+  );
+}
+
+/** What was placed. Both ways out free the button for the next bet. */
+export function BetReceipt({ onViewOpenBets }: { onViewOpenBets?: () => void }) {
+  const receipt = useValue(placeWagerStore$.receipt);
+  const { value: canShare } = useFlag('ff_enableShareBet');
+  const { shared, busyId, hasFailed, share, closeShare } = useShareReceipt();
+  const cards = (receipt?.receiptCards ?? []) as ReceiptCard[];
+  const count = Math.max(cards.length, receipt?.betIds.length ?? 0);
+  return (
+    <View className="min-h-0 flex-1" testID="bet-receipt">
+      <ScrollView className="min-h-0 flex-1" contentContainerClassName="gap-md p-md">
+        <View className="items-center gap-xs py-sm" role="status" accessibilityLiveRegion="assertive">
+          <SuccessMark />
+          <Heading size="xl-bold" role="heading" aria-level={2}>
+            {count > 1 ? `${count} bets placed` : 'Bet placed'}
+          </Heading>
+          <Body size="sm" color="fg-moderate">
+            Good luck!
+          </Body>
+        </View>
+        <View role="list" className="gap-sm">
+          {cards.map((card) => (
+            <ReceiptTicket
+              key={cardId(card)}
+              card={card}
+              isSharing={busyId === cardId(card)}
+              onShare={canShare && card.deepLink?.url ? () => void share(card) : undefined}
+            />
+          ))}
+        </View>
+        {cards.length === 0 && (
+          <Body size="sm" className="text-center">
+            You find it under My Bets{receipt?.betIds.length ? `, as ${receipt.betIds.join(', ')}` : ''}.
+          </Body>
+        )}
+        {hasFailed && (
+          <Body size="sm" color="status-negative" role="alert" className="text-center">
+            This bet could not be shared. Please try again.
+          </Body>
+        )}
+        {onViewOpenBets && (
+          <Link
+            size="sm-bold"
+            className="self-center"
+            onPress={() => {
+              closeReceiptAndSlip();
+              onViewOpenBets();
+            }}
+          >
+            View My Bets
+          </Link>
+        )}
+      </ScrollView>
+      <View className="flex-row-reverse flex-wrap gap-sm border-t border-border-subtle p-md">
+        <View className="min-w-36 flex-1">
+          <Button text="Done" fluid onPress={closeReceiptAndSlip} />
+        </View>
+        <View className="min-w-36 flex-1">
+          <Button text="Keep Selections" type="secondary" fluid onPress={betAgain} />
+        </View>
+      </View>
+      <ShareBetContent
+        open={shared !== null}
+        bet={shared?.bet}
+        shareMessage={shared?.message ?? ''}
+        onClose={closeShare}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,20 @@
+import { setStringAsync } from 'expo-clipboard';
+import { Platform, Share } from 'react-native';
+
+export type ShareOutcome = 'shared' | 'copied' | 'dismissed';
+
+const canShare = () => Platform.OS !== 'web' || typeof navigator.share === 'function';
+
+/** Hands a text to the device's share sheet. Few browsers on a computer have one: there it is copied. */
+export async function shareText(message: string): Promise<ShareOutcome> {
+  if (canShare()) {
+    try {
+      const { action } = (await Share.share({ message })) ?? {};
+      return action === Share.dismissedAction ? 'dismissed' : 'shared';
+    } catch (error) {
+      if (error instanceof Error && error.name === 'AbortError') return 'dismissed';
+    }
+  }
+  if (!(await setStringAsync(message))) throw new Error('The device allowed neither sharing nor copying');
+  return 'copied';
+}

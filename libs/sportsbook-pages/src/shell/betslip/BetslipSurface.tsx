@@ -1,0 +1,68 @@
+import {
+  betslipStore$,
+  clearOpenFullBetslipRequest,
+  openFullBetslipRequest$,
+  setMaxSelectionsAlertPending,
+} from '@varantis/betslip-data/store';
+import {
+  BetPlacementSheet,
+  BetslipDrawer,
+  FullBetslipOverlay,
+  MaxSelectionsModal,
+  useBetslipDrawer,
+} from '@varantis/betslip-ui/hosts';
+import { useObserveEffect, useValue } from '@varantis/state';
+import { useSegments } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { SportsbookLayout } from '../useSportsbookLayout';
+import { useBetslipPlayer } from './useBetslipPlayer';
+
+/** The betslip of a phone: its drawer, the full betslip, and above both what becomes of a placed bet. */
+export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
+  const player = useBetslipPlayer();
+  const [isFullOpen, setIsFullOpen] = useState(false);
+  useObserveEffect(() => {
+    if (!openFullBetslipRequest$.get()) return;
+    clearOpenFullBetslipRequest();
+    setIsFullOpen(true);
+  });
+  // The login, and every other page outside the tabs, would open below the slip. It is back when they close.
+  const isInTabs = useSegments()[0] === '(tabs)';
+  const { open, callbacks } = useBetslipDrawer({
+    onLogIn: player.onLoginPress,
+    onNavigateToBetslip: () => setIsFullOpen(true),
+    onConfirmIdentity: player.onConfirmIdentityPress,
+  });
+  const viewOpenBets = () => {
+    setIsFullOpen(false);
+    player.onViewOpenBets();
+  };
+  const host = { ...player, onViewOpenBets: viewOpenBets, onAction: callbacks.onAction };
+  return (
+    <>
+      <View
+        className="absolute inset-x-0 top-0 overflow-hidden"
+        style={{ bottom: layout.tabBarHeight }}
+        pointerEvents="box-none"
+      >
+        <BetslipDrawer
+          {...host}
+          open={open}
+          isFullBetslipOpen={isFullOpen}
+          onModeChange={layout.handleDrawerModeChange}
+          onViewAllBets={callbacks.onViewAllBets}
+        />
+      </View>
+      <FullBetslipOverlay {...host} visible={isFullOpen && isInTabs} onDismiss={() => setIsFullOpen(false)} />
+      <BetPlacementSheet onViewOpenBets={viewOpenBets} />
+      <MaxSelectionsAlert />
+    </>
+  );
+}
+
+/** Also due where nothing is on the slip: a link may bring more than it holds. */
+export function MaxSelectionsAlert() {
+  const isOpen = useValue(betslipStore$.maxSelectionsAlertPending);
+  return <MaxSelectionsModal open={isOpen} onDismiss={() => setMaxSelectionsAlertPending(false)} />;
+}
