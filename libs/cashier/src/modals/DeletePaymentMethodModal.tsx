@@ -29,7 +29,7 @@ export function DeletePaymentMethodModal(props: DeletePaymentMethodModalProps) {
       <Body size="md" color="fg-moderate" className="text-center">
         You will not be able to deposit or withdraw to it unless you add it again.
       </Body>
-      <View className="w-full items-center gap-xs">
+      <View className="w-full gap-xs">
         <Button
           fluid
           size="lg"
@@ -40,6 +40,7 @@ export function DeletePaymentMethodModal(props: DeletePaymentMethodModalProps) {
           onPress={() => void cashierActions.deletePaymentMethod(props.methodId)}
         />
         <Button
+          fluid
           type="minimal"
           size="sm"
           text="No, keep it"

@@ -43,6 +43,13 @@ export const updateTransaction = (fields: Partial<TransactionState>): void => as
 
 export const setSuccessPayload = (successPayload: SuccessPayload): void => assign('transaction', { successPayload });
 
+/** The end of every deposit that the player made: money has arrived, or is on its way. */
+export function showDepositSuccess(payload: SuccessPayload): void {
+  setSuccessPayload(payload);
+  if (!payload.isPending) setState({ hasCompletedDeposit: true });
+  navigate('SUCCESS');
+}
+
 export const setNuveiFallback = (nuveiIsFallback: boolean): void => assign('ui', { nuveiIsFallback });
 
 export const setAeropayToken = (token: string): void => assign('aeropay', { token });

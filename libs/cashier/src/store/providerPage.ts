@@ -2,11 +2,10 @@ import { getState } from './cashierState';
 import { fetchDepositMethods } from './depositActions';
 import {
   clearViewHistory,
-  navigate,
   navigateWithoutHistory,
   openModal,
   resetExternalPaymentPopupState,
-  setSuccessPayload,
+  showDepositSuccess,
 } from './navigation';
 import type { CashierErrorOrigin } from './types';
 import { fetchWithdrawalMethods } from './withdrawalActions';
@@ -20,8 +19,7 @@ export function showExternalPaymentPopupSuccess(status: 'success' | 'pending'): 
     void fetchWithdrawalMethods();
     return;
   }
-  setSuccessPayload({ ...pendingSuccessPayload, isPending: status === 'pending' });
-  navigate('SUCCESS');
+  showDepositSuccess({ ...pendingSuccessPayload, isPending: status === 'pending' });
 }
 
 /** The provider said no. */
