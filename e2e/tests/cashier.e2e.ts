@@ -91,3 +91,18 @@ test('the next player sees no payment method of the last one, also when the answ
   await expect(cashier(page).getByRole('button', { name: 'Cards', exact: true })).toBeVisible();
   await expect(cashier(page).getByText(/4242|5100/)).toHaveCount(0);
 });
+
+testWith({ address: '/', expectedErrors: [/Failed to load|Loading module|ERR_FAILED/] })(
+  "a press that the cashier's code does not follow ends in a message, and the next one works",
+  async ({ page }) => {
+    await logIn(page);
+    await page.waitForLoadState('networkidle');
+    await page.route('**/*.js', (route) => route.abort());
+    await pressDeposit(page);
+    await expect(page.getByRole('dialog', { name: 'There was an error loading the cashier' })).toBeVisible();
+    await page.unrouteAll();
+    await page.getByRole('button', { name: 'Close', exact: true }).last().click();
+    await pressDeposit(page);
+    await expect(cashier(page)).toBeVisible();
+  },
+);
