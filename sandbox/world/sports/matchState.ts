@@ -47,6 +47,8 @@ export function stateOfScript(opening: MatchState, script: Script, elapsedMs: nu
     playedMs: Math.min(atMs - timedPeriod.startMs, timedPeriod.lengthMs),
     lengthMs: timedPeriod.lengthMs,
   };
+  // Between two plays nothing is decided: a running clock alone would move every total's line each few seconds.
+  const playedMs = timedPeriod && last?.period === period ? last.atMs - timedPeriod.startMs : 0;
   const scoringPlays = plays.flatMap(({ score }) => score ?? []);
   const periodScores = bySide(() => range(period).map(() => 0));
   for (const play of scoringPlays) periodScores[play.side][play.period - 1]! += play.points;
@@ -54,7 +56,9 @@ export function stateOfScript(opening: MatchState, script: Script, elapsedMs: nu
     ...opening,
     phase: atMs === script.endMs ? 'ended' : 'live',
     period,
-    progress: clock ? period - 1 + clock.playedMs / clock.lengthMs : (last?.progress ?? 0),
+    progress: clock
+      ? period - 1 + (clock.playedMs === clock.lengthMs ? 1 : playedMs / clock.lengthMs)
+      : (last?.progress ?? 0),
     clock,
     score: bySide((side) =>
       opening.format === 'tennis'
