@@ -3,6 +3,7 @@ import { Loading } from '@varantis/ui/Loading';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { BetReceipt } from '../receipt/BetReceipt';
+import { BetReferralModal } from '../referral/BetReferralModal';
 
 function PlacingBet() {
   return (
@@ -26,5 +27,9 @@ interface PlacementViewProps {
 /** Progress, then the receipt or the trader. A phone shows it in a sheet, the desktop in its panel. */
 export function PlacementView({ state, onViewOpenBets }: PlacementViewProps) {
   if (state === 'placedSuccess') return <BetReceipt onViewOpenBets={onViewOpenBets} />;
+  if (state === 'referring') {
+    // The slip is there again as soon as the trader's view has gone.
+    return <BetReferralModal onReturnToBetslip={() => undefined} onRouteToMyBets={() => onViewOpenBets?.()} />;
+  }
   return <PlacingBet />;
 }
