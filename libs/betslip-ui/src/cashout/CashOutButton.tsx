@@ -13,7 +13,12 @@ interface ActionProps {
   onPress?: () => void;
 }
 
-const STATUSES = { ready: undefined, updating: 'alert', pending: 'pending', success: 'completed' } as const;
+const STATUSES = { ready: undefined, updating: 'alert', pending: 'pending', success: undefined } as const;
+
+function iconOf({ variant, direction }: ActionProps) {
+  if (variant === 'success') return { name: 'icon_ui_checkmark_circle', color: 'fg-primary' };
+  return variant === 'updating' && direction ? `icon_ui_trend_${direction}` : undefined;
+}
 
 const CashoutActionButton = ({ text, variant, direction, onPress }: ActionProps) => (
   <Button
@@ -22,7 +27,9 @@ const CashoutActionButton = ({ text, variant, direction, onPress }: ActionProps)
     fluid
     text={text}
     status={STATUSES[variant]}
-    leftIcon={variant === 'updating' && direction ? `icon_ui_trend_${direction}` : undefined}
+    // What was paid out is to be read, though there is nothing left to press.
+    color={variant === 'success' ? 'fg-primary' : undefined}
+    leftIcon={iconOf({ text, variant, direction })}
     disabled={!onPress}
     onPress={onPress}
     accessibilityLabel={text}
