@@ -6,7 +6,6 @@ import { Button } from '@varantis/ui/Button';
 import { Card } from '@varantis/ui/Card';
 import { GradientBorder } from '@varantis/ui/GradientBorder';
 import { Skeleton } from '@varantis/ui/Skeleton';
-import { TeamColor } from '@varantis/ui/sbk/TeamColor';
 import { showToast } from '@varantis/ui/Toast';
 import { Body } from '@varantis/ui/Typography';
 import { setStringAsync } from 'expo-clipboard';
@@ -134,21 +133,10 @@ export function BetHistoryCard(props: BetHistoryCardProps) {
 
   const { eventMetadata, injuryProtectionMessage, betResetCampaign } = bet;
   const { settled, result, selectionName, marketName, odds, ...wager } = deriveBetHistoryCardProps(bet, oddsFormat);
-  const { homeTeamName, awayTeamName, competitionType, sportId } = eventMetadata ?? {};
+  const { competitionType, sportId } = eventMetadata ?? {};
   return (
     <Frame hasWon={result === 'won'}>
       <Card noPad rounded="lg" bg="bg-layer-one" showBorder={result !== 'won'} borderColor="fg-minimal">
-        {awayTeamName && homeTeamName ? (
-          <View className="absolute inset-x-0 top-0 h-16 opacity-40" pointerEvents="none">
-            <TeamColor
-              team1={awayTeamName}
-              team2={homeTeamName}
-              competitionType={competitionType ?? undefined}
-              width="100%"
-              fades={[{ preset: 'centerFade' }]}
-            />
-          </View>
-        ) : null}
         <View className="gap-sm p-sm">
           <ResultRow settled={settled} result={result} />
           <TitleRow

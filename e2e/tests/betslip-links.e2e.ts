@@ -1,0 +1,45 @@
+import { bettingOf } from '../support/betting';
+import { leaveAndReturn } from '../support/device';
+import { EVENTS, linesOf } from '../support/sportsbook';
+import { expect, testWith } from '../support/test';
+
+const test = testWith({ expectedErrors: [/Failed to load resource/] });
+
+const { spread, total } = linesOf(EVENTS.showcase);
+const POSSIBLE_BETS = '/v2/possible-bets';
+
+test('a shared bet opens on the home page with its own line', async ({ page, sandbox, open }) => {
+  sandbox.operator.emit('bet.shared', {
+    shortCode: 'AB12',
+    selectionIds: [spread.home, total.over],
+    requestedLines: { [spread.home]: '-5.5' },
+    playerId: '',
+  });
+  await open('/betslip?shortCode=AB12');
+  await expect(page).toHaveURL(/\/$/);
+  await expect
+    .poll(() => bettingOf(sandbox).quotesSent().at(-1))
+    .toMatchObject({ legs: [{ selectionId: spread.home, requestedLine: -5.5 }, { selectionId: total.over }] });
+});
+
+test('a slip outlives a restart, even one during which the back-end fails', async ({ page, sandbox, open }) => {
+  const { controls, requests } = sandbox.operator;
+  const quoted = () => bettingOf(sandbox).quotesSent().length;
+  await open(`/betslip?selectionIds=${spread.home},${total.over}`);
+  await expect.poll(quoted).toBeGreaterThan(0);
+  await leaveAndReturn(page);
+
+  const failure = controls.add({ path: POSSIBLE_BETS, status: 404 });
+  const asked = requests.list(POSSIBLE_BETS).length;
+  await page.reload();
+  await expect.poll(() => requests.list(POSSIBLE_BETS).length).toBeGreaterThan(asked);
+  await leaveAndReturn(page);
+
+  controls.remove(failure);
+  const before = quoted();
+  await page.reload();
+  await expect.poll(quoted).toBeGreaterThan(before);
+  expect(bettingOf(sandbox).quotesSent().at(-1)).toMatchObject({
+    legs: [{ selectionId: spread.home }, { selectionId: total.over }],
+  });
+});
