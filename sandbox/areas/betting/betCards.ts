@@ -110,12 +110,14 @@ const bandsOf = ({ legs, flexPosition, stakePerLineCents }: Ticket) => {
   }));
 };
 
+export const hasInjuryProtection = ({ event, market }: BetLeg): boolean =>
+  Boolean(market.athlete && event.groups().find(({ markets }) => markets.includes(market))?.hasInjuryProtection);
+
 /** About a bet on one selection alone. */
-function remarksOn({ event, market }: BetLeg): Partial<BetHistoryCard> {
-  const group = market.athlete && event.groups().find(({ markets }) => markets.includes(market));
+function remarksOn(leg: BetLeg): Partial<BetHistoryCard> {
   return {
-    supplementaryInfo: event.format === 'baseball' ? 'Action regardless of the starting pitchers' : undefined,
-    injuryProtectionMessage: group?.hasInjuryProtection
+    supplementaryInfo: leg.event.format === 'baseball' ? 'Action regardless of the starting pitchers' : undefined,
+    injuryProtectionMessage: hasInjuryProtection(leg)
       ? 'Your stake comes back if the player is injured in the first half and does not return.'
       : undefined,
   };

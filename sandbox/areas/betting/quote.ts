@@ -20,6 +20,7 @@ import { range } from '../../world/sports/dice';
 import { clash } from '../../world/sports/parlays';
 import { returnOf, signed, type Price } from '../../world/sports/prices';
 import type { World } from '../../world/world';
+import { hasInjuryProtection } from './betCards';
 import {
   flexPositionOf,
   isFlex,
@@ -95,6 +96,7 @@ const wireLeg = (asked: RequestedLeg, leg: BetLeg | undefined, included: boolean
   selectionName: leg?.selection.name,
   line: leg?.line,
   price: leg && wirePrice(leg.price),
+  injuryProtectionEligible: leg && hasInjuryProtection(leg),
 });
 
 /** Prices a whole slip, as it stands now and for whoever asks. */

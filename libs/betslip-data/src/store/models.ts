@@ -94,6 +94,8 @@ export interface StraightModel extends Bet {
   hasError: boolean;
   errorMessage: string | null;
   cashoutEligible: boolean;
+  /** The stake comes back if the player whom the bet is on gets injured. */
+  injuryProtectionEligible?: boolean;
   canIgnoreOtherSideOfWager?: boolean;
   marketName: string;
   selectionName: string;

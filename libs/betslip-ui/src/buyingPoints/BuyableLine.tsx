@@ -13,6 +13,7 @@ export function BuyableLine({ straight }: { straight: StraightModel }) {
         name={selectionName(straight)}
         line={lineInPlay(straight)}
         selectionType={straight.selectionType}
+        injuryProtectionEligible={straight.injuryProtectionEligible}
         onLinePress={straight.hasMovingLines ? () => setIsOpen(true) : undefined}
       />
       {isOpen ? <BuyingPointsSheet straight={straight} onClose={() => setIsOpen(false)} /> : null}

@@ -125,6 +125,7 @@ const straights = [
   straight('credits', { rewardCreditsStakePerLine: 250, ...staked(2.5, 2.27) }),
   straight('long', {
     selectionName: 'Christopher Montgomery-Featherstonehaugh to score first and his team to win',
+    injuryProtectionEligible: true,
     marketName: 'First Touchdown Scorer and Match Result (Including Overtime)',
     eventName: 'Northern Mississippi Riverboat Captains at South Carolina Lighthouse Keepers',
     line: undefined,

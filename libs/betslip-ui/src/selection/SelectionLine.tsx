@@ -10,6 +10,7 @@ interface SelectionLineProps {
   selectionType?: string | null;
   /** Opens the choice of lines. */
   onLinePress?: () => void;
+  injuryProtectionEligible?: boolean;
   /** What a teaser makes of the line. */
   adjustedLine?: number;
   testID?: string;
@@ -17,7 +18,7 @@ interface SelectionLineProps {
 
 /** What is bet on: "Ravens -3.5". */
 export function SelectionLine(props: SelectionLineProps) {
-  const { name, line, selectionType, onLinePress, adjustedLine, testID } = props;
+  const { name, line, selectionType, onLinePress, injuryProtectionEligible, adjustedLine, testID } = props;
   const text = line == null ? undefined : lineText(line, selectionType);
   const adjusted = adjustedLine === undefined ? undefined : lineText(adjustedLine, selectionType);
   return (
@@ -52,6 +53,9 @@ export function SelectionLine(props: SelectionLineProps) {
         <Body size="md-bold" color="fg-primary" className="tabular-nums">
           {adjusted}
         </Body>
+      ) : null}
+      {injuryProtectionEligible ? (
+        <Icon name="icon_ui_injury_protection" size="sm" color="fg-primary" alt="Injury protection" />
       ) : null}
     </View>
   );

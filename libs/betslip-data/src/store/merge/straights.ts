@@ -134,6 +134,7 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
     line,
     requestedLinePrice: isOnOtherLine ? odds : undefined,
     bettable: quote.bettable ?? true,
+    injuryProtectionEligible: quote.legs?.[0]?.injuryProtectionEligible ?? undefined,
     availableBonuses: quote.availableBonuses,
     freebetTokens: offeredTokens(quote.freebetTokens),
     betWithRewardCreditsAllowed: quote.betWithRewardCreditsAllowed ?? false,
