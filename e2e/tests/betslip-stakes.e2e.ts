@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test';
+import type { BetslipAPIRequest } from '../../libs/betslip-data/src/api';
+import type { Sandbox } from '../../sandbox/server';
+import { BONNIE, bettingOf } from '../support/betting';
+import { handOf } from '../support/hand';
+import { logIn, seen } from '../support/player';
+import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
+import { desktop, expect, testWith } from '../support/test';
+
+const { spread, total } = linesOf(EVENTS.showcase);
+const tomorrow = linesOf(EVENTS.in23Hours).spread;
+const basketball = [EVENTS.liveBasketball, EVENTS.in23Hours, EVENTS.in25Hours].map((id) => linesOf(id).spread.home);
+const test = testWith({});
+
+const field = (page: Page, name: RegExp | string) => seen(page, 'textbox', name);
+
+async function press(page: Page, ...names: (string | RegExp)[]) {
+  for (const name of names) await seen(page, 'button', name).click();
+}
+
+/** A link brings the selections, and opens the betslip on them. */
+const slipOf = (...ids: string[]) => `/betslip?selectionIds=${ids.join()}`;
+/** The slip as the back-end was last asked to price it. */
+const lastQuote = (sandbox: Sandbox) => bettingOf(sandbox).quotesSent().at(-1) as BetslipAPIRequest | undefined;
+
+const choose = (page: Page, segment: string) => seen(page, 'menuitem', segment).click();
+
+test('the numpad types into one bet at a time, and what shows is what is priced', async ({ page, open, sandbox }) => {
+  await open(slipOf(spread.home, total.over));
+  await choose(page, 'Straights');
+  const stakes = () => lastQuote(sandbox)?.legs.map(({ stakePerLine }) => stakePerLine);
+
+  await field(page, /^Wager, Columbus/).click();
+  await press(page, '1', '2', 'Decimal point', '5', '6', '7', 'Add 5 dollars');
+  await expect(field(page, /^Wager, Columbus/)).toHaveValue('$17.56');
+  await field(page, /^To Win, Over/).click();
+  await press(page, '1', '0', 'Done');
+  await expect(field(page, /^Wager, Over/)).toHaveValue('$11.00');
+  await expect.poll(stakes).toEqual([1756, 1100]);
+
+  await field(page, /^Wager, all 2/).click();
+  await press(page, '5', 'Done');
+  await expect.poll(stakes).toEqual([500, 500]);
+});
+
+test('parlay, flex parlay, round robin and teaser take a stake', async ({ page, open, sandbox }) => {
+  await open(slipOf(...basketball));
+  const priced = () => lastQuote(sandbox)?.combinationSelections;
+  const cases = [
+    { segment: 'Parlays', wager: /^Wager, 3 Leg Parlay/, keys: ['2', '0'], stake: 2000 },
+    { segment: 'Multiples', wager: /^Wager per bet, /, keys: ['3'], stake: 300 },
+    { segment: 'Teasers', wager: /^Wager, .*Teaser/, keys: ['4', '0'], stake: 4000 },
+  ];
+  for (const { segment, wager, keys, stake } of cases) {
+    await choose(page, segment);
+    await field(page, wager).click();
+    await press(page, ...keys, 'Done');
+    await expect.poll(priced).toContainEqual(expect.objectContaining({ stake }));
+  }
+
+  await choose(page, 'Parlays');
+  await seen(page, 'switch', 'Flex Parlay').click();
+  await expect(seen(page, 'group', /^3 of 3 pays/)).toBeVisible();
+  await expect(field(page, /^Max Win/)).toHaveValue(/\$\d/);
+});
+
+test('a bought line is priced and bet on until the main line is taken back', async ({ page, open, sandbox }) => {
+  await open(slipOf(spread.away, total.over));
+  await choose(page, 'Straights');
+  const line = () => lastQuote(sandbox)?.legs[0]?.requestedLine;
+  await press(page, 'Line +3.5. Buy points', 'Increase');
+  await expect(page.getByRole('dialog').getByText(/^\+4/)).toBeVisible();
+  await press(page, 'Update Line');
+  await expect.poll(line).toBeGreaterThan(3.5);
+  await press(page, 'Use main line +3.5');
+  await expect.poll(line).toBeFalsy();
+});
+
+test('credits take the place of a boost, and the stake is theirs', async ({ page, open, sandbox }) => {
+  await open('/');
+  await logIn(page, BONNIE);
+  await open(slipOf(spread.home, tomorrow.home));
+  await choose(page, 'Straights');
+  const leg = () => lastQuote(sandbox)?.legs[0];
+  await press(page, /^Bonuses, Columbus/, /^Apply .*Boost/);
+  await expect(seen(page, 'button', /Boost applied, Columbus/)).toBeVisible();
+
+  await press(page, /Boost applied, Columbus/, 'Bet with Reward Credits', /^Yes/, '2', '5', '0');
+  await expect(field(page, /^Wager, Columbus/)).toHaveValue('$2.50');
+  await expect.poll(leg).toMatchObject({ rewardCreditsStakePerLine: 250 });
+  expect(leg()?.campaignId ?? null).toBeNull();
+});
+
+testWith({ window: desktop })(
+  'a keyboard types stakes, also while the selection is suspended, and takes it out',
+  async ({ page, open, sandbox }) => {
+    await open(slipOf(spread.home, total.over));
+    await choose(page, 'Straights');
+    const wager = field(page, /^Wager, Columbus/);
+    await wager.focus();
+    await page.keyboard.type('12.345');
+    sportsbookOf(sandbox).suspend(spread.id);
+    await expect(page.getByText('Suspended').locator('visible=true')).toBeVisible();
+    await page.keyboard.press('Backspace');
+    await expect(wager).toHaveValue('$12.3');
+    await page.keyboard.press('Tab');
+    await expect(wager).toHaveValue('$12.30');
+
+    await seen(page, 'button', /^Remove selection Columbus/).press('Enter');
+    await expect(wager).toHaveCount(0);
+    await expect(field(page, /^Wager, Over/)).toBeVisible();
+  },
+);
+
+test('a short swipe brings a selection back, a long one removes it', async ({ page, open }) => {
+  await page.clock.install();
+  await open(slipOf(spread.home, total.over));
+  await choose(page, 'Straights');
+  const card = page.getByTestId(`betslip-selection-${spread.home}`).getByText('Spread').locator('visible=true');
+  const hand = await handOf(page);
+  await hand.drag(card, { x: -60, speed: 200 });
+  await hand.pass(300);
+  await expect(card).toBeVisible();
+  await hand.drag(card, { x: -110, speed: 300 });
+  await hand.pass(300);
+  await expect(card).toHaveCount(0);
+});
