@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { BetslipAPIRequest } from '../../libs/betslip-data/src/api';
+import type { BetslipAPIRequest } from '@varantis/betslip-data/api';
 import type { Sandbox } from '../../sandbox/server';
 import { BONNIE, bettingOf } from '../support/betting';
 import { handOf } from '../support/hand';

@@ -1,5 +1,5 @@
 import type { BetHistoryCard } from '@varantis/betslip-data/bets';
-import type { Bet, BetLeg, Ticket } from '../../world/betting/Bet';
+import { hasInjuryProtection, type Bet, type BetLeg, type Ticket } from '../../world/betting/Bet';
 import { centsFor, flexBands } from '../../world/betting/pricing';
 import { isoTime } from '../../world/clock';
 import { portraitUrl } from '../../world/leagues';
@@ -109,9 +109,6 @@ const bandsOf = ({ legs, flexPosition, stakePerLineCents }: Ticket) => {
     style: winLegs > legs.length - lost ? 'strikethrough' : 'default',
   }));
 };
-
-export const hasInjuryProtection = ({ event, market }: BetLeg): boolean =>
-  Boolean(market.athlete && event.groups().find(({ markets }) => markets.includes(market))?.hasInjuryProtection);
 
 /** About a bet on one selection alone. */
 function remarksOn(leg: BetLeg): Partial<BetHistoryCard> {

@@ -8,7 +8,7 @@ import type {
   TaxPassthroughSchema,
 } from '@varantis/betslip-data/api';
 import type { z } from 'zod';
-import type { BetLeg, Problem, Ticket, WantedBet } from '../../world/betting/Bet';
+import { hasInjuryProtection, type BetLeg, type Problem, type Ticket, type WantedBet } from '../../world/betting/Bet';
 import type { Drawn } from '../../world/betting/ticket';
 import { applyBoost, canBeBoosted, percentageOf } from '../../world/betting/boosts';
 import { centsFor, FEWEST_FLEX_LEGS, FLEX_POSITIONS, flexBands, TEASER_LEVELS } from '../../world/betting/pricing';
@@ -20,7 +20,6 @@ import { range } from '../../world/sports/dice';
 import { clash } from '../../world/sports/parlays';
 import { returnOf, signed, type Price } from '../../world/sports/prices';
 import type { World } from '../../world/world';
-import { hasInjuryProtection } from './betCards';
 import {
   flexPositionOf,
   isFlex,

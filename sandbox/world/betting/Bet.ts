@@ -25,6 +25,9 @@ export interface BetLeg extends Pick<Offer, 'event' | 'market' | 'selection' | '
   result?: Result;
 }
 
+export const hasInjuryProtection = ({ event, market }: BetLeg): boolean =>
+  Boolean(market.athlete && event.groups().find(({ markets }) => markets.includes(market))?.hasInjuryProtection);
+
 /** A profit boost as it was applied. */
 export interface AppliedBoost {
   campaignId: string;
