@@ -95,9 +95,8 @@ test('the next player sees no payment method of the last one, also when the answ
 testWith({ address: '/', expectedErrors: [/Failed to load|Loading module|ERR_FAILED/] })(
   "a press that the cashier's code does not follow ends in a message, and the next one works",
   async ({ page }) => {
+    await page.route('**/startCashier-*.js', (route) => route.abort());
     await logIn(page);
-    await page.waitForLoadState('networkidle');
-    await page.route('**/*.js', (route) => route.abort());
     await pressDeposit(page);
     await expect(page.getByRole('dialog', { name: 'There was an error loading the cashier' })).toBeVisible();
     await page.unrouteAll();

@@ -9,6 +9,7 @@ import { DeletePaymentMethodModal } from './DeletePaymentMethodModal';
 import { recoverFromCrash, runErrorAction } from './errorActions';
 import { ERROR_MODAL_CONFIG, type CashierErrorAction } from './errorModalConfig';
 import { LimitedWithdrawalsNoticeModal } from './LimitedWithdrawalsNoticeModal';
+import { RefundConfirmModal, RefundInfoModal } from './RefundModals';
 import { RetailTransactionInstructions } from './RetailTransactionInstructions';
 
 function labelOf(modal: CashierModal): string {
@@ -33,8 +34,10 @@ function ModalContent({ modal, onAction }: { modal: CashierModal; onAction: (act
       return <LimitedWithdrawalsNoticeModal />;
     case 'RETAIL_TRANSACTION_INSTRUCTIONS':
       return <RetailTransactionInstructions />;
-    default:
-      return null;
+    case 'REFUND_INFO':
+      return <RefundInfoModal {...modal.data} />;
+    case 'REFUND_CONFIRM':
+      return <RefundConfirmModal />;
   }
 }
 

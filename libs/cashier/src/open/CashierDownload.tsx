@@ -1,13 +1,18 @@
+import { authState, AuthStatus } from '@varantis/core-auth';
+import { whenIdle } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Layer } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
+import { useEffect } from 'react';
 import { FullViewLoader } from '../parts/FullViewLoader';
-import { download$ } from './openCashier';
+import { download$, fetchAhead } from './openCashier';
 
 const dismiss = () => download$.set('none');
 
 /** What a player sees who was faster than the cashier's code, or had no network for it. */
 export function CashierDownload() {
+  const isLoggedIn = useValue(() => authState.status.get() === AuthStatus.AUTHENTICATED);
+  useEffect(() => (isLoggedIn ? whenIdle(() => void fetchAhead()) : undefined), [isLoggedIn]);
   const download = useValue(download$);
   return (
     <>

@@ -31,6 +31,9 @@ async function fetchStart(): Promise<Start | undefined> {
   return fetched;
 }
 
+/** So that a player's first press finds the code there. Whatever fails here is fetched again by that press. */
+export const fetchAhead = () => Promise.allSettled([import('./startCashier'), import('../root')]);
+
 /** Starts a deposit. It checks whether the player may, and opens the native cashier or the hosted one. */
 export async function openDepositImperative(
   origin: CashierOrigin = 'ACCOUNT',

@@ -12,6 +12,7 @@ import type {
 import type { CashierApiError } from '../api/errors';
 import type { DailyDepositBanners } from '../methods/dailyDepositBanners';
 import type { CashierMethod } from '../methods/types';
+import type { RefundInfoType } from '../modals/refundInfo';
 
 export const CASHIER_VIEWS = [
   'QUICK_CASHIER',
@@ -65,7 +66,7 @@ export interface CashierErrorData extends Partial<CashierApiError> {
 export type CashierModal =
   | { type: 'CASHIER_ERROR'; data: CashierErrorData }
   | { type: 'DELETE_SAVED_PAYMENT'; data: { methodId: string; displayName: string; methodType: string } }
-  | { type: 'REFUND_INFO'; data: { infoType: string } }
+  | { type: 'REFUND_INFO'; data: { infoType: RefundInfoType } }
   | { type: 'LIMITED_WITHDRAWALS' | 'REFUND_CONFIRM' | 'RETAIL_TRANSACTION_INSTRUCTIONS'; data?: undefined };
 
 export type CashierModalType = CashierModal['type'];

@@ -1,0 +1,50 @@
+import { Body } from '@varantis/ui/Body';
+import { Button } from '@varantis/ui/Button';
+import { Heading } from '@varantis/ui/Heading';
+import { View } from 'react-native';
+import { useCurrency } from '../money/currency';
+import { cashierActions } from '../store/cashierActions';
+import { useCashierStore } from '../store/useCashierStore';
+import { REFUND_INFO, type RefundInfoType } from './refundInfo';
+
+export function RefundInfoModal({ infoType }: { infoType: RefundInfoType }) {
+  const { title, body } = REFUND_INFO[infoType];
+  return (
+    <View className="w-full gap-md">
+      <Heading size="xl-bold" accessibilityRole="header">
+        {title}
+      </Heading>
+      <Body size="md">{body}</Body>
+      <Button fluid size="lg" text="Got It" onPress={cashierActions.closeModal} />
+    </View>
+  );
+}
+
+/** The last question before the chosen deposit is sent back. */
+export function RefundConfirmModal() {
+  const deposit = useCashierStore(({ transaction }) => transaction.selectedRefundDeposit);
+  const isSending = useCashierStore(({ ui }) => ui.isModalLoading);
+  const { format, toDollars } = useCurrency();
+  if (!deposit) return null;
+  return (
+    <View className="w-full items-center gap-md">
+      <Heading size="xl-bold" accessibilityRole="header" className="text-center">
+        {`Refund ${format(toDollars(deposit.refundableAmount))}?`}
+      </Heading>
+      <Body size="md" color="fg-moderate" className="text-center">
+        {`The money leaves your balance and returns to ${deposit.description || deposit.paymentMethod}.`}
+      </Body>
+      <View className="w-full gap-xs">
+        <Button
+          fluid
+          size="lg"
+          text="Yes, Refund"
+          disabled={isSending}
+          status={isSending ? 'pending' : null}
+          onPress={() => void cashierActions.submitRefund()}
+        />
+        <Button fluid type="minimal" text="No, keep it" disabled={isSending} onPress={cashierActions.closeModal} />
+      </View>
+    </View>
+  );
+}
