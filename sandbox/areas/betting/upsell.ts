@@ -7,21 +7,25 @@ import { combinable, parlayPrice } from '../../world/sports/parlays';
 import { returnOf } from '../../world/sports/prices';
 import { QuickPicks } from '../../world/sports/quickPicks';
 import type { SportEvent } from '../../world/sports/SportEvent';
+import { legName } from '../sportsbook/quickPickPages';
 import { marketRecord } from '../sportsbook/records';
 import { wirePrice } from './quote';
 
 const QUOTED_STAKE_CENTS = 1000;
 
-const wireLeg = ({ event, market, selection, price }: Offer) => ({
-  selectionId: selection.id,
-  marketId: market.id,
-  eventId: event.id,
-  selectionDisplayName: selection.legName ?? selection.name,
-  marketName: market.name,
-  eventName: event.name,
-  selectionType: selection.type,
-  price: wirePrice(price),
-});
+const wireLeg = (leg: Offer) => {
+  const { event, market, selection, price } = leg;
+  return {
+    selectionId: selection.id,
+    marketId: market.id,
+    eventId: event.id,
+    selectionDisplayName: legName(leg),
+    marketName: market.name,
+    eventName: event.name,
+    selectionType: selection.type,
+    price: wirePrice(price),
+  };
+};
 
 const wireEvent = (event: SportEvent, legs: Offer[]) => ({
   id: event.id,
@@ -40,17 +44,17 @@ export function upsellOffers(catalogue: Catalogue, event: SportEvent, selectionI
   const chosen = catalogue.offerOf({ eventId: eventIdOf(selectionId), marketId, selectionId });
   if (chosen?.event !== event || chosen.status !== 'open') return [];
   const picks = new QuickPicks(catalogue).ofEvent(event).filter(({ legs }) => legs.length > 1);
-  const sizes = new Set<string>();
-  return picks.flatMap(({ id, title, legs: others }): z.input<typeof UpsellResponseSchema>[] => {
+  const seen = new Set<string>();
+  return picks.flatMap(({ id, legs: others }): z.input<typeof UpsellResponseSchema>[] => {
     const legs = combinable([chosen, ...others.filter(({ selection }) => selection !== chosen.selection)]).slice(0, 3);
     const key = legs.map(({ selection }) => selection.id).join();
-    if (legs.length < 2 || sizes.has(key)) return [];
-    sizes.add(key);
+    if (legs.length < 2 || seen.has(key)) return [];
+    seen.add(key);
     const price = parlayPrice(legs);
     return [
       {
         id: `upsell-${id}`,
-        title,
+        title: `${legs.length}-Leg Same Game Parlay`,
         price: wirePrice(price),
         selectedSelectionId: selectionId,
         legs: legs.map(wireLeg),

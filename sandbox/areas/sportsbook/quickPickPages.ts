@@ -15,7 +15,8 @@ const QUOTED_STAKE_CENTS = 1000;
 export const longPrice = (price: Price) =>
   ({ american: signed(price), decimal: price.decimal, fractional: price.fraction }) satisfies Wire.PriceDto;
 
-function legName({ event, market, selection, line }: Offer): string {
+/** As a leg reads outside its market. */
+export function legName({ event, market, selection, line }: Offer): string {
   if (market.kind !== 'total') return selection.legName ?? selection.name;
   const bet = `${selection.name} ${line}`;
   if (market.athlete) return market.name.replace(market.athlete.name, (name) => `${name} ${bet}`);
