@@ -1,13 +1,11 @@
-import type { Page } from '@playwright/test';
+import { placeBet, placeBetButton, pressKeys, pressPrice } from '../support/betslip';
 import { bettingOf } from '../support/betting';
 import { logIn } from '../support/player';
-import { EVENTS, linesOf, priceButtonId, sportsbookOf } from '../support/sportsbook';
+import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 import { expect, testWith } from '../support/test';
 
 const test = testWith({ address: '/' });
 const { spread } = linesOf(EVENTS.liveBasketball);
-
-const price = (page: Page, id: string) => page.getByTestId(priceButtonId(id)).locator('visible=true').first();
 
 test('a selection stays live on the betslip when its page is left, and is priced again when it moves', async ({
   page,
@@ -16,7 +14,7 @@ test('a selection stays live on the betslip when its page is left, and is priced
   await logIn(page);
   const book = sportsbookOf(sandbox);
   const quoted = () => bettingOf(sandbox).quotesSent().at(-1);
-  await price(page, spread.away).click();
+  await pressPrice(page, spread.away);
   await expect.poll(quoted).toMatchObject({ legs: [{ selectionId: spread.away }] });
 
   await page.getByTestId('tab-rewards').click();
@@ -25,3 +23,38 @@ test('a selection stays live on the betslip when its page is left, and is priced
   book.setLine(spread.id, -6.5);
   await expect.poll(quoted).toMatchObject({ legs: [{ line: 6.5 }] });
 });
+
+test('a worse price waits for the player, and a closed market keeps the bet until it opens again', async ({
+  page,
+  sandbox,
+}) => {
+  await logIn(page);
+  const book = sportsbookOf(sandbox);
+  await pressPrice(page, spread.away);
+  await pressKeys(page, '5');
+  await expect(placeBetButton(page)).toHaveText(/^Place Bet/);
+  await expect(placeBetButton(page)).toBeEnabled();
+
+  book.setPrice(spread.away, -200);
+  await expect(placeBetButton(page)).toHaveText(/^Accept & Place Bet/);
+  book.suspend(spread.id);
+  await expect(placeBetButton(page)).toHaveText(/^Accept Changes/);
+  book.release(spread.id);
+  await expect(placeBetButton(page)).toHaveText(/^Accept & Place Bet/);
+  await placeBet(page);
+  expect(bettingOf(sandbox).bets()).toMatchObject([{ legs: [{ price: { american: -200 } }] }]);
+});
+
+testWith({ address: '/', expectedErrors: [/net::ERR_|Network request failed/] })(
+  'a betslip that could not be priced says so, and goes on by itself',
+  async ({ page, sandbox }) => {
+    await logIn(page);
+    const { controls } = sandbox.operator;
+    const lost = controls.add({ path: '/v2/bets/details', drop: true });
+    await pressPrice(page, spread.away);
+    await pressKeys(page, '5');
+    await expect(page.getByText('Retrying internet connection...').locator('visible=true')).toBeVisible();
+    controls.remove(lost);
+    await expect(placeBetButton(page)).toBeEnabled();
+  },
+);

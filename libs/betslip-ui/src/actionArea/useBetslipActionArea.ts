@@ -9,7 +9,7 @@ import {
   selectActiveSegmentModels,
   setPlacementState,
 } from '@varantis/betslip-data/store';
-import { areSafeguardsRunning, dollarsToCents } from '@varantis/platform';
+import { dollarsToCents } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { findBlockingState } from './blockingStates';
 import { deriveBetslipMessages } from './messages';
@@ -28,8 +28,8 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
   const costCents = taxes.reduce((sum, tax) => sum + tax.totalAmountCents, totals.cashCents);
   const { placementState, errorMessage, validationErrors, autoAcceptState } = placeWagerStore$.get();
 
-  // A check that is not there yet has found nothing wrong, which must not pass for a good location.
-  const geoStatus = areSafeguardsRunning() ? player.geoStatus : 'checking';
+  // Until its first check, which is fetched with the login, the location is being found out.
+  const geoStatus = player.geoStatus === 'idle' ? 'checking' : player.geoStatus;
 
   const block = findBlockingState({
     actionState: selectBetActionState(slip),

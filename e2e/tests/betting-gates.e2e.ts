@@ -1,0 +1,48 @@
+import type { Page } from '@playwright/test';
+import { placeBetButton, placements, pressKeys, pressPrice } from '../support/betslip';
+import { logIn, seen } from '../support/player';
+import { EVENTS, linesOf } from '../support/sportsbook';
+import { steer } from '../support/steer';
+import { expect, testWith } from '../support/test';
+
+const test = testWith({ address: '/', movesTime: true });
+const IRIS = 'iris@sandbox.test';
+const CALEB = 'caleb@sandbox.test';
+const { spread } = linesOf(EVENTS.liveBasketball);
+
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).locator('visible=true').first();
+
+test('who has to confirm their identity is led there, and can bet as soon as it is decided', async ({
+  page,
+  sandbox,
+}) => {
+  await logIn(page, IRIS);
+  await pressPrice(page, spread.away);
+  await pressKeys(page, '5');
+  await expect(seen(page, 'button', 'Confirm Identity')).toBeVisible();
+  await steer(sandbox, 'PUT', 'identity/kyc', { username: IRIS, status: 'approved' });
+  await expect(placeBetButton(page)).toBeEnabled();
+  expect(placements(sandbox)).toEqual([]);
+});
+
+test('a cool-off closes the betslip, and its end opens it again', async ({ page, sandbox, advance }) => {
+  await logIn(page, CALEB);
+  await pressPrice(page, spread.away);
+  await pressKeys(page, '5');
+  await expect(text(page, 'Your account is in a cool off period.')).toBeVisible();
+  await steer(sandbox, 'PUT', 'responsible-gaming/cool-off', { username: CALEB, endsInMs: 30_000 });
+  await advance(60_000);
+  await advance(60_000);
+  await expect(placeBetButton(page)).toBeEnabled();
+});
+
+test('nobody bets before their status is known, and the button says why', async ({ page, sandbox }) => {
+  const hold = sandbox.operator.controls.add({ path: '/kyc/api/v3/player/kyc', hold: true });
+  await logIn(page);
+  await pressPrice(page, spread.away);
+  await pressKeys(page, '5');
+  await expect(placeBetButton(page)).toContainText("We're checking your account...");
+  await expect(placeBetButton(page)).toBeDisabled();
+  sandbox.operator.controls.remove(hold);
+  await expect(placeBetButton(page)).toBeEnabled();
+});
