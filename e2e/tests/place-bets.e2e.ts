@@ -1,0 +1,52 @@
+import { VICTOR, bettingOf } from '../support/betting';
+import { betslipBar, placeBetButton, placements, pressKeys, pressPrice, receipt } from '../support/betslip';
+import { balance, heading, logIn, seen } from '../support/player';
+import { EVENTS, linesOf } from '../support/sportsbook';
+import { steer } from '../support/steer';
+import { expect, testWith } from '../support/test';
+
+const { home } = linesOf(EVENTS.in23Hours).moneyline;
+const address = `/sport/basketball/event/${EVENTS.in23Hours}`;
+
+testWith({ address, movesTime: true, expectedErrors: [/net::ERR_.*\/v2\/bets/] })(
+  'a bet is placed once, although it is pressed twice and its first response gets lost',
+  async ({ page, sandbox, advance }) => {
+    const betting = bettingOf(sandbox);
+    await logIn(page);
+    await pressPrice(page, home);
+    await pressKeys(page, '12.5');
+    betting.loseNextReceipt();
+    await placeBetButton(page).dblclick();
+    await expect(page.getByText('Placing your bet').locator('visible=true')).toBeVisible();
+    await expect.poll(() => placements(sandbox)).toHaveLength(1);
+    await advance(5000);
+    await expect(receipt(page)).toContainText('$12.50');
+
+    const [first, second] = placements(sandbox);
+    expect(second!.headers['idempotency-key']).toBe(first!.headers['idempotency-key']);
+    expect(betting.bets()).toMatchObject([{ stakeCents: 1250 }]);
+  },
+);
+
+testWith({ address })(
+  'a trader offers less for a large bet, and it is placed on the new terms',
+  async ({ page, sandbox }) => {
+    const betting = bettingOf(sandbox);
+    await logIn(page, VICTOR);
+    await pressPrice(page, home);
+    await pressKeys(page, '2000');
+    await placeBetButton(page).click();
+    await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
+    await steer(sandbox, 'POST', 'traders/review', { username: VICTOR });
+    await expect(heading(page, 'A trader is looking at your bet')).toBeVisible();
+    await steer(sandbox, 'POST', 'traders/offer', { username: VICTOR, stakePerLineCents: 150_000 });
+    await expect(page.getByLabel('Wager: $1500.00, before $2000.00')).toBeVisible();
+    await seen(page, 'button', 'Accept Offer').click();
+    await expect(receipt(page)).toContainText('$1,500.00');
+    await balance(page, '$23,500.00');
+    expect(betting.bets(VICTOR)).toMatchObject([{ stakeCents: 150_000 }]);
+
+    await seen(page, 'button', 'Done').click();
+    await expect(betslipBar(page)).toBeHidden();
+  },
+);
