@@ -19,7 +19,9 @@ test('who has to confirm their identity is led there, and can bet as soon as it 
   await logIn(page, IRIS);
   await pressPrice(page, spread.away);
   await pressKeys(page, '5');
-  await expect(seen(page, 'button', 'Confirm Identity')).toBeVisible();
+  await seen(page, 'button', 'Confirm Identity').click();
+  await expect(page).toHaveURL(/\/verification\/check$/);
+  await page.goBack();
   await steer(sandbox, 'PUT', 'identity/kyc', { username: IRIS, status: 'approved' });
   await expect(placeBetButton(page)).toBeEnabled();
   expect(placements(sandbox)).toEqual([]);

@@ -18,15 +18,12 @@ function checkPlayer(): () => void {
     try {
       await Kyc.refetch('login');
     } catch (error) {
-      if (!isWanted) return;
       // The verification screens tell the player what to do, and "rejected" is the way to them.
-      if (error instanceof KycProhibitedError) Kyc.setResult({ ...NOTHING_ELSE_KNOWN, status: 'rejected' });
-      else
-        timer = setTimeout(
-          () => void attempt(failures + 1),
-          Math.min(FIRST_RETRY_MS * 2 ** failures, LONGEST_RETRY_MS),
-        );
+      if (isWanted && error instanceof KycProhibitedError) Kyc.setResult({ ...NOTHING_ELSE_KNOWN, status: 'rejected' });
     }
+    // An answer doesn't count either when it was asked for somebody else.
+    if (!isWanted || !Kyc.isLoading()) return;
+    timer = setTimeout(() => void attempt(failures + 1), Math.min(FIRST_RETRY_MS * 2 ** failures, LONGEST_RETRY_MS));
   };
   void attempt(0);
   return () => {
