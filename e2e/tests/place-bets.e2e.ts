@@ -35,13 +35,16 @@ testWith({ address })(
     await logIn(page, VICTOR);
     await pressPrice(page, home);
     await pressKeys(page, '2000');
+    // The browser's clock, by which the offer runs out, has gone on since the start.
+    const { clock } = sandbox.operator.world;
+    clock.advance(Date.now() - clock.now());
     await placeBetButton(page).click();
     await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
     await steer(sandbox, 'POST', 'traders/review', { username: VICTOR });
     await expect(heading(page, 'A trader is looking at your bet')).toBeVisible();
     await steer(sandbox, 'POST', 'traders/offer', { username: VICTOR, stakePerLineCents: 150_000 });
     await expect(page.getByLabel('Wager: $1500.00, before $2000.00')).toBeVisible();
-    await seen(page, 'button', 'Accept Offer').click();
+    await seen(page, 'button', 'Accept').click();
     await expect(receipt(page)).toContainText('$1,500.00');
     await balance(page, '$23,500.00');
     expect(betting.bets(VICTOR)).toMatchObject([{ stakeCents: 150_000 }]);

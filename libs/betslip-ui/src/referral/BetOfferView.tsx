@@ -54,7 +54,16 @@ export function BetOfferView(props: BetOfferViewProps) {
     </View>
   ) : (
     <>
-      <View className="flex-1">
+      <View className="min-w-28 flex-1">
+        <Button
+          text="Accept"
+          fluid
+          loading={answer === 'accept'}
+          disabled={answer === 'reject'}
+          onPress={decide('accept')}
+        />
+      </View>
+      <View className="min-w-28 flex-1">
         <Button
           text="Reject"
           type="secondary"
@@ -62,15 +71,6 @@ export function BetOfferView(props: BetOfferViewProps) {
           loading={answer === 'reject'}
           disabled={answer === 'accept'}
           onPress={decide('reject')}
-        />
-      </View>
-      <View className="flex-1">
-        <Button
-          text="Accept Offer"
-          fluid
-          loading={answer === 'accept'}
-          disabled={answer === 'reject'}
-          onPress={decide('accept')}
         />
       </View>
     </>

@@ -29,11 +29,11 @@ export function BetReferralErrorView({ state, onRouteToMyBets, onReturnToBetslip
       message={message}
       buttons={
         <>
-          <View className="flex-1">
-            <Button text="View My Bets" type="secondary" fluid onPress={onRouteToMyBets} />
-          </View>
-          <View className="flex-1">
+          <View className="min-w-36 flex-1">
             <Button text="Return to Betslip" fluid onPress={onReturnToBetslip} />
+          </View>
+          <View className="min-w-36 flex-1">
+            <Button text="View My Bets" type="secondary" fluid onPress={onRouteToMyBets} />
           </View>
         </>
       }

@@ -8,6 +8,7 @@ interface ReferralFrameProps {
   message: string;
   /** What leaving means for the bet, beside the buttons that leave. */
   note?: string;
+  /** The main one first. In the desktop's narrow panel they stand below each other. */
   buttons?: ReactNode;
   children?: ReactNode;
 }
@@ -34,7 +35,7 @@ export function ReferralFrame({ title, message, note, buttons, children }: Refer
               {note}
             </Body>
           ) : null}
-          <View className="flex-row gap-sm">{buttons}</View>
+          <View className="flex-row-reverse flex-wrap gap-sm">{buttons}</View>
         </View>
       ) : null}
     </View>
