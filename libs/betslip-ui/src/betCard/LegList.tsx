@@ -75,7 +75,8 @@ function LegTexts({ leg, oddsFormat, onLegPress }: LegProps) {
         <Pressable
           role="button"
           aria-label={`Open ${eventMetadata?.eventName ?? 'the event'}`}
-          className="min-h-11 flex-row items-center gap-2xs self-start"
+          hitSlop={12}
+          className="flex-row items-center gap-2xs self-start"
           onPress={() => onLegPress(sportId, eventId)}
         >
           <Body size="xs-bold" color="fg-primary">

@@ -126,7 +126,9 @@ const PAYS_LABELS: Partial<Record<BetStatus, string>> = {
 export function deriveBetHistoryCardProps(bet: Bet, oddsFormat: OddsFormat) {
   const { settledBetData: settled, profitBoost, price } = bet;
   const result = settled?.result ?? undefined;
-  const [marketName] = (bet.betSubtitle ?? '').split(' | ');
+  const subtitle = (bet.betSubtitle ?? '').split(' | ');
+  // The box score names the match already.
+  const marketName = hasBoxScore(bet) ? subtitle[0] : subtitle.join(' · ');
   const isBoosted = Boolean(profitBoost) && !settled;
   return {
     settled: isSettled(bet),

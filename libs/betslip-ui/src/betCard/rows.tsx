@@ -22,7 +22,7 @@ export const WIN_BORDER_COLOR = '#9A6E1A';
 const CHIP_ICONS: Partial<Record<TitleIcon['type'], { name: string; size: IconProps['size'] }>> = {
   sgp: { name: 'icon_ui_sgp', size: 'sm' },
   parlay: { name: 'icon_ui_parlay', size: 'sm' },
-  superparlay: { name: 'icon_ui_super_parlay_string', size: 'xl' },
+  superparlay: { name: 'icon_ui_super_parlay_string', size: 'sm' },
 };
 
 interface TitleIconViewProps {
@@ -58,7 +58,7 @@ function TitleIconView({ icon, sportId, competitionType, betId }: TitleIconViewP
       </View>
     );
   }
-  return icon?.type === 'flex' ? <FlexTagView /> : null;
+  return icon?.type === 'flex' ? <FlexTagView size="sm" /> : null;
 }
 
 export function BoostIcon({ boostType, size = 'sm' }: { boostType?: string; size?: IconProps['size'] }) {
