@@ -185,7 +185,8 @@ export const buildRoundRobinBet = (roundRobin: RoundRobinModel, straights: reado
 export const buildTeaserBet = (teaser: TeaserModel, straights: readonly StraightModel[]): PlacementBet => ({
   ...buildCombination(teaser, straights),
   type: teaser.id || 'TSR',
-  teaserLevel: teaser.teaserLevel ?? null,
+  // The level that is quoted until the player chooses one.
+  teaserLevel: teaser.teaserLevel ?? 1,
 });
 
 const models = new WeakMap<PlacementBet, Bet>();

@@ -205,7 +205,9 @@ test.each([5, 7, 12, 129, 141, 172, 199, 222, 257, 292])(
       const expected = stakedBets().map(shown);
       const before = new Set(world.bets.betsOf(account));
       cacheBetPlacementRequest(segment, false);
-      const placements = [placeWager(segment), placeWager(segment)];
+      const placements = [placeWager(segment)];
+      if (expected.length > 0) expect(placeWagerStore$.validationErrors.peek()).not.toContain('No wager entered');
+      if (placeWagerStore$.placementState.peek() === 'placing') placements.push(placeWager(segment));
       await pass(60_000);
       await Promise.all(placements);
       if (fault !== undefined) platform.operator.controls.remove(fault);
