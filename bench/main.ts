@@ -8,6 +8,7 @@ import { measureGateway } from './measureGateway';
 import { measureLists } from './measureLists';
 import { measureSearch } from './measureSearch';
 import { measureSheets } from './measureSheets';
+import { measureSlip } from './measureSlip';
 import { measureStart, type Start } from './measureStart';
 import { measureStreams } from './measureStreams';
 import { type Held, measureVisits } from './measureVisits';
@@ -97,6 +98,13 @@ async function sheets(browser: Browser, app: Sandbox): Promise<void> {
   line('frames a second while a drawer is dragged', drawer.framesPerSecond, '', 'a bare box', box.framesPerSecond);
 }
 
+async function slip(browser: Browser, app: Sandbox): Promise<void> {
+  const { keyMs, drawer, box } = await measureSlip(browser, app);
+  line('a digit of a stake, full slip, 480 prices/s', keyMs.median, 'ms', 'the aim', 100);
+  console.log(`  the slowest: ${keyMs.slowest.toFixed(0)} ms`);
+  line('frames a second of a dragged slip (aim: 0.9)', drawer.framesPerSecond, '', 'a bare box', box.framesPerSecond);
+}
+
 async function streams(browser: Browser, app: Sandbox): Promise<void> {
   const found = await measureStreams(browser, app.origin);
   line('frames a second at 480 messages a second', found.framesUnderLoad, '', 'page at rest', found.framesAtRest);
@@ -125,7 +133,7 @@ async function gateway(): Promise<void> {
   console.log(`${'a call through the gateway client'.padEnd(82)}ratio ${(await measureGateway()).toFixed(2)}`);
 }
 
-const benches = { start, gateway, buttons, prices, lists, visits, sheets, streams, event, search };
+const benches = { start, gateway, buttons, prices, lists, visits, sheets, slip, streams, event, search };
 
 /** `npm run bench -- start` runs one of them. Ratios, never a pass mark: machines differ. */
 async function main() {

@@ -76,14 +76,14 @@ function motionOf(frames: Frame[]): Motion {
   };
 }
 
-const BARE_BOX = `<meta name="viewport" content="width=device-width"><body style="margin:0;touch-action:none">
+export const BARE_BOX = `<meta name="viewport" content="width=device-width"><body style="margin:0;touch-action:none">
 <div data-testid="box" style="position:fixed;inset:200px 0 0;background:#ccc;touch-action:none"></div><script>
   const box = document.querySelector('div'); let start;
   onpointerdown = (event) => { start = event.clientY };
   onpointermove = (event) => { box.style.transform = 'translateY(' + (event.clientY - start) + 'px)' };
 </script>`;
 
-async function measureDrag(page: Page, panel: string): Promise<Motion> {
+export async function measureDrag(page: Page, panel: string): Promise<Motion> {
   await page.getByTestId(panel).waitFor();
   // It slides in first.
   await page.waitForTimeout(800);

@@ -3,9 +3,11 @@ import type { Sandbox } from '../../sandbox/server';
 import { seen } from './player';
 import { priceButtonId } from './sportsbook';
 
+const price = (page: Page, selectionId: string) =>
+  page.getByTestId(priceButtonId(selectionId)).locator('visible=true').first();
+
 /** Presses a selection's price: once puts it on the slip, once more takes it off. */
-export const pressPrice = (page: Page, selectionId: string) =>
-  page.getByTestId(priceButtonId(selectionId)).locator('visible=true').first().click();
+export const pressPrice = (page: Page, selectionId: string) => price(page, selectionId).click();
 
 /** The slip on a phone: the bar above the tab bar, which a first selection opens as the quick bet. */
 export const betslipBar = (page: Page) => page.getByTestId('betslip-bar').locator('visible=true');

@@ -33,11 +33,12 @@ export function BetslipActionArea(props: BetslipActionAreaProps) {
     else onAction?.(action);
   }
 
-  // The blocking part says these two itself.
-  const isSaidBelow = alert && ['not-authenticated', 'cool-off'].includes(alert.id);
+  // The blocking part says two of them itself, and the quick bet's only card its own error.
+  const isSaidElsewhere =
+    alert && (['not-authenticated', 'cool-off'].includes(alert.id) || (isQuickBet && alert.id.startsWith('sel-')));
   return (
     <View className="gap-xs px-md py-sm" testID="betslip-action-area">
-      <BetslipMessages alerts={alert && !isSaidBelow ? [alert] : []} />
+      <BetslipMessages alerts={alert && !isSaidElsewhere ? [alert] : []} />
       {!isCompact && (
         <OddsSettingsRow
           acceptAllOddsChanges={oddsSettings.acceptAllOddsChanges}

@@ -107,6 +107,15 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
         if (stop === 'open' && count > 1) return;
         onModeChange?.(stop === 'open' ? 'quickbet' : 'closed');
       }}
+      // In sight also where the window is too low for all of it.
+      footer={
+        onlyId ? (
+          <View {...(isRaised ? {} : OUT_OF_REACH)}>
+            <QuickBetActionArea {...actionArea} isQuickBet />
+          </View>
+        ) : undefined
+      }
+      footerDivider={false}
       accessibilityLabel="Betslip"
       testID="betslip-drawer"
     >
@@ -115,7 +124,6 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
           <NumpadProvider>
             <DrawerBody selectionId={onlyId} isOpen={isRaised} />
           </NumpadProvider>
-          <QuickBetActionArea {...actionArea} isQuickBet />
         </View>
       ) : null}
     </Drawer>

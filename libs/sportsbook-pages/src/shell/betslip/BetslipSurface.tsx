@@ -15,12 +15,14 @@ import { useObserveEffect, useValue } from '@varantis/state';
 import { useSegments } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { SportsbookLayout } from '../useSportsbookLayout';
 import { useBetslipPlayer } from './useBetslipPlayer';
 
 /** The betslip of a phone: its drawer, the full betslip, and above both what becomes of a placed bet. */
 export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
   const player = useBetslipPlayer();
+  const insets = { ...useSafeAreaInsets(), bottom: 0 };
   const [isFullOpen, setIsFullOpen] = useState(false);
   useObserveEffect(() => {
     if (!openFullBetslipRequest$.get()) return;
@@ -46,13 +48,16 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
         style={{ bottom: layout.tabBarHeight }}
         pointerEvents="box-none"
       >
-        <BetslipDrawer
-          {...host}
-          open={open}
-          isFullBetslipOpen={isFullOpen}
-          onModeChange={layout.handleDrawerModeChange}
-          onViewAllBets={callbacks.onViewAllBets}
-        />
+        {/* The tab bar below it already keeps clear of the system's bar. */}
+        <SafeAreaInsetsContext value={insets}>
+          <BetslipDrawer
+            {...host}
+            open={open}
+            isFullBetslipOpen={isFullOpen}
+            onModeChange={layout.handleDrawerModeChange}
+            onViewAllBets={callbacks.onViewAllBets}
+          />
+        </SafeAreaInsetsContext>
       </View>
       <FullBetslipOverlay {...host} visible={isFullOpen && isInTabs} onDismiss={() => setIsFullOpen(false)} />
       <BetPlacementSheet onViewOpenBets={viewOpenBets} />

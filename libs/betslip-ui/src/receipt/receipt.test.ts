@@ -1,0 +1,28 @@
+import { sharedLegs, toSharedBet } from './shareRecord';
+
+test('a receipt card without some of its fields is still a bet that can be shared', () => {
+  const shared = toSharedBet({ betId: '7', betSubtitle: 'Spread | Owls at Foxes | Final' }, new Date(0));
+  expect(shared).toMatchObject({
+    id: '7',
+    betType: 'straight',
+    totalStake: 0,
+    placedAt: '1970-01-01T00:00:00.000Z',
+    selectionMetadata: { marketName: 'Spread' },
+  });
+  expect(toSharedBet({}, new Date(0))).toMatchObject({ id: '', selectionMetadata: null });
+});
+
+test('a super parlay is shared leg by leg', () => {
+  const leg = (title: string | null, marketName?: string) => ({
+    title,
+    selectionMetadata: marketName ? { marketName } : null,
+  });
+  const texts = (bet: object) => sharedLegs(bet as never).map(({ text }) => text);
+  const parlayLegs = [leg('Owls', 'Spread'), leg(null, 'Total'), leg('', 'Total'), leg('Foxes')];
+  expect(texts({ parlayLegs })).toEqual(['Owls | Spread', 'Selection | Total', 'Total', 'Foxes']);
+  expect(texts({ parlayLegs, superParlayLegs: [{ parlayLegs: [leg('A'), leg('B')] }, leg('C')] })).toEqual([
+    'A',
+    'B',
+    'C',
+  ]);
+});
