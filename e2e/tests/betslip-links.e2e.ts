@@ -1,5 +1,6 @@
 import { bettingOf } from '../support/betting';
 import { leaveAndReturn } from '../support/device';
+import { heading } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { expect, testWith } from '../support/test';
 
@@ -8,7 +9,11 @@ const test = testWith({ expectedErrors: [/Failed to load resource/] });
 const { spread, total } = linesOf(EVENTS.showcase);
 const POSSIBLE_BETS = '/v2/possible-bets';
 
-test('a shared bet opens on the home page with its own line', async ({ page, sandbox, open }) => {
+test('a shared bet opens in the full betslip, over the home page and with its own line', async ({
+  page,
+  sandbox,
+  open,
+}) => {
   sandbox.operator.emit('bet.shared', {
     shortCode: 'AB12',
     selectionIds: [spread.home, total.over],
@@ -16,6 +21,7 @@ test('a shared bet opens on the home page with its own line', async ({ page, san
     playerId: '',
   });
   await open('/betslip?shortCode=AB12');
+  await expect(heading(page, 'Betslip (2)')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
   await expect
     .poll(() => bettingOf(sandbox).quotesSent().at(-1))
@@ -42,4 +48,9 @@ test('a slip outlives a restart, even one during which the back-end fails', asyn
   expect(bettingOf(sandbox).quotesSent().at(-1)).toMatchObject({
     legs: [{ selectionId: spread.home }, { selectionId: total.over }],
   });
+});
+
+test("the state's limits for bets are there before the first selection", async ({ sandbox, open }) => {
+  await open('/');
+  await expect.poll(() => sandbox.operator.requests.list('/sb/bets/configuration').length).toBe(1);
 });
