@@ -63,8 +63,15 @@ export function useDialogFocus(ref: RefObject<HTMLElement | null>, options: Dial
     openDialogs.splice(openDialogs.findLastIndex((other) => other.zIndex <= zIndex) + 1, 0, dialog);
     focusTopDialog();
 
-    // A browser says nothing when the focused control leaves the page; the focus just falls to the body.
-    const changes = new MutationObserver(focusTopDialog);
+    // A browser says nothing when the focused control leaves the page; the focus just falls to the body. Looked at
+    // once a frame: it needs the layout, which a dialog full of moving prices would else do again for each of them.
+    let frame = 0;
+    const changes = new MutationObserver(() => {
+      frame ||= requestAnimationFrame(() => {
+        frame = 0;
+        focusTopDialog();
+      });
+    });
     changes.observe(root, { subtree: true, childList: true, attributeFilter: ['aria-hidden'] });
 
     const onKeyDown = (event: KeyboardEvent) => {
@@ -85,6 +92,7 @@ export function useDialogFocus(ref: RefObject<HTMLElement | null>, options: Dial
       document.removeEventListener('keydown', onKeyDown, true);
       document.removeEventListener('keydown', onKeyDown);
       changes.disconnect();
+      cancelAnimationFrame(frame);
       openDialogs.splice(openDialogs.indexOf(dialog), 1);
       const current = document.activeElement;
       // Whoever took the focus elsewhere in the meantime keeps it.
