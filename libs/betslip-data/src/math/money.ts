@@ -9,13 +9,13 @@ const CURRENCIES = {
 
 export const getCurrencySymbol = (currency: Currency): string => CURRENCIES[currency].symbol;
 
+/** Kept, because making one takes far longer than its use, and totals are written at each price that moves. */
+const formats: Partial<Record<Currency, Intl.NumberFormat>> = {};
+
 export function centsToCurrencyString(cents: number, currency: Currency): string {
   const { symbol, locale } = CURRENCIES[currency];
-  const amount = Math.abs(centsToDollars(cents)).toLocaleString(locale, {
-    minimumFractionDigits: 2,
-    maximumFractionDigits: 2,
-  });
-  return `${cents < 0 ? '-' : ''}${symbol}${amount}`;
+  formats[currency] ??= new Intl.NumberFormat(locale, { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+  return `${cents < 0 ? '-' : ''}${symbol}${formats[currency].format(Math.abs(centsToDollars(cents)))}`;
 }
 
 /** Whole dollars without decimals, as on a pill: "$5", "$5.50". */
