@@ -40,7 +40,8 @@ function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
   const legs = (card.superParlayLegs?.length ? card.superParlayLegs : card.parlayLegs) ?? [];
   const title = card.betTitle ?? 'Your bet';
   // The event's name stands in both, and once is enough.
-  const eventName = card.eventMetadata?.eventName;
+  const isOneEvent = legs.every((leg) => leg.eventMetadata?.eventId === card.eventMetadata?.eventId);
+  const eventName = isOneEvent ? card.eventMetadata?.eventName : undefined;
   const subtitle = eventName ? card.betSubtitle?.replace(` | ${eventName}`, '') : card.betSubtitle;
   return (
     <View role="listitem" className="gap-sm rounded-lg border border-border-subtle bg-bg-layer-one p-md">
