@@ -9,7 +9,7 @@ import { PlaceBetButton } from './PlaceBetButton';
 import { PlacementErrorModal } from './PlacementErrorModal';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
 import type { BetslipPlayerProps } from './types';
-import { useBetslipActionArea } from './useBetslipActionArea';
+import { useBetslipActionArea, useForgottenRefusal } from './useBetslipActionArea';
 import { WagerTaxRow } from './WagerTaxRow';
 
 interface BetslipActionAreaProps extends BetslipPlayerProps {
@@ -23,6 +23,7 @@ interface BetslipActionAreaProps extends BetslipPlayerProps {
 export function BetslipActionArea(props: BetslipActionAreaProps) {
   const { isQuickBet, isCompact = isQuickBet, onAction, balance = 0 } = props;
   const { block, geoStatus, alert, taxes, costCents, description } = useBetslipActionArea(props);
+  useForgottenRefusal();
   const { value: isNotYetOpen } = useFlag('ff_bettingOpensSoon');
   const oddsSettings = useOddsSettingsToggle();
 

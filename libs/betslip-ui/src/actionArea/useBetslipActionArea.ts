@@ -11,6 +11,7 @@ import {
 } from '@varantis/betslip-data/store';
 import { dollarsToCents } from '@varantis/platform';
 import { useValue } from '@varantis/state';
+import { useEffect, useRef } from 'react';
 import { findBlockingState } from './blockingStates';
 import { deriveBetslipMessages } from './messages';
 import { buildWagerDescription, sumBets } from './totals';
@@ -70,6 +71,22 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
 export function dismissPlacementError(): void {
   setPlacementState('notPlacing');
   placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
+}
+
+/** The amounts as typed: not even a moved price changes them. */
+const readEntries = () =>
+  [...betslipStore$.straights.get(), ...betslipStore$.parlays.get()].map((bet) => bet.userEnteredWagerString).join();
+
+/** A refusal is about the bet as it was. Once the player has changed it, the reason would mislead. */
+export function useForgottenRefusal(): void {
+  const entries = useValue(readEntries);
+  const refused = useRef(entries);
+  useEffect(() => {
+    if (refused.current === entries) return;
+    refused.current = entries;
+    const { placementState, errorCategory } = placeWagerStore$.peek();
+    if (placementState === 'error' && errorCategory !== 'IndeterminateError') dismissPlacementError();
+  }, [entries]);
 }
 
 /** All that the foot of the betslip shows. It is worked out anew when a price moves, and redrawn when it differs. */

@@ -4,6 +4,7 @@ import { cacheBetPlacementRequest, placeWager } from '@varantis/betslip-data/pla
 import { betslipStore$, placeWagerStore$, resolvedSegment$, setBetDetailsHasError } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
 import { useMemo } from 'react';
+import { wasPriceAccepted$ } from '../receipt/AutoAcceptReminder';
 import { dismissPlacementError } from '../actionArea/useBetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
 
@@ -38,10 +39,13 @@ function acceptChanges(): void {
 export function runBetslipAction(action: BetslipAction, ways: Omit<Ways, 'onNavigateToBetslip'>): void {
   switch (action) {
     case 'placeBet':
-      if (mayPlace()) place();
+      if (!mayPlace()) break;
+      wasPriceAccepted$.set(false);
+      place();
       break;
     case 'acceptAndPlaceBet':
       if (!mayPlace()) break;
+      wasPriceAccepted$.set(true);
       acceptChanges();
       place();
       break;

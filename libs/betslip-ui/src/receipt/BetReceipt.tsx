@@ -10,6 +10,7 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { betAgain, closeReceiptAndSlip } from './afterReceipt';
+import { AutoAcceptReminder } from './AutoAcceptReminder';
 import { cardId, type ReceiptCard } from './shareRecord';
 import { ShareBetContent } from './ShareBetContent';
 import { useShareReceipt } from './useShareReceipt';
@@ -137,6 +138,7 @@ export function BetReceipt({ onViewOpenBets }: { onViewOpenBets?: () => void }) 
             You find it under My Bets{receipt?.betIds.length ? `, as ${receipt.betIds.join(', ')}` : ''}.
           </Body>
         )}
+        <AutoAcceptReminder />
         {hasFailed && (
           <Body size="sm" color="status-negative" role="alert" className="text-center">
             This bet could not be shared. Please try again.

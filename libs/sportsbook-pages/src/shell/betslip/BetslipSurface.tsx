@@ -1,6 +1,8 @@
 import {
   betslipStore$,
+  clearCloseFullBetslipRequest,
   clearOpenFullBetslipRequest,
+  closeFullBetslipRequest$,
   openFullBetslipRequest$,
   setMaxSelectionsAlertPending,
 } from '@varantis/betslip-data/store';
@@ -28,6 +30,11 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
     if (!openFullBetslipRequest$.get()) return;
     clearOpenFullBetslipRequest();
     setIsFullOpen(true);
+  });
+  useObserveEffect(() => {
+    if (!closeFullBetslipRequest$.get()) return;
+    clearCloseFullBetslipRequest();
+    setIsFullOpen(false);
   });
   // The login, and every other page outside the tabs, would open below the slip. It is back when they close.
   const isInTabs = useSegments()[0] === '(tabs)';
