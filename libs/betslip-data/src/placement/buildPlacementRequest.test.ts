@@ -94,7 +94,7 @@ it('sends a flex parlay as one bet whose bands have the prices', () => {
 describe('a betslip with all kinds of bets', () => {
   const straights = [straight('s0', { wager: 1 }), straight('s1'), straight('s2', { wager: 1, isSuspended: true })];
   const roundRobin: RoundRobinModel = { ...straight('r'), type: '2', wager: 1, bettable: true, legs: undefined };
-  const teaser: TeaserModel = { ...straight('t'), id: 'TSR2', teaserLevel: 1, wager: 1, legs: undefined };
+  const teaser: TeaserModel = { ...straight('t'), id: 'TSR2', wager: 1, legs: undefined };
   const snapshot = { straights, parlays: [parlayOf(straights)], roundRobins: [roundRobin], teaser };
   const all = buildTypedPlacementRequest(snapshot);
   const types = ({ bets }: typeof all) => bets.map(({ type }) => type);
