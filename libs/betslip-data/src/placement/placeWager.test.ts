@@ -1,6 +1,6 @@
 import { hasPendingUpsellTracking, safeSendBetTrackingEvent, setPendingUpsellTracking } from '@varantis/core-analytics';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
-import { jurisdictionScope, playerScope } from '@varantis/platform';
+import { jurisdictionScope, playerScope, setSafeguardRunning } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 
 import { betslipStore$ } from '../store/betslipStore';
@@ -102,6 +102,23 @@ it('says that the bet may be placed when no response ever came, and takes it onc
   resetPlaceWager();
   await settle(placeWager('straight'));
   expect(book.placed.size).toBe(2);
+});
+
+it('does not take the end of the session for a refusal of a bet that may have arrived', async () => {
+  openBook(['lost', { status: 401 }]);
+  await settle(placeWager('straight'));
+  expect(placeWagerStore$.errorCategory.peek()).toBe('IndeterminateError');
+});
+
+it('sends nothing while a check that protects the player is missing', async () => {
+  const book = openBook();
+  setSafeguardRunning('cool-off', false);
+  await settle(placeWager('straight'));
+  expect(book.posts).toEqual([]);
+  expect(placeWagerStore$.validationErrors.peek()).toEqual([expect.stringContaining('checking your account')]);
+  setSafeguardRunning('cool-off', true);
+  await settle(placeWager('straight'));
+  expect(book.bets()).toHaveLength(1);
 });
 
 it('stops waiting for a back-end that never answers, and has My Bets look for the bet', async () => {

@@ -1,4 +1,4 @@
-import { playerScope } from '@varantis/platform';
+import { areSafeguardsRunning, playerScope } from '@varantis/platform';
 import { opaqueObject } from '@varantis/state';
 import { z } from 'zod';
 
@@ -21,6 +21,8 @@ import { NO_WAGER, validateBeforePlacement } from './validateBeforePlacement';
 
 /** A parlay is refused for its legs' prices first, and then for its own. */
 const MOST_REPRICINGS = 2;
+
+const NOT_CHECKED = "We're still checking your account. Please try again in a moment.";
 
 const PlacementAnswerSchema = BetslipBetPlacementSchema.extend({ bets: z.array(z.unknown()).nullish() });
 
@@ -86,6 +88,8 @@ function prepare(placement: Placement, segment: BetslipSegment | undefined): Wag
     : buildTypedPlacementRequest(snapshot, segment);
   const { errors } = validateBeforePlacement(buildValidationSnapshot(snapshot, segment));
   if (request.bets.length === 0 && errors.length === 0) errors.push(NO_WAGER);
+  // The button waits for them too, but they may have stopped since it was drawn.
+  if (!areSafeguardsRunning()) errors.unshift(NOT_CHECKED);
   if (errors.length > 0) {
     placeWagerStore$.validationErrors.set(errors);
     setPlacementState('error');

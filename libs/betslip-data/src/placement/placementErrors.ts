@@ -23,10 +23,13 @@ export function mayHaveBeenPlaced(error: unknown): boolean {
   return error instanceof ResponseNotOKError && error.response.status >= 500 && error.response.status !== 503;
 }
 
+/** With these nobody has looked at the bet: the session has ended, or the gateway is busy. */
+const UNSEEN = [401, 403, 408, 429];
+
 /** The back-end has looked at the bet and said no, or it can't read the request. */
 export function isRefusal(error: unknown): boolean {
   const status = error instanceof ResponseNotOKError ? error.response.status : 0;
-  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+  return status >= 400 && status < 500 && !UNSEEN.includes(status);
 }
 
 /** Others may want to read the response too. */
