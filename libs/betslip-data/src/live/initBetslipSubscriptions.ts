@@ -17,14 +17,16 @@ import { syncSubscriptions, unsubscribeAllDiffusion } from './selectionPrices';
 function forgetPlayer(): void {
   betBuildingService.cancelBetBuilding();
   clearAllBonusesAndRewards({ forceClear: true, clearAvailability: true });
+  // In place of the cancelled one, for which the betslip may be waiting.
+  refreshBetBuilding();
 }
 
-/** What is on offer depends on who asks, so each login and logout has the betslip priced anew. */
+/** What is on offer depends on who asks, so each login has the betslip priced anew. */
 function followPlayer(): () => void {
   let before: string | null | undefined;
   return observe(() => {
     const player = authState.status.get() === AuthStatus.AUTHENTICATED ? authState.playerId.get() : null;
-    if (before !== undefined && player !== before) refreshBetBuilding();
+    if (player && before !== undefined && player !== before) refreshBetBuilding();
     before = player;
   });
 }
@@ -39,6 +41,8 @@ function followFeed(): () => void {
     if (code !== region) {
       unsubscribeAll();
       unsubscribeAllDiffusion();
+      // Prices are a state's own too, those of a quote on its way included.
+      if (region) refreshBetBuilding();
     }
     region = code;
     const straights = betslipStore$.straights.peek();

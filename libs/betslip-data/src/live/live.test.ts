@@ -1,6 +1,7 @@
 import { AuthStatus, authState } from '@varantis/core-auth';
 import { getStreamManager } from '@varantis/core-data-stream';
 import { PRICING_DIFFUSION_MANAGER, pricingDiffusionState$ } from '@varantis/core-data-stream/sportsbook';
+import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { playerScope } from '@varantis/platform';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 
@@ -45,6 +46,7 @@ async function follow(...selections: (string | SelectionInput)[]) {
 }
 
 beforeEach(() => {
+  jurisdiction$.jurisdictionCode.set('ms');
   pricingDiffusionState$.isConnected.set(false);
   jest.spyOn(getStreamManager(PRICING_DIFFUSION_MANAGER), 'subscribe').mockImplementation(async (paths, handler) => {
     followed.set(handler, [paths].flat());
@@ -156,6 +158,15 @@ it('forgets the player’s credits and bonuses with the player, and asks what th
   authState.assign({ status: AuthStatus.UNAUTHENTICATED, playerId: null });
   expect(getStraight('a')).toMatchObject({ rewardCreditsStakePerLine: 0, wager: 0 });
   expect(betslipStore$.rewardCreditsBalance.peek()).toBe(0);
+  expect(await slip.asked()).toEqual(['immediate']);
+});
+
+test.each([
+  ['a login that fails half-way', () => playerScope.change()],
+  ['another state', () => jurisdiction$.jurisdictionCode.set('nj')],
+])('%s takes the quote on its way along, and the betslip asks for another', async (_title, change) => {
+  const slip = await follow('a');
+  change();
   expect(await slip.asked()).toEqual(['immediate']);
 });
 
