@@ -60,6 +60,7 @@ function onEmptied(): void {
     pendingTaxRecalculation: false,
     pendingFlexAutoEnable: false,
     pendingPriceOrLineChange: false,
+    multiLineAvailable: false,
     betDetailsHasError: false,
     errors: undefined,
   });
