@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import type { Browser } from '@playwright/test';
 import { openBrowser } from '../e2e/support/browser';
 import { startSandbox, type Sandbox } from '../sandbox/server';
+import { settledBetsTimer } from './measureBets';
 import { measureButtons, measurePrices } from './measureButtons';
 import { eventPageTimer } from './measureEventPage';
 import { measureGateway } from './measureGateway';
@@ -129,11 +130,22 @@ async function search(browser: Browser, app: Sandbox): Promise<void> {
   line('  the slowest in twenty', withResults.slowMs, 'ms', 'with none', atRest.slowMs);
 }
 
+async function bets(browser: Browser): Promise<void> {
+  const few = await settledBetsTimer(browser, dist('sandbox-web'), 20);
+  const many = await settledBetsTimer(browser, dist('sandbox-web'), 1000);
+  const times: [number, number][] = [];
+  // The first round fetches the pictures, and doesn't count.
+  for (let round = 0; round <= ROUNDS; round += 1) times.push([await few.time(), await many.time()]);
+  await Promise.all([few.close(), many.close()]);
+  const [ofFew, ofMany] = [0, 1].map((which) => median(times.slice(1).map((pair) => pair[which]!)));
+  line('1,000 settled bets opened (aim: ratio 1.5)', ofMany!, 'ms', '20 bets', ofFew!);
+}
+
 async function gateway(): Promise<void> {
   console.log(`${'a call through the gateway client'.padEnd(82)}ratio ${(await measureGateway()).toFixed(2)}`);
 }
 
-const benches = { start, gateway, buttons, prices, lists, visits, sheets, slip, streams, event, search };
+const benches = { start, gateway, buttons, prices, lists, visits, sheets, slip, streams, event, search, bets };
 
 /** `npm run bench -- start` runs one of them. Ratios, never a pass mark: machines differ. */
 async function main() {

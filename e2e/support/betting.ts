@@ -25,6 +25,13 @@ export function bettingOf(sandbox: Sandbox) {
   return {
     /** The newest first. */
     bets: (username = VERA) => world.bets.betsOf(accountOf(username)),
+    /** Places a straight bet past the app, which learns of it with its next request. */
+    placeStraight(selectionId: string, cents: number, username = VERA) {
+      const [eventId = '', code] = selectionId.split('-');
+      const leg = { eventId, marketId: `${eventId}-${code}`, selectionId };
+      const wanted = { kind: 'straight', code: 'SGL', stakePerLineCents: cents, legs: [leg] } as const;
+      return world.bets.place(accountOf(username), `${selectionId} ${cents}`, [{ ...wanted, legs: [leg] }]).bets![0]!;
+    },
     balanceCents: (username = VERA) => world.ledger.balanceCents(accountOf(username)),
     /** What the app sent, oldest first. */
     quotesSent: () => bodies(QUOTES),

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="my-bets" />;
-}
+export { BetsScreen as default } from '@varantis/sportsbook-pages/bets';

@@ -16,7 +16,7 @@ export { PageScrollView } from './page/PageScrollView';
 export type { PageScrollViewProps } from './page/PageScrollView';
 export { DESKTOP_BREAKPOINT, useIsDesktopWeb } from './page/useIsDesktopWeb';
 export { DesktopWebSlot, PageFooterContext } from './page/DesktopWebSlot';
-export { PageScrollProvider, usePageScroll } from './page/pageScroll';
+export { offsetInPage, PageScrollProvider, usePageScroll, useScrollportHeight } from './page/pageScroll';
 export type { PageScrollController } from './page/pageScroll';
 export { BottomSpacer, tabBarHeight$, TabBarHeightContext, useTabBarHeight } from './page/tabBarHeight';
 

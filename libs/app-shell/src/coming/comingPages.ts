@@ -4,7 +4,6 @@
  */
 export const comingPages = {
   'promo/[slug]': 'Promotion',
-  'my-bets': 'My Bets',
   promos: 'Rewards',
   'promos/learn': 'Learn',
   'promos/promotions': 'Promotions',

@@ -31,7 +31,12 @@ function CarouselItem({ leg, onPress }: { leg: BetHistoryLeg; onPress: () => voi
   const name = useWithTeams(() => legName(leg));
   const [detail = ''] = (leg.subtitle ?? '').split('|');
   return (
-    <Pressable className="w-20 items-center gap-2xs" role="button" aria-label="View leg details" onPress={onPress}>
+    <Pressable
+      className="w-20 items-center gap-2xs pt-2xs"
+      role="button"
+      aria-label="View leg details"
+      onPress={onPress}
+    >
       <View>
         <LegAvatar leg={leg} size="3xl" />
         <View className="absolute -right-1 -top-1">

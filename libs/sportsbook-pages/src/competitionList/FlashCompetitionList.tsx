@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { usePageScroll } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
+import { PageScrolledList, RecycledCell, useVisualOrder } from '@varantis/sportsbook-shared/virtualList';
 import { useTeamsRevision } from '@varantis/ui/sbk/Teams';
 import { type ReactElement, type ReactNode, useMemo, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
@@ -11,8 +12,6 @@ import { type ListContentProps, type ListFrame, PageFrame, useSnapOnTabChange } 
 import * as rows from './rows/flatten';
 import type { CompetitionListItem, ListItem } from './rows/items';
 import { RowItem } from './rows/RowItem';
-import { PageScrolledList } from './virtual/PageScrolledList';
-import { RecycledCell, useVisualOrder } from './virtual/recycling';
 
 type Variant = 'rows' | 'batched';
 type Item = CompetitionListItem | batched.BatchedListItem;

@@ -9,6 +9,7 @@ import { useMemo, useRef, useState } from 'react';
 import { View, type ScrollView } from 'react-native';
 
 import { PageSecondaryNav, StickyPageNav } from '../pageNav';
+import { fetchedOnUse } from '../shell/fetchedOnUse';
 import { TabScreenContainer } from '../tabScreen';
 import { EventDetailHeader, TeamColorPrimaryNav, teamColorProps } from './EventDetailHeader';
 import { EventDetailMarketGroups } from './EventDetailMarketGroups';
@@ -17,6 +18,8 @@ import { useEventSeo } from './eventSeo';
 import { EventCompetitionSwitcher } from './switcher/EventCompetitionSwitcher';
 import { useEventDetailData, useShowEventQuickPicks } from './useEventDetailData';
 import { useEventDetailsGlobalHeader } from './useEventDetailsGlobalHeader';
+
+const EventOpenBets = fetchedOnUse(async () => (await import('@varantis/betslip-ui/myBets')).EventOpenBets);
 
 /** Makes the loading tab bar as high as the real one. */
 const SKELETON_BAR_PADDING = { leftPadding: 8, topPadding: 6, bottomPadding: 6 };
@@ -99,29 +102,35 @@ function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
             />
           )}
         </StickyPageNav>
-        {message ??
-          (data ? (
-            // The markets of the tab before stay, dimmed, until the next ones come.
-            <View testID="event-markets" aria-busy={isPlaceholderData} style={{ opacity: isPlaceholderData ? 0.6 : 1 }}>
-              <EventDetailMarketGroups
-                key={page.contentKey}
-                event={data.event}
-                showEventQuickPicks={showEventQuickPicks}
-                quickPicks={page.quickPicks}
-                quickPicksLoading={page.quickPicksLoading}
-                quickPicksError={page.quickPicksError}
-                pageTrackingDetails={pageTrackingDetails}
-              />
-            </View>
-          ) : (
-            <View className="gap-xs p-xs">
-              {['sixpack', 'slider', 'standard'].map((type) => (
-                <View key={type} className="overflow-hidden rounded-md">
-                  <MarketTemplateSkeleton type={type} />
-                </View>
-              ))}
-            </View>
-          ))}
+        {page.showsOpenBets && <EventOpenBets eventId={eventId} />}
+        {!page.showsOpenBets &&
+          (message ??
+            (data ? (
+              // The markets of the tab before stay, dimmed, until the next ones come.
+              <View
+                testID="event-markets"
+                aria-busy={isPlaceholderData}
+                style={{ opacity: isPlaceholderData ? 0.6 : 1 }}
+              >
+                <EventDetailMarketGroups
+                  key={page.contentKey}
+                  event={data.event}
+                  showEventQuickPicks={showEventQuickPicks}
+                  quickPicks={page.quickPicks}
+                  quickPicksLoading={page.quickPicksLoading}
+                  quickPicksError={page.quickPicksError}
+                  pageTrackingDetails={pageTrackingDetails}
+                />
+              </View>
+            ) : (
+              <View className="gap-xs p-xs">
+                {['sixpack', 'slider', 'standard'].map((type) => (
+                  <View key={type} className="overflow-hidden rounded-md">
+                    <MarketTemplateSkeleton type={type} />
+                  </View>
+                ))}
+              </View>
+            )))}
         <BottomSpacer />
       </PageScrollView>
       {event && <EventCompetitionSwitcher event={event} open={switcherOpen} onOpenChange={setSwitcherOpen} />}

@@ -1,3 +1,5 @@
+import { useEventBetStatsQuery } from '@varantis/betslip-data/bets';
+import { useAuthState } from '@varantis/core-auth';
 import { useLivescoresSubscription, usePricingEventStatus } from '@varantis/core-data-stream/sportsbook';
 import type { EventPageView } from '@varantis/sportsbook-shared/markets';
 import type { NavigationItem } from '@varantis/sportsbook-shared/pageNavigation';
@@ -30,12 +32,32 @@ export function useShowEventQuickPicks({ navItems, secondaryNavItems, activeTabI
   return isOn(mainTab, activeTabId) && isOn(secondaryNavItems[0], activeSecondaryTabId);
 }
 
+/** Adds a tab with the player's open bets on the event, for as long as there are any. */
+function useOpenBetsTab(eventId: string, tabs: ReturnType<typeof usePageTabs>['tabs']) {
+  const { isAuthenticated } = useAuthState();
+  const { data } = useEventBetStatsQuery(eventId, isAuthenticated);
+  const [isChosen, setIsChosen] = useState(false);
+  const count = isAuthenticated
+    ? Object.values(data?.universes ?? {}).reduce((sum, { sportsbookBets }) => sum + (sportsbookBets?.length ?? 0), 0)
+    : 0;
+  if (count === 0) return { tabs, showsOpenBets: false };
+  const onActiveItem = (id: string) => {
+    setIsChosen(id === OPEN_BETS_TAB_ID);
+    if (id !== OPEN_BETS_TAB_ID) tabs.onActiveItem(id);
+  };
+  const navItems = [...tabs.navItems, { id: OPEN_BETS_TAB_ID, label: `Open Bets (${count})` }];
+  if (!isChosen) return { tabs: { ...tabs, navItems, onActiveItem }, showsOpenBets: false };
+  const onTab = { activePrimaryTabId: OPEN_BETS_TAB_ID, secondaryNavItems: [] };
+  return { tabs: { ...tabs, ...onTab, navItems, onActiveItem }, showsOpenBets: true };
+}
+
 /** Everything that the event page shows. It serves one event: key the caller by the id. */
 export function useEventDetailData(eventId: string) {
   const request = useTabRequest();
   const query = useGetEventQuery({ eventId, dataPath: request.dataPath });
   const { data, isLoading, isUninitialized, refetch } = query;
-  const { tabs, status, contentKey } = usePageTabs('event', query, request);
+  const { tabs: pageTabs, status, contentKey } = usePageTabs('event', query, request);
+  const { tabs, showsOpenBets } = useOpenBetsTab(eventId, pageTabs);
 
   // The top of the page stays while one of its tabs fails to load.
   const [lastEvent, setLastEvent] = useState(data?.event);
@@ -60,6 +82,7 @@ export function useEventDetailData(eventId: string) {
     event,
     hasEnded,
     tabs,
+    showsOpenBets,
     quickPicks: picks.data,
     quickPicksLoading: picks.isLoading,
     quickPicksError: picks.isError,

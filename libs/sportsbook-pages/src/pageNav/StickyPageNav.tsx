@@ -1,10 +1,6 @@
-import { type PageScrollController, useIsDesktopWeb, usePageScroll } from '@varantis/sportsbook-shared';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { offsetInPage, useIsDesktopWeb, usePageScroll } from '@varantis/sportsbook-shared';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-
-/** How far the page has to scroll to bring `node` to its top. */
-export const offsetInPage = (node: Element, { element }: PageScrollController): number =>
-  node.getBoundingClientRect().top - element.getBoundingClientRect().top + element.scrollTop;
 
 export function useSnapToStickyNavOnChange(
   offset: { readonly current: number },
@@ -16,20 +12,6 @@ export function useSnapToStickyNavOnChange(
     controller?.snapToStickyNav(offset.current, behavior);
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [controller, behavior, ...dependencies]);
-}
-
-/** The visible height of a scrolling element; null where it can't be watched. */
-export function useScrollportHeight(element: HTMLElement | null | undefined): number | null {
-  const [height, setHeight] = useState<number | null>(null);
-  useEffect(() => {
-    if (!element || typeof ResizeObserver === 'undefined') return undefined;
-    const measure = () => setHeight(element.clientHeight);
-    const observer = new ResizeObserver(measure);
-    observer.observe(element);
-    measure();
-    return () => observer.disconnect();
-  }, [element]);
-  return element ? height : null;
 }
 
 interface StickyPageNavProps {

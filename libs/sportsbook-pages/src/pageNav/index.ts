@@ -1,4 +1,4 @@
 export { PageScrollProvider, usePageScroll } from '@varantis/sportsbook-shared';
 export { PagePrimaryNav, PageSecondaryNav } from './pageBars';
 export type { PageNavProps } from './pageBars';
-export { offsetInPage, StickyPageNav, useScrollportHeight, useSnapToStickyNavOnChange } from './StickyPageNav';
+export { StickyPageNav, useSnapToStickyNavOnChange } from './StickyPageNav';

@@ -1,4 +1,4 @@
-import { createContext, useContext, useMemo, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 
 export interface PageScrollController {
   element: HTMLElement;
@@ -35,4 +35,22 @@ function controllerOf(element: HTMLElement): PageScrollController {
 export function PageScrollProvider({ element, children }: { element: HTMLElement | null; children?: ReactNode }) {
   const controller = useMemo(() => element && controllerOf(element), [element]);
   return <PageScrollContext value={controller}>{children}</PageScrollContext>;
+}
+
+/** How far the page has to scroll to bring `node` to its top. */
+export const offsetInPage = (node: Element, { element }: PageScrollController): number =>
+  node.getBoundingClientRect().top - element.getBoundingClientRect().top + element.scrollTop;
+
+/** The visible height of a scrolling element; null where it can't be watched. */
+export function useScrollportHeight(element: HTMLElement | null | undefined): number | null {
+  const [height, setHeight] = useState<number | null>(null);
+  useEffect(() => {
+    if (!element || typeof ResizeObserver === 'undefined') return undefined;
+    const measure = () => setHeight(element.clientHeight);
+    const observer = new ResizeObserver(measure);
+    observer.observe(element);
+    measure();
+    return () => observer.disconnect();
+  }, [element]);
+  return element ? height : null;
 }

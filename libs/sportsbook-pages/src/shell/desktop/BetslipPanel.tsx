@@ -1,10 +1,17 @@
-import { betslipStore$, placeWagerStore$ } from '@varantis/betslip-data/store';
+import {
+  betslipStore$,
+  clearSwitchToBetslipTabRequest,
+  placeWagerStore$,
+  switchToBetslipTabRequest$,
+} from '@varantis/betslip-data/store';
 import { oddsSettingsModalVisible$ } from '@varantis/global-header';
-import { useValue } from '@varantis/state';
+import { useObserveEffect, useValue } from '@varantis/state';
 import { Badge } from '@varantis/ui/Badge';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
+import { Nav } from '@varantis/ui/Nav';
 import { Body } from '@varantis/ui/Typography';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
 
@@ -18,42 +25,66 @@ function EmptyBetslip() {
       <Body size="sm" color="fg-moderate" className="text-center">
         Select any odds to add a bet.
       </Body>
+      <Link size="sm-bold" className="mt-sm min-h-8" onPress={() => oddsSettingsModalVisible$.set(true)}>
+        Odds Settings
+      </Link>
     </View>
   );
 }
 
 const DesktopBetslip = fetchedOnUse(async () => (await import('../betslip/DesktopBetslip')).DesktopBetslip);
+const MyBets = fetchedOnUse(async () => (await import('@varantis/betslip-ui/myBets')).MyBets);
+
+type PanelTab = 'betslip' | 'my-bets';
+
+/** A selection that joins the slip, or a bet that fills it again, brings the slip back. */
+function usePanelTab() {
+  const [tab, setTab] = useState<PanelTab>('betslip');
+  const count = useRef(0);
+  useObserveEffect(() => {
+    const next = betslipStore$.selectionCount.get();
+    const isWanted = switchToBetslipTabRequest$.get();
+    if (isWanted) clearSwitchToBetslipTabRequest();
+    if (isWanted || next > count.current) setTab('betslip');
+    count.current = next;
+  });
+  return [tab, setTab] as const;
+}
 
 /** The card in the desktop's right column: as high as what it holds, and no higher than the window. */
 export function BetslipPanel() {
+  const [tab, setTab] = usePanelTab();
   const count = useValue(betslipStore$.selectionCount);
   // The receipt of the last bet outlives its selections.
   const isEmpty = useValue(
     () => betslipStore$.selectionCount.get() === 0 && placeWagerStore$.placementState.get() === 'notPlacing',
   );
+  const badge = count > 0 && (
+    <View>
+      <Badge type="strong" shape="round" status="accent" text={count} />
+    </View>
+  );
   return (
     <View
       role="complementary"
       aria-label="Betslip"
-      className="max-h-full overflow-hidden rounded-lg border border-border-moderate bg-bg-default"
+      className={`max-h-full overflow-hidden rounded-lg border border-border-moderate bg-bg-default ${tab === 'my-bets' ? 'h-full' : ''}`}
     >
-      <View className="h-12 flex-row items-center gap-xs border-b border-border-moderate px-md">
-        <Body size="lg-bold" role="heading" aria-level={2}>
-          Betslip
-        </Body>
-        {count > 0 && (
-          <View>
-            <Badge type="strong" shape="round" status="accent" text={count} />
-          </View>
-        )}
-        {/* Later the link stands beside the button. */}
-        {isEmpty && (
-          <Link size="sm-bold" className="ml-auto min-h-8" onPress={() => oddsSettingsModalVisible$.set(true)}>
-            Odds Settings
-          </Link>
-        )}
-      </View>
-      {isEmpty ? <EmptyBetslip /> : <DesktopBetslip />}
+      <Nav
+        variant="tab"
+        size="md"
+        simple
+        equalWidth
+        showBottomBorder
+        accessibilityLabel="Betslip and bets"
+        items={[
+          { id: 'betslip', label: 'Betslip', leadingIcon: badge || undefined },
+          { id: 'my-bets', label: 'My Bets' },
+        ]}
+        activateItem={tab}
+        onActiveItem={(id) => setTab(id as PanelTab)}
+      />
+      {tab === 'my-bets' ? <MyBets /> : isEmpty ? <EmptyBetslip /> : <DesktopBetslip />}
     </View>
   );
 }

@@ -1,9 +1,8 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { usePageScroll } from '@varantis/sportsbook-shared';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
 
-import { offsetInPage, useScrollportHeight } from '../../pageNav';
+import { offsetInPage, usePageScroll, useScrollportHeight } from '../page/pageScroll';
 
 interface ScrollerProps {
   ref?: Ref<unknown>;

@@ -1,0 +1,191 @@
+import type { Page } from '@playwright/test';
+import { bettingOf } from '../support/betting';
+import { betslipBar, placeBet, pressKeys, pressPrice } from '../support/betslip';
+import { balance, logIn, seen } from '../support/player';
+import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
+import { desktop, expect, test, testWith } from '../support/test';
+
+const HAZEL = 'hazel@sandbox.test';
+const { moneyline, total } = linesOf(EVENTS.liveBasketball);
+const HISTORY = '/v2/bets/history';
+const CASH_OUT = '/bets/cashout$/';
+
+const list = (page: Page) => page.getByTestId('bets-list').locator('visible=true');
+/** A bet's card, by its number. */
+const card = (page: Page, betId: string) => list(page).locator(`[data-list-item="${betId}"]`);
+const openTab = (page: Page, tab: 'open' | 'settled') =>
+  page.getByTestId(`bets-tab-${tab}`).locator('visible=true').click();
+
+test('a placed bet is there at once, follows its match, and moves to the settled ones with its payout', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const [book, sportsbook] = [bettingOf(sandbox), sportsbookOf(sandbox)];
+  await open('/my-bets');
+  await logIn(page);
+  await expect(seen(page, 'heading', 'No Available Bets')).toBeVisible();
+
+  await page.getByTestId('tab-live').click();
+  await pressPrice(page, moneyline.home);
+  await pressKeys(page, '10');
+  await (await placeBet(page)).getByText('View My Bets').click();
+  const [bet] = book.bets();
+  await expect(card(page, bet!.id)).toContainText('$10.00');
+
+  sportsbook.setScore(EVENTS.liveBasketball, { home: 93, away: 71 });
+  await expect(card(page, bet!.id)).toContainText('93');
+  sportsbook.end(EVENTS.liveBasketball, { home: 110, away: 90 });
+  const cents = book.balanceCents().cash;
+  await balance(page, `$${(cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })}`);
+  await expect(seen(page, 'heading', 'No Available Bets')).toBeVisible();
+  await openTab(page, 'settled');
+  await expect(card(page, bet!.id)).toContainText('Won');
+});
+
+test('a bet is cashed out once, at the value that the player confirmed', async ({ page, sandbox, open }) => {
+  const [book, sportsbook] = [bettingOf(sandbox), sportsbookOf(sandbox)];
+  const bet = book.placeStraight(moneyline.home, 1000);
+  await open('/my-bets');
+  await logIn(page);
+  const cashOut = card(page, bet.id).getByRole('button', { name: /^Cash Out \$/ });
+  const before = (await cashOut.textContent())!;
+  sportsbook.setPrice(moneyline.home, -2000);
+  await expect(card(page, bet.id).getByRole('button', { name: /^Price Change \$/ })).toBeVisible();
+  await expect(cashOut).not.toHaveText(before);
+  const value = /\$[\d.]+/.exec((await cashOut.textContent())!)![0];
+
+  await cashOut.click();
+  await card(page, bet.id)
+    .getByRole('button', { name: `Confirm ${value}` })
+    .dblclick();
+  await expect(card(page, bet.id)).toContainText(`Cashed Out ${value}`);
+  expect(sandbox.operator.requests.list('/bets/cashout').filter(({ path }) => path.endsWith('/cashout'))).toHaveLength(
+    1,
+  );
+  await expect(seen(page, 'heading', 'No Available Bets')).toBeVisible();
+  await openTab(page, 'settled');
+  await expect(card(page, bet.id)).toContainText(`Cashed Out`);
+  await expect(card(page, bet.id)).toContainText(value);
+});
+
+test('a cash-out under way belongs to its bet, also when its card shows another one', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const { controls, requests } = sandbox.operator;
+  await open('/my-bets');
+  await logIn(page, HAZEL);
+  const [first, second] = bettingOf(sandbox)
+    .bets(HAZEL)
+    .filter(({ status }) => status === 'open');
+  const cashOut = (id: string) => card(page, id).getByRole('button', { name: /^Cash Out \$/ });
+  await expect(cashOut(first!.id)).toBeVisible();
+  const value = Number(/[\d.]+/.exec((await cashOut(first!.id).textContent())!)![0]);
+  const held = controls.add({ path: CASH_OUT, hold: true });
+  await cashOut(first!.id).click();
+  await card(page, first!.id)
+    .getByRole('button', { name: /^Confirm/ })
+    .click();
+  const sent = () => requests.list('/bets/cashout').filter(({ path }) => path.endsWith('/cashout'));
+  await expect.poll(() => sent().length).toBe(1);
+
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    await expect(card(page, first!.id)).toHaveCount(0, { timeout: 300 });
+  }).toPass();
+  for (const button of await list(page).getByRole('button', { name: /^Cash/ }).all())
+    await expect(button).toHaveAccessibleName(/^Cash Out \$/);
+  controls.remove(held);
+  await expect(async () => {
+    await page.mouse.wheel(0, -1500);
+    await expect(cashOut(second!.id)).toBeVisible({ timeout: 300 });
+  }).toPass();
+  expect(sent().map(({ body }) => JSON.parse(body))).toEqual([
+    { betId: first!.id, cashOutValue: Math.round(value * 100) },
+  ]);
+});
+
+test('"Bet Again" fills the slip, and leaves it as it was when its selections are gone', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const book = bettingOf(sandbox);
+  const over = book.placeStraight(total.over, 500);
+  await open('/my-bets');
+  await logIn(page);
+  const again = card(page, over.id).getByRole('button', { name: 'Bet Again' });
+  await again.click();
+  const slip = page.getByTestId('betslip-tabs').locator('visible=true');
+  await expect(slip).toBeVisible();
+  await expect.poll(() => book.quotesSent().at(-1)).toMatchObject({ legs: [{ selectionId: total.over }] });
+  await page.keyboard.press('Escape');
+  await expect(slip).toHaveCount(0);
+
+  sandbox.operator.controls.add({ path: '/v2/possible-bets', status: 200, body: { events: [] } });
+  await again.click();
+  await expect(page.getByText('No valid selections found for this link.')).toBeVisible();
+  await expect(slip).toHaveCount(0);
+  await expect(betslipBar(page)).toContainText('1');
+});
+
+testWith({ expectedErrors: [/Failed to load resource/] })(
+  'a bet is shared with its own link',
+  async ({ page, sandbox, open }) => {
+    const bet = bettingOf(sandbox).placeStraight(total.over, 500);
+    await open('/my-bets');
+    await logIn(page);
+    const share = card(page, bet.id).getByRole('button', { name: 'Share' });
+    const failure = sandbox.operator.controls.add({ path: '/v2/shareable-bet', status: 404 });
+    await share.click();
+    await expect(page.getByText('This bet could not be shared. Please try again.')).toBeVisible();
+    sandbox.operator.controls.remove(failure);
+    await share.click();
+    await expect(page.getByRole('dialog', { name: 'Share your bet' })).toContainText('$5.00');
+  },
+);
+
+testWith({ expectedErrors: [/Failed to load resource/, /HTTP 404/] })(
+  'a list that fails can be tried again, and a bet of which only the id is known spoils nothing',
+  async ({ page, sandbox, open }) => {
+    const { controls } = sandbox.operator;
+    const bet = bettingOf(sandbox).placeStraight(total.over, 500);
+    const failure = controls.add({ path: HISTORY, status: 404 });
+    await open('/my-bets');
+    await logIn(page);
+    await expect(seen(page, 'heading', 'Your bets could not be loaded')).toBeVisible();
+    controls.remove(failure);
+    await seen(page, 'button', 'Try again').click();
+    await expect(card(page, bet.id)).toBeVisible();
+
+    controls.add({
+      path: HISTORY,
+      status: 200,
+      body: { bets: [{ id: 'bare' }, {}, { id: bet.id, betTitle: 'Over' }] },
+    });
+    await openTab(page, 'settled');
+    await openTab(page, 'open');
+    await expect(card(page, 'bare')).toBeVisible();
+    await expect(card(page, bet.id)).toContainText('Over');
+  },
+);
+
+testWith({ window: desktop })(
+  'on the desktop open bets stand beside the page, and on their event’s',
+  async ({ page, sandbox, open }) => {
+    const bet = bettingOf(sandbox).placeStraight(moneyline.home, 700);
+    await open(`/sport/basketball/event/${EVENTS.liveBasketball}`);
+    await logIn(page);
+    await seen(page, 'menuitem', 'Open Bets (1)').click();
+    await expect(page.getByTestId('event-open-bets')).toContainText(bet.id);
+
+    const panel = page.getByRole('complementary');
+    await panel.getByRole('menuitem', { name: 'My Bets' }).click();
+    await expect(card(page, bet.id)).toContainText('$7.00');
+    await card(page, bet.id).getByRole('button', { name: 'Bet Again' }).click();
+    await expect(panel.getByTestId('betslip-tabs')).toBeVisible();
+  },
+);

@@ -1,0 +1,2 @@
+export { EventOpenBets } from './EventOpenBets';
+export { MyBets } from './MyBets';

@@ -1,0 +1,38 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { BetHistoryCard as Bet } from '@varantis/betslip-data/bets';
+
+import { betsOf, getBetItemType } from './BetsList';
+import { useVisibleBetIds } from './OpenBetsList';
+
+const event = { eventId: '7', eventName: 'A at B' };
+const settledBetData = { result: 'won' } as const;
+
+test.each<[string, Partial<Bet>]>([
+  ['o-st-b', { betType: 'straight', eventMetadata: event }],
+  ['o-p-b', { betType: 'sgp', eventMetadata: event, parlayLegs: [{}, {}] }],
+  ['s-p-n', { betType: 'parlay', settledBetData, parlayLegs: [{}, {}, {}] }],
+  ['o-st-n', {}],
+])('the view of a card of the type %s', (type, bet) => {
+  expect(getBetItemType({ id: 'one', ...bet })).toBe(type);
+});
+
+test('pages without a list, bets without an id and bets of two pages', () => {
+  const pages = [{ bets: [{ id: 'a' }, {} as Bet, { id: 'b' }] }, {}, { bets: null }, { bets: [{ id: 'b' }] }];
+  expect(betsOf({ pages, pageParams: [] }).map(({ id }) => id)).toEqual(['a', 'b']);
+  expect(betsOf(undefined)).toEqual([]);
+});
+
+test('the bets in view follow a new one at the top, and stay the same set as long as they are the same bets', () => {
+  const listOf = (ids: string) => [...ids].map((id) => ({ id }));
+  const { result, rerender } = renderHook((ids: string) => useVisibleBetIds(listOf(ids)), { initialProps: 'abcdef' });
+  expect([...result.current.visibleBetIds]).toEqual([]);
+  const show = (first: number, last: number) => {
+    act(() => result.current.onRangeChange(first, last));
+    return result.current.visibleBetIds;
+  };
+  const shown = show(1, 2);
+  expect([...shown].join('')).toBe('abcd');
+  expect(show(1, 2)).toBe(shown);
+  rerender('nabcdef');
+  expect([...result.current.visibleBetIds].join('')).toBe('nabc');
+});

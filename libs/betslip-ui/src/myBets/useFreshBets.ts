@@ -1,0 +1,32 @@
+import { cashOuts$ } from '@varantis/betslip-data/cashout';
+import { usePlayableCashBalanceInCents } from '@varantis/core-auth';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { AppState } from 'react-native';
+
+import type { BetsQuery } from './BetsList';
+
+/** Legs are decided and bets are settled while the player looks on, and nothing is pushed for it. */
+const EVERY_MS = 60_000;
+
+/** "Cashed Out" stays on its card for a moment, and the lists load again after it. */
+const isCashingOut = () =>
+  Object.values(cashOuts$.peek()).some(({ state }) => state === 'executing' || state === 'success');
+
+/** Asks again for a list that someone looks at: on their return, when a payout arrives, and each minute. */
+export function useFreshBets(query: BetsQuery, isFocused: boolean): void {
+  const balance = usePlayableCashBalanceInCents();
+  const last = useRef({ balance, isFocused });
+  const refresh = useEffectEvent(() => {
+    const isWanted = AppState.currentState === 'active' && !query.isPending && !isCashingOut();
+    if (isWanted) void query.refetch({ cancelRefetch: false });
+  });
+  useEffect(() => {
+    const { current: before } = last;
+    const hasBalanceChanged = before.balance !== null && before.balance !== balance;
+    last.current = { balance, isFocused };
+    if (!isFocused) return undefined;
+    if (hasBalanceChanged || !before.isFocused) refresh();
+    const timer = setInterval(refresh, EVERY_MS);
+    return () => clearInterval(timer);
+  }, [balance, isFocused]);
+}

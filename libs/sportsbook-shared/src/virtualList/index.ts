@@ -1,0 +1,2 @@
+export { PageScrolledList } from './PageScrolledList';
+export { RecycledCell, useVisualOrder } from './recycling';
