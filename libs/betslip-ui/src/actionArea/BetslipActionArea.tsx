@@ -6,7 +6,6 @@ import { BlockedAction } from './BlockedAction';
 import { GeoRoadblock } from './GeoRoadblock';
 import { AutoAcceptConfirmationModal, OddsSettingsRow, useOddsSettingsToggle } from './OddsSettingsRow';
 import { PlaceBetButton } from './PlaceBetButton';
-import { PlacementErrorModal } from './PlacementErrorModal';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
 import type { BetslipPlayerProps } from './types';
 import { useBetslipActionArea, useForgottenRefusal } from './useBetslipActionArea';
@@ -62,7 +61,6 @@ export function BetslipActionArea(props: BetslipActionAreaProps) {
         onConfirm={oddsSettings.onConfirmDisable}
         onDismiss={oddsSettings.onDismissModal}
       />
-      <PlacementErrorModal onViewOpenBets={props.onViewOpenBets} />
     </View>
   );
 }

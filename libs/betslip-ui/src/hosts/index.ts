@@ -7,3 +7,4 @@ export { FullBetslipOverlay } from '../fullBetslip/FullBetslipOverlay';
 export { BetslipWebPanel } from '../panel/BetslipWebPanel';
 export { BetPlacementSheet } from '../placement/BetPlacementSheet';
 export type { BetslipPlayerProps } from '../actionArea/types';
+export { PlacementErrorModal } from '../actionArea/PlacementErrorModal';

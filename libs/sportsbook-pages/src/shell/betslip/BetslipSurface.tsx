@@ -11,6 +11,7 @@ import {
   BetslipDrawer,
   FullBetslipOverlay,
   MaxSelectionsModal,
+  PlacementErrorModal,
   useBetslipDrawer,
 } from '@varantis/betslip-ui/hosts';
 import { useObserveEffect, useValue } from '@varantis/state';
@@ -68,6 +69,7 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
       </View>
       <FullBetslipOverlay {...host} visible={isFullOpen && isInTabs} onDismiss={() => setIsFullOpen(false)} />
       <BetPlacementSheet onViewOpenBets={viewOpenBets} />
+      <PlacementErrorModal onViewOpenBets={viewOpenBets} />
       <MaxSelectionsAlert />
     </>
   );

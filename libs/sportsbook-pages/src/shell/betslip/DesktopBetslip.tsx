@@ -1,5 +1,5 @@
 import { clearOpenFullBetslipRequest, openFullBetslipRequest$ } from '@varantis/betslip-data/store';
-import { BetslipWebPanel, runBetslipAction } from '@varantis/betslip-ui/hosts';
+import { BetslipWebPanel, PlacementErrorModal, runBetslipAction } from '@varantis/betslip-ui/hosts';
 import { useObserveEffect } from '@varantis/state';
 import { MaxSelectionsAlert } from './BetslipSurface';
 import { useBetslipPlayer } from './useBetslipPlayer';
@@ -19,6 +19,7 @@ export function DesktopBetslip() {
           runBetslipAction(action, { onLogIn: player.onLoginPress, onConfirmIdentity: player.onConfirmIdentityPress })
         }
       />
+      <PlacementErrorModal onViewOpenBets={player.onViewOpenBets} />
       <MaxSelectionsAlert />
     </>
   );
