@@ -5,7 +5,7 @@ import { siteUrl } from '../../pages/siteAddresses';
 import { sitePage } from '../../pages/sitePage';
 import { REGION } from '../identity/paths';
 import { deskOf } from '../identity/IdentityDesk';
-import { ownAccount, refusal } from './ownAccount';
+import { isVerified, ownAccount, refusal } from './ownAccount';
 
 /** What the page tells the app when a control is pressed. */
 const click = (intent: string) => ({ action: 'analytics', payload: { action: 'user_click', intent } });
@@ -62,9 +62,8 @@ export function hostedCashier(app: Hono, { world }: Operator): void {
     const flow = c.req.param('flow');
     const { next } = payments.of(account);
     if (flow === 'withdrawal' && next.withdrawal === 'requiresMfa') {
-      const { username } = account.player;
-      if (!desk.find(c.req.header('mfa-id') ?? '')?.passed) {
-        const mfaId = desk.challenge(username)?.id;
+      if (!isVerified(world, account, c.req.header('mfa-id'))) {
+        const mfaId = desk.challenge(account.player.username)?.id;
         if (!mfaId) return refusal(429, 'too-many-codes', 'You asked for too many codes. Please try again later.');
         return c.json({ requiresMfa: { mfaId } });
       }

@@ -2,7 +2,9 @@ import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import type { Account } from '../../world/player';
 import type { PlayerSession, World } from '../../world/world';
+import { deskOf } from '../identity/IdentityDesk';
 import { REGION } from '../identity/paths';
+import { playersBy } from '../identity/playersBy';
 
 export const PAYMENTS = `${REGION}/payments/v2/:universe/:playerId`;
 
@@ -19,3 +21,9 @@ export function ownSession(world: World, c: Context): PlayerSession {
 }
 
 export const ownAccount = (world: World, c: Context): Account => ownSession(world, c).account;
+
+/** Whether the player has entered a code. One that was asked for anew belongs to their phone number. */
+export function isVerified(world: World, { player }: Account, mfaId: string | undefined): boolean {
+  const challenge = deskOf(world).find(mfaId);
+  return Boolean(challenge?.passed && playersBy(world, challenge.owner).includes(player));
+}

@@ -8,7 +8,7 @@ import { isoTime } from '../../world/clock';
 import type { Withdrawal } from '../../world/payments/Payments';
 import { deskOf } from '../identity/IdentityDesk';
 import { toPaymentOption, withdrawalOffers } from './methods';
-import { ownAccount, PAYMENTS, refusal } from './ownAccount';
+import { isVerified, ownAccount, PAYMENTS, refusal } from './ownAccount';
 
 const WithdrawalSchema = z.object({
   amount: z.object({ value: z.int().min(100), currency: z.string() }),
@@ -64,10 +64,8 @@ export function withdrawalRoutes(app: Hono, operator: Operator): void {
     const { amount, paymentInstrumentId, reference } = await checkedBody(c, WithdrawalSchema);
     const { next } = payments.of(account);
     if (next.withdrawal === 'requiresMfa') {
-      const { username } = account.player;
-      const verified = desk.find(c.req.header('mfa-id') ?? '');
-      if (!verified?.passed || verified.owner !== username) {
-        const mfaId = desk.challenge(username)?.id;
+      if (!isVerified(world, account, c.req.header('mfa-id'))) {
+        const mfaId = desk.challenge(account.player.username)?.id;
         if (!mfaId) return refusal(429, 'too-many-codes', 'You asked for too many codes. Please try again later.');
         return c.json({ status: 'requiresMfa', mfaId } satisfies Wire.WithdrawalResponsePayload);
       }

@@ -59,6 +59,7 @@ export const v1ToV2RequestPayloadNormalizer = (request: WithdrawalRequest): With
 });
 
 export const v2ToV1ResponsePayloadNormalizer = ({ status, mfaId }: WithdrawalResponsePayload): WithdrawalResult => ({
-  isRejected: status === 'rejected',
+  // Held for a code that nobody can name, it was not accepted either.
+  isRejected: status === 'rejected' || (status === 'requiresMfa' && !mfaId),
   ...(status === 'requiresMfa' && mfaId && { mfaId }),
 });

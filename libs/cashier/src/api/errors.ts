@@ -39,3 +39,11 @@ export async function toApiError(thrown: unknown): Promise<CashierApiError> {
   if (thrown instanceof Error) return { code: 'UNKNOWN', message: thrown.message };
   return { code: 'UNKNOWN', message: 'An unexpected error occurred' };
 }
+
+/** Whether the service may have carried the request out although no answer says so. */
+export function isOutcomeUnknown(thrown: unknown): boolean {
+  if (thrown instanceof RequestFailedError) return thrown.delivery === 'unknown';
+  if (thrown instanceof ResponseNotOKError) return thrown.response.status >= 500;
+  // An answer that can't be read.
+  return thrown instanceof Error && thrown.cause !== undefined;
+}

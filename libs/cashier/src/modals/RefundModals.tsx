@@ -3,6 +3,8 @@ import { Button } from '@varantis/ui/Button';
 import { Heading } from '@varantis/ui/Heading';
 import { View } from 'react-native';
 import { useCurrency } from '../money/currency';
+import { getRefundDisplayLabel } from '../refunds/getRefundDisplayLabel';
+import { trackRefundAttempt } from '../reports/analytics';
 import { cashierActions } from '../store/cashierActions';
 import { useCashierStore } from '../store/useCashierStore';
 import { REFUND_INFO, type RefundInfoType } from './refundInfo';
@@ -26,13 +28,17 @@ export function RefundConfirmModal() {
   const isSending = useCashierStore(({ ui }) => ui.isModalLoading);
   const { format, toDollars } = useCurrency();
   if (!deposit) return null;
+  const refund = () => {
+    trackRefundAttempt({ paymentType: deposit.paymentMethod, amount: toDollars(deposit.refundableAmount) });
+    void cashierActions.submitRefund();
+  };
   return (
     <View className="w-full items-center gap-md">
       <Heading size="xl-bold" accessibilityRole="header" className="text-center">
         {`Refund ${format(toDollars(deposit.refundableAmount))}?`}
       </Heading>
       <Body size="md" color="fg-moderate" className="text-center">
-        {`The money leaves your balance and returns to ${deposit.description || deposit.paymentMethod}.`}
+        {`The money leaves your balance and returns to ${getRefundDisplayLabel(deposit.paymentMethod, deposit.description)}.`}
       </Body>
       <View className="w-full gap-xs">
         <Button
@@ -41,7 +47,7 @@ export function RefundConfirmModal() {
           text="Yes, Refund"
           disabled={isSending}
           status={isSending ? 'pending' : null}
-          onPress={() => void cashierActions.submitRefund()}
+          onPress={refund}
         />
         <Button fluid type="minimal" text="No, keep it" disabled={isSending} onPress={cashierActions.closeModal} />
       </View>

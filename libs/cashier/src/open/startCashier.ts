@@ -16,6 +16,7 @@ import { navigate, navigateWithoutHistory, open, openModal, setNuveiFallback } f
 import { fetchPermissions } from '../store/permissions';
 import type { CashierOrigin, CashierView } from '../store/types';
 import { fetchWithdrawalMethods, prepareWithdraw } from '../store/withdrawalActions';
+import { whenWithdrawalAnswered } from '../withdrawal/submitWithdrawal';
 import type { OpenDepositOptions } from './openCashier';
 
 /** The checks that may forbid a deposit are fetched after the login; a hurried player waits for them. */
@@ -97,6 +98,9 @@ export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepos
 /** Deposits that can be sent back to where they came from go before a withdrawal. */
 export const startWithdrawal = (): Promise<void> =>
   start('withdrawal', 'WITHDRAWAL', undefined, async (isSameVisit) => {
+    // Balance and methods are right only once the last withdrawal is through.
+    await whenWithdrawalAnswered();
+    if (!isSameVisit()) return;
     const { canWithdraw, hasDeposits } = await prepareWithdraw();
     if (!isSameVisit()) return;
     if (!canWithdraw) throw new CashierError('PERMISSION_DENIED', 'Withdrawals are restricted for your account.');

@@ -5,19 +5,42 @@ import { View } from 'react-native';
 import { FullCashierScreen } from '../methodList/FullCashierScreen';
 import { QuickCashierScreen } from '../methodList/QuickCashierScreen';
 import { useAutoSelectMethod } from '../methodList/useAutoSelectMethod';
+import {
+  PendingWithdrawalCancellationConfirmation,
+  PendingWithdrawalCancellationSuccess,
+} from '../pending/PendingWithdrawalCancellation';
+import { PendingWithdrawalDetails } from '../pending/PendingWithdrawalDetails';
+import { PendingWithdrawalsList } from '../pending/PendingWithdrawalsList';
+import { RefundableDepositsScreen } from '../refunds/RefundableDepositsScreen';
+import { RefundSuccessScreen } from '../refunds/RefundSuccessScreen';
 import type { CashierView } from '../store/types';
 import { useCashierStore } from '../store/useCashierStore';
+import { NativeWithdrawalMfaScreen } from '../withdrawal/mfa/NativeWithdrawalMfaScreen';
+import { WithdrawalFormScreen } from '../withdrawal/WithdrawalFormScreen';
+import { WithdrawalMethodsScreen } from '../withdrawal/WithdrawalMethodsScreen';
+import { WithdrawalSuccessScreen } from '../withdrawal/WithdrawalSuccessScreen';
 
 /** One line for each view. */
 const SCREENS: Partial<Record<CashierView, ComponentType>> = {
   QUICK_CASHIER: QuickCashierScreen,
   FULL_CASHIER: FullCashierScreen,
+  WITHDRAWAL_METHODS: WithdrawalMethodsScreen,
+  WITHDRAWAL_FORM: WithdrawalFormScreen,
+  WITHDRAWAL_MFA: NativeWithdrawalMfaScreen,
+  WITHDRAWAL_SUCCESS: WithdrawalSuccessScreen,
+  WITHDRAWAL_PENDING: PendingWithdrawalsList,
+  PENDING_WITHDRAWAL_DETAILS: PendingWithdrawalDetails,
+  PENDING_WITHDRAWAL_CANCELLATION_CONFIRMATION: PendingWithdrawalCancellationConfirmation,
+  PENDING_WITHDRAWAL_CANCELLATION_SUCCESS: PendingWithdrawalCancellationSuccess,
+  REFUNDABLE_DEPOSITS: RefundableDepositsScreen,
+  REFUND_SUCCESS: RefundSuccessScreen,
 };
 
 /** They scroll by themselves. */
 export const PROVIDER_VIEWS: readonly CashierView[] = [
   'NUVEI_CASHIER_DEPOSIT',
   'NUVEI_CASHIER_WITHDRAWAL',
+  'WITHDRAWAL_MFA',
   'AEROPAY_WIDGET',
 ];
 

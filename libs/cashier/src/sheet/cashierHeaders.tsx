@@ -1,7 +1,8 @@
 import { Icon } from '@varantis/ui/Icon';
 import type { ComponentType } from 'react';
 import { CashierDrawerHeader } from '../parts/CashierDrawerHeader';
-import { goBack } from '../store/navigation';
+import { PendingWithdrawalDetailsHeader, PendingWithdrawalListHeader } from '../pending/pendingWithdrawalHeaders';
+import { goBack, leaveView } from '../store/navigation';
 import type { CashierView } from '../store/types';
 import { useCashierStore } from '../store/useCashierStore';
 
@@ -28,6 +29,12 @@ function WithdrawalMethodsHeader() {
   );
 }
 
+/** Over the code that a withdrawal waits for, in the native cashier and the hosted one. */
+function WithdrawalCodeHeader() {
+  const isAskedFor = useCashierStore(({ withdrawal }) => withdrawal.mfaId !== null);
+  return isAskedFor ? <CashierDrawerHeader onBackPress={leaveView}>Verify Identity</CashierDrawerHeader> : null;
+}
+
 const RefundSuccessHeader = () => <Icon name="icon_ui_clock" color="status-positive" size="2xl" decorative />;
 
 /** What the sheet shows over each view; null for those that bring their own. */
@@ -41,14 +48,14 @@ export const CASHIER_HEADERS: Record<CashierView, ComponentType | null> = {
   AEROPAY_WIDGET: null,
   WITHDRAWAL_METHODS: WithdrawalMethodsHeader,
   WITHDRAWAL_FORM: titled('Withdraw Funds', 'center'),
-  WITHDRAWAL_PENDING: null,
-  WITHDRAWAL_MFA: null,
+  WITHDRAWAL_PENDING: PendingWithdrawalListHeader,
+  WITHDRAWAL_MFA: WithdrawalCodeHeader,
   WITHDRAWAL_SUCCESS: null,
   REFUNDABLE_DEPOSITS: titled('Refunds'),
   REFUND_SUCCESS: RefundSuccessHeader,
   NUVEI_CASHIER_DEPOSIT: null,
-  NUVEI_CASHIER_WITHDRAWAL: null,
-  PENDING_WITHDRAWAL_DETAILS: null,
+  NUVEI_CASHIER_WITHDRAWAL: WithdrawalCodeHeader,
+  PENDING_WITHDRAWAL_DETAILS: PendingWithdrawalDetailsHeader,
   PENDING_WITHDRAWAL_CANCELLATION_CONFIRMATION: null,
   PENDING_WITHDRAWAL_CANCELLATION_SUCCESS: null,
 };

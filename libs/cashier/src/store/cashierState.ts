@@ -22,6 +22,7 @@ const newVisit = (): Pick<CashierState, 'paymentMethods' | 'withdrawal' | 'trans
     savedMethods: [],
     pendingWithdrawals: [],
     cancelWithdrawalsLocked: false,
+    isSubmitting: false,
     mfaId: null,
     isLoading: false,
     error: null,

@@ -26,6 +26,12 @@ export function goBack(): void {
   if (view) assign('ui', { view, viewHistory: viewHistory.slice(0, -1) });
 }
 
+/** Back to the view that led here, or out of the cashier when this one opened it. */
+export function leaveView(): void {
+  if (getState().ui.viewHistory.length > 0) goBack();
+  else close();
+}
+
 export const clearViewHistory = (): void => assign('ui', { viewHistory: [] });
 
 export function openModal(modal: CashierModal): void {

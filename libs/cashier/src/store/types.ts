@@ -9,6 +9,7 @@ import type {
   RefundableDeposit,
   WalletBalance,
 } from '../api/schemas';
+import type { WithdrawalRequest } from '../api/converters';
 import type { CashierApiError } from '../api/errors';
 import type { DailyDepositBanners } from '../methods/dailyDepositBanners';
 import type { CashierMethod } from '../methods/types';
@@ -121,6 +122,10 @@ export interface WithdrawalState {
   cancelWithdrawalsLocked: boolean;
   ach?: Ach | null;
   deviceTransactionId?: string;
+  /** What was sent last. The same withdrawal is sent again under the same reference, so that it is paid once. */
+  request?: WithdrawalRequest;
+  /** Until the service has answered. */
+  isSubmitting: boolean;
   /** The code that a held withdrawal waits for. */
   mfaId: string | null;
   isLoading: boolean;
@@ -179,6 +184,9 @@ export interface PendingWithdrawalsState {
   /** Absent until they are loaded. */
   data?: readonly PendingWithdrawal[];
   entryPoint?: PendingWithdrawalsEntryPoint;
+  /** By their `paymentReference`: the one whose details or cancellation is shown, and the one that is being cancelled. */
+  openedId?: string;
+  cancellingId?: string;
 }
 
 export interface CashierState {

@@ -20,6 +20,36 @@ function showHostedWithdrawal(): false {
   return false;
 }
 
+/** Reads methods, balance and pending withdrawals. False when there is no method at all; fails by throwing. */
+async function loadWithdrawalMethods(context: CashierApiContext, isSameVisit: () => boolean): Promise<boolean> {
+  const [answer] = await Promise.all([
+    cashierApi.getWithdrawalMethods(context, resolveAPIBrand(brandCode)),
+    initializePendingWithdrawals({ entryPoint: 'withdrawal' }),
+  ]);
+  if (!isSameVisit()) return false;
+  const { available, saved, quotaBannerMessage } = buildCashierMethods({
+    methods: answer.paymentMethods,
+    savedMethods: answer.paymentOptions,
+    regionCode: context.jurisdictionCode,
+  });
+  const { pendingWithdrawals, withdrawableBalance, cancelWithdrawalsLocked, ach, deviceTransactionId } = answer;
+  assign('withdrawal', {
+    methods: available,
+    savedMethods: saved,
+    pendingWithdrawals,
+    withdrawableBalance,
+    cancelWithdrawalsLocked,
+    ach,
+    deviceTransactionId,
+    mfaId: null,
+    isLoading: false,
+    error: null,
+    quotaBannerMessage,
+    balanceBannerMessage: withdrawableBalance === 0 ? 'You have no funds available to withdraw at this time.' : null,
+  });
+  return available.length + saved.length > 0;
+}
+
 /** True when the native withdrawal views can show; otherwise the hosted cashier has taken over. */
 export async function fetchWithdrawalMethods(): Promise<boolean> {
   const context = getApiContext();
@@ -27,41 +57,27 @@ export async function fetchWithdrawalMethods(): Promise<boolean> {
   const isSameVisit = markVisit();
   assign('withdrawal', { isLoading: true, error: null });
   try {
-    const [answer] = await Promise.all([
-      cashierApi.getWithdrawalMethods(context, resolveAPIBrand(brandCode)),
-      initializePendingWithdrawals({ entryPoint: 'withdrawal' }),
-    ]);
+    const hasMethods = await loadWithdrawalMethods(context, isSameVisit);
     if (!isSameVisit()) return false;
-    if (answer.paymentMethods.length === 0 && answer.paymentOptions.length === 0) {
-      assign('withdrawal', { isLoading: false });
-      return showHostedWithdrawal();
-    }
-    const { available, saved, quotaBannerMessage } = buildCashierMethods({
-      methods: answer.paymentMethods,
-      savedMethods: answer.paymentOptions,
-      regionCode: context.jurisdictionCode,
-    });
-    const { pendingWithdrawals, withdrawableBalance, cancelWithdrawalsLocked, ach, deviceTransactionId } = answer;
-    assign('withdrawal', {
-      methods: available,
-      savedMethods: saved,
-      pendingWithdrawals,
-      withdrawableBalance,
-      cancelWithdrawalsLocked,
-      ach,
-      deviceTransactionId,
-      mfaId: null,
-      isLoading: false,
-      error: null,
-      quotaBannerMessage,
-      balanceBannerMessage: withdrawableBalance === 0 ? 'You have no funds available to withdraw at this time.' : null,
-    });
-    return true;
+    return hasMethods || showHostedWithdrawal();
   } catch (thrown) {
     const error = await toApiError(thrown);
     if (!isSameVisit()) return false;
     assign('withdrawal', { isLoading: false, error });
     return showHostedWithdrawal();
+  }
+}
+
+/** The same behind a view that stays, whatever comes of it. False when nothing new is known. */
+export async function refreshWithdrawalMethods(): Promise<boolean> {
+  const context = getApiContext();
+  if (!context) return false;
+  const isSameVisit = markVisit();
+  try {
+    await loadWithdrawalMethods(context, isSameVisit);
+    return isSameVisit();
+  } catch {
+    return false;
   }
 }
 

@@ -1,0 +1,96 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../../sandbox/server';
+import { balance, logIn, VERA } from '../support/player';
+import { steer } from '../support/steer';
+import { expect, testWith } from '../support/test';
+
+const cashier = (page: Page) => page.getByTestId('cashier-drawer');
+const button = (page: Page, name: string | RegExp) => cashier(page).getByRole('button', { name, exact: true });
+
+/** What left the account for good or is on its way, in cents. */
+const withdrawn = ({ operator: { world } }: Sandbox, username = VERA) =>
+  world.ledger
+    .entries(world.accountByUsername(username)!)
+    .filter(({ kind }) => kind === 'withdrawal')
+    .map(({ cents }) => cents.cash);
+
+async function openForm(page: Page, open: (address: string) => Promise<void>, amount = '25') {
+  await open('/withdraw');
+  await button(page, 'Visa ending in 4242').click();
+  await cashier(page).getByLabel('Amount').fill(amount);
+}
+
+const test = testWith({ address: '/', expectedErrors: [/status of (409|500)|Failed to load resource/] });
+
+test('a player withdraws $25, sees it pending and cancels it', async ({ page, sandbox, open }) => {
+  await logIn(page);
+  await openForm(page, open, '0');
+  await expect(button(page, 'Withdraw')).toBeDisabled();
+  await cashier(page).getByLabel('Amount').fill('2000');
+  await expect(cashier(page).getByText('You can withdraw up to $1,234.50.')).toBeVisible();
+  await cashier(page).getByLabel('Amount').fill('25');
+  await button(page, 'Withdraw $25.00').dblclick();
+  await expect(cashier(page).getByRole('heading', { name: '$25.00 is on its way' })).toBeVisible();
+  expect(withdrawn(sandbox)).toEqual([-2500]);
+
+  await button(page, 'View Pending Withdrawals').click();
+  await button(page, /^\$25\.00/).click();
+  await button(page, 'Cancel withdrawal of $25.00').click();
+  await button(page, 'Yes, cancel the withdrawal').click();
+  await expect(cashier(page).getByRole('heading', { name: 'Your withdrawal has been cancelled' })).toBeVisible();
+  await button(page, 'Done').click();
+  expect(withdrawn(sandbox)).toEqual([-2500, 2500]);
+});
+
+test('a withdrawal that needs a code is filed once, however many codes are asked for', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await steer(sandbox, 'PUT', 'payments/next', { username: VERA, withdrawal: 'requiresMfa' });
+  await logIn(page);
+  await openForm(page, open);
+  await button(page, 'Withdraw $25.00').click();
+  const code = cashier(page).getByRole('textbox');
+  await code.fill('111111');
+  await expect(cashier(page).getByText(/incorrect/i)).toBeVisible();
+  await button(page, /resend/i).click();
+  await expect.poll(() => sandbox.operator.requests.list('/identity/mfa/push').length).toBe(1);
+  await code.fill('123456');
+  await expect(cashier(page).getByRole('heading', { name: '$25.00 is on its way' })).toBeVisible();
+  expect(withdrawn(sandbox)).toEqual([-2500]);
+});
+
+test('an answer that is lost is no second withdrawal', async ({ page, sandbox, open }) => {
+  await logIn(page);
+  await openForm(page, open);
+  const lost = sandbox.operator.controls.add({ path: '/withdrawals', dropResponse: true });
+  // Neither does the list say what became of it.
+  const down = sandbox.operator.controls.add({ path: '/withdrawal-methods', status: 500 });
+  await button(page, 'Withdraw $25.00').click();
+  const notice = page.getByRole('dialog', { name: "We couldn't confirm your withdrawal" });
+  await expect(notice).toBeVisible();
+  sandbox.operator.controls.remove(lost);
+  sandbox.operator.controls.remove(down);
+  await notice.getByRole('button', { name: 'Try again' }).click();
+  await button(page, 'Withdraw $25.00').click();
+  await expect(cashier(page).getByRole('heading', { name: '$25.00 is on its way' })).toBeVisible();
+  expect(withdrawn(sandbox)).toEqual([-2500]);
+  await balance(page, '$1,209.50');
+});
+
+test('a deposit is sent back to its card before the rest is withdrawn', async ({ page, sandbox, open }) => {
+  const rhea = 'rhea@sandbox.test';
+  await logIn(page, rhea);
+  await open('/withdraw');
+  await button(page, /^Refund \$50\.00 to Visa \*\*1881/).click();
+  await page.getByRole('button', { name: 'Yes, Refund' }).dblclick();
+  await expect(cashier(page).getByRole('heading', { name: '$50.00 is on its way back' })).toBeVisible();
+  const { world } = sandbox.operator;
+  const account = world.accountByUsername(rhea)!;
+  expect(world.ledger.entries(account).filter(({ kind }) => kind === 'refund')).toHaveLength(1);
+  await button(page, 'Refund Another Deposit').click();
+  await expect(button(page, /^Refund/)).toHaveCount(1);
+  await button(page, 'Continue to Withdraw').click();
+  await expect(button(page, 'Back: Refunds')).toBeVisible();
+});

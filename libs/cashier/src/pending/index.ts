@@ -1,0 +1,2 @@
+export { PendingWithdrawalHooks, useInitializePendingWithdrawalsQuery } from './PendingWithdrawalHooks';
+export { FeatureFlaggedPendingWithdrawalsBanner, PendingWithdrawalsBanner } from './PendingWithdrawalsBanner';
