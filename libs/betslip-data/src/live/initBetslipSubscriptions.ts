@@ -10,7 +10,7 @@ import { betslipStore$, movingLineEligibleIdKey$, selectionIdKey$, setOddsPrefer
 import { refreshBetBuilding } from '../store/betslip-actions';
 import { syncMovingLines, unsubscribeAll } from './movingLines';
 import { clearAllPriceChangeTimers, clearPriceMarksInTime } from './priceChangeTimers';
-import { retryWhileOffline } from './retryWhileOffline';
+import { retryAfterOutage } from './retryAfterOutage';
 import { syncSubscriptions, unsubscribeAllDiffusion } from './selectionPrices';
 
 /** Bonuses, and a quote that is on its way with more of them, are the player's. The selections stay. */
@@ -59,7 +59,7 @@ export function initBetslipSubscriptions(): () => void {
     followPlayer(),
     followFeed(),
     clearPriceMarksInTime(),
-    retryWhileOffline(),
+    retryAfterOutage(),
   ];
   return () => {
     for (const stop of stops) stop();

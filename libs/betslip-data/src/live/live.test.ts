@@ -173,7 +173,7 @@ test.each([
 it('asks again while the back-end can’t be reached', async () => {
   const slip = await follow('a');
   betslipStore$.isBetBuildingLoading.set(false);
-  betBuildingService['shouldRetryOnNextChange$'].set(true);
+  betBuildingService['outage$'].set('backEnd');
   await jest.advanceTimersByTimeAsync(5000);
   expect(await slip.asked()).toEqual(['immediate']);
   betBuildingService.cancelBetBuilding();

@@ -116,6 +116,20 @@ test('whatever becomes of an earlier request, only the latest one counts', async
   expect(sent).toHaveLength(4);
 });
 
+test('no push is forgotten, however many arrive while prices are on their way', async () => {
+  const { ask, sent } = setUp('home');
+  ask('immediate');
+  for (const waitMs of [250, 250, 250, 750]) {
+    const before = sent.length;
+    ask('diffusion');
+    sent.at(-1)?.respond(priced());
+    await jest.advanceTimersByTimeAsync(waitMs - 1);
+    expect(sent).toHaveLength(before);
+    await jest.advanceTimersByTimeAsync(1);
+    expect(sent).toHaveLength(before + 1);
+  }
+});
+
 test('prices for other selections are asked for again, and given up after the third time', async () => {
   const { ask, sent, slip, onResult, onError } = setUp('home');
   ask('immediate');
@@ -136,21 +150,24 @@ test.each([
     new ResponseNotOKError(Response.json({ errors: [{ message: 'Market closed' }] }, { status: 422 })),
     'Market closed',
     false,
+    false,
   ],
   [
     'the status without them',
     new ResponseNotOKError(new Response('<html>', { status: 500 })),
     'HTTP 500 Internal Server Error',
     false,
+    true,
   ],
-  ['a lost connection, to be tried again', new RequestFailedError(new Error()), 'Network request failed', true],
-])('a failure is told with %s', async (_title, error, message, isNetworkError) => {
+  ['a lost connection, to be tried again', new RequestFailedError(new Error()), 'Network request failed', true, true],
+])('a failure is told with %s', async (_title, error, message, isNetworkError, isWorthRepeating) => {
   const { ask, sent, service, onError } = setUp('home');
   ask('immediate');
   sent[0]?.fail(error);
   await settled();
   expect(onError.mock.calls).toEqual([[message, isNetworkError]]);
   expect(service.getShouldRetryOnNextChange()).toBe(isNetworkError);
+  expect(service.isWorthRepeating()).toBe(isWorthRepeating);
 });
 
 test('a failure that arrives after the last selection has gone is kept from the empty betslip', async () => {

@@ -55,7 +55,7 @@ export class BetBuildingService {
   private debounceTimer: ReturnType<typeof setTimeout> | null = null;
   private abortController: AbortController | null = null;
   private isRequestInFlight = false;
-  private readonly shouldRetryOnNextChange$ = observable(false);
+  private readonly outage$ = observable<'connection' | 'backEnd' | null>(null);
   private betHasBeenPlaced = false;
   private staleRetryDepth = 0;
   /** A push changed a price while a request was under way. */
@@ -92,21 +92,19 @@ export class BetBuildingService {
     const correlationId = answer.headers.get('correlation-id');
     const body: unknown = await answer.json();
     if (signal.aborted) return undefined;
-    this.shouldRetryOnNextChange$.set(false);
+    this.outage$.set(null);
     const response = parseAPIResponse(body);
     if (correlationId) response.correlationId = correlationId;
     return { response, hasError: Boolean(response.errors?.length) };
   }
 
+  /** A market that never rests gets a longer pause now and then. Its last price is asked for all the same. */
   checkPendingFollowUp(): void {
     const asker = this.pendingFollowUp;
     this.pendingFollowUp = null;
-    if (!asker || this.followUpCount >= BetBuildingService.MAX_FOLLOW_UPS) {
-      this.followUpCount = 0;
-      return;
-    }
-    this.followUpCount += 1;
-    this.ask('fast', asker);
+    const isPauseDue = this.followUpCount >= BetBuildingService.MAX_FOLLOW_UPS;
+    this.followUpCount = asker && !isPauseDue ? this.followUpCount + 1 : 0;
+    if (asker) this.ask(isPauseDue ? 'diffusion' : 'fast', asker);
   }
 
   cancelBetBuilding(): void {
@@ -114,11 +112,14 @@ export class BetBuildingService {
     this.pendingFollowUp = null;
     this.followUpCount = 0;
     this.betHasBeenPlaced = false;
-    this.shouldRetryOnNextChange$.set(false);
+    this.outage$.set(null);
   }
 
   /** The last request failed for want of a connection. Views and computed values that ask follow the answer. */
-  getShouldRetryOnNextChange = (): boolean => this.shouldRetryOnNextChange$.get();
+  getShouldRetryOnNextChange = (): boolean => this.outage$.get() === 'connection';
+
+  /** The same request may succeed later, which it won't after a refusal. Followed as the other one is. */
+  isWorthRepeating = (): boolean => this.outage$.get() !== null;
 
   getBetHasBeenPlaced = (): boolean => this.betHasBeenPlaced;
 
@@ -204,7 +205,8 @@ export class BetBuildingService {
     if (this.betHasBeenPlaced || reader.getSelectionIds().length === 0) return;
     // A response that breaks off half-way is a lost connection too.
     const isNetworkError = failure.kind === 'network' || failure.kind === 'abort';
-    this.shouldRetryOnNextChange$.set(isNetworkError);
+    const isBackEndDown = failure.kind === 'api' && failure.status >= 500;
+    this.outage$.set(isNetworkError ? 'connection' : isBackEndDown ? 'backEnd' : null);
     onError(message, isNetworkError);
   }
 }

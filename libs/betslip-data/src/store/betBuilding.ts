@@ -135,8 +135,9 @@ export function onBetBuildingResult(result: BetBuildingResult): void {
   reportQuote(result);
 }
 
-export function onBetBuildingError(message?: string): void {
-  failToQuote(message);
+export function onBetBuildingError(message?: string, isNetworkError = false): void {
+  // Only the back-end's own words are for the player; a status line is for the log.
+  failToQuote(isNetworkError || message?.startsWith('HTTP ') ? undefined : message);
   reportFailedQuote(message ?? 'Unreadable response');
 }
 

@@ -148,6 +148,8 @@ test('an unreadable quote is a failure that changes no bet, and a good one ends 
   expect(betslipStore$.betDetailsHasError.peek()).toBe(true);
   onBetBuildingError('Market closed');
   expect(betslipStore$.errors.peek()).toEqual([{ errorStatus: 'ERROR', message: 'Market closed' }]);
+  onBetBuildingError('HTTP 502 Bad Gateway');
+  expect(betslipStore$.errors.peek()).toMatchObject([{ message: 'Unable to update your bet slip' }]);
   answer(fullQuote());
   expect([betslipStore$.errors.peek(), betslipStore$.betDetailsHasError.peek()]).toEqual([undefined, false]);
 });

@@ -8,17 +8,17 @@ import { refreshBetBuilding } from '../store/betslip-actions';
 const RETRY_MS = 5000;
 
 /** Has the betslip priced as soon as the back-end can be reached again. Returns the way to stop. */
-export function retryWhileOffline(): () => void {
+export function retryAfterOutage(): () => void {
   function retry(): void {
     // A request on a slow line must not be cut off by the next.
-    if (betBuildingService.getShouldRetryOnNextChange() && !betslipStore$.isBetBuildingLoading.peek())
+    if (betBuildingService.isWorthRepeating() && !betslipStore$.isBetBuildingLoading.peek())
       refreshBetBuilding();
   }
 
   let timer: ReturnType<typeof setInterval> | undefined;
   const stopObserving = observe(() => {
     clearInterval(timer);
-    timer = betBuildingService.getShouldRetryOnNextChange() ? setInterval(retry, RETRY_MS) : undefined;
+    timer = betBuildingService.isWorthRepeating() ? setInterval(retry, RETRY_MS) : undefined;
   });
   const stopListening = onChanceToReconnect(retry);
   return () => {
