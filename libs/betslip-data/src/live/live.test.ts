@@ -136,6 +136,16 @@ it('never moves a player off the line that they chose', async () => {
   expect(getStraight('a')).toMatchObject({ requestedLine: undefined, odds: SHORTER, isSuspended: false });
 });
 
+it('has a chosen line priced anew with the main one when it can’t be followed by itself', async () => {
+  const slip = await follow(input('a', { line: -3.5, requestedLine: -4.5, requestedLinePrice: LONGER }));
+  push(A.selection, { price: PRICE });
+  expect(await slip.asked()).toEqual([]);
+  push(A.selection, { price: SHORTER });
+  push(A.market, { line: -9.5 });
+  expect(getStraight('a')).toMatchObject({ odds: LONGER, requestedLine: -4.5 });
+  expect(await slip.asked()).toEqual(['diffusion', 'diffusion']);
+});
+
 it('drops selections that can no longer be bet on, and prices what is left', async () => {
   const slip = await follow('a', 'b', 'c');
   push(A.event, { started: true });

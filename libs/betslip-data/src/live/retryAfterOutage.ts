@@ -11,8 +11,7 @@ const RETRY_MS = 5000;
 export function retryAfterOutage(): () => void {
   function retry(): void {
     // A request on a slow line must not be cut off by the next.
-    if (betBuildingService.isWorthRepeating() && !betslipStore$.isBetBuildingLoading.peek())
-      refreshBetBuilding();
+    if (betBuildingService.isWorthRepeating() && !betslipStore$.isBetBuildingLoading.peek()) refreshBetBuilding();
   }
 
   let timer: ReturnType<typeof setInterval> | undefined;

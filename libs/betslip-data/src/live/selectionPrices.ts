@@ -32,14 +32,19 @@ const applyEvent: Apply = ({ selectionId, eventStarted, tradedInPlay }, message)
   return updateSelectionState({ selectionId, suspensionType: 'event', isSuspended: !active });
 };
 
+/** Selections of a link or a saved slip come without the topic of their market's other lines: then a quote has to tell. */
+const lacksOwnPrices = ({ requestedLine, marketTopicCode }: StraightModel): boolean =>
+  requestedLine != null && !marketTopicCode;
+
 /** A line that moved is another bet, which the player has to agree to. */
-function applyLine({ selectionId, selectionType, line: before, requestedLine }: StraightModel, homeLine: number) {
+function applyLine(straight: StraightModel, homeLine: number): boolean {
+  const { selectionId, selectionType, line: before, requestedLine } = straight;
   const line = lineForSide(selectionType, homeLine);
   if (before == null || line === before) return false;
   if (requestedLine != null) {
     // Whoever chose a line of their own keeps it.
     patchStraight(selectionId, () => ({ line }));
-    return false;
+    return lacksOwnPrices(straight);
   }
   patchStraight(selectionId, ({ modelChangeReason }) => ({
     line,
@@ -62,11 +67,11 @@ const applyMarket: Apply = (straight, message) => {
 };
 
 function applyPrice(straight: StraightModel, price: PushedPrice): boolean {
-  const { selectionId, requestedLine, odds } = straight;
+  const { selectionId, requestedLine, odds, originalPrice } = straight;
   if (requestedLine != null) {
     // It is the main line's price, for the way back.
     patchStraight(selectionId, () => ({ originalPrice: price }));
-    return false;
+    return lacksOwnPrices(straight) && getPriceMove(price, originalPrice) !== 'none';
   }
   const direction = getPriceMove(price, odds);
   if (direction === 'none') return false;

@@ -120,6 +120,7 @@ test.each([
   [{ a: -110, d: 1.909 }, { a: -110, d: 1.91 }, 'decreased', 'none'],
   [{ decimal: 2.5 }, { a: 200, decimal: 3 }, 'decreased', 'down'],
   [{ decimal: 1.9090909 }, { d: 1.91 }, 'decreased', 'none'],
+  [{ a: -202, d: 1.495 }, { a: -200, d: 1.5 }, 'decreased', 'down'],
   [{ decimal: 2.5 }, undefined, 'same', 'none'],
 ])('%j after %j has %s; the player sees it move %s', (odds, old, comparison, move) =>
   expect([compareAgainstOldPrice(odds, old), getPriceMove(odds, old)]).toEqual([comparison, move]),

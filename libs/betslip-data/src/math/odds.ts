@@ -98,13 +98,15 @@ export function compareAgainstOldPrice(odds: Odds, old: Maybe<Odds>): 'same' | '
 const americanValue = ({ american, a }: Odds) => Number.parseInt(String(a ?? american), 10);
 
 /**
- * Where a price went, seen by the player: "up" is longer odds. Pages round what quotes give exactly, so
- * 1.91 after 1.909 has not moved.
+ * Where a price went, seen by the player: "up" is longer odds. Some pages give rounded decimal odds alone, so
+ * 1.91 after 1.909 has not moved. American odds are exact: -202 after -200 has.
  */
 export function getPriceMove(odds: Odds, old: Maybe<Odds>): 'up' | 'down' | 'none' {
   const [decimal, before] = [getDecimalOdds(odds), getDecimalOdds(old)];
-  if (!old || !decimal || !before || americanValue(odds) === americanValue(old)) return 'none';
-  if (decimal.toFixed(2) === before.toFixed(2)) return 'none';
+  if (!old || !decimal || !before || decimal === before) return 'none';
+  const [american, americanBefore] = [americanValue(odds), americanValue(old)];
+  const isExact = !Number.isNaN(american + americanBefore);
+  if (isExact ? american === americanBefore : decimal.toFixed(2) === before.toFixed(2)) return 'none';
   return decimal > before ? 'up' : 'down';
 }
 
