@@ -5,7 +5,7 @@ import { checkedBody } from '../../controls/checkedBody';
 import type { Operator } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
 import { isoTime, MINUTE_MS } from '../../world/clock';
-import { mayPlay } from '../../world/mayPlay';
+import { mayPlay, type Refusal } from '../../world/mayPlay';
 import { ReferenceTaken } from '../../world/payments/Payments';
 import type { Account } from '../../world/player';
 import { depositOffers, quotaOf, toPaymentOption } from './methods';
@@ -17,6 +17,13 @@ const SUGGESTED_CENTS = [2500, 5000, 10_000, 25_000];
 
 /** On their provider's own page the player approves these. */
 const METHODS_WITH_PAGE = ['PayPal', 'Online Banking', 'PayNearMe'];
+
+const UNKNOWN_LOCATION = 'We have to verify your location before you can make a deposit.';
+
+const REFUSALS: Partial<Record<Refusal, string>> = {
+  'identity-not-verified': 'We have to confirm your identity before you can make a deposit.',
+  'cooling-off': "You can't make deposits while you take a break.",
+};
 
 const DepositSchema = z.object({
   amount: z.object({ value: z.int().min(500), currency: z.string() }),
@@ -34,6 +41,9 @@ const DepositSchema = z.object({
 type Instrument = z.output<typeof DepositSchema>['instrument'];
 
 const text = (value: unknown, otherwise: string) => (typeof value === 'string' && value ? value : otherwise);
+
+/** The test card that the bank always declines. */
+const isDeclinedCard = ({ ccTempToken }: Instrument) => ccTempToken?.endsWith('-0002') ?? false;
 
 /** What a new method is saved as. The card provider's token says which card it stands for: "tmp-visa-4242". */
 function savedFrom(instrument: Instrument, account: Account) {
@@ -108,9 +118,7 @@ export function depositRoutes(app: Hono, operator: Operator): void {
     const { canDeposit, options } = payments.of(account);
     if (!canDeposit) return refusal(403, 'deposits-disabled', 'Deposits are disabled for your account.');
     const verdict = mayPlay(world, session);
-    if (!verdict.isAllowed) {
-      return refusal(403, verdict.reason, 'We have to verify your location before you can make a deposit.');
-    }
+    if (!verdict.isAllowed) return refusal(403, verdict.reason, REFUSALS[verdict.reason] ?? UNKNOWN_LOCATION);
     const saved =
       instrument.method === 'stored' ? options.find((each) => each.identifier === instrument.id) : undefined;
     if (instrument.method === 'stored' && !saved) {
@@ -123,6 +131,7 @@ export function depositRoutes(app: Hono, operator: Operator): void {
         cents: amount.value,
         method,
         description: saved?.label ?? method,
+        isDeclined: isDeclinedCard(instrument),
         hasPage: METHODS_WITH_PAGE.includes(method),
         save: !saved && instrument.save ? savedFrom(instrument, account) : undefined,
       });

@@ -1,9 +1,11 @@
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
+import { cardFields } from './cardFields';
 import { depositRoutes } from './depositRoutes';
 import { hostedCashier } from './hostedCashier';
 import { providerPages } from './providerPages';
+import { venmo } from './venmo';
 import { withdrawalRoutes } from './withdrawalRoutes';
 
 const NextSchema = z.strictObject({
@@ -26,6 +28,8 @@ export const area: Area = {
     const { world } = operator;
     depositRoutes(app, operator);
     withdrawalRoutes(app, operator);
+    cardFields(app);
+    venmo(app, operator);
     providerPages(app, operator);
     hostedCashier(app, operator);
 

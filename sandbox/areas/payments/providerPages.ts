@@ -37,8 +37,11 @@ export function providerPages(app: Hono, { world }: Operator): void {
     app.get(`/sites/${site}/pay`, (c) => {
       const { player = '', reference = '' } = c.req.query();
       const account = world.accountByPlayerId(player);
-      const deposit = account && world.payments.of(account).deposits.find((each) => each.reference === reference);
-      if (!account || !deposit?.isAwaitingProvider) {
+      // One that was declined may stand before it under the same reference.
+      const deposit =
+        account &&
+        world.payments.of(account).deposits.find((each) => each.reference === reference && each.isAwaitingProvider);
+      if (!account || !deposit) {
         const body = html`<h1>This payment has ended</h1>
           <p class="lead">You can close this window and return to Varantis.</p>`;
         return sitePage(c, { site: name, title: 'Payment', body });

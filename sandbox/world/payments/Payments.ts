@@ -52,6 +52,8 @@ interface DepositOrder {
   cents: number;
   method: string;
   description: string;
+  /** The bank says no, whatever the switches say. */
+  isDeclined?: boolean;
   /** The provider has a page on which the player approves the payment. */
   hasPage: boolean;
   /** What the player saves with it. */
@@ -110,7 +112,7 @@ export class Payments {
       if (first.cents !== cents || first.method !== method) throw new ReferenceTaken();
       return first;
     }
-    const status = wallet.next.deposit ?? 'approved';
+    const status = order.isDeclined ? 'declined' : (wallet.next.deposit ?? 'approved');
     delete wallet.next.deposit;
     const deposit: Deposit = {
       reference,

@@ -101,6 +101,18 @@ export const defaultSettings = {
   /** Lets an e2e test skip the location check by asking for it in the address. */
   geolocationBypassAllowed: false,
 
+  // Payment providers.
+  /** Serves the script of the card fields. */
+  cardFieldsOrigin: 'https://cards.payments.example',
+  /** The other card provider's component, and our publishable key there. */
+  checkoutScriptUrl: 'https://checkout.payments.example/components.js',
+  checkoutPublicKey: `pk_${'0'.repeat(27)}`,
+  venmoScriptOrigin: 'https://scripts.payments.example',
+  venmoClientToken: `production_${'0'.repeat(8)}_${'0'.repeat(16)}`,
+  /** Empty: deposits keep to the first key, whatever the flag says. */
+  venmoFallbackClientToken: '',
+  venmoProfileId: '0'.repeat(19),
+
   // Live video and the scoreboard widget.
   geniusCustomerId: '21566',
   geniusPlayerOrigin: 'https://player.video.example',
