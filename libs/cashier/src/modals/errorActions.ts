@@ -16,6 +16,7 @@ const isForWithdrawal = () => getState().ui.entryPoint === 'WITHDRAWAL';
 const ACTIONS: Record<CashierErrorAction, () => void> = {
   tryAgain: () => {},
   close: () => {},
+  leaveCashier: close,
   changeMethod: () => startOver('QUICK_CASHIER'),
   dismissToWithdrawalMethods: () => startOver('WITHDRAWAL_METHODS'),
   dismissToMethods: () => startOver(isForWithdrawal() ? 'WITHDRAWAL_METHODS' : 'FULL_CASHIER'),

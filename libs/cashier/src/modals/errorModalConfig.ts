@@ -7,6 +7,7 @@ export type CashierErrorAction =
   | 'dismissToMethods'
   | 'goBackAndRefetchDeposit'
   | 'close'
+  | 'leaveCashier'
   | 'refetchWithdrawal';
 
 interface ErrorButton {
@@ -28,6 +29,12 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
     title: "We couldn't process your payment",
     message: 'Your deposit could not be processed. Please try again.',
     buttons: { primary: TRY_AGAIN, secondary: { text: 'Use a Different Payment Method', action: 'changeMethod' } },
+  },
+  deposit_unconfirmed: {
+    title: "We couldn't confirm your payment",
+    message:
+      "We lost the connection before your bank's answer came. If you try again with the same amount, you won't be charged twice.",
+    buttons: { primary: TRY_AGAIN, secondary: { text: 'Close Cashier', action: 'leaveCashier' } },
   },
   withdrawal: {
     title: "We couldn't process your withdrawal",

@@ -9,6 +9,7 @@ import {
   trackRefundCashierStart,
   trackWithdrawalCashierStart,
 } from '../reports/analytics';
+import { whenDepositAnswered } from '../deposit/submit/submitDeposit';
 import { ENTRY_POINT_TO_LOCATION } from '../reports/vocabulary';
 import { assign, forgetVisit, getState, markVisit } from '../store/cashierState';
 import { fetchDepositMethods } from '../store/depositActions';
@@ -76,7 +77,7 @@ async function start(
 
 export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepositOptions): Promise<void> =>
   start('deposit', origin, requiredFunds, async (isSameVisit) => {
-    await Promise.all([fetchPermissions(), awaitSafeguards()]);
+    await Promise.all([fetchPermissions(), awaitSafeguards(), whenDepositAnswered()]);
     if (!isSameVisit()) return;
     const { canDeposit, error } = getState().permissions;
     if (!canDeposit) {

@@ -15,6 +15,7 @@ const isPolicy = (origin: string | undefined) => NON_ERROR_ORIGINS.some((each) =
 
 const ORIGIN_LABELS: Record<Exclude<CashierErrorOrigin, (typeof NON_ERROR_ORIGINS)[number]>, string> = {
   deposit: 'Deposit Submit',
+  deposit_unconfirmed: 'Deposit Unconfirmed',
   withdrawal: 'Withdrawal Submit',
   withdrawal_connect: 'Withdrawal Connect',
   delete_method: 'Delete Method',

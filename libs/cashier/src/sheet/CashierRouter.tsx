@@ -2,6 +2,8 @@ import { Body } from '@varantis/ui/Body';
 import { Heading } from '@varantis/ui/Heading';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
+import { DepositFormWrapper } from '../deposit/DepositFormWrapper';
+import { DepositSuccessScreen } from '../deposit/DepositSuccessScreen';
 import { FullCashierScreen } from '../methodList/FullCashierScreen';
 import { QuickCashierScreen } from '../methodList/QuickCashierScreen';
 import { useAutoSelectMethod } from '../methodList/useAutoSelectMethod';
@@ -34,6 +36,8 @@ const SCREENS: Partial<Record<CashierView, ComponentType>> = {
   PENDING_WITHDRAWAL_CANCELLATION_SUCCESS: PendingWithdrawalCancellationSuccess,
   REFUNDABLE_DEPOSITS: RefundableDepositsScreen,
   REFUND_SUCCESS: RefundSuccessScreen,
+  DEPOSIT_FORM: DepositFormWrapper,
+  SUCCESS: DepositSuccessScreen,
 };
 
 /** They scroll by themselves. */

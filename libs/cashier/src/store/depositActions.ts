@@ -84,12 +84,16 @@ export async function fetchDepositMethods(
   }
 }
 
-/** The same fetch again, under a new deposit session. */
+/** The same fetch again, under a new deposit session. The form stays, also when it fails. */
+export async function renewDepositSession(): Promise<void> {
+  const { isFirstDeposit, minAmountInCents } = getState().paymentMethods._fetchParams ?? {};
+  await fetchDepositMethods({ isFirstDeposit, minAmount: minAmountInCents }, 'token-expiration');
+}
+
 export async function refreshSessionTokenIfExpired(): Promise<void> {
   const state = getState();
   if (!state.ui.isOpen || state.paymentMethods._fetchReason || !selectIsDepositSessionExpired(state)) return;
-  const { isFirstDeposit, minAmountInCents } = state.paymentMethods._fetchParams ?? {};
-  await fetchDepositMethods({ isFirstDeposit, minAmount: minAmountInCents }, 'token-expiration');
+  await renewDepositSession();
 }
 
 /** A player who was away for long comes back to a session that has lapsed. */

@@ -45,6 +45,7 @@ export type CashierOrigin = 'HEADER' | 'ACCOUNT' | 'BETSLIP' | 'IGAME' | 'FTQD' 
 /** What failed: it picks the texts and buttons of the error modal. */
 export type CashierErrorOrigin =
   | 'deposit'
+  | 'deposit_unconfirmed'
   | 'withdrawal'
   | 'withdrawal_connect'
   | 'delete_method'
@@ -84,6 +85,8 @@ export interface DepositFetchParams {
 export interface SuccessPayload {
   /** In cents; absent when the service did not tell. */
   newBalance?: number;
+  amount?: number;
+  deviceTransactionId?: string;
   isPending?: boolean;
   [detail: string]: unknown;
 }
@@ -149,6 +152,10 @@ export interface TransactionState {
    * again, whatever `deviceTransactionId` says by then, and the service takes it as the same payment.
    */
   reference?: string;
+  /** The amount and method that `reference` stands for. */
+  referenceFor?: string;
+  /** Until the service has answered. */
+  isSubmitting?: boolean;
   /** The provider's page that waits to be opened, and where it sends the player back to. */
   redirectUrl?: string;
   redirectUrls?: RedirectUrls;

@@ -1,0 +1,173 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../../sandbox/server';
+import { balance, logIn, seen, VERA } from '../support/player';
+import { steer } from '../support/steer';
+import { desktop, expect, testWith } from '../support/test';
+
+const cashier = (page: Page) => page.getByTestId('cashier-drawer');
+const submit = (page: Page) => page.getByTestId('cashier-submit');
+const success = (page: Page, title: string) => cashier(page).getByRole('heading', { name: title });
+
+/** What has arrived through the payment service, in cents. */
+const deposits = ({ operator: { world } }: Sandbox) =>
+  world.ledger
+    .entries(world.accountByUsername(VERA)!)
+    .filter(({ kind }) => kind === 'deposit')
+    .map(({ cents }) => cents.cash);
+
+async function startDeposit(page: Page): Promise<void> {
+  await logIn(page);
+  await seen(page, 'button', /^Deposit(, balance.*)?$/).click();
+  await expect(cashier(page)).toBeVisible();
+}
+
+async function chooseMethod(page: Page, name: string): Promise<void> {
+  await page.getByTestId('change-payment-method').click();
+  await cashier(page).getByRole('button', { name: 'View all deposit options' }).click();
+  await cashier(page).getByTestId('full-cashier-available-methods').getByRole('button', { name, exact: true }).click();
+}
+
+async function fillInCard(page: Page, number: string): Promise<void> {
+  const fields = page.frameLocator('iframe[title="Card details"]').frameLocator('iframe[title="Card details"]');
+  await fields.getByLabel('Name on Card').fill('Nick Sample');
+  await fields.getByLabel('Card Number').fill(number);
+  await fields.getByLabel('Expires').fill('1239');
+  await fields.getByLabel('CVV').fill('123');
+  await page.getByLabel('Billing Zip Code').fill('39201');
+}
+
+const test = testWith({ address: '/' });
+
+test('a saved card pays what the button says, once for two presses', async ({ page, sandbox }) => {
+  await startDeposit(page);
+  await expect(submit(page)).toBeDisabled();
+  await page.getByLabel('CVV', { exact: true }).fill('123');
+  // No amount yet.
+  await expect(submit(page)).toBeDisabled();
+  const amount = page.getByLabel('Other Amount');
+  for (const [typed, isAccepted] of [
+    ['4.99', false],
+    ['5000.01', false],
+    ['5000', true],
+    ['19.99', true],
+  ] as const) {
+    await amount.fill(typed);
+    await expect(submit(page)).toBeEnabled({ enabled: isAccepted });
+  }
+  await expect(submit(page)).toHaveText('Deposit $19.99');
+  await submit(page).dblclick();
+  await expect(success(page, '$19.99 is in your account')).toBeVisible();
+  await expect(cashier(page).getByText('$1,254.49')).toBeVisible();
+  await cashier(page).getByRole('button', { name: 'Done' }).click();
+  await expect(cashier(page)).toBeHidden();
+  await balance(page, '$1,254.49');
+  expect(deposits(sandbox)).toEqual([1999]);
+});
+
+test('a new card is declined, then another one is approved, and its number stays with its provider', async ({
+  page,
+  sandbox,
+}) => {
+  await startDeposit(page);
+  await chooseMethod(page, 'Cards');
+  await page.getByTestId('deposit-amount-0').click();
+  await fillInCard(page, '4000000000000002');
+  await submit(page).click();
+  const refusal = page.getByRole('dialog', { name: "We couldn't process your payment" });
+  await expect(refusal).toContainText('Your bank declined this payment.');
+  expect(deposits(sandbox)).toEqual([]);
+  await refusal.getByRole('button', { name: 'Try again' }).click();
+
+  await fillInCard(page, '4242424242424242');
+  await submit(page).click();
+  await expect(success(page, '$25.00 is in your account')).toBeVisible();
+  expect(deposits(sandbox)).toEqual([2500]);
+  const sent = JSON.stringify([sandbox.operator.requests.list(''), sandbox.operator.recorder.list()]);
+  expect(sent).toContain('tmp-visa-4242');
+  expect(sent).not.toMatch(/4242 ?4242|4000 ?0000/);
+});
+
+testWith({ address: '/', expectedErrors: [/ERR_EMPTY_RESPONSE|ERR_CONNECTION|Failed to load/] })(
+  'a deposit whose response was lost is not called failed, and tried again it is the same one',
+  async ({ page, sandbox }) => {
+    await startDeposit(page);
+    await page.getByTestId('deposit-amount-1').click();
+    await page.getByLabel('CVV', { exact: true }).fill('123');
+    const lost = sandbox.operator.controls.add({ path: '/deposits', dropResponse: true });
+    await submit(page).click();
+    const doubt = page.getByRole('dialog', { name: "We couldn't confirm your payment" });
+    await expect(doubt).toBeVisible();
+    // The form knows by now what came of it.
+    await expect(cashier(page).getByText('$1,284.50')).toBeVisible();
+    sandbox.operator.controls.remove(lost);
+    await doubt.getByRole('button', { name: 'Try again' }).click();
+    await submit(page).click();
+    await expect(success(page, '$50.00 is in your account')).toBeVisible();
+    expect(deposits(sandbox)).toEqual([5000]);
+  },
+);
+
+testWith({ address: '/', window: desktop })(
+  "a wallet's page decides: closed, declined, approved",
+  async ({ page, context, sandbox }) => {
+    await startDeposit(page);
+    await page.getByTestId('change-payment-method').click();
+    await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
+    await page.getByTestId('deposit-amount-0').click();
+    const openWallet = async () => {
+      const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
+      await expect(wallet.getByRole('heading', { name: 'Pay $25.00 to Varantis' })).toBeVisible();
+      return wallet;
+    };
+
+    await (await openWallet()).getByRole('button', { name: 'Decline' }).click();
+    const refusal = page.getByRole('dialog', { name: "We couldn't process your payment" });
+    await refusal.getByRole('button', { name: 'Try again' }).click();
+
+    await (await openWallet()).close();
+    const closed = page.getByRole('dialog', { name: 'Payment window closed' });
+    await closed.getByRole('button', { name: 'OK' }).click();
+    expect(deposits(sandbox)).toEqual([]);
+
+    await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
+    await (await openWallet()).getByRole('button', { name: 'Approve payment' }).click();
+    await expect(success(page, '$25.00 is in your account')).toBeVisible();
+    await expect(cashier(page).getByText('$1,259.50')).toBeVisible();
+    expect(deposits(sandbox)).toEqual([2500]);
+  },
+);
+
+testWith({ address: '/', expectedErrors: [/Failed to load/] })(
+  'a Venmo page that fails says so and is loaded again; cancelled in Venmo it ends quietly',
+  async ({ page, context, sandbox }) => {
+    const broken = sandbox.operator.controls.add({ path: '/sites/venmo-scripts', status: 500 });
+    await startDeposit(page);
+    await chooseMethod(page, 'Venmo');
+    const failure = page.getByRole('dialog', { name: "We couldn't process your payment" });
+    await expect(failure).toContainText('Your Venmo deposit could not be processed.');
+    sandbox.operator.controls.remove(broken);
+    await failure.getByRole('button', { name: 'Try again' }).click();
+    await page.getByTestId('deposit-amount-0').click();
+
+    for (const choice of ['Cancel', 'Authorize']) {
+      await expect(submit(page)).toBeEnabled();
+      const [venmo] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
+      // The amount can't change any more while the player approves it.
+      await page.getByTestId('deposit-amount-3').click();
+      await venmo.getByRole('button', { name: choice }).click();
+    }
+    await expect(success(page, '$25.00 is in your account')).toBeVisible();
+    await expect(page.getByRole('alert')).toHaveCount(0);
+    expect(deposits(sandbox)).toEqual([2500]);
+  },
+);
+
+test('a payment that is put off is called pending', async ({ page, sandbox }) => {
+  await steer(sandbox, 'PUT', 'payments/next', { username: VERA, deposit: 'pending' });
+  await startDeposit(page);
+  await page.getByTestId('deposit-amount-0').click();
+  await page.getByLabel('CVV', { exact: true }).fill('123');
+  await submit(page).click();
+  await expect(success(page, 'Your deposit is on its way')).toBeVisible();
+  expect(deposits(sandbox)).toEqual([]);
+});

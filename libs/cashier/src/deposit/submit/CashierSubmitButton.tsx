@@ -1,0 +1,28 @@
+import { Button } from '@varantis/ui/Button';
+import { useCurrency } from '../../money/currency';
+import { useCashierStore } from '../../store/useCashierStore';
+import { PartnerButton, type PartnerBrand } from './PartnerButton';
+import { selectMaySubmitDeposit } from './submitDeposit';
+
+interface CashierSubmitButtonProps {
+  onSubmit: () => void;
+  isLoading: boolean;
+  /** What the form asks for is filled in. The amount is checked here. */
+  submitEnabled: boolean;
+  brand?: PartnerBrand;
+}
+
+/** The one action of a deposit form. It names the amount, so that nobody pays what they did not read. */
+export function CashierSubmitButton({ onSubmit, isLoading, submitEnabled, brand }: CashierSubmitButtonProps) {
+  const maySubmit = useCashierStore(selectMaySubmitDeposit);
+  const amount = useCashierStore(({ transaction }) => transaction.amount ?? 0);
+  const { format, toDollars } = useCurrency();
+  const action = {
+    text: maySubmit ? `Deposit ${format(toDollars(amount))}` : 'Deposit',
+    disabled: !maySubmit || !submitEnabled || isLoading,
+    onPress: onSubmit,
+    testID: 'cashier-submit',
+  };
+  if (brand) return <PartnerButton {...action} brand={brand} isLoading={isLoading} />;
+  return <Button {...action} fluid size="lg" status={isLoading ? 'pending' : null} />;
+}
