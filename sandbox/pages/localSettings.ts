@@ -37,6 +37,7 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     careersUrl: site('careers'),
     playStoreUrl: site('play-store'),
     appStoreUrl: site('app-store'),
+    bankLinkWidgetUrl: `${site('bank-link')}/widget`,
     wafScriptUrl: `${origin}/bot-control/challenge.js`,
     captchaScriptUrl: `${origin}/bot-control/captcha.js`,
     wafDomain: new URL(origin).hostname,

@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { DepositFormWrapper } from '../deposit/DepositFormWrapper';
 import { DepositSuccessScreen } from '../deposit/DepositSuccessScreen';
+import { NuveiDepositScreen, NuveiWithdrawalScreen } from '../hosted/NuveiCashierScreen';
 import { FullCashierScreen } from '../methodList/FullCashierScreen';
 import { QuickCashierScreen } from '../methodList/QuickCashierScreen';
 import { useAutoSelectMethod } from '../methodList/useAutoSelectMethod';
@@ -38,6 +39,8 @@ const SCREENS: Partial<Record<CashierView, ComponentType>> = {
   REFUND_SUCCESS: RefundSuccessScreen,
   DEPOSIT_FORM: DepositFormWrapper,
   SUCCESS: DepositSuccessScreen,
+  NUVEI_CASHIER_DEPOSIT: NuveiDepositScreen,
+  NUVEI_CASHIER_WITHDRAWAL: NuveiWithdrawalScreen,
 };
 
 /** They scroll by themselves. */

@@ -78,6 +78,16 @@ export const defaultSettings = {
   gtmContainerId: 'GTM-ABCD1234',
   systemPlatform: 'react-native',
 
+  // The cashier that a payment provider hosts, and the linking of bank accounts.
+  /** Hosts, separated by spaces, whose pages the hosted cashier may only open in a browser. */
+  hostedCashierBrowserHosts: 'interac.example transfers.payments.example',
+  /** Besides the card processor's, links with this word open in the system's browser. */
+  hostedCashierSystemBrowserHost: 'bank-sign-in.example',
+  bankLinkWidgetUrl: 'https://link.banks.example/widget',
+  /** By which the provider knows the app in light and in dark mode. */
+  bankLinkConsumerId: '00000000-0000-4000-8000-000000000001',
+  bankLinkConsumerIdDark: '00000000-0000-4000-8000-000000000002',
+
   // Bot control of the gateway.
   wafScriptUrl: 'https://waf.varantis.example/challenge.js',
   wafDomain: 'varantis.example',

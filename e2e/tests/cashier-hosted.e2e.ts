@@ -1,0 +1,48 @@
+import type { Page } from '@playwright/test';
+import { balance, logIn, seen, VERA } from '../support/player';
+import { setFlag, steer } from '../support/steer';
+import { expect, testWith } from '../support/test';
+
+const cashier = (page: Page) => page.getByTestId('cashier-drawer');
+const hosted = (page: Page) => cashier(page).frameLocator('iframe');
+const pressDeposit = (page: Page) => seen(page, 'button', /^Deposit, balance/).click();
+
+const test = testWith({ address: '/', expectedErrors: [/status of (500|409)/] });
+
+test('with the native cashier off, a player deposits on the hosted page, which then closes itself', async ({
+  page,
+  sandbox,
+}) => {
+  await setFlag(sandbox, 'ff_vrnPamQuickDeposit', false);
+  await page.reload();
+  await logIn(page);
+  await pressDeposit(page);
+  await hosted(page).getByRole('button', { name: 'Deposit', exact: true }).click();
+  await balance(page, '$1,259.50');
+
+  // Another frame of the page may not speak for the cashier.
+  await page.evaluate(() => window.postMessage('{"action":"close"}', '*'));
+  await expect(hosted(page).getByText('Done. Your balance is up to date.')).toBeVisible();
+  await hosted(page).getByRole('button', { name: 'Close cashier' }).click();
+  await expect(cashier(page)).toBeHidden();
+});
+
+test('a hosted withdrawal asks for its code first, and a page that fails leaves a way out', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await setFlag(sandbox, 'ff_vrnPamCashierWithdrawalFlow', false);
+  await steer(sandbox, 'PUT', 'payments/next', { username: VERA, withdrawal: 'requiresMfa' });
+  await page.reload();
+  await logIn(page);
+  const down = sandbox.operator.controls.add({ path: '/cashier-urls', status: 500 });
+  await open('/withdraw');
+  const notice = page.getByRole('dialog', { name: 'There was an error loading the cashier' });
+  await notice.getByRole('button', { name: 'Close' }).click();
+  sandbox.operator.controls.remove(down);
+  await cashier(page).getByRole('button', { name: 'Try again' }).click();
+  await cashier(page).getByRole('textbox').fill('123456');
+  await hosted(page).getByRole('button', { name: 'Withdraw', exact: true }).click();
+  await balance(page, '$1,209.50');
+});

@@ -1,0 +1,26 @@
+import { useCallback, useEffect, useState } from 'react';
+
+interface LoadTimeoutOptions {
+  /** In milliseconds, whatever its name says. */
+  timeoutSec?: number;
+  /** True once there is something to load: the clock starts then. */
+  enabled?: boolean;
+}
+
+const LOADING = { isLoading: true, isTimedOut: false };
+
+/** Ends the wait for a page that may never come. */
+export function useLoadTimeout({ timeoutSec = 20_000, enabled = true }: LoadTimeoutOptions = {}) {
+  const [state, setState] = useState(LOADING);
+  useEffect(() => {
+    if (!enabled) return undefined;
+    setState(LOADING);
+    const timer = setTimeout(
+      () => setState((now) => (now.isLoading ? { isLoading: true, isTimedOut: true } : now)),
+      timeoutSec,
+    );
+    return () => clearTimeout(timer);
+  }, [enabled, timeoutSec]);
+  const onLoaded = useCallback(() => setState({ isLoading: false, isTimedOut: false }), []);
+  return { isLoading: enabled && state.isLoading, isTimedOut: enabled && state.isTimedOut, onLoaded };
+}
