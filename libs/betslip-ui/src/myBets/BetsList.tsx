@@ -69,7 +69,9 @@ function NextPage({ query }: { query: BetsQuery }) {
         <Body size="sm" color="fg-moderate">
           More bets could not be loaded.
         </Body>
-        <Button type="secondary" size="sm" text="Try again" onPress={() => void query.fetchNextPage()} />
+        <View>
+          <Button type="secondary" size="sm" text="Try again" onPress={() => void query.fetchNextPage()} />
+        </View>
       </View>
     );
   }

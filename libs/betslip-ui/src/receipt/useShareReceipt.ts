@@ -1,11 +1,8 @@
-import { trackShareBetLinkCreate } from '@varantis/betslip-data/analytics';
 import type { BetHistoryCard } from '@varantis/betslip-data/bets';
 import { placeWagerStore$ } from '@varantis/betslip-data/store';
-import { authState } from '@varantis/core-auth';
 import { brandName } from '@varantis/core-buildtime-config';
-import { buildShareLink } from '@varantis/core-deeplinking';
-import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useState } from 'react';
+import { makeShareMessage } from './makeShareMessage';
 import { type ReceiptCard, toSharedBet } from './shareRecord';
 
 export interface SharedBet {
@@ -21,34 +18,18 @@ export function useShareReceipt() {
 
   async function share(card: ReceiptCard): Promise<void> {
     const bet = toSharedBet(card, new Date());
-    const startedAt = Date.now();
-    const report = (result: 'Success' | 'Failure', failureReason?: string) =>
-      trackShareBetLinkCreate({
-        result,
-        duration: Date.now() - startedAt,
-        betType: card.betType ?? 'unknown',
-        settlementStatus: 'pending',
-        failureReason,
-        jurisdiction: getCurrentJurisdiction()?.jurisdictionCode,
-      });
-    const defaultMessage = `I just placed this bet on ${brandName} - get in on the action too!`;
     setBusyId(bet.id);
     setHasFailed(false);
-    try {
-      const link = await buildShareLink({
-        deepLinkUrl: card.deepLink?.url ?? '',
-        message: card.deepLink?.message ?? defaultMessage,
-        selectionIds: card.selectionIds ?? [],
-        playerId: authState.playerId.peek() ?? undefined,
-        requestedLines: placeWagerStore$.receipt.peek()?.requestedLines,
-      });
-      if (link) setShared({ bet, message: link.message || defaultMessage });
-      setHasFailed(!link);
-      report(link ? 'Success' : 'Failure', link ? undefined : 'null result');
-    } catch (error) {
-      setHasFailed(true);
-      report('Failure', error instanceof Error ? error.message : 'Unknown error');
-    }
+    const message = await makeShareMessage({
+      betType: card.betType,
+      deepLink: card.deepLink,
+      selectionIds: card.selectionIds,
+      isSettled: false,
+      requestedLines: placeWagerStore$.receipt.peek()?.requestedLines,
+      defaultMessage: `I just placed this bet on ${brandName} - get in on the action too!`,
+    });
+    if (message !== null) setShared({ bet, message });
+    setHasFailed(message === null);
     setBusyId(null);
   }
 
