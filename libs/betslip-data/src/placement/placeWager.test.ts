@@ -287,6 +287,14 @@ it.each([
   expect(book.bets()).toHaveLength(2);
 });
 
+it('takes placed bets off the slip when the player is logged out before closing the receipt', async () => {
+  openBook();
+  await settle(placeWager('straight'));
+  playerScope.change();
+  expect(placeWagerStore$.peek()).toMatchObject({ placementState: 'notPlacing', receipt: null });
+  expect(betslipStore$.straights.peek()).toEqual([]);
+});
+
 it('does not send a bet again after a logout', async () => {
   const book = openBook([{ status: 500 }]);
   const placement = placeWager('straight');

@@ -1,4 +1,3 @@
-import { playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 
 import type { PlacementRequest } from '../api/placement';
@@ -83,5 +82,3 @@ export const shouldAutoAcceptOddsChange = (
   preference: OddsPreference,
   direction: PriceChangeDirection,
 ): boolean | undefined => ACCEPTED_DIRECTIONS[preference]?.includes(direction);
-
-playerScope.register({ name: 'bet placement', reset: resetPlaceWager });
