@@ -170,16 +170,6 @@ test.each([
   expect(service.isWorthRepeating()).toBe(isWorthRepeating);
 });
 
-test('a failure that arrives after the last selection has gone is kept from the empty betslip', async () => {
-  const { ask, sent, slip, service, onError } = setUp('home');
-  ask('immediate');
-  slip.ids = [];
-  sent[0]?.fail(new RequestFailedError());
-  await settled();
-  expect(onError).not.toHaveBeenCalled();
-  expect(service.getShouldRetryOnNextChange()).toBe(false);
-});
-
 test('a response with one unreadable price says so and brings no prices', async () => {
   const { ask, sent, onResult } = setUp('home');
   ask('immediate');

@@ -194,15 +194,14 @@ export class BetBuildingService {
     asker.onError('Unable to update your bet slip', false);
   }
 
-  private async fail(error: unknown, { reader, onError }: Asker, signal: AbortSignal): Promise<void> {
+  private async fail(error: unknown, { onError }: Asker, signal: AbortSignal): Promise<void> {
     const failure = categorizeBetBuildingError(error);
     if (failure.kind === 'abort' && signal.aborted) return;
     const message = (await readApiMessage(error)) ?? ('message' in failure ? failure.message : String(error));
     trackBetBuildingError({ errorMessage: message, errorKind: failure.kind });
     if (signal.aborted) return;
     this.settle();
-    // An emptied betslip has nothing that could be priced again.
-    if (this.betHasBeenPlaced || reader.getSelectionIds().length === 0) return;
+    if (this.betHasBeenPlaced) return;
     // A response that breaks off half-way is a lost connection too.
     const isNetworkError = failure.kind === 'network' || failure.kind === 'abort';
     const isBackEndDown = failure.kind === 'api' && failure.status >= 500;

@@ -148,6 +148,16 @@ test('an escalator with too few legs says so, and goes on with the next one', as
   expect(onlyParlay()!.payout).toBeGreaterThan(onlyParlay()!.originalPayout!);
 });
 
+test('an emptied betslip hears no more of its last quote', async () => {
+  await add(home);
+  platform.rule({ path: '/v2/bets/details', delayMs: 100, status: 500 });
+  setStraightWagerString(home, '10');
+  await jest.advanceTimersByTimeAsync(260);
+  removeSelection(home);
+  await priced();
+  expect(betslipStore$.get()).toMatchObject({ errors: undefined, betDetailsHasError: false });
+});
+
 test('a bet follows its market, but never leaves the line that the player chose', async () => {
   await add(home);
   setStraightWagerString(home, '10');

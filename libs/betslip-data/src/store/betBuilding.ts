@@ -141,7 +141,7 @@ export function onBetBuildingError(message?: string, isNetworkError = false): vo
   reportFailedQuote(message ?? 'Unreadable response');
 }
 
-/** For a new betslip: the placed bets were of the last one. */
-export const forgetPlacedBets = (): void => betBuildingService.resetBetHasBeenPlaced();
+/** For a new betslip: placed bets, lost connections and whatever is on its way were the last one's. */
+export const forgetBetslip = (): void => betBuildingService.cancelBetBuilding();
 
 export { fireRemoveFromCart, trackPayoutInputChange } from '../analytics';

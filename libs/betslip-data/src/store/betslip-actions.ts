@@ -65,6 +65,7 @@ function onEmptied(): void {
     errors: undefined,
   });
   resetBetslipStateId();
+  withPricing(({ forgetBetslip }) => forgetBetslip());
 }
 
 const isEmpty = () => betslipStore$.straights.peek().length === 0;
@@ -122,7 +123,6 @@ export function clearAll(): void {
     onEmptied();
   });
   clearPendingUpsellTracking();
-  withPricing(({ forgetPlacedBets }) => forgetPlacedBets());
 }
 
 /** Round robins, and what the player put on the straights, are priced only while they show. */
