@@ -8,7 +8,7 @@ import { isoTime, MINUTE_MS } from '../../world/clock';
 import { mayPlay, type Refusal } from '../../world/mayPlay';
 import { ReferenceTaken } from '../../world/payments/Payments';
 import type { Account } from '../../world/player';
-import { depositOffers, quotaOf, toPaymentOption } from './methods';
+import { achOf, depositOffers, quotaOf, toPaymentOption } from './methods';
 import { ownAccount, ownSession, PAYMENTS, refusal } from './ownAccount';
 import { providerPageUrl } from './providerPages';
 
@@ -81,7 +81,7 @@ export function depositRoutes(app: Hono, operator: Operator): void {
       deviceTransactionId: payments.openOrder(account, 'deposit'),
       fee: null,
       nbQuickMethods: 3,
-      ach: { provider: 'AeroPay', aeropayStatus: null },
+      ach: achOf(payments.of(account)),
       message: null,
     } satisfies Wire.FirstDepositMethods;
   }

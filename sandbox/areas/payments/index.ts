@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
+import { bankLink } from './bankLink';
 import { cardFields } from './cardFields';
 import { depositRoutes } from './depositRoutes';
 import { hostedCashier } from './hostedCashier';
@@ -28,6 +29,7 @@ export const area: Area = {
     const { world } = operator;
     depositRoutes(app, operator);
     withdrawalRoutes(app, operator);
+    bankLink(app, operator);
     cardFields(app);
     venmo(app, operator);
     providerPages(app, operator);

@@ -1,6 +1,6 @@
 import type * as Wire from '@varantis/cashier/api';
 import { HOUR_MS, isoTime } from '../../world/clock';
-import type { SavedOption } from '../../world/payments/profiles';
+import type { PaymentProfile, SavedOption } from '../../world/payments/profiles';
 
 type Offer = Wire.PaymentMethod;
 
@@ -37,7 +37,15 @@ export function depositOffers(universe: string, help: string): Offer[] {
   ];
 }
 
-export const withdrawalOffers = (): Offer[] => [offer('Online Banking', { provider: 'aeropay' })];
+/** Most players link a bank for withdrawals on the bank's own page. */
+export const withdrawalOffers = ({ hasLinkedBank }: PaymentProfile): Offer[] => [
+  offer('Online Banking', { provider: hasLinkedBank ? 'aeropay' : 'nuvei' }),
+];
+
+export const achOf = ({ hasLinkedBank }: PaymentProfile): Wire.Ach => ({
+  provider: 'AeroPay',
+  aeropayStatus: hasLinkedBank ? 'Mapped' : null,
+});
 
 /** The states that count how many methods a player uses, and the length of their window. */
 const QUOTAS: Record<string, { max: number; windowMs: number }> = { 'bq-pa': { max: 3, windowMs: 72 * HOUR_MS } };

@@ -3,11 +3,10 @@ import type { Hono } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Operator } from '../../operator';
-import { siteUrl } from '../../pages/siteAddresses';
 import { isoTime } from '../../world/clock';
 import type { Withdrawal } from '../../world/payments/Payments';
 import { deskOf } from '../identity/IdentityDesk';
-import { toPaymentOption, withdrawalOffers } from './methods';
+import { achOf, toPaymentOption, withdrawalOffers } from './methods';
 import { isVerified, ownAccount, PAYMENTS, refusal } from './ownAccount';
 
 const WithdrawalSchema = z.object({
@@ -17,9 +16,6 @@ const WithdrawalSchema = z.object({
 });
 
 const RefundSchema = z.object({ payment: z.object({ reference: z.string() }) });
-const LinkSchema = z.object({
-  redirectUrls: z.object({ success: z.string() }).nullish(),
-});
 
 const toPending = ({ reference, option, cents, at, stage, canCancel }: Withdrawal, isLocked: boolean) => {
   const { paymentMethod = 'Online Banking', pmDetails = null, upoName = null } = option ? toPaymentOption(option) : {};
@@ -49,12 +45,12 @@ export function withdrawalRoutes(app: Hono, operator: Operator): void {
     const account = ownAccount(world, c);
     const { options, lock } = payments.of(account);
     return c.json({
-      paymentMethods: withdrawalOffers(),
+      paymentMethods: withdrawalOffers(payments.of(account)),
       paymentOptions: options.map((option) => toPaymentOption(option)),
       pendingWithdrawals: pending(account),
       withdrawableBalance: ledger.balanceCents(account).cash,
       cancelWithdrawalsLocked: lock.isOn,
-      ach: { provider: null, aeropayStatus: null },
+      ach: achOf(payments.of(account)),
       deviceTransactionId: payments.openOrder(account, 'withdrawal'),
     } satisfies Wire.WithdrawalMethods);
   });
@@ -130,30 +126,4 @@ export function withdrawalRoutes(app: Hono, operator: Operator): void {
     wallet.lock = { isOn: lockCancelWithdrawals, setAt };
     return c.json({ value: lockCancelWithdrawals, setAt: isoTime(setAt) });
   });
-
-  // Linking a bank account
-
-  app.get(`${PAYMENTS}/bank-link/credentials`, (c) =>
-    c.json({ token: `bank-link-${ownAccount(world, c).playerId}` } satisfies Wire.BankCredentials),
-  );
-
-  app.post(`${PAYMENTS}/bank-link`, async (c) => {
-    const account = ownAccount(world, c);
-    const { redirectUrls } = await checkedBody(c, LinkSchema);
-    if (!redirectUrls) return c.json({ createdAccount: { token: `bank-link-${account.playerId}` } });
-    const page = new URL('/link', siteUrl(c.req.url, 'online-banking'));
-    page.search = String(new URLSearchParams({ player: account.playerId, return: redirectUrls.success }));
-    return c.json({ redirectUrl: String(page) });
-  });
-
-  app.post(`${PAYMENTS}/bank-link/code`, async (c) => {
-    const account = ownAccount(world, c);
-    const { code } = await checkedBody(c, z.object({ code: z.string() }));
-    if (code !== '123456') return refusal(422, 'wrong-code', 'That code is not right. Please try again.');
-    return c.json({ accounts: [toPaymentOption(payments.linkBank(account))] } satisfies Wire.LinkedAccounts);
-  });
-
-  app.post(`${PAYMENTS}/bank-link/accounts`, (c) =>
-    c.json({ accounts: [toPaymentOption(payments.linkBank(ownAccount(world, c)))] } satisfies Wire.LinkedAccounts),
-  );
 }

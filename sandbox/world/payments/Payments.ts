@@ -156,7 +156,7 @@ export class Payments {
   }
 
   linkBank(account: Account): SavedOption {
-    return this.save(account, { method: 'Online Banking', label: 'Capitol Trust Checking **6789' });
+    return this.save(account, { method: 'Online Banking', label: 'Capitol Trust **6789' });
   }
 
   /** A repeated reference gives the first withdrawal. */

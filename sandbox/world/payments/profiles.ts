@@ -17,6 +17,8 @@ export interface PaymentProfile {
   options: SavedOption[];
   canDeposit: boolean;
   canWithdraw: boolean;
+  /** They linked a bank at the linking provider before, and prove that by a code. */
+  hasLinkedBank: boolean;
   /** What they paid in before the world began, and can have sent back. */
   refundableCents: { method: string; description: string; cents: number; daysAgo: number }[];
 }
@@ -62,6 +64,7 @@ export function createProfile(player: Player): PaymentProfile {
     })),
     canDeposit: name !== 'dora',
     canWithdraw: true,
+    hasLinkedBank: name === 'paula',
     refundableCents:
       name === 'rhea'
         ? [

@@ -40,6 +40,9 @@ export async function toApiError(thrown: unknown): Promise<CashierApiError> {
   return { code: 'UNKNOWN', message: 'An unexpected error occurred' };
 }
 
+/** Without words from the service there is only a status, such as "Internal Server Error". */
+export const isForPlayers = (code: string | number | undefined): boolean => !String(code).startsWith('HTTP_');
+
 /** Whether the service may have carried the request out although no answer says so. */
 export function isOutcomeUnknown(thrown: unknown): boolean {
   if (thrown instanceof RequestFailedError) return thrown.delivery === 'unknown';

@@ -3,7 +3,7 @@ import { useVUITheme } from '@varantis/ui/theme';
 import { useCallback, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { getApiContext } from '../api/context';
-import { toApiError } from '../api/errors';
+import { isForPlayers, toApiError } from '../api/errors';
 import { assign, markVisit } from '../store/cashierState';
 import { createPlatformNuveiService } from './nuveiApiService';
 
@@ -45,10 +45,10 @@ export function useNuveiUrl(flow: Flow) {
         assign('withdrawal', { mfaId: 'requiresMfa' in answer ? answer.requiresMfa.mfaId : null });
         if ('url' in answer) setUrl(answer.url);
       } catch (thrown) {
-        const { message } = await toApiError(thrown);
+        const { code, message } = await toApiError(thrown);
         if (!isSameVisit()) return;
         assign('withdrawal', { mfaId: null });
-        setError(new Error(message || 'There was a problem loading the cashier.'));
+        setError(new Error(isForPlayers(code) ? message : 'There was a problem loading the cashier.'));
       } finally {
         setLoading(false);
       }

@@ -1,8 +1,8 @@
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
-import { toApiError } from '../api/errors';
+import { showLinkError } from '../bankLink/linkedAccounts';
 import { getState, markVisit } from '../store/cashierState';
-import { navigate, openModal, setAeropayToken, setConnectingMethodId } from '../store/navigation';
+import { navigate, setAeropayToken, setConnectingMethodId } from '../store/navigation';
 
 export interface AeropayConnectOptions {
   /** The account is linked already, and the bank wants the player's consent anew. */
@@ -34,8 +34,7 @@ export async function connectAeropay({ reauth = false, methodId }: AeropayConnec
     if (token) setAeropayToken(token);
     navigate(token ? 'AEROPAY_WIDGET' : 'AEROPAY_CODE_ENTRY');
   } catch (thrown) {
-    const { code, message } = await toApiError(thrown);
-    if (isSameVisit()) openModal({ type: 'CASHIER_ERROR', data: { code, message, origin: 'deposit' } });
+    if (isSameVisit()) await showLinkError(thrown);
   } finally {
     if (isSameVisit()) setConnectingMethodId(null);
   }

@@ -3,6 +3,7 @@ import { Button } from '@varantis/ui/Button';
 import { Heading } from '@varantis/ui/Heading';
 import { Icon } from '@varantis/ui/Icon';
 import { View } from 'react-native';
+import { isForPlayers } from '../api/errors';
 import type { CashierErrorData } from '../store/types';
 import { ERROR_MODAL_CONFIG, type CashierErrorAction } from './errorModalConfig';
 
@@ -10,7 +11,7 @@ export interface CashierErrorModalProps extends CashierErrorData {
   onAction: (action: CashierErrorAction) => void;
 }
 
-export function CashierErrorModal({ origin, title, message, onAction }: CashierErrorModalProps) {
+export function CashierErrorModal({ origin, code, title, message, onAction }: CashierErrorModalProps) {
   const { buttons, ...texts } = ERROR_MODAL_CONFIG[origin];
   const { primary, secondary } = buttons;
   return (
@@ -20,7 +21,7 @@ export function CashierErrorModal({ origin, title, message, onAction }: CashierE
         {title || texts.title}
       </Heading>
       <Body size="md" color="fg-moderate" className="text-center">
-        {message || texts.message}
+        {(isForPlayers(code) && message) || texts.message}
       </Body>
       <View className="w-full gap-xs">
         <Button fluid size="lg" text={primary.text} onPress={() => onAction(primary.action)} />

@@ -1,7 +1,7 @@
-import { Body } from '@varantis/ui/Body';
-import { Heading } from '@varantis/ui/Heading';
 import type { ComponentType } from 'react';
-import { View } from 'react-native';
+import { AeropayBankSelectionScreen } from '../bankLink/AeropayBankSelectionScreen';
+import { AeropayCodeEntryScreen } from '../bankLink/AeropayCodeEntryScreen';
+import { AeropayWidgetScreen } from '../bankLink/AeropayWidgetScreen';
 import { DepositFormWrapper } from '../deposit/DepositFormWrapper';
 import { DepositSuccessScreen } from '../deposit/DepositSuccessScreen';
 import { NuveiDepositScreen, NuveiWithdrawalScreen } from '../hosted/NuveiCashierScreen';
@@ -24,7 +24,7 @@ import { WithdrawalMethodsScreen } from '../withdrawal/WithdrawalMethodsScreen';
 import { WithdrawalSuccessScreen } from '../withdrawal/WithdrawalSuccessScreen';
 
 /** One line for each view. */
-const SCREENS: Partial<Record<CashierView, ComponentType>> = {
+const SCREENS: Record<CashierView, ComponentType> = {
   QUICK_CASHIER: QuickCashierScreen,
   FULL_CASHIER: FullCashierScreen,
   WITHDRAWAL_METHODS: WithdrawalMethodsScreen,
@@ -39,6 +39,9 @@ const SCREENS: Partial<Record<CashierView, ComponentType>> = {
   REFUND_SUCCESS: RefundSuccessScreen,
   DEPOSIT_FORM: DepositFormWrapper,
   SUCCESS: DepositSuccessScreen,
+  AEROPAY_CODE_ENTRY: AeropayCodeEntryScreen,
+  AEROPAY_BANK_SELECTION: AeropayBankSelectionScreen,
+  AEROPAY_WIDGET: AeropayWidgetScreen,
   NUVEI_CASHIER_DEPOSIT: NuveiDepositScreen,
   NUVEI_CASHIER_WITHDRAWAL: NuveiWithdrawalScreen,
 };
@@ -51,19 +54,10 @@ export const PROVIDER_VIEWS: readonly CashierView[] = [
   'AEROPAY_WIDGET',
 ];
 
-const ScreenPlaceholder = ({ label }: { label: string }) => (
-  <View testID={`cashier-placeholder-${label}`} className="items-center gap-2xs p-lg">
-    <Heading size="lg-bold">{label}</Heading>
-    <Body size="sm" color="fg-subtle">
-      Coming soon
-    </Body>
-  </View>
-);
-
 /** The screen of the current view. Going elsewhere is a change of the store's view. */
 export function CashierRouter() {
   useAutoSelectMethod();
   const view = useCashierStore(({ ui }) => ui.view);
   const Screen = SCREENS[view];
-  return Screen ? <Screen /> : <ScreenPlaceholder label={view} />;
+  return <Screen />;
 }

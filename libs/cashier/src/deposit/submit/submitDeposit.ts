@@ -1,9 +1,8 @@
 import { brandCode } from '@varantis/core-buildtime-config';
-import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { cashierApi } from '../../api/cashierApi';
 import { getApiContext, type CashierApiContext } from '../../api/context';
-import { CashierError, toApiError, type CashierApiError } from '../../api/errors';
+import { CashierError, isOutcomeUnknown, toApiError, type CashierApiError } from '../../api/errors';
 import type { DepositRequest, DepositResponse } from '../../api/schemas';
 import { resolveAPIBrand } from '../../methods/resolveAPIBrand';
 import { resolveCurrency } from '../../money/currency';
@@ -47,14 +46,6 @@ async function takeReference(): Promise<string> {
     throw new CashierError('NO_REFERENCE', 'Your payment was not sent. Please try again.');
   updateTransaction({ reference: next, referenceFor: payment });
   return next;
-}
-
-/** Whether the service may have taken the payment although no answer says so. */
-function isOutcomeUnknown(thrown: unknown): boolean {
-  if (thrown instanceof RequestFailedError) return thrown.delivery === 'unknown';
-  if (thrown instanceof ResponseNotOKError) return thrown.response.status >= 500;
-  // An answer that can't be read.
-  return thrown instanceof Error && thrown.cause !== undefined;
 }
 
 async function readAgain(context: CashierApiContext, isSameVisit: () => boolean): Promise<void> {

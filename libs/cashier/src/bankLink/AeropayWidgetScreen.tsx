@@ -1,0 +1,50 @@
+import { Body } from '@varantis/ui/Body';
+import { Loading } from '@varantis/ui/Loading';
+import { useVUITheme } from '@varantis/ui/theme';
+import { useWindowDimensions, View } from 'react-native';
+import { getAerosyncEnvironment, getConsumerId, getReturnLink } from './aeropayConfig';
+import { AeroSyncWidget } from './AeroSyncWidget';
+import { useAeropayWidget } from './useAeropayWidget';
+
+/** Of the window's height. */
+const SHARE = 0.9;
+
+const Wait = ({ text, label }: { text: string; label: string }) => (
+  <View className="flex-1 items-center justify-center gap-md bg-bg-default">
+    <Body size="md-bold">{text}</Body>
+    <View accessible role="progressbar" accessibilityLabel={label}>
+      <Loading size="lg" />
+    </View>
+  </View>
+);
+
+export function AeropayWidgetScreen() {
+  const { token, isLinking, handleSuccess, handleError, handleClose } = useAeropayWidget();
+  const { mode } = useVUITheme();
+  const { height } = useWindowDimensions();
+  return (
+    <View className="w-full" style={{ height: height * SHARE }}>
+      {token ? (
+        <AeroSyncWidget
+          testID="aeropay-widget-screen"
+          token={token}
+          environment={getAerosyncEnvironment()}
+          consumerId={getConsumerId(mode === 'dark' ? 'dark' : 'light')}
+          deeplink={getReturnLink()}
+          onSuccess={(payload) => void handleSuccess(payload)}
+          onError={handleError}
+          onClose={handleClose}
+        />
+      ) : (
+        <View testID="aeropay-widget-loading" className="flex-1">
+          <Wait text="Connecting to Aerosync..." label="Loading bank connection" />
+        </View>
+      )}
+      {isLinking ? (
+        <View className="absolute inset-0">
+          <Wait text="Linking bank account..." label="Linking bank account" />
+        </View>
+      ) : null}
+    </View>
+  );
+}
