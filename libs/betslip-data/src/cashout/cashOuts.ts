@@ -57,8 +57,19 @@ function enter(betId: string, progress: CashOutProgress, then?: { afterMs: numbe
   clearTimeout(timers.get(betId));
   timers.delete(betId);
   cashOuts$[betId]!.set(progress);
-  if (then) timers.set(betId, setTimeout(then.run, then.afterMs));
+  if (!then) return;
+  const run = () => {
+    timers.delete(betId);
+    then.run();
+  };
+  timers.set(betId, setTimeout(run, then.afterMs));
 }
+
+/** A cash-out is on its way, or its "Cashed Out" is still to be read: the lists load again after it. */
+export const isCashingOut = (): boolean =>
+  Object.entries(cashOuts$.peek()).some(
+    ([betId, { state }]) => state === 'executing' || (state === 'success' && timers.has(betId)),
+  );
 
 export function forgetCashOuts(): void {
   for (const timer of timers.values()) clearTimeout(timer);

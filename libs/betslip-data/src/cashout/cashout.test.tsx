@@ -11,6 +11,7 @@ import {
   cashOuts$,
   cashoutStore$,
   confirmCashOut,
+  isCashingOut,
   isCashoutEligible,
   parseCashoutError,
   useCashoutSubscriptions,
@@ -181,6 +182,10 @@ describe('cashing out', () => {
     expect(sentTo('bets/cashout')).toEqual([{ betId: 'b1', cashOutValue: 1000 }]);
     expect(post.mock.calls[0]![2]).toEqual({ PlayerId: 'ext-1' });
     expect(stateOf()).toMatchObject({ state: 'success', cashedOutAmount: 950 });
+    expect(isCashingOut()).toBe(true);
+    await pass(4000);
+    // Or the lists would never load again by themselves.
+    expect(isCashingOut()).toBe(false);
   });
 
   test('forgets a confirmation after ten seconds', async () => {

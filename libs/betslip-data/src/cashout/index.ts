@@ -19,7 +19,7 @@ export {
 } from './liveValues';
 export type { LiveCashout } from './liveValues';
 export { parseCashoutError } from './parseCashoutError';
-export { askToCashOut, cancelCashOut, cashOuts$, confirmCashOut } from './cashOuts';
+export { askToCashOut, cancelCashOut, cashOuts$, confirmCashOut, isCashingOut } from './cashOuts';
 export type { CashOutBet, CashOutProgress } from './cashOuts';
 export { activeBetIds$, setActiveBetIds } from './activeBetIds';
 export { useCashoutSubscriptions } from './useCashoutSubscriptions';

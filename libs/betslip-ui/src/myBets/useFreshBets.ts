@@ -1,4 +1,4 @@
-import { cashOuts$ } from '@varantis/betslip-data/cashout';
+import { isCashingOut } from '@varantis/betslip-data/cashout';
 import { usePlayableCashBalanceInCents } from '@varantis/core-auth';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
@@ -8,12 +8,8 @@ import type { BetsQuery } from './BetsList';
 /** Legs are decided and bets are settled while the player looks on, and nothing is pushed for it. */
 const EVERY_MS = 60_000;
 
-/** "Cashed Out" stays on its card for a moment, and the lists load again after it. */
-const isCashingOut = () =>
-  Object.values(cashOuts$.peek()).some(({ state }) => state === 'executing' || state === 'success');
-
-/** Asks again for a list that someone looks at: on their return, when a payout arrives, and each minute. */
-export function useFreshBets(query: BetsQuery, isFocused: boolean): void {
+/** Asks again for a list that someone looks at: on their return, when a payout arrives, and open bets each minute. */
+export function useFreshBets(query: BetsQuery, isFocused: boolean, areOpen = true): void {
   const balance = usePlayableCashBalanceInCents();
   const last = useRef({ balance, isFocused });
   const refresh = useEffectEvent(() => {
@@ -26,7 +22,8 @@ export function useFreshBets(query: BetsQuery, isFocused: boolean): void {
     last.current = { balance, isFocused };
     if (!isFocused) return undefined;
     if (hasBalanceChanged || !before.isFocused) refresh();
+    if (!areOpen) return undefined;
     const timer = setInterval(refresh, EVERY_MS);
     return () => clearInterval(timer);
-  }, [balance, isFocused]);
+  }, [balance, isFocused, areOpen]);
 }
