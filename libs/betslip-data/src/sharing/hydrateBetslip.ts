@@ -17,7 +17,7 @@ export interface HydrationOptions {
 }
 
 /**
- * "refused": a cool-off, or another one is running; nothing was asked. "failed": nobody knows what
+ * "refused": a cool-off, or another one is running; nothing came of it. "failed": nobody knows what
  * stands behind the ids. After the others the back-end has answered.
  */
 export type HydrationOutcome = 'filled' | 'nothingFound' | 'tooMany' | 'slipInUse' | 'refused' | 'failed';
@@ -47,7 +47,9 @@ export async function hydrateBetslipFromDeeplink(
   };
   try {
     const selections = mapPossibleBetsToSelections(await fetchPossibleBets(params));
-    if (running !== own || (isRestore && betslipStore$.straights.peek().length > 0)) return 'slipInUse';
+    // A link took over, which may still come to nothing.
+    if (running !== own) return 'refused';
+    if (isRestore && betslipStore$.straights.peek().length > 0) return 'slipInUse';
     if (selections.length === 0) {
       disappoint('No valid selections found for this link.');
       return 'nothingFound';

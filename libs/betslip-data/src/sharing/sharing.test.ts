@@ -153,6 +153,21 @@ describe('a saved slip', () => {
     expect(slip()).toEqual(['linked']);
   });
 
+  test('survives a link that took over and came to nothing', async () => {
+    await saveTwo();
+    let restore = (_: object) => {};
+    answer = () => new Promise((resolve) => (restore = resolve));
+    await restart();
+    answer = () => Promise.reject(new Error('offline'));
+    expect(await open({ shortCode: 'AB12' })).toBe('failed');
+    restore({ events: [eventWith(['a', 'b'])] });
+    await settle();
+    await hide();
+    answer = () => ({ events: [eventWith(['a', 'b'])] });
+    await restart();
+    expect(slip()).toEqual(['a', 'b']);
+  });
+
   test('is forgotten once the player has emptied the slip, but not while a bet is being placed', async () => {
     await saveTwo();
     placeWagerStore$.placementState.set('placing');
