@@ -9,10 +9,12 @@ import { makeShareMessage } from '../receipt/makeShareMessage';
 
 /** What the player may do with their bets here, and the bet that they are sharing. */
 export function useMyBetsConfig() {
-  const { isAuthenticated } = useAuthState();
+  const { isAuthenticated, playerId } = useAuthState();
   const { value: cashOutEnabled } = useFlag('ff_cashOut');
   const { value: canShare } = useFlag('ff_enableShareBet');
-  const [shared, setShared] = useState<{ bet: Bet; message: string } | null>(null);
+  const [lastShared, setShared] = useState<{ bet: Bet; message: string; playerId: string | null } | null>(null);
+  // The screen stays mounted when somebody else logs in.
+  const shared = lastShared?.playerId === playerId ? lastShared : null;
 
   async function share(bet: Bet): Promise<void> {
     const player = playerScope.mark();
@@ -23,7 +25,7 @@ export function useMyBetsConfig() {
     });
     if (!playerScope.isCurrent(player)) return;
     if (message === null) showToast('This bet could not be shared. Please try again.');
-    else setShared({ bet, message });
+    else setShared({ bet, message, playerId });
   }
 
   return {
