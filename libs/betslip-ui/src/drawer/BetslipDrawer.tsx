@@ -3,7 +3,7 @@ import { betslipStore$ } from '@varantis/betslip-data/store';
 import { authState, parseSessionToken } from '@varantis/core-auth';
 import { useValue } from '@varantis/state';
 import { Drawer, type DrawerHandleMethods } from '@varantis/ui/Drawer';
-import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { memo, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
@@ -27,6 +27,8 @@ const playerId = () => parseSessionToken(authState.sessionToken.peek()).external
 const QuickBetActionArea = memo(BetslipActionArea);
 
 interface BetslipDrawerProps extends BetslipPlayerProps {
+  /** For the host, which lowers the quick bet when it opens a page that the player wants to read. */
+  drawer: RefObject<DrawerHandleMethods | null>;
   open: boolean;
   isFullBetslipOpen: boolean;
   onModeChange?: (mode: DrawerMode) => void;
@@ -39,8 +41,7 @@ const wasPressed = () => betslipStore$.straights.peek()[0]?.addSource !== 'deepl
 
 /** The bar above the tab bar, which opens into a quick bet. Several selections need the full betslip. */
 export function BetslipDrawer(props: BetslipDrawerProps) {
-  const { open, isFullBetslipOpen, onModeChange, onViewAllBets, ...actionArea } = props;
-  const drawer = useRef<DrawerHandleMethods>(null);
+  const { drawer, open, isFullBetslipOpen, onModeChange, onViewAllBets, ...actionArea } = props;
   const count = useValue(betslipStore$.selectionCount);
   const onlyId = useValue(() =>
     betslipStore$.selectionCount.get() === 1 ? betslipStore$.straights[0]?.selectionId.get() : undefined,
@@ -69,7 +70,7 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
     // A second press may follow at once, as when a whole pick is added.
     const timer = setTimeout(openQuickBet, FIRST_SELECTION_DELAY);
     return () => clearTimeout(timer);
-  }, [count, isFullBetslipOpen]);
+  }, [count, drawer, isFullBetslipOpen]);
 
   if (!open) return null;
   return (

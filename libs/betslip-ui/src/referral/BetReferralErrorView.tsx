@@ -23,20 +23,21 @@ interface BetReferralErrorViewProps {
 
 export function BetReferralErrorView({ state, onRouteToMyBets, onReturnToBetslip }: BetReferralErrorViewProps) {
   const [title, message] = TEXTS[state] ?? LOST;
+  const ways = [
+    { text: 'Return to Betslip', onPress: onReturnToBetslip },
+    { text: 'View My Bets', onPress: onRouteToMyBets },
+  ];
+  // While the bet may have been placed, the slip is not where the player should go first.
+  if (state !== 'rejection') ways.reverse();
   return (
     <ReferralFrame
       title={title}
       message={message}
-      buttons={
-        <>
-          <View className="min-w-36 flex-1">
-            <Button text="Return to Betslip" fluid onPress={onReturnToBetslip} />
-          </View>
-          <View className="min-w-36 flex-1">
-            <Button text="View My Bets" type="secondary" fluid onPress={onRouteToMyBets} />
-          </View>
-        </>
-      }
+      buttons={ways.map(({ text, onPress }, index) => (
+        <View key={text} className="min-w-36 flex-1">
+          <Button text={text} type={index === 0 ? 'primary' : 'secondary'} fluid onPress={onPress} />
+        </View>
+      ))}
     >
       <View className="items-center">
         <Icon name="icon_ui_warning" size={48} color="status-alert" />

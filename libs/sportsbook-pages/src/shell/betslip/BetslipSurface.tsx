@@ -15,8 +15,9 @@ import {
   useBetslipDrawer,
 } from '@varantis/betslip-ui/hosts';
 import { useObserveEffect, useValue } from '@varantis/state';
+import type { DrawerHandleMethods } from '@varantis/ui/Drawer';
 import { useSegments } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { SportsbookLayout } from '../useSportsbookLayout';
@@ -44,8 +45,11 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
     onNavigateToBetslip: () => setIsFullOpen(true),
     onConfirmIdentity: player.onConfirmIdentityPress,
   });
+  const drawer = useRef<DrawerHandleMethods>(null);
   const viewOpenBets = () => {
     setIsFullOpen(false);
+    // A bet whose fate is unknown is still on the slip, which would cover the list.
+    drawer.current?.close();
     player.onViewOpenBets();
   };
   const host = { ...player, onViewOpenBets: viewOpenBets, onAction: callbacks.onAction };
@@ -60,6 +64,7 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
         <SafeAreaInsetsContext value={insets}>
           <BetslipDrawer
             {...host}
+            drawer={drawer}
             open={open}
             isFullBetslipOpen={isFullOpen}
             onModeChange={layout.handleDrawerModeChange}
