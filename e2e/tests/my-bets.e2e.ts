@@ -69,6 +69,22 @@ test('a bet is cashed out once, at the value that the player confirmed', async (
   await expect(card(page, bet.id)).toContainText(value);
 });
 
+testWith({ expectedErrors: [/Failed to load resource/] })(
+  'a cash-out whose response is lost is found out, and never sent twice',
+  async ({ page, sandbox, open }) => {
+    const { controls, requests } = sandbox.operator;
+    const bet = bettingOf(sandbox).placeStraight(moneyline.home, 1000);
+    controls.add({ path: CASH_OUT, times: 1, dropResponse: true });
+    await open('/my-bets');
+    await logIn(page);
+    const button = (name: RegExp) => card(page, bet.id).getByRole('button', { name });
+    await button(/^Cash Out \$/).click();
+    await button(/^Confirm/).click();
+    await expect(card(page, bet.id)).toContainText('Cashed Out $');
+    expect(requests.list('/sb/bets/cashout')).toHaveLength(1);
+  },
+);
+
 test('a cash-out under way belongs to its bet, also when its card shows another one', async ({
   page,
   sandbox,
