@@ -1,8 +1,17 @@
 import { VICTOR, bettingOf } from '../support/betting';
-import { betslipBar, placeBetButton, placements, pressKeys, pressPrice, receipt } from '../support/betslip';
-import { balance, heading, logIn, seen } from '../support/player';
+import {
+  betslipBar,
+  placeBet,
+  placeBetButton,
+  placements,
+  pressKeys,
+  pressPrice,
+  receipt,
+  stakeField,
+} from '../support/betslip';
+import { balance, heading, logIn, seen, submitLogin } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
-import { steer } from '../support/steer';
+import { endSession, steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
 const { home } = linesOf(EVENTS.in23Hours).moneyline;
@@ -25,6 +34,26 @@ testWith({ address, movesTime: true, expectedErrors: [/net::ERR_.*\/v2\/bets/] }
     const [first, second] = placements(sandbox);
     expect(second!.headers['idempotency-key']).toBe(first!.headers['idempotency-key']);
     expect(betting.bets()).toMatchObject([{ stakeCents: 1250 }]);
+  },
+);
+
+testWith({
+  address: `/betslip?selectionIds=${home},${linesOf(EVENTS.showcase).moneyline.home}`,
+  expectedErrors: [/401.*\/logout/],
+})(
+  'a stake is still there after the login, and gone when the session ends behind the receipt',
+  async ({ page, sandbox }) => {
+    await seen(page, 'menuitem', 'Straights').click();
+    const stake = stakeField(page, /./);
+    await stake.click();
+    await pressKeys(page, '7');
+    await page.getByTestId('betslip-action-area').getByRole('button', { name: 'Log In' }).click();
+    await submitLogin(page);
+    await expect(stake).toHaveValue('$7');
+    await placeBet(page);
+    await endSession(sandbox);
+    await expect(heading(page, 'Session expired')).toBeVisible();
+    await expect(page.getByText('No selections').locator('visible=true')).toBeVisible();
   },
 );
 

@@ -1,6 +1,12 @@
 import { setSegment } from '@varantis/betslip-data';
 import { trackBetslipOpen } from '@varantis/betslip-data/analytics';
-import { betslipStore$, fullBetslipOpenStartTime, selectParlays } from '@varantis/betslip-data/store';
+import {
+  betslipStore$,
+  fullBetslipOpenStartTime,
+  getBetslipStateId,
+  selectionIdKey$,
+  selectParlays,
+} from '@varantis/betslip-data/store';
 import { observe, useValue } from '@varantis/state';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type ScrollView as NativeScrollView, ScrollView, View } from 'react-native';
@@ -20,14 +26,19 @@ function reportOpening(): void {
   trackBetslipOpen({ selectionCount: betslipStore$.selectionCount.peek(), screen: 'BetslipFull', duration });
 }
 
+/** The selections for which a segment was chosen. From then on it is the player's, also when a login hid the betslip. */
+let chosenFor = '';
+
 /** Several selections are mostly meant as a parlay. Its segment can only be chosen once the parlay is priced. */
 function chooseFirstSegment(): () => void {
-  let isChosen = false;
+  const selections = () => `${getBetslipStateId()} ${selectionIdKey$.peek()}`;
+  let isChosen = chosenFor === selections();
   const stop = observe(() => {
     const segment = betslipStore$.fullBetslipSegment.get();
     if (isChosen || segment === 'teasers' || segment === 'roundRobins' || betslipStore$.isBetBuildingLoading.get())
       return;
     isChosen = true;
+    chosenFor = selections();
     const hasSeveral = betslipStore$.selectionCount.get() > 1;
     const parlays = selectParlays({
       parlays: betslipStore$.parlays.get(),
