@@ -37,8 +37,9 @@ test('a worse price waits for the player, and a closed market keeps the bet unti
 
   book.setPrice(spread.away, -200);
   await expect(placeBetButton(page)).toHaveText(/^Accept & Place Bet/);
+  await expect(page.getByText('Some odds have changed for your selections')).toBeVisible();
   book.suspend(spread.id);
-  await expect(placeBetButton(page)).toHaveText(/^Accept Changes/);
+  await expect(placeBetButton(page)).toHaveText(/^Accept Changes.*Suspended for now/);
   book.release(spread.id);
   await expect(placeBetButton(page)).toHaveText(/^Accept & Place Bet/);
   await placeBet(page);

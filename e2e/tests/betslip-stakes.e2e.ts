@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BetslipAPIRequest } from '@varantis/betslip-data/api';
 import type { Sandbox } from '../../sandbox/server';
+import { pressPrice } from '../support/betslip';
 import { BONNIE, bettingOf } from '../support/betting';
 import { handOf } from '../support/hand';
 import { logIn, seen } from '../support/player';
@@ -91,6 +92,16 @@ test('credits take the place of a boost, and the stake is theirs', async ({ page
   expect(leg()?.campaignId ?? null).toBeNull();
 });
 
+testWith({ address: '/' })("the quick bet's keys reach the stake also after a bonus was chosen", async ({ page }) => {
+  await logIn(page, BONNIE);
+  await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.away);
+  await press(page, /^Bonuses, /, /^Apply .*Boost/, '1', '2');
+  await expect(field(page, /^Wager, /)).toHaveValue('$12');
+
+  await press(page, /Boost applied, /, 'Bet with Reward Credits', /^Yes/, '2', '5', 'Delete', 'Delete', 'Done', '7');
+  await expect(field(page, /^Wager, /)).toHaveValue('$7');
+});
+
 testWith({ window: desktop })(
   'a keyboard types stakes, also while the selection is suspended, and takes it out',
   async ({ page, open, sandbox }) => {
@@ -100,7 +111,7 @@ testWith({ window: desktop })(
     await wager.focus();
     await page.keyboard.type('12.345');
     sportsbookOf(sandbox).suspend(spread.id);
-    await expect(page.getByText('Suspended').locator('visible=true')).toBeVisible();
+    await expect(page.getByText('Suspended', { exact: true }).locator('visible=true')).toBeVisible();
     await page.keyboard.press('Backspace');
     await expect(wager).toHaveValue('$12.3');
     await page.keyboard.press('Tab');

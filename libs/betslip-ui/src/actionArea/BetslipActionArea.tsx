@@ -37,8 +37,8 @@ export function BetslipActionArea(props: BetslipActionAreaProps) {
   const isSaidElsewhere =
     alert && (['not-authenticated', 'cool-off'].includes(alert.id) || (isQuickBet && alert.id.startsWith('sel-')));
   return (
-    <View className="gap-xs px-md py-sm" testID="betslip-action-area">
-      <BetslipMessages alerts={alert && !isSaidElsewhere ? [alert] : []} />
+    <View className={`gap-xs px-md pb-sm ${isQuickBet ? '' : 'pt-sm'}`} testID="betslip-action-area">
+      <BetslipMessages alerts={alert && !isSaidElsewhere ? [alert] : []} keepsRoom={isQuickBet} />
       {!isCompact && (
         <OddsSettingsRow
           acceptAllOddsChanges={oddsSettings.acceptAllOddsChanges}

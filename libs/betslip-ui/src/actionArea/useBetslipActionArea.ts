@@ -2,6 +2,7 @@ import { selectBetActionState } from '@varantis/betslip-data/actionState';
 import { segmentedTotalTax } from '@varantis/betslip-data/bets';
 import { betAuthStore$ } from '@varantis/betslip-data/referral';
 import {
+  type BetslipState,
   betslipStore$,
   coolOffState$,
   placeWagerStore$,
@@ -19,6 +20,14 @@ import type { BetslipPlayerProps } from './types';
 
 type Player = Pick<BetslipPlayerProps, 'isAuthenticated' | 'balance' | 'geoStatus'>;
 
+/** What waits to be accepted: after a refused placement, or since a price moved on its own. */
+function readChange({ pendingPriceOrLineChange, straights }: BetslipState): string | null {
+  const refused = placeWagerStore$.autoAcceptState.get();
+  if (refused || !pendingPriceOrLineChange) return refused;
+  const reasons = new Set(straights.flatMap(({ modelChangeReason }) => modelChangeReason ?? []));
+  return reasons.size > 1 ? 'lineAndOddsChanged' : ([...reasons][0] ?? 'oddsChanged');
+}
+
 function readActionArea({ isAuthenticated, balance, ...player }: Player) {
   const slip = betslipStore$.get();
   const segment = resolvedSegment$.get();
@@ -27,7 +36,7 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
   const totals = sumBets(models);
   const taxes = segmentedTotalTax(models);
   const costCents = taxes.reduce((sum, tax) => sum + tax.totalAmountCents, totals.cashCents);
-  const { placementState, errorMessage, validationErrors, autoAcceptState } = placeWagerStore$.get();
+  const { placementState, errorMessage, validationErrors } = placeWagerStore$.get();
 
   // Until its first check, which is fetched with the login, the location is being found out.
   const geoStatus = player.geoStatus === 'idle' ? 'checking' : player.geoStatus;
@@ -41,7 +50,7 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
   const [alert] = deriveBetslipMessages({
     isCoolOff: coolOffState$.isActive.get(),
     isBettable: totals.isBettable,
-    autoAcceptState,
+    autoAcceptState: readChange(slip),
     segment,
     hasSuspendedSelections: slip.straights.some(({ isSuspended }) => isSuspended),
     referralState: betAuthStore$.referralState.get(),
@@ -51,20 +60,24 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
     straights: slip.straights,
     isAuthenticated,
   });
+  const staked = models.filter(({ wager }) => wager > 0);
+  const isSuspended = staked.length > 0 && staked.every((model) => model.isSuspended);
   return {
     block,
     geoStatus,
     alert,
     taxes,
     costCents,
-    description: buildWagerDescription({
-      totalWagerCents: totals.wagerCents,
-      bonusCents: totals.freebetCents,
-      rewardCreditsRaw: totals.rewardCredits,
-      totalPayoutCents: totals.payoutCents,
-      currency: slip.currency,
-      isFlexSliderEnabled: totals.isFlexSliderEnabled,
-    }),
+    description: isSuspended
+      ? 'Suspended for now. Your wager is kept.'
+      : buildWagerDescription({
+          totalWagerCents: totals.wagerCents,
+          bonusCents: totals.freebetCents,
+          rewardCreditsRaw: totals.rewardCredits,
+          totalPayoutCents: totals.payoutCents,
+          currency: slip.currency,
+          isFlexSliderEnabled: totals.isFlexSliderEnabled,
+        }),
   };
 }
 

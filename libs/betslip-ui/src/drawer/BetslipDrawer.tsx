@@ -123,7 +123,7 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
       {onlyId ? (
         <View {...(isRaised ? {} : OUT_OF_REACH)}>
           <NumpadProvider>
-            <DrawerBody selectionId={onlyId} isOpen={isRaised} />
+            <DrawerBody selectionId={onlyId} isOpen={isRaised && !isFullBetslipOpen} />
           </NumpadProvider>
         </View>
       ) : null}

@@ -1,34 +1,35 @@
+import { useValue } from '@varantis/state';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { Numpad, QuickAddButtons } from '../numpad/Numpad';
+import { isPaidByFreebet, watchBet } from '../numpad/bets';
+import { Numpad } from '../numpad/Numpad';
 import { useNumpadContext } from '../numpad/NumpadProvider';
+import { NumpadToolbar } from '../numpad/NumpadToolbar';
 import { StraightsCard } from '../straights/StraightsCard';
-import { trackQuickDollarAdd } from '@varantis/betslip-data/analytics';
 
 const QUICK_AMOUNTS = [5, 10, 50];
 
 /** The only selection with its stake. The numpad stands open: nothing else is typed here. */
 export function DrawerBody({ selectionId, isOpen }: { selectionId: string; isOpen: boolean }) {
   const numpad = useNumpadContext();
+  const target = useValue(numpad.target$);
+  const canType = useValue(() => {
+    const bet = watchBet({ betType: 'straight', id: selectionId });
+    return bet !== undefined && !isPaidByFreebet(bet);
+  });
+  useEffect(() => (isOpen ? numpad.dismiss : undefined), [isOpen, numpad, selectionId]);
+  // Also after a bonus was chosen, which ends the entry: the keys in sight have to reach the stake.
+  const isIdle = !target;
   useEffect(() => {
-    if (!isOpen) return undefined;
-    numpad.focus({ betType: 'straight', id: selectionId, field: 'wager' });
-    return numpad.dismiss;
-  }, [isOpen, numpad, selectionId]);
+    if (isOpen && isIdle && canType) numpad.focus({ betType: 'straight', id: selectionId, field: 'wager' });
+  }, [isOpen, isIdle, canType, numpad, selectionId]);
   return (
     <View className="gap-sm px-sm pb-xs">
       <StraightsCard selectionId={selectionId} />
       <Numpad
         onInput={numpad.press}
-        toolbar={
-          <QuickAddButtons
-            amounts={QUICK_AMOUNTS}
-            onPress={(value) => {
-              trackQuickDollarAdd({ amount: value, isFromQuickBet: true });
-              numpad.press({ type: 'dollar', value });
-            }}
-          />
-        }
+        hasPeriod={!target?.isCredits}
+        toolbar={<NumpadToolbar amounts={QUICK_AMOUNTS} isQuickBet />}
       />
     </View>
   );

@@ -3,7 +3,7 @@ import { betslipStore$, type BetslipSegment, resolvedSegment$ } from '@varantis/
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Nav } from '@varantis/ui/Nav';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
 
 function canShowParlays(): boolean {
@@ -16,6 +16,7 @@ function canShowParlays(): boolean {
 export function SegmentTabs() {
   const numpad = useOptionalNumpadContext();
   const isDesktop = useIsDesktopWeb();
+  const { width } = useWindowDimensions();
   const segment = useValue(resolvedSegment$);
   const hasParlays = useValue(canShowParlays);
   const hasMultiples = useValue(betslipStore$.multiLineAvailable);
@@ -24,8 +25,8 @@ export function SegmentTabs() {
     <View testID="betslip-tabs">
       <Nav
         variant="pill"
-        // The desktop's column is narrower than a phone.
-        size={isDesktop ? 'xs' : 'sm'}
+        // The desktop's column is narrower than a phone, and on a small phone the names would be cut off.
+        size={isDesktop || width < 380 ? 'xs' : 'sm'}
         type="minimal"
         simple
         equalWidth={!isDesktop}

@@ -28,6 +28,9 @@ export function AmountEntry(props: AmountEntryProps) {
       className={frame()}
       entryClassName={amount()}
       autoComplete="off"
+      // Enter ends no entry: a keyboard's player would be thrown back to the top of the page.
+      submitBehavior="submit"
+      blurOnSubmit={false}
       onChange={onChange}
       onFocus={() => {
         setIsFocused(true);

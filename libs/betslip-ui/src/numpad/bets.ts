@@ -30,6 +30,10 @@ const finders = {
 /** Handlers look the bet up at the moment of a press: it may have left the slip since the card was drawn. */
 export const findBet = ({ betType, id }: BetRef): Bet | undefined => finders[betType](peek, id);
 
+/** Its stake is the free bet's amount, whatever is typed. */
+export const isPaidByFreebet = (bet: Bet): boolean =>
+  Boolean((bet as Partial<StraightModel>).selectedToken ?? bet.freebetTokens?.selectedToken);
+
 /** For computed values and observers. */
 export const watchBet = ({ betType, id }: BetRef): Bet | undefined => finders[betType](watch, id);
 

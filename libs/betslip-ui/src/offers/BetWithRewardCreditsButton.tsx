@@ -23,7 +23,7 @@ export function BetWithRewardCreditsButton({ available, staked, onPress }: BetWi
       className="min-h-14 flex-row items-center gap-sm rounded-md border border-border-moderate px-sm active:opacity-60"
       onPress={onPress}
     >
-      <Icon name="VARANTIS/REWARDS" size="lg" decorative />
+      <Icon name="icon_ui_coins" size="md" color="fg-primary" decorative />
       <View className="min-w-0 flex-1">
         <Body size="md-bold">Bet with Reward Credits</Body>
         <Body size="sm" color="fg-moderate" className="tabular-nums">

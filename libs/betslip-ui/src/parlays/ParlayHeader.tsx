@@ -35,7 +35,7 @@ function Rule({ parlay, event }: { parlay: ParlayModel; event?: StraightModel })
     <>
       {isSameGame(parlay) && event ? <EventLine {...event} /> : null}
       {!isSameGame(parlay) && !flex?.enabled ? (
-        <Body size="sm" numberOfLines={1}>
+        <Body size="sm" numberOfLines={2}>
           All Bets Below Must Win
         </Body>
       ) : null}

@@ -43,7 +43,9 @@ function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
   // The event's name stands in both, and once is enough.
   const isOneEvent = legs.every((leg) => leg.eventMetadata?.eventId === card.eventMetadata?.eventId);
   const eventName = isOneEvent ? card.eventMetadata?.eventName : undefined;
-  const subtitle = eventName ? card.betSubtitle?.replace(` | ${eventName}`, '') : card.betSubtitle;
+  const withoutEvent = (text: string | null | undefined) =>
+    eventName && text ? text.replace(` | ${eventName}`, '').replace(eventName, '') : text;
+  const subtitle = withoutEvent(card.betSubtitle);
   return (
     <View role="listitem" className="gap-sm rounded-lg border border-border-subtle bg-bg-layer-one p-md">
       <View className="flex-row items-start gap-sm">
@@ -67,9 +69,9 @@ function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
           {legs.map((leg, index) => (
             <View key={leg.selectionMetadata?.selectionId ?? index}>
               <Body size="sm-bold">{leg.title ?? 'Selection'}</Body>
-              {leg.subtitle ? (
+              {withoutEvent(leg.subtitle) ? (
                 <Body size="xs" color="fg-moderate">
-                  {leg.subtitle}
+                  {withoutEvent(leg.subtitle)}
                 </Body>
               ) : null}
             </View>

@@ -47,7 +47,7 @@ export function EventLine({ eventId, eventName, sportId, competitionName, eventS
     return sides.join(event.includes(' at ') ? ' at ' : ' vs ');
   });
   return (
-    <View className="min-h-4 flex-row items-center gap-2xs">
+    <View className="min-h-4 flex-row flex-wrap items-center gap-x-2xs">
       <Body size="xs" color="fg-moderate" numberOfLines={1} className="shrink tabular-nums">
         {name}
       </Body>

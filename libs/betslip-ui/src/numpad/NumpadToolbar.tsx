@@ -1,0 +1,54 @@
+import { trackQuickDollarAdd } from '@varantis/betslip-data/analytics';
+import { useValue } from '@varantis/state';
+import { Button } from '@varantis/ui/Button';
+import { Body } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+import { availableCredits } from '../offers/rewardCredits';
+import { watchBet } from './bets';
+import { QuickAddButtons } from './Numpad';
+import { type NumpadTarget, useNumpadContext } from './NumpadProvider';
+
+function CreditsLine({ target }: { target: NumpadTarget }) {
+  const staked = useValue(() => watchBet(target)?.rewardCreditsStakePerLine ?? 0);
+  const available = useValue(() => availableCredits(target));
+  return (
+    <View className="min-w-0 flex-1" accessible accessibilityLiveRegion="polite">
+      <Body size="sm-bold" numberOfLines={1} className="tabular-nums">
+        {`${staked.toLocaleString('en-US')} Reward Credits`}
+      </Body>
+      <Body size="xs" color="fg-moderate" numberOfLines={1} className="tabular-nums">
+        {`${available.toLocaleString('en-US')} available`}
+      </Body>
+    </View>
+  );
+}
+
+interface NumpadToolbarProps {
+  amounts: readonly number[];
+  /** Its numpad stays open, so only the typing of credits has an end. */
+  isQuickBet: boolean;
+}
+
+/** Above the keys: the quick amounts, or how many credits are staked. */
+export function NumpadToolbar({ amounts, isQuickBet }: NumpadToolbarProps) {
+  const numpad = useNumpadContext();
+  const target = useValue(numpad.target$);
+  return (
+    <View className="h-11 flex-row items-center gap-xs">
+      {target?.isCredits ? (
+        <CreditsLine target={target} />
+      ) : (
+        <QuickAddButtons
+          amounts={amounts}
+          onPress={(value) => {
+            trackQuickDollarAdd({ amount: value, isFromQuickBet: isQuickBet });
+            numpad.press({ type: 'dollar', value });
+          }}
+        />
+      )}
+      {isQuickBet && !target?.isCredits ? null : (
+        <Button text="Done" size="sm" type="minimal" className="self-center" onPress={numpad.dismiss} />
+      )}
+    </View>
+  );
+}
