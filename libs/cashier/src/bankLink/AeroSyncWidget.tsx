@@ -34,11 +34,8 @@ function read(data: unknown) {
   }
 }
 
-function addressOf({ token, environment, consumerId, deeplink }: AeroSyncWidgetProps): string {
-  const page = new URL(getSettings().bankLinkWidgetUrl);
-  page.search = String(new URLSearchParams({ token, environment, consumerId, deeplink }));
-  return String(page);
-}
+const addressOf = ({ token, environment, consumerId, deeplink }: AeroSyncWidgetProps): string =>
+  `${getSettings().bankLinkWidgetUrl}?${new URLSearchParams({ token, environment, consumerId, deeplink })}`;
 
 /** The bank-linking provider's page, on which the player finds their bank. */
 export function AeroSyncWidget(props: AeroSyncWidgetProps) {

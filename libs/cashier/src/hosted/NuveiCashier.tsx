@@ -51,8 +51,8 @@ export function NuveiCashier(props: NuveiCashierProps) {
         onMessage={handleMessage}
         onLoad={reportLoad}
         onError={(reason) => {
-          reportLoad();
           onError?.(new Error(reason || 'Failed to load cashier'));
+          reportLoad();
         }}
         style={{ flex: 1 }}
       />

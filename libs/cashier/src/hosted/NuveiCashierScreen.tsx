@@ -99,6 +99,7 @@ function HostedCashier({ flow }: { flow: 'deposit' | 'withdrawal' }) {
             endNuveiPageLoadTiming('Success');
           }}
           onError={(reason) => {
+            endNuveiPageLoadTiming('Failure');
             setPageFailed(true);
             onComponentError(reason);
           }}
