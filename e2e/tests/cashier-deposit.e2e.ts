@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { balance, logIn, seen, VERA } from '../support/player';
-import { steer } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
 
 const cashier = (page: Page) => page.getByTestId('cashier-drawer');
@@ -162,12 +161,17 @@ testWith({ address: '/', expectedErrors: [/Failed to load/] })(
   },
 );
 
-test('a payment that is put off is called pending', async ({ page, sandbox }) => {
-  await steer(sandbox, 'PUT', 'payments/next', { username: VERA, deposit: 'pending' });
+test("a payment that is put off on the bank's page is called pending", async ({ page, context, sandbox }) => {
+  const { world } = sandbox.operator;
+  world.payments.linkBank(world.accountByUsername(VERA)!);
   await startDeposit(page);
+  await page.getByTestId('change-payment-method').click();
+  await cashier(page)
+    .getByRole('button', { name: /^Capitol Trust Checking/ })
+    .click();
   await page.getByTestId('deposit-amount-0').click();
-  await page.getByLabel('CVV', { exact: true }).fill('123');
-  await submit(page).click();
+  const [bank] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
+  await bank.getByRole('button', { name: 'Pay later' }).click();
   await expect(success(page, 'Your deposit is on its way')).toBeVisible();
   expect(deposits(sandbox)).toEqual([]);
 });

@@ -13,7 +13,8 @@ window.createCardFields = function (options) {
   var waiting;
   var listeners = {};
   frame.title = 'Card details';
-  frame.style.cssText = 'display: block; width: 100%; height: 0; border: 0; color-scheme: normal';
+  // The same scheme on both sides of the frame: browsers put white behind one that differs.
+  frame.style.cssText = 'display: block; width: 100%; height: 0; border: 0; color-scheme: light';
   frame.src = ${JSON.stringify(`${origin}/fields`)} + '#' + encodeURIComponent(JSON.stringify(options));
   addEventListener('message', function (event) {
     if (event.source !== frame.contentWindow) return;
@@ -102,7 +103,7 @@ const FIELDS_STYLE = `
 @font-face { font-family: 'Roboto Condensed'; font-weight: 400; src: url(/fonts/400Regular.ttf) }
 @font-face { font-family: 'Roboto Condensed'; font-weight: 600; src: url(/fonts/600SemiBold.ttf) }
 * { box-sizing: border-box }
-html { color-scheme: normal }
+html { color-scheme: light }
 body { margin: 0; color: var(--fg); font-size: 14px; line-height: 20px }
 form { display: grid; grid-template-columns: 1fr 1fr; gap: 12px; padding: 2px }
 label { display: grid; gap: 4px; font-weight: 600 }

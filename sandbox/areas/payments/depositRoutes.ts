@@ -65,7 +65,8 @@ export function depositRoutes(app: Hono, operator: Operator): void {
   const { payments, ledger } = world;
 
   function offers(account: Account, c: Context) {
-    const { options } = payments.of(account);
+    const { options, cardProvider } = payments.of(account);
+    const orderId = payments.openOrder(account, 'deposit');
     const quota = (method: string) => {
       const used = options.filter((option) => option.method === method).length;
       return quotaOf(account.universe, method, used, world.clock.now());
@@ -73,12 +74,14 @@ export function depositRoutes(app: Hono, operator: Operator): void {
     return {
       paymentMethods: depositOffers(account.universe, siteUrl(c.req.url, 'help')).map((offer) => ({
         ...offer,
+        ...(offer.method === 'Cards' && { provider: cardProvider }),
         methodQuota: quota(offer.method),
       })),
       suggestedAmounts: SUGGESTED_CENTS,
       openedOrder: { expiresAt: isoTime(world.clock.now() + SESSION_MS) },
-      checkout: null,
-      deviceTransactionId: payments.openOrder(account, 'deposit'),
+      checkout:
+        cardProvider === 'checkout' ? { id: `ps-${orderId}`, secret: `pss-${orderId}`, token: `pst-${orderId}` } : null,
+      deviceTransactionId: orderId,
       fee: null,
       nbQuickMethods: 3,
       ach: achOf(payments.of(account)),

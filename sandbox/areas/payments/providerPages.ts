@@ -99,7 +99,8 @@ export function providerPages(app: Hono, { world }: Operator): void {
   });
 }
 
-const CHOICES = `
+/** Buttons side by side, the first of them the one that most players want. */
+export const CHOICES = `
 .choices { display: flex; flex-wrap: wrap; gap: 8px; margin-top: 16px }
 .plain { background: transparent; color: var(--accent); box-shadow: inset 0 0 0 1px var(--line) }
 `;

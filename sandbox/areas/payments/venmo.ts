@@ -3,6 +3,7 @@ import { html } from 'hono/html';
 import type { Operator } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
 import { sitePage } from '../../pages/sitePage';
+import { CHOICES } from './providerPages';
 
 const CLIENT = `
 window.braintree = window.braintree || {};
@@ -76,12 +77,12 @@ export function venmo(app: Hono, operator: Operator): void {
       <p class="lead">Varantis can then take the deposits that you confirm.</p>
       <form method="post" class="card">
         <p>Signed in as @sandbox-player</p>
-        <p style="display: flex; gap: 8px; margin-top: 16px">
+        <p class="choices">
           <button class="button" name="choice" value="approved">Authorize</button>
-          <button class="button" name="choice" value="cancelled">Cancel</button>
+          <button class="button plain" name="choice" value="cancelled">Cancel</button>
         </p>
       </form>`;
-    return sitePage(c, { site: 'Venmo', title: 'Link account', body });
+    return sitePage(c, { site: 'Venmo', title: 'Link account', body, style: CHOICES });
   });
 
   app.post('/sites/venmo/approve/:id', async (c) => {

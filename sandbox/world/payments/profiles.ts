@@ -19,6 +19,8 @@ export interface PaymentProfile {
   canWithdraw: boolean;
   /** They linked a bank at the linking provider before, and prove that by a code. */
   hasLinkedBank: boolean;
+  /** Whose fields take a new card. */
+  cardProvider: 'nuvei' | 'checkout';
   /** What they paid in before the world began, and can have sent back. */
   refundableCents: { method: string; description: string; cents: number; daysAgo: number }[];
 }
@@ -65,6 +67,7 @@ export function createProfile(player: Player): PaymentProfile {
     canDeposit: name !== 'dora',
     canWithdraw: true,
     hasLinkedBank: name === 'paula',
+    cardProvider: name === 'rhea' ? 'checkout' : 'nuvei',
     refundableCents:
       name === 'rhea'
         ? [

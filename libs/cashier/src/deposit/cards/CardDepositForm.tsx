@@ -2,7 +2,7 @@ import { CANADIAN_JURISDICTIONS } from '@varantis/core-buildtime-config';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { withTimeout } from '@varantis/platform';
 import { Skeleton } from '@varantis/ui/Skeleton';
-import { useVUITheme } from '@varantis/ui/theme';
+import { useThemeVar } from '@varantis/ui/theme';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { z } from 'zod';
@@ -53,8 +53,9 @@ export function CardDepositForm() {
   const method = useCashierStore(({ transaction }) => transaction.selectedMethod);
   const checkoutSession = useCashierStore(({ paymentMethods }) => paymentMethods.checkoutSession);
   const jurisdictionCode = useCurrentJurisdiction().jurisdictionCode ?? '';
-  const { mode } = useVUITheme();
   const palette = useSafeChargeColorPalette();
+  // A frame can't be relied on to let the sheet show through.
+  const background = useThemeVar('--color-bg-default') ?? palette.bg;
   const { submit, isLoading } = useSubmitDeposit();
   const load = useProviderPageLoad(NOT_LOADED);
   const page = useRef<ProviderPageHandle<string>>(null);
@@ -63,7 +64,9 @@ export function CardDepositForm() {
   const [zip, setZip] = useState({ value: '', isComplete: false, isTouched: false });
 
   // Built once: another page would empty the fields that the player is filling in.
-  const [html] = useState(() => buildCardFieldsHtml({ method, checkoutSession, jurisdictionCode, palette }, mode));
+  const [html] = useState(() =>
+    buildCardFieldsHtml({ method, checkoutSession, jurisdictionCode, palette }, background),
+  );
   const fieldMessage = useFieldMessage(fields.errors);
   const refusal = getCardRestrictionMessage(fields.cardType, jurisdictionCode, method?.restricted ?? []);
 
@@ -119,7 +122,7 @@ export function CardDepositForm() {
         onBlur={() => setZip((current) => ({ ...current, isTouched: true }))}
         testID="card-zip-input"
       />
-      <SavePaymentToggle disabled={isLoading} />
+      <SavePaymentToggle />
       <TransactionSummary testID="deposit-transaction-summary" />
       <CashierSubmitButton
         isLoading={isLoading}

@@ -61,11 +61,11 @@ function providerOf({ method, checkoutSession, jurisdictionCode, palette }: Card
 }
 
 /** The page whose frame of the card provider takes the card's details. */
-export function buildCardFieldsHtml(setup: CardFieldsSetup, mode: 'light' | 'dark'): string {
+export function buildCardFieldsHtml(setup: CardFieldsSetup, background: string): string {
   const { src, options } = providerOf(setup);
   return `<!doctype html><html lang="en"><head><meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1"><meta name="color-scheme" content="${mode}">
-<style>body { margin: 0; background: transparent }</style></head><body><div id="fields"></div><script>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>body { margin: 0; background: ${background} }</style></head><body><div id="fields"></div><script>
 (function () {
   function post(message) { window.ReactNativeWebView.postMessage(JSON.stringify(message)); }
   function fail(error) { post({ type: 'error', error: (error && error.message) || 'The card fields could not be loaded' }); }

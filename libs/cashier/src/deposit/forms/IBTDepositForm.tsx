@@ -13,7 +13,7 @@ export function IBTDepositForm() {
   const formData = { type: 'ibt' as const, ...(method.isSaved && { userPaymentOptionId: method.id }) };
   return (
     <View className="w-full gap-md">
-      {method.isSaved ? null : <SavePaymentToggle disabled={isLoading} />}
+      {method.isSaved ? null : <SavePaymentToggle />}
       <TransactionSummary testID="deposit-transaction-summary" />
       <CashierSubmitButton
         isLoading={isLoading}

@@ -20,7 +20,7 @@ export function PayNearMeDepositForm() {
   }, [isLoading, reset]);
   return (
     <View className="w-full gap-md">
-      {id ? null : <SavePaymentToggle disabled={isLoading} />}
+      {id ? null : <SavePaymentToggle />}
       <TransactionSummary testID="deposit-transaction-summary" />
       <CashierSubmitButton
         isLoading={isLoading}

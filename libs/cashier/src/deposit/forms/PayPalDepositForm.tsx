@@ -11,16 +11,14 @@ import { ToggleRow } from './ToggleRow';
 interface PayPalBillingToggleProps {
   value: boolean;
   onChange: (value: boolean) => void;
-  disabled?: boolean;
 }
 
-const PayPalBillingToggle = ({ value, onChange, disabled }: PayPalBillingToggleProps) => (
+const PayPalBillingToggle = ({ value, onChange }: PayPalBillingToggleProps) => (
   <ToggleRow text="Agree to the PayPal Billing Agreement for faster deposits">
     <Toggle
       controlled
       size="sm"
       selected={value}
-      disabled={disabled}
       accessibilityLabel="PayPal billing agreement"
       onToggle={() => onChange(!value)}
     />
@@ -39,8 +37,8 @@ export function PayPalDepositForm() {
   };
   return (
     <View className="w-full gap-md">
-      {method.isSaved ? null : <SavePaymentToggle disabled={isLoading} />}
-      <PayPalBillingToggle value={isSigned} onChange={setSigned} disabled={isLoading} />
+      {method.isSaved ? null : <SavePaymentToggle />}
+      <PayPalBillingToggle value={isSigned} onChange={setSigned} />
       <TransactionSummary testID="deposit-transaction-summary" />
       <CashierSubmitButton
         brand="PAYPAL"

@@ -1,6 +1,6 @@
 import { Body } from '@varantis/ui/Body';
-import { Loading } from '@varantis/ui/Loading';
 import { Pressable } from '@varantis/ui/Pressable';
+import { ActivityIndicator } from 'react-native';
 import { PayPalLogo, VenmoLogo } from './partnerLogos';
 
 export const PARTNER_BRAND_COLORS = { PAYPAL: '#FCBB32', VENMO: '#0074DE' } as const;
@@ -10,7 +10,7 @@ export type PartnerBrand = keyof typeof PARTNER_BRAND_COLORS;
 const PARTNERS = {
   PAYPAL: { name: 'PayPal', Logo: PayPalLogo, text: '#00205B' },
   VENMO: { name: 'Venmo', Logo: VenmoLogo, text: '#FFFFFF' },
-};
+} as const;
 
 interface PartnerButtonProps {
   brand: PartnerBrand;
@@ -36,7 +36,8 @@ export function PartnerButton({ brand, text, disabled, isLoading, onPress, testI
       onPress={onPress}
     >
       {isLoading ? (
-        <Loading size="sm" />
+        // The kit's takes the theme's colours, which don't show on the partner's.
+        <ActivityIndicator color={color} />
       ) : (
         <>
           <Body size="lg-bold" style={{ color }}>

@@ -1,5 +1,5 @@
 import { brandCode } from '@varantis/core-buildtime-config';
-import { playerScope } from '@varantis/platform';
+import { playerScope, settleWithin } from '@varantis/platform';
 import { cashierApi } from '../../api/cashierApi';
 import { getApiContext, type CashierApiContext } from '../../api/context';
 import { CashierError, isOutcomeUnknown, toApiError, type CashierApiError } from '../../api/errors';
@@ -47,6 +47,9 @@ async function takeReference(): Promise<string> {
   updateTransaction({ reference: next, referenceFor: payment });
   return next;
 }
+
+/** A network that has just failed may go on failing, and the player waits. */
+const READ_AGAIN_MS = 10_000;
 
 async function readAgain(context: CashierApiContext, isSameVisit: () => boolean): Promise<void> {
   const [walletBalance] = await Promise.all([
@@ -115,7 +118,7 @@ async function send(formData: DepositFormData, context: CashierApiContext, isCur
       if (isCurrent()) openModal({ type: 'CASHIER_ERROR', data: { ...error, origin: 'deposit' } });
       return;
     }
-    if (isCurrent()) await readAgain(context, isCurrent);
+    if (isCurrent()) await settleWithin(() => readAgain(context, isCurrent), READ_AGAIN_MS, undefined);
     if (isCurrent()) openModal({ type: 'CASHIER_ERROR', data: { code: error.code, origin: 'deposit_unconfirmed' } });
   }
 }

@@ -69,7 +69,7 @@ export function VenmoDepositForm() {
         onFailed={load.onFailed}
         onNavigate={setVenmoUrl}
       />
-      <SavePaymentToggle disabled={isLoading} />
+      <SavePaymentToggle />
       <TransactionSummary testID="deposit-transaction-summary" />
       {venmoUrl ? <InVenmo url={venmoUrl} onCancel={() => page.current?.cancel()} /> : null}
       <CashierSubmitButton
