@@ -1,8 +1,7 @@
-import { observable } from '@varantis/state';
-
 import { coolOffState$ } from '../config/coolOff';
 import { addSelections, clearAll, MAX_BETSLIP_SELECTIONS } from '../store/betslip-actions';
 import { betslipStore$, setMaxSelectionsAlertPending } from '../store/betslipStore';
+import { deeplinkHydrationLoading$ } from '../store/uiRequests';
 import { fetchPossibleBets, mapPossibleBetsToSelections, type HydrationParams } from './possibleBets';
 
 /** Long enough to read the toast before what it is about closes. */
@@ -21,9 +20,6 @@ export interface HydrationOptions {
  * stands behind the ids. After the others the back-end has answered.
  */
 export type HydrationOutcome = 'filled' | 'nothingFound' | 'tooMany' | 'slipInUse' | 'refused' | 'failed';
-
-/** Selections are on their way into the slip. */
-export const deeplinkHydrationLoading$ = observable(false);
 
 let running: { isRestore: boolean } | undefined;
 

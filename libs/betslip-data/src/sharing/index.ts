@@ -1,5 +1,6 @@
 export { BetslipDeeplinkHandler } from './BetslipDeeplinkHandler';
-export { deeplinkHydrationLoading$, hydrateBetslipFromDeeplink } from './hydrateBetslip';
+export { deeplinkHydrationLoading$ } from '../store/uiRequests';
+export { hydrateBetslipFromDeeplink } from './hydrateBetslip';
 export type { HydrationOptions, HydrationOutcome } from './hydrateBetslip';
 export { buildPossibleBetsUrl, fetchPossibleBets, mapPossibleBetsToSelections } from './possibleBets';
 export type { HydrationParams } from './possibleBets';

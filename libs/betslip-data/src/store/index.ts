@@ -48,6 +48,7 @@ export {
 } from './selectors';
 export type { SegmentModels } from './selectors';
 export {
+  deeplinkHydrationLoading$,
   clearCloseFullBetslipRequest,
   clearOpenFullBetslipRequest,
   clearSwitchToBetslipTabRequest,

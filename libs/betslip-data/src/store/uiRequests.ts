@@ -29,3 +29,6 @@ export const clearSwitchToBetslipTabRequest = (): void => switchToBetslipTabRequ
 
 export const requestSwitchToSavedBetsTab = (): void => switchToSavedBetsTabRequest$.set(true);
 export const clearSwitchToSavedBetsTabRequest = (): void => switchToSavedBetsTabRequest$.set(false);
+
+/** Selections are on their way into the slip: those of a link, of an earlier bet or of the last visit. */
+export const deeplinkHydrationLoading$ = observable(false);

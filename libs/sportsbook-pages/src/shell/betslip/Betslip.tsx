@@ -1,6 +1,9 @@
-import { betslipStore$, openFullBetslipRequest$ } from '@varantis/betslip-data/store';
+import { betslipStore$, deeplinkHydrationLoading$, openFullBetslipRequest$ } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
+import { Loading } from '@varantis/ui/Loading';
+import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
 import type { SportsbookLayout } from '../useSportsbookLayout';
 
@@ -11,10 +14,31 @@ const isWanted = () =>
   betslipStore$.maxSelectionsAlertPending.get() ||
   openFullBetslipRequest$.get();
 
+/** Stands where the slip's bar will be while its selections are fetched. */
+function FillingBar({ bottom }: { bottom: number }) {
+  const isFilling = useValue(() => deeplinkHydrationLoading$.get() && betslipStore$.selectionCount.get() === 0);
+  if (!isFilling) return null;
+  return (
+    <View
+      role="status"
+      className="absolute inset-x-0 h-14 flex-row items-center gap-sm rounded-t-lg border-t border-border-subtle bg-bg-default px-md"
+      style={{ bottom }}
+    >
+      <Loading variant="subtle" size="sm" />
+      <Body size="md-bold">Filling your betslip...</Body>
+    </View>
+  );
+}
+
 /** The phone's betslip. Nothing of it is fetched before the first selection. */
 export function Betslip({ layout }: { layout: SportsbookLayout }) {
   const isWantedNow = useValue(isWanted);
   const [wasWanted, setWasWanted] = useState(isWantedNow);
   if (isWantedNow && !wasWanted) setWasWanted(true);
-  return wasWanted ? <BetslipSurface layout={layout} /> : null;
+  return (
+    <>
+      {wasWanted ? <BetslipSurface layout={layout} /> : null}
+      <FillingBar bottom={layout.tabBarHeight} />
+    </>
+  );
 }

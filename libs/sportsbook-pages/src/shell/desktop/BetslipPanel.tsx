@@ -1,6 +1,7 @@
 import {
   betslipStore$,
   clearSwitchToBetslipTabRequest,
+  deeplinkHydrationLoading$,
   placeWagerStore$,
   switchToBetslipTabRequest$,
 } from '@varantis/betslip-data/store';
@@ -9,6 +10,7 @@ import { useObserveEffect, useValue } from '@varantis/state';
 import { Badge } from '@varantis/ui/Badge';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
+import { Loading } from '@varantis/ui/Loading';
 import { Nav } from '@varantis/ui/Nav';
 import { Body } from '@varantis/ui/Typography';
 import { useRef, useState } from 'react';
@@ -16,6 +18,15 @@ import { View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
 
 function EmptyBetslip() {
+  const isFilling = useValue(deeplinkHydrationLoading$);
+  if (isFilling) {
+    return (
+      <View role="status" className="items-center gap-sm px-lg py-2xl">
+        <Loading variant="subtle" />
+        <Body size="md-bold">Filling your betslip...</Body>
+      </View>
+    );
+  }
   return (
     <View className="items-center gap-2xs px-lg py-2xl">
       <View className="mb-sm size-16 items-center justify-center rounded-full bg-bg-primary-minimal">
