@@ -6,7 +6,7 @@ import { installExpoModules } from './native/expoModules';
 import type { Device } from './native/fakeModule';
 import { createNetwork } from './native/network';
 import { installReactNativeModules } from './native/reactNativeModules';
-import { installViewTree, textOf, type ViewNode } from './native/viewTree';
+import { firstLineOf, installViewTree, textOf, type ViewNode } from './native/viewTree';
 import { Realm } from './Realm';
 
 const root = join(__dirname, '..', '..');
@@ -69,7 +69,7 @@ export class Phone {
   }
 
   async press(name: string): Promise<void> {
-    const isNamed = (node: ViewNode) => node.props.accessibilityLabel === name || textOf(node) === name;
+    const isNamed = (node: ViewNode) => [node.props.accessibilityLabel, textOf(node), firstLineOf(node)].includes(name);
     this.tree.send(await this.find(name, (node) => Boolean(node.props.focusable) && isNamed(node)), 'topClick');
     await this.settle();
   }

@@ -125,6 +125,24 @@ test('every live sport draws its teams and its score, through to the final', asy
   }
 });
 
+test('a bet is placed from the quick bet and stands in My Bets, and the cashier opens', async ({ launch }) => {
+  const phone = launch();
+  await onboardAndLogIn(phone);
+  await phone.navigate('/betslip?selectionIds=1005-spread-home');
+  await phone.press('Open betslip, 1 selection');
+  await phone.press('1');
+  await phone.press('0');
+  await phone.shows('$10');
+  await phone.press('Place Bet');
+  await phone.shows('Bet placed');
+  await phone.press('Done');
+  await phone.shows('Deposit, balance $1,224.50');
+  await phone.navigate('/my-bets');
+  await phone.shows('Bet Again');
+  await phone.press('Deposit, balance $1,224.50');
+  await phone.shows('Deposit Funds');
+});
+
 test('the phone’s engine can compile the bundle', async () => {
   const binaries: Record<string, string> = { darwin: 'osx-bin', win32: 'win64-bin', linux: 'linux64-bin' };
   const compiler = join(dirname(require.resolve('hermes-compiler/package.json')), 'hermesc');

@@ -23,6 +23,16 @@ const flatten = (nodes: ViewNode[]): ViewNode[] =>
 export const textOf = (node: ViewNode): string =>
   node.type === RAW_TEXT ? String(node.props.text) : node.children.map(textOf).join('');
 
+/** The first line of what a view says: a button's name, without the sum that may stand below it. */
+export function firstLineOf(node: ViewNode): string | undefined {
+  if (node.type === 'RCTText') return textOf(node);
+  for (const child of node.children) {
+    const line = firstLineOf(child);
+    if (line) return line;
+  }
+  return undefined;
+}
+
 /** The native half of React Native's renderer, as a plain tree without layout. */
 export function installViewTree(realm: Realm) {
   let roots: ViewNode[] = [];
