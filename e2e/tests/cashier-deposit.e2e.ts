@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { balance, logIn, seen, VERA } from '../support/player';
+import { betslipBar, pressKeys } from '../support/betslip';
+import { balance, logIn, seen, setCash, VERA } from '../support/player';
+import { EVENTS, linesOf } from '../support/sportsbook';
 import { desktop, expect, testWith } from '../support/test';
 
 const cashier = (page: Page) => page.getByTestId('cashier-drawer');
@@ -174,4 +176,20 @@ test("a payment that is put off on the bank's page is called pending", async ({ 
   await bank.getByRole('button', { name: 'Pay later' }).click();
   await expect(success(page, 'Your deposit is on its way')).toBeVisible();
   expect(deposits(sandbox)).toEqual([]);
+});
+
+test('a bet that lacks money asks for just that much', async ({ page, sandbox, open }) => {
+  await logIn(page);
+  setCash(sandbox, 1000);
+  await open(`/betslip?selectionIds=${linesOf(EVENTS.showcase).spread.home}`);
+  await betslipBar(page).click();
+  await pressKeys(page, '22.5');
+  await seen(page, 'button', /^Deposit Now/).click();
+  await expect(cashier(page).getByRole('heading', { name: 'You need more cash to place this bet.' })).toBeVisible();
+  await expect(page.getByLabel('Other Amount')).toHaveValue('12.50');
+  await page.getByLabel('CVV', { exact: true }).fill('123');
+  await submit(page).click();
+  await success(page, '$12.50 is in your account').waitFor();
+  await cashier(page).getByRole('button', { name: 'Done' }).click();
+  await expect(seen(page, 'button', /^Place Bet/)).toBeEnabled();
 });
