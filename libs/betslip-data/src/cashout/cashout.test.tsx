@@ -153,6 +153,11 @@ test.each([
     { type: 'api', message: 'Moved', newValue: 2500 },
   ],
   ['a plain no', refused(403, 'no'), { type: 'network', message: 'HTTP 403 Forbidden', isUncertain: false }],
+  [
+    'a gateway that gave up',
+    refused(504, { errors: [{ message: 'Upstream timeout' }] }),
+    { type: 'network', isUncertain: true },
+  ],
   ['a broken gateway', refused(502, 'no'), { type: 'network', isUncertain: true }],
   ['a request that never left', new RequestFailedError(undefined, 'notSent'), { type: 'network', isUncertain: false }],
   ['a lost response', new RequestFailedError(), { type: 'network', isUncertain: true }],

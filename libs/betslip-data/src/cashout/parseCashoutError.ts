@@ -27,15 +27,11 @@ export async function parseCashoutError(error: unknown): Promise<CashoutFailure>
       .json()
       .catch(() => undefined);
     const parsed = CashoutAPIErrorResponseSchema.safeParse(body);
-    if (parsed.success) {
-      const { errors } = parsed.data;
-      const [first] = errors;
-      return {
-        type: 'api',
-        message: first?.message || UNNAMED,
-        errors,
-        newValue: first?.details?.newValue ?? undefined,
-      };
+    const errors = parsed.data?.errors ?? [];
+    const newValue = errors[0]?.details?.newValue ?? undefined;
+    // A gateway that gives up writes errors as well, but an offer comes only with a refusal.
+    if (parsed.success && (error.response.status < 500 || newValue !== undefined)) {
+      return { type: 'api', message: errors[0]?.message || UNNAMED, errors, newValue };
     }
   }
   return {
