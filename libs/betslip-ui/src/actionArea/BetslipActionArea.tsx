@@ -33,12 +33,16 @@ export function BetslipActionArea(props: BetslipActionAreaProps) {
     else onAction?.(action);
   }
 
-  // The blocking part says two of them itself, and the quick bet's only card its own error.
+  // The blocking part says two of them itself, and the quick bet's only card its own error. A changed
+  // price is no matter while something else has to be solved first.
   const isSaidElsewhere =
-    alert && (['not-authenticated', 'cool-off'].includes(alert.id) || (isQuickBet && alert.id.startsWith('sel-')));
+    alert &&
+    (['not-authenticated', 'cool-off'].includes(alert.id) ||
+      (block && alert.id === 'auto-accept') ||
+      (isQuickBet && alert.id.startsWith('sel-')));
   return (
     <View className={`gap-xs px-md pb-sm ${isQuickBet ? '' : 'pt-sm'}`} testID="betslip-action-area">
-      <BetslipMessages alerts={alert && !isSaidElsewhere ? [alert] : []} keepsRoom={isQuickBet} />
+      <BetslipMessages alerts={alert && !isSaidElsewhere ? [alert] : []} keepsRoom={isQuickBet && !block} />
       {!isCompact && (
         <OddsSettingsRow
           acceptAllOddsChanges={oddsSettings.acceptAllOddsChanges}

@@ -10,8 +10,14 @@ import { RoundRobinCard } from './RoundRobinCard';
 export function RoundRobinsPanel() {
   const types = useRoundRobinTypes();
   const isLoading = useValue(betslipStore$.isBetBuildingLoading);
+  const hasEnough = useValue(() => betslipStore$.selectionCount.get() >= 3);
   if (types.length === 0) {
-    return isLoading ? <RoundRobinSkeletonList /> : <EmptyPanel text="Add 3+ selections to create round robin bets" />;
+    if (isLoading) return <RoundRobinSkeletonList />;
+    // Selections of one event, or too many of them, can't be combined this way.
+    const text = hasEnough
+      ? 'There are no round robins for these selections'
+      : 'Add 3+ selections to create round robin bets';
+    return <EmptyPanel text={text} />;
   }
   return (
     <BetPanel>
