@@ -19,6 +19,11 @@ const exceptions = [
   { rule: 'label-content-name-mismatch', selector: '[aria-label="Tap to view location check details"]' },
   // The menus' live rows are announced without their count.
   { rule: 'label-content-name-mismatch', selector: '[data-testid="all-sports-live"], [aria-label="Live events"]' },
+  // The cashier's payment methods are announced by the names they were saved under, not by their kind.
+  {
+    rule: 'label-content-name-mismatch',
+    selector: '[data-testid$="-method-list"] button, [data-testid$="-methods"] button',
+  },
   // A marker for UI automation, which players are not meant to see.
   { rule: 'color-contrast', selector: '[aria-label="QAMfaId"] > *' },
 ];

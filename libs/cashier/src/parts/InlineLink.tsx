@@ -18,7 +18,15 @@ export function InlineLink({ children, onPress, href, size = 'sm', testID }: Inl
     if (href) void openUrl(href);
   };
   return (
-    <Link inline size={size} color="fg-primary" testID={testID} url={onPress ? undefined : href} onPress={press}>
+    <Link
+      inline
+      size={size}
+      color="fg-primary"
+      className="underline"
+      testID={testID}
+      url={onPress ? undefined : href}
+      onPress={press}
+    >
       {children}
     </Link>
   );
