@@ -6,6 +6,7 @@ import { Numpad } from '../numpad/Numpad';
 import { useNumpadContext } from '../numpad/NumpadProvider';
 import { NumpadToolbar } from '../numpad/NumpadToolbar';
 import { StraightsCard } from '../straights/StraightsCard';
+import { ParlayUpsell } from '../upsell/ParlayUpsell';
 
 const QUICK_AMOUNTS = [5, 10, 50];
 
@@ -29,7 +30,11 @@ export function DrawerBody({ selectionId, isOpen }: { selectionId: string; isOpe
       <Numpad
         onInput={numpad.press}
         hasPeriod={!target?.isCredits}
-        toolbar={<NumpadToolbar amounts={QUICK_AMOUNTS} isQuickBet />}
+        toolbar={
+          <NumpadToolbar amounts={QUICK_AMOUNTS} isQuickBet>
+            {isOpen ? <ParlayUpsell isPill /> : null}
+          </NumpadToolbar>
+        }
       />
     </View>
   );

@@ -2,6 +2,7 @@ import { trackQuickDollarAdd } from '@varantis/betslip-data/analytics';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Body } from '@varantis/ui/Typography';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { availableCredits } from '../offers/rewardCredits';
 import { watchBet } from './bets';
@@ -27,10 +28,12 @@ interface NumpadToolbarProps {
   amounts: readonly number[];
   /** Its numpad stays open, so only the typing of credits has an end. */
   isQuickBet: boolean;
+  /** Stands after the quick amounts. */
+  children?: ReactNode;
 }
 
 /** Above the keys: the quick amounts, or how many credits are staked. */
-export function NumpadToolbar({ amounts, isQuickBet }: NumpadToolbarProps) {
+export function NumpadToolbar({ amounts, isQuickBet, children }: NumpadToolbarProps) {
   const numpad = useNumpadContext();
   const target = useValue(numpad.target$);
   return (
@@ -46,6 +49,7 @@ export function NumpadToolbar({ amounts, isQuickBet }: NumpadToolbarProps) {
           }}
         />
       )}
+      {target?.isCredits ? null : children}
       {isQuickBet && !target?.isCredits ? null : (
         <Button text="Done" size="sm" type="minimal" className="self-center" onPress={numpad.dismiss} />
       )}

@@ -56,7 +56,25 @@ export function MakeItAParlayCard({ offer, onPress }: { offer: UpsellOffer; onPr
   );
 }
 
-function Upsell({ straight }: { straight: StraightModel }) {
+/** The same beside the quick amounts, where it moves no key when it arrives. */
+function ParlayPill({ offer, onPress }: { offer: UpsellOffer; onPress: () => void }) {
+  const format = useValue(userPreferences$.oddsFormat);
+  const odds = getOddsString(offer.price, format);
+  return (
+    <Pressable
+      role="button"
+      aria-label={`Make it a parlay: ${offer.title || `${offer.legs.length} legs`}, ${odds}`}
+      className="h-9 flex-row items-center gap-2xs rounded-full bg-bg-primary-minimal px-sm active:opacity-60"
+      hitSlop={{ top: 4, bottom: 4 }}
+      onPress={onPress}
+    >
+      <Icon name="icon_ui_parlay" size="xs" color="fg-primary" decorative />
+      <Body size="sm-bold" color="fg-primary" className="tabular-nums">{`Parlay ${odds}`}</Body>
+    </Pressable>
+  );
+}
+
+function Upsell({ straight, isPill }: { straight: StraightModel; isPill: boolean }) {
   const { selectionId, sportId = '', competitionId = '', eventId, eventStarted } = straight;
   const { data } = useUpsellQuickPicksQuery({
     selectionId,
@@ -67,12 +85,13 @@ function Upsell({ straight }: { straight: StraightModel }) {
   });
   const offer = data?.[0];
   useUpsellImpression(offer, true);
-  return offer ? <MakeItAParlayCard offer={offer} onPress={() => accept(offer)} /> : null;
+  const Suggestion = isPill ? ParlayPill : MakeItAParlayCard;
+  return offer ? <Suggestion offer={offer} onPress={() => accept(offer)} /> : null;
 }
 
 /** Suggests a parlay around a slip's only selection. With more of them the player is building one already. */
-export function ParlayUpsell() {
+export function ParlayUpsell({ isPill = false }: { isPill?: boolean }) {
   const [first, second] = useStraightIds();
   const straight = useStraight(first ?? '');
-  return straight?.competitionId && !second ? <Upsell straight={straight} /> : null;
+  return straight?.competitionId && !second ? <Upsell straight={straight} isPill={isPill} /> : null;
 }
