@@ -111,7 +111,10 @@ test('a page that breaks its schema is reported and shown all the same', async (
 });
 
 test('moving lines come with their gaps filled, and lines without a number left out', async () => {
-  const selections = [{ selectionType: 'over', price: { a: -110, d: 1.91, f: '10/11' } }];
+  const selections = [
+    { selectionType: 'over', price: { a: -110, d: 1.91, f: '10/11' } },
+    { selectionType: 'under', price: null },
+  ];
   answers['v4/events/1/markets/2/moving-lines'] = () => ({ linePrices: [{ line: null }, { line: 0, selections }] });
   expect(await fetchMovingLines('1', '2')).toEqual({
     active: true,
@@ -126,6 +129,7 @@ test('moving lines come with their gaps filled, and lines without a number left 
             selectionType: 'over',
             price: { a: -110, d: 1.91, f: '10/11', american: '-110', decimal: 1.91, fractional: '10/11' },
           },
+          { selectionType: 'under', price: { decimal: 0 } },
         ],
       },
     ],

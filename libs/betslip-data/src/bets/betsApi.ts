@@ -108,7 +108,7 @@ interface MovingLinesBody {
     line?: number | null;
     active?: boolean | null;
     display?: boolean | null;
-    selections?: { selectionType?: string; price?: { a?: number; d?: number; f?: string } }[] | null;
+    selections?: { selectionType?: string; price?: { a?: number; d?: number; f?: string } | null }[] | null;
   }[];
 }
 
@@ -127,10 +127,13 @@ export async function fetchMovingLines(eventId: string, marketId: string): Promi
             line,
             active: active ?? true,
             display: display ?? true,
-            selections: (selections ?? []).map(({ selectionType, price: { a, d, f } = {} }) => ({
-              selectionType: selectionType ?? '',
-              price: { a, d, f, american: a?.toString(), decimal: d ?? 0, fractional: f },
-            })),
+            selections: (selections ?? []).map(({ selectionType, price }) => {
+              const { a, d, f } = price ?? {};
+              return {
+                selectionType: selectionType ?? '',
+                price: { a, d, f, american: a?.toString(), decimal: d ?? 0, fractional: f },
+              };
+            }),
           },
     ),
   };

@@ -25,7 +25,7 @@ const at = (line: number, decimal: number, more = {}) => ({
 const lines = {
   active: true,
   display: true,
-  linePrices: [at(3.5, 2.5), at(1.5, 1.5), at(2.5, 2), at(4.5, 3, { active: false })],
+  linePrices: [at(3.5, 2.5), at(1.5, 1.5), at(2.5, 2), at(4.5, 3, { active: false }), at(5.5, 0)],
 };
 
 it('offers a side its own lines and prices, from the lowest up', () => {
@@ -60,4 +60,21 @@ it('asks for the lines again after a wait without an answer, and moves the bet t
   act(() => jest.advanceTimersByTime(100));
   fireEvent.press(screen.getByRole('button', { name: 'Update Line' }));
   expect(betslipStore$.straights[0]?.peek()).toMatchObject({ requestedLine: -2.5, odds: { d: 2 } });
+});
+
+it('waits while all lines are closed, and starts beside one that has closed', async () => {
+  const home = { ...away, selectionType: 'home', line: 4.5 };
+  const open = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Line +4.5. Buy points' })));
+  betslipStore$.straights.set([home]);
+  render(<Line />);
+  fetched.mockResolvedValueOnce({ ...lines, active: false });
+  await open();
+  expect(screen.getByRole('button', { name: 'Update Line' })).toBeDisabled();
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+
+  act(() => betslipStore$.straights.set([home]));
+  fetched.mockResolvedValueOnce(lines);
+  await open();
+  fireEvent.press(screen.getByRole('button', { name: 'Update Line' }));
+  expect(betslipStore$.straights[0]?.peek()).toMatchObject({ requestedLine: 3.5 });
 });

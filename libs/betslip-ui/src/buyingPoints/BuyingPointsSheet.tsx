@@ -12,7 +12,7 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { lineInPlay, lineText, selectionName } from '../selection/lineText';
-import { activeLines, type LineOffer } from './activeLines';
+import { activeLines, closestLine, type LineOffer } from './activeLines';
 
 /** Longer than this nobody looks at a sheet without lines. */
 const PATIENCE_MS = 8000;
@@ -40,7 +40,12 @@ function useMovingLines({ selectionId, eventId, marketId, movingLinesData }: Str
       clearTimeout(timer);
     };
   }, [hasLines, selectionId, eventId, marketId, attempt]);
-  return { isLoading: !hasLines && failedAttempt !== attempt, retry: () => setAttempt(attempt + 1) };
+  return {
+    isLoading: !hasLines && failedAttempt !== attempt,
+    // Lines that are there but closed open by themselves.
+    canRetry: !hasLines && failedAttempt === attempt,
+    retry: () => setAttempt(attempt + 1),
+  };
 }
 
 function LineSlider({ straight, lines, chosen, onChange }: LineSliderProps) {
@@ -83,12 +88,12 @@ interface LineSliderProps {
 /** Moves a selection to another line of its market, at that line's price. */
 export function BuyingPointsSheet({ straight, onClose }: { straight: StraightModel; onClose: () => void }) {
   const { selectionId, selectionType, movingLinesData } = straight;
-  const { isLoading, retry } = useMovingLines(straight);
+  const { isLoading, canRetry, retry } = useMovingLines(straight);
   const isDesktop = useIsDesktopWeb();
   const [chosenLine, setChosenLine] = useState(lineInPlay(straight));
   const lines = activeLines(movingLinesData, selectionType);
   // By its line, so that the price is that of the moment, also when it moves while the sheet is open.
-  const chosen = lines.find(({ line }) => line === chosenLine) ?? lines[0];
+  const chosen = closestLine(lines, chosenLine);
 
   useEffect(() => trackAltLinesOpened({ isQuickBet: betslipStore$.selectionCount.peek() === 1 }), []);
 
@@ -107,8 +112,8 @@ export function BuyingPointsSheet({ straight, onClose }: { straight: StraightMod
       onOpenChange={(isOpen) => !isOpen && onClose()}
       content={{
         title: 'Buying Points',
-        primaryCta: chosen || isLoading ? 'Update Line' : 'Try Again',
-        primaryButton: { disabled: isLoading, onPress: () => (chosen ? update(chosen) : retry()) },
+        primaryCta: canRetry ? 'Try Again' : 'Update Line',
+        primaryButton: { disabled: !chosen && !canRetry, onPress: () => (chosen ? update(chosen) : retry()) },
         secondaryCta: 'Cancel',
         secondaryButton: { onPress: onClose },
       }}

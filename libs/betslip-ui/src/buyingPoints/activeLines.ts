@@ -1,5 +1,5 @@
 import type { BetslipMovingLines } from '@varantis/betslip-data/bets';
-import { normalizePrice } from '@varantis/betslip-data/math';
+import { getDecimalOdds, normalizePrice } from '@varantis/betslip-data/math';
 import type { BetslipPrice, StraightModel } from '@varantis/betslip-data/store';
 import { lineForSide } from '@varantis/sportsbook-shared/odds';
 
@@ -18,9 +18,16 @@ export function activeLines(movingLines: Lines, selectionType: string): LineOffe
     .flatMap(({ line, active, display, selections }) => {
       const price = selections?.find((side) => side.selectionType === selectionType)?.price;
       const isOpen = active !== false && display !== false;
-      return line != null && price && isOpen
+      return line != null && price && getDecimalOdds(price) > 0 && isOpen
         ? { line: lineForSide(selectionType, line), price: normalizePrice(price) }
         : [];
     })
     .sort((a, b) => a.line - b.line);
 }
+
+/** The line itself or, once it has closed, its neighbour. */
+export const closestLine = (lines: readonly LineOffer[], wanted = 0): LineOffer | undefined =>
+  lines.reduce<LineOffer | undefined>(
+    (best, offer) => (best && Math.abs(best.line - wanted) <= Math.abs(offer.line - wanted) ? best : offer),
+    undefined,
+  );
