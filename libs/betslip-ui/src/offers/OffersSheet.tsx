@@ -1,9 +1,11 @@
 import { applyBonus, applyFreebet, clearBonuses } from '@varantis/betslip-data';
+import { trackBonusDrawerApply, trackBonusDrawerView } from '@varantis/betslip-data/analytics';
+import { readBettingSession } from '@varantis/betslip-data/bets';
 import type { Bet } from '@varantis/betslip-data/store';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
 import type { BetRef } from '../numpad/target';
@@ -20,6 +22,8 @@ interface OffersSheetProps {
   onClose: () => void;
 }
 
+const playerId = () => readBettingSession().externalId ?? '';
+
 /** All that a bet can be paid or raised with besides cash. Each takes the place of the one before. */
 export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
   const { betType, id } = betRef;
@@ -30,11 +34,14 @@ export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
   const hasCredits = useValue(() => canStakeCredits(betRef)) || bet.rewardCreditsStakePerLine > 0;
   const offers = offersOf(bet);
   const appliedId = appliedOfferId(bet);
+  const reportView = useEffectEvent(() => trackBonusDrawerView({ bonusCount: offers.length, playerId: playerId() }));
+  useEffect(() => reportView(), []);
 
-  function apply({ bonus, freebetToken }: Offer) {
+  function apply({ id: bonusId, bonus, freebetToken }: Offer) {
     numpad?.dismiss();
     if (bonus) applyBonus(id, bonus, betType);
     else if (freebetToken) applyFreebet(id, freebetToken, betType);
+    trackBonusDrawerApply({ bonusId, playerId: playerId() });
     onClose();
   }
 
