@@ -1,4 +1,5 @@
 import { removeSelection, removeSelections, setTeaserLevel } from '@varantis/betslip-data';
+import { calculateAdjustedTeaserLine } from '@varantis/betslip-data/bets';
 import { deriveBonusEligibility } from '@varantis/betslip-data/bonuses';
 import type { TeaserModel } from '@varantis/betslip-data/store';
 import { Button } from '@varantis/ui/Button';
@@ -6,6 +7,7 @@ import { cx } from '@varantis/ui/styling';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { useStraight, useStraightIds, useTeaser } from '../numpad/bets';
+import { boostFields } from '../numpad/boostFields';
 import { StandardInputRow } from '../numpad/StandardInputRow';
 import { TEASER } from '../numpad/target';
 import { OffersButton } from '../offers/OffersButton';
@@ -18,10 +20,6 @@ import { SelectionLine } from '../selection/SelectionLine';
 import { SwipeToRemove } from '../selection/SwipeToRemove';
 
 const TEASER_REF = { ...TEASER, betType: 'teaser' } as const;
-
-/** A line moved in the player's favour: an over bets on a lower total, every other side gets the points. */
-export const calculateAdjustedTeaserLine = (line: number, points: number, selectionType: string): number =>
-  selectionType === 'over' ? line - points : line + points;
 
 function TeaserLeg({ selectionId, points, isLast }: { selectionId: string; points: number; isLast: boolean }) {
   const straight = useStraight(selectionId);
@@ -108,7 +106,11 @@ export function TeaserCard() {
           bet={TEASER}
           betName={typeName}
           wager={{ value: teaser.userEnteredWagerString, disabled: isClosed || isWagerLocked }}
-          toWin={{ value: teaser.userEnteredWinString, disabled: isClosed || isWagerLocked || isWinLocked }}
+          toWin={{
+            value: teaser.userEnteredWinString,
+            disabled: isClosed || isWagerLocked || isWinLocked,
+            ...boostFields(teaser),
+          }}
         />
         <ParlayErrorMessage
           status={teaser.errorStatus}
