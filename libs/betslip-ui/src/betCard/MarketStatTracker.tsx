@@ -23,7 +23,10 @@ interface MarketStatTrackerProps {
   result?: BetStatus | null;
 }
 
-const toNumber = (text: unknown) => (typeof text === 'string' && text ? Number.parseFloat(text) : undefined);
+function toNumber(text: unknown): number | undefined {
+  const value = Number.parseFloat(String(text));
+  return Number.isNaN(value) ? undefined : value;
+}
 
 /** How far a player is from the line of an over or under bet on them. */
 export function MarketStatTracker({
@@ -37,7 +40,7 @@ export function MarketStatTracker({
   const stats = useValue(useMarketStatSubscription(marketId, selectionId, isOverUnder));
   const stat = toNumber(stats?.marketStat);
   const line = marketLine ?? toNumber(stats?.altTargetLine);
-  if (!isOverUnder || stat === undefined || line === undefined || Number.isNaN(stat)) return null;
+  if (!isOverUnder || stat === undefined || line === undefined) return null;
   return (
     <ProgressBar
       size="sm"

@@ -36,7 +36,7 @@ interface MarketLineProps {
 }
 
 export function MarketLine({ marketName, mainLine, selectionType, onResetAltLine }: MarketLineProps) {
-  if (!marketName && mainLine === undefined) return null;
+  if (!marketName) return null;
   return (
     <View className="flex-row items-center gap-2xs">
       <Body size="xs" numberOfLines={1} className="shrink">
