@@ -2,12 +2,15 @@ import { selectBetActionState } from '@varantis/betslip-data/actionState';
 import { segmentedTotalTax } from '@varantis/betslip-data/bets';
 import { betAuthStore$ } from '@varantis/betslip-data/referral';
 import {
+  type Bet,
   type BetslipState,
   betslipStore$,
   coolOffState$,
   placeWagerStore$,
   resolvedSegment$,
   selectActiveSegmentModels,
+  selectionIdKey$,
+  selectParlays,
   setPlacementState,
 } from '@varantis/betslip-data/store';
 import { dollarsToCents } from '@varantis/platform';
@@ -86,9 +89,14 @@ export function dismissPlacementError(): void {
   placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
 }
 
-/** The amounts as typed: not even a moved price changes them. */
-const readEntries = () =>
-  [...betslipStore$.straights.get(), ...betslipStore$.parlays.get()].map((bet) => bet.userEnteredWagerString).join();
+/** The selections, and the amounts as typed: not even a moved price changes them. */
+function readEntries(): string {
+  const { straights, parlays, superParlay, roundRobins, teaser } = betslipStore$.get();
+  const bets: (Bet | undefined)[] = [...straights, ...selectParlays({ parlays, superParlay }), ...roundRobins, teaser];
+  // A quote may bring further bets, which are no change of the player's.
+  const amounts = bets.map((bet) => bet?.userEnteredWagerString).filter(Boolean);
+  return [selectionIdKey$.get(), ...amounts].join();
+}
 
 /** A refusal is about the bet as it was. Once the player has changed it, the reason would mislead. */
 export function useForgottenRefusal(): void {
