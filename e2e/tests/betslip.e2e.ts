@@ -123,6 +123,18 @@ onDesktop(
   },
 );
 
+onDesktop('the panel comes back from a refusal with the straights that were staked', async ({ page, sandbox }) => {
+  await logIn(page);
+  await pressPrice(page, spread.away);
+  await pressPrice(page, total.over);
+  await wager(page).fill('5');
+  await expect(placeBetButton(page)).toContainText('Total: $10.00');
+  bettingOf(sandbox).refuseNextPlacement('MARKET_CLOSED', 'Market closed');
+  await placeBetButton(page).click();
+  await expect(seenText(page, 'Market closed')).toBeVisible();
+  await expect(placeBetButton(page)).toContainText('Total: $10.00');
+});
+
 test('a bet that went to a trader shows so, and leaves the slip free again', async ({ page, sandbox }) => {
   await logIn(page, VICTOR);
   await pressPrice(page, moneyline.away);

@@ -26,7 +26,10 @@ function reportOpening(): void {
   trackBetslipOpen({ selectionCount: betslipStore$.selectionCount.peek(), screen: 'BetslipFull', duration });
 }
 
-/** The selections for which a segment was chosen. From then on it is the player's, also when a login hid the betslip. */
+/**
+ * The selections for which a segment was chosen. From then on it is the player's, also when a login, a refused
+ * placement or My Bets took the betslip's place meanwhile.
+ */
 let chosenFor = '';
 
 /** Several selections are mostly meant as a parlay. Its segment can only be chosen once the parlay is priced. */
@@ -38,7 +41,6 @@ function chooseFirstSegment(): () => void {
     if (isChosen || segment === 'teasers' || segment === 'roundRobins' || betslipStore$.isBetBuildingLoading.get())
       return;
     isChosen = true;
-    chosenFor = selections();
     const hasSeveral = betslipStore$.selectionCount.get() > 1;
     const parlays = selectParlays({
       parlays: betslipStore$.parlays.get(),
@@ -47,7 +49,11 @@ function chooseFirstSegment(): () => void {
     if (!hasSeveral) setSegment('straight');
     else if (parlays.some(({ bettable }) => bettable)) setSegment('parlay');
   });
-  return stop;
+  return () => {
+    stop();
+    // Those that came or went while the betslip was in sight are no reason to leave its segment.
+    if (isChosen) chosenFor = selections();
+  };
 }
 
 interface BetslipContainerProps extends BetslipPlayerProps {
