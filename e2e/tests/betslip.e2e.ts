@@ -135,6 +135,16 @@ onDesktop('the panel comes back from a refusal with the straights that were stak
   await expect(placeBetButton(page)).toContainText('Total: $10.00');
 });
 
+test('the full betslip goes with the bets that were placed from it', async ({ page }) => {
+  await logIn(page);
+  await pressPrice(page, moneyline.away);
+  await pressKeys(page, '5');
+  await openFullBetslip(page);
+  await page.getByTestId('full-betslip').getByTestId('place-bet').click();
+  await seen(page, 'button', 'Done').click();
+  await expect(page.getByTestId('full-betslip')).toBeHidden();
+});
+
 test('a bet that went to a trader shows so, and leaves the slip free again', async ({ page, sandbox }) => {
   await logIn(page, VICTOR);
   await pressPrice(page, moneyline.away);

@@ -1,5 +1,11 @@
 import { clearAll, clearAllBonuses, refreshBetBuilding, setSegment } from '@varantis/betslip-data';
-import { type Bet, betslipStore$, placeWagerStore$, setPlacementState } from '@varantis/betslip-data/store';
+import {
+  type Bet,
+  betslipStore$,
+  placeWagerStore$,
+  requestCloseFullBetslip,
+  setPlacementState,
+} from '@varantis/betslip-data/store';
 import { batch } from '@varantis/state';
 
 /** The button is free again for the next bet. */
@@ -8,10 +14,12 @@ export function closeReceipt(): void {
   placeWagerStore$.receipt.set(null);
 }
 
+/** Also takes the full betslip away, which has nothing left to show. */
 export function closeReceiptAndSlip(): void {
   batch(() => {
     closeReceipt();
     clearAll();
+    requestCloseFullBetslip();
   });
 }
 
