@@ -39,8 +39,11 @@ export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
 
   function apply({ id: bonusId, bonus, freebetToken }: Offer) {
     numpad?.dismiss();
-    if (bonus) applyBonus(id, bonus, betType);
-    else if (freebetToken) applyFreebet(id, freebetToken, betType);
+    if (bonus) {
+      // A free bet or credits take their stake with them: it must not become the player's cash.
+      clearBonuses(id, betType);
+      applyBonus(id, bonus, betType);
+    } else if (freebetToken) applyFreebet(id, freebetToken, betType);
     trackBonusDrawerApply({ bonusId, playerId: playerId() });
     onClose();
   }

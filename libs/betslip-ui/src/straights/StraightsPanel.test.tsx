@@ -1,6 +1,6 @@
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { price, straight } from '../gallery/fixtures';
+import { fixture, price, straight } from '../gallery/fixtures';
 import { BetslipNumpadPanel } from '../numpad/BetslipNumpadPanel';
 import { NumpadProvider } from '../numpad/NumpadProvider';
 import { StraightsPanel } from './StraightsPanel';
@@ -65,4 +65,18 @@ it('a selection that leaves while its stake is typed takes the numpad with it', 
   press('Wager, Bears');
   press('4');
   expect(amount('Wager, Bears')).toBe('$4');
+});
+
+it('a boost in place of a free bet leaves no stake behind', () => {
+  const paid = fixture.straights.find(({ selectedToken }) => selectedToken)!;
+  const { availableBonuses } = fixture.straights.find((bet) => bet.availableBonuses?.length)!;
+  act(() => betslipStore$.straights.set([{ ...paid, availableBonuses }]));
+  fireEvent.press(screen.getByTestId('betslip-offers'));
+  fireEvent.press(screen.getByRole('button', { name: /^Apply / }));
+  expect(betslipStore$.straights[0]?.peek()).toMatchObject({
+    selectedBonus: availableBonuses![0],
+    selectedToken: undefined,
+    wager: 0,
+    userEnteredWagerString: '',
+  });
 });
