@@ -13,8 +13,9 @@ const LOADING = { isLoading: true, isTimedOut: false };
 export function useLoadTimeout({ timeoutSec = 20_000, enabled = true }: LoadTimeoutOptions = {}) {
   const [state, setState] = useState(LOADING);
   useEffect(() => {
-    if (!enabled) return undefined;
+    // Already while there is nothing to load: the next page must not begin as timed out.
     setState(LOADING);
+    if (!enabled) return undefined;
     const timer = setTimeout(
       () => setState((now) => (now.isLoading ? { isLoading: true, isTimedOut: true } : now)),
       timeoutSec,
