@@ -3,7 +3,9 @@ import { useVUITheme } from '@varantis/ui/theme';
 import { useCallback, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { getApiContext } from '../api/context';
-import { isForPlayers, toApiError } from '../api/errors';
+import { CashierError, isForPlayers, toApiError } from '../api/errors';
+import { isCashierDisabled } from '../flags/cashierFlags';
+import { ERROR_MODAL_CONFIG } from '../modals/errorModalConfig';
 import { assign, markVisit } from '../store/cashierState';
 import { createPlatformNuveiService } from './nuveiApiService';
 
@@ -12,6 +14,8 @@ type Flow = 'deposit' | 'withdrawal';
 async function fetchUrl(flow: Flow, theme: 'light' | 'dark', mfaId?: string) {
   const context = getApiContext();
   if (!context) throw new Error('Please log in again to open the cashier.');
+  // The switch may have been thrown since the cashier opened.
+  if (isCashierDisabled()) throw new CashierError('DISABLED', ERROR_MODAL_CONFIG.cashier_disabled.message);
   const isNative = Platform.OS !== 'web';
   const request = {
     accountId: context.playerId,
@@ -39,6 +43,8 @@ export function useNuveiUrl(flow: Flow) {
       setLoading(true);
       setError(null);
       setUrl(null);
+      // A code that the native withdrawal asked for is none of this page's.
+      if (!mfaId) assign('withdrawal', { mfaId: null });
       try {
         const answer = await fetchUrl(flow, theme, mfaId);
         if (!isSameVisit()) return;
