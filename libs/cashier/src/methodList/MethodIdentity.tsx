@@ -6,7 +6,12 @@ import type { CashierMethod } from '../methods/types';
 
 const LONGEST_NAME = 24;
 
-const shorten = (name: string) => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name);
+/** Keeps the last digits, which tell a player's accounts apart. */
+function shorten(name: string): string {
+  if (name.length <= LONGEST_NAME) return name;
+  const [digits = ''] = / \W*\d{4}$/.exec(name) ?? [];
+  return `${name.slice(0, LONGEST_NAME - digits.length)}...${digits}`;
+}
 
 export function MethodIdentity({ method, dimmed }: { method: CashierMethod; dimmed?: boolean }) {
   const { name, subtitle } = getCashierMethodDisplayInfo(method);
