@@ -79,6 +79,47 @@ test('an answer that is lost is no second withdrawal', async ({ page, sandbox, o
   await balance(page, '$1,209.50');
 });
 
+test('after an unconfirmed withdrawal was cancelled, the next one of the same amount moves money', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const { controls } = sandbox.operator;
+  await logIn(page);
+  await openForm(page, open);
+  const lost = controls.add({ path: '/withdrawals', dropResponse: true });
+  const down = controls.add({ path: '/withdrawal-methods', status: 500 });
+  await button(page, 'Withdraw $25.00').click();
+  const useAnother = page.getByRole('button', { name: 'Use a Different Payment Method' });
+  await expect(useAnother).toBeVisible();
+  controls.remove(lost);
+  controls.remove(down);
+  await useAnother.click();
+  await expect(cashier(page).getByText('$1,209.50')).toBeVisible();
+
+  const cancel = async () => {
+    await button(page, 'View pending withdrawals').click();
+    await button(page, /^\$25\.00/).click();
+    await button(page, 'Cancel withdrawal of $25.00').click();
+    await button(page, 'Yes, cancel the withdrawal').click();
+  };
+  // It was cancelled, but neither the answer nor the list says so.
+  const silent = controls.add({ path: '/pending-withdrawals', dropResponse: true });
+  await cancel();
+  const notice = page.getByRole('dialog', { name: 'Unable to cancel withdrawal' });
+  await expect(notice).toBeVisible();
+  controls.remove(silent);
+  await notice.getByRole('button', { name: 'Close' }).click();
+  await expect(cashier(page).getByText('$1,234.50')).toBeVisible();
+  await expect(button(page, 'View pending withdrawals')).toBeHidden();
+
+  await button(page, 'Visa ending in 4242').click();
+  await cashier(page).getByLabel('Amount').fill('25');
+  await button(page, 'Withdraw $25.00').click();
+  await expect(cashier(page).getByRole('heading', { name: '$25.00 is on its way' })).toBeVisible();
+  expect(withdrawn(sandbox)).toEqual([-2500, 2500, -2500]);
+});
+
 test('a deposit is sent back to its card before the rest is withdrawn', async ({ page, sandbox, open }) => {
   const rhea = 'rhea@sandbox.test';
   await logIn(page, rhea);

@@ -2,12 +2,19 @@ import { close, closeModal, clearViewHistory, goBack, navigateWithoutHistory } f
 import { getState } from '../store/cashierState';
 import { fetchDepositMethods } from '../store/depositActions';
 import type { CashierView } from '../store/types';
-import { fetchWithdrawalMethods } from '../store/withdrawalActions';
+import { fetchWithdrawalMethods, refreshWithdrawalMethods } from '../store/withdrawalActions';
 import type { CashierErrorAction } from './errorModalConfig';
 
 function startOver(view: CashierView): void {
   clearViewHistory();
   navigateWithoutHistory(view);
+}
+
+/** What failed may have gone through all the same, so balance and pending withdrawals are read again. */
+function startOverWithdrawal(): void {
+  startOver('WITHDRAWAL_METHODS');
+  // The view itself reads what was never read.
+  if (getState().withdrawal.withdrawableBalance !== undefined) void refreshWithdrawalMethods();
 }
 
 const isForWithdrawal = () => getState().ui.entryPoint === 'WITHDRAWAL';
@@ -18,7 +25,7 @@ const ACTIONS: Record<CashierErrorAction, () => void> = {
   close: () => {},
   leaveCashier: close,
   changeMethod: () => startOver('QUICK_CASHIER'),
-  dismissToWithdrawalMethods: () => startOver('WITHDRAWAL_METHODS'),
+  dismissToWithdrawalMethods: startOverWithdrawal,
   dismissToMethods: () => startOver(isForWithdrawal() ? 'WITHDRAWAL_METHODS' : 'FULL_CASHIER'),
   goBackAndRefetchDeposit: () => {
     goBack();

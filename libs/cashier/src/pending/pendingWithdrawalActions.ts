@@ -41,6 +41,15 @@ export function closeCancellationSuccess(): void {
   leaveView();
 }
 
+/**
+ * Whoever cancels a withdrawal knows that it arrived, so the next one of the same amount is another one:
+ * under the old reference no money would move.
+ */
+function forgetRequest(id: string): void {
+  if (getState().withdrawal.request?.deviceTransactionId !== id) return;
+  assign('withdrawal', { request: undefined, deviceTransactionId: undefined });
+}
+
 /** The money is back in the balance, so the methods are read again where they were shown. */
 async function readAgain(): Promise<void> {
   if (getState().withdrawal.withdrawableBalance !== undefined && (await refreshWithdrawalMethods())) return;
@@ -63,6 +72,7 @@ export async function cancelOpenedWithdrawal(): Promise<void> {
   const { openedId, cancellingId, data = [] } = getState().pendingWithdrawalsQuery;
   if (!context || !openedId || cancellingId) return;
   const isSameVisit = markVisit();
+  forgetRequest(openedId);
   assign('pendingWithdrawalsQuery', { cancellingId: openedId });
   try {
     await sendCancellation(context, openedId);

@@ -2,8 +2,9 @@ import { brandCode } from '@varantis/core-buildtime-config';
 import { centsToDollars } from '@varantis/platform';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext, type CashierApiContext } from '../api/context';
-import { toApiError } from '../api/errors';
+import { isOutcomeUnknown, toApiError } from '../api/errors';
 import type { RefundableDeposit } from '../api/schemas';
+import { isCashierDisabled } from '../flags/cashierFlags';
 import { buildCashierMethods } from '../methods/buildCashierMethods';
 import { resolveAPIBrand } from '../methods/resolveAPIBrand';
 import { trackRefundFailure, trackRefundSuccess } from '../reports/analytics';
@@ -41,7 +42,6 @@ async function loadWithdrawalMethods(context: CashierApiContext, isSameVisit: ()
     cancelWithdrawalsLocked,
     ach,
     deviceTransactionId,
-    mfaId: null,
     isLoading: false,
     error: null,
     quotaBannerMessage,
@@ -55,7 +55,7 @@ export async function fetchWithdrawalMethods(): Promise<boolean> {
   const context = getApiContext();
   if (!context) return false;
   const isSameVisit = markVisit();
-  assign('withdrawal', { isLoading: true, error: null });
+  assign('withdrawal', { isLoading: true, error: null, mfaId: null });
   try {
     const hasMethods = await loadWithdrawalMethods(context, isSameVisit);
     if (!isSameVisit()) return false;
@@ -106,7 +106,7 @@ async function sendRefund(context: CashierApiContext, deposit: RefundableDeposit
   try {
     return (await cashierApi.submitRefund(context, request)).ppStatus === 'Approved';
   } catch (thrown) {
-    if ((await toApiError(thrown)).code !== 'NETWORK_ERROR') throw thrown;
+    if (!isOutcomeUnknown(thrown)) throw thrown;
     const left = await cashierApi.getRefundableDeposits(context).catch(() => undefined);
     if (!left || left.some((each) => each.paymentReference === paymentReference)) throw thrown;
     return true;
@@ -117,6 +117,10 @@ export async function submitRefund(): Promise<void> {
   const deposit = getState().transaction.selectedRefundDeposit;
   const context = getApiContext();
   if (!deposit || !context || getState().ui.isModalLoading) return;
+  if (isCashierDisabled()) {
+    openModal({ type: 'CASHIER_ERROR', data: { origin: 'cashier_disabled' } });
+    return;
+  }
   const isSameVisit = markVisit();
   const report = { paymentType: deposit.paymentMethod, amount: centsToDollars(deposit.refundableAmount) };
   assign('ui', { isModalLoading: true });
