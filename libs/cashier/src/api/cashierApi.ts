@@ -13,8 +13,8 @@ import {
 } from './converters';
 import * as schemas from './schemas';
 
-/** The player sees a loader over the whole app while this is asked. */
-const PERMISSIONS_TIMEOUT_MS = 10_000;
+/** The player sees a loader over the whole app while these are asked. */
+const OPENING_TIMEOUT_MS = 10_000;
 
 type Query = Record<string, string | number | undefined>;
 type Method = 'get' | 'post' | 'put' | 'delete';
@@ -64,6 +64,7 @@ export const cashierApi = {
   getDepositMethods: (context: CashierApiContext, brand: string, minAmount?: number) =>
     send('get', `${paymentsBaseUrl(context)}/deposit-methods`, schemas.DepositMethodsSchema, {
       query: { brand, minAmount },
+      timeoutMs: OPENING_TIMEOUT_MS,
     }),
 
   getFirstTimeDepositMethods: (context: CashierApiContext, brand: string) =>
@@ -78,7 +79,7 @@ export const cashierApi = {
 
   getPermissions: (context: CashierApiContext) =>
     send('get', `${paymentsBaseUrl(context)}/permissions`, schemas.PermissionsSchema, {
-      timeoutMs: PERMISSIONS_TIMEOUT_MS,
+      timeoutMs: OPENING_TIMEOUT_MS,
     }),
 
   deletePaymentMethod: (context: CashierApiContext, { upoId }: { upoId: string }) =>
