@@ -16,10 +16,14 @@ const deposits = ({ operator: { world } }: Sandbox) =>
     .filter(({ kind }) => kind === 'deposit')
     .map(({ cents }) => cents.cash);
 
-async function startDeposit(page: Page): Promise<void> {
-  await logIn(page);
+async function openCashier(page: Page): Promise<void> {
   await seen(page, 'button', /^Deposit(, balance.*)?$/).click();
   await expect(cashier(page)).toBeVisible();
+}
+
+async function startDeposit(page: Page): Promise<void> {
+  await logIn(page);
+  await openCashier(page);
 }
 
 async function chooseMethod(page: Page, name: string): Promise<void> {
@@ -109,12 +113,15 @@ testWith({ address: '/', expectedErrors: [/ERR_EMPTY_RESPONSE|ERR_CONNECTION|Fai
 );
 
 testWith({ address: '/', window: desktop })(
-  "a wallet's page decides: closed, declined, approved",
+  "a wallet's page decides: declined, closed, left behind, approved",
   async ({ page, context, sandbox }) => {
+    const chooseWallet = async () => {
+      await page.getByTestId('change-payment-method').click();
+      await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
+      await page.getByTestId('deposit-amount-0').click();
+    };
     await startDeposit(page);
-    await page.getByTestId('change-payment-method').click();
-    await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
-    await page.getByTestId('deposit-amount-0').click();
+    await chooseWallet();
     const openWallet = async () => {
       const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
       await expect(wallet.getByRole('heading', { name: 'Pay $25.00 to Varantis' })).toBeVisible();
@@ -131,7 +138,17 @@ testWith({ address: '/', window: desktop })(
     expect(deposits(sandbox)).toEqual([]);
 
     await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
-    await (await openWallet()).getByRole('button', { name: 'Approve payment' }).click();
+    // Left open, it would hold the next payment's page back.
+    const abandoned = await openWallet();
+    await cashier(page).getByRole('button', { name: 'Close', exact: true }).click();
+    await expect.poll(() => abandoned.isClosed()).toBe(true);
+    await openCashier(page);
+    await chooseWallet();
+    const wallet = await openWallet();
+    // The wallet asks for $25 by now, so the form must not name another amount.
+    await page.getByTestId('deposit-amount-1').click();
+    await expect(submit(page)).toBeDisabled();
+    await wallet.getByRole('button', { name: 'Approve payment' }).click();
     await expect(success(page, '$25.00 is in your account')).toBeVisible();
     await expect(cashier(page).getByText('$1,259.50')).toBeVisible();
     expect(deposits(sandbox)).toEqual([2500]);

@@ -10,6 +10,7 @@ import { KeyboardAwareView } from './amount/KeyboardAwareView';
 import { SelectedMethodCard } from './amount/SelectedMethodCard';
 import { useWalletBalanceBreakdown } from './amount/useWalletBalanceBreakdown';
 import { DepositForm } from './DepositForm';
+import { selectIsPaying } from './submit/submitDeposit';
 
 const PLAYABLE_BALANCE = 'Playable Balance:';
 const FUNDS_NEEDED = 'Funds Needed:';
@@ -67,14 +68,14 @@ function changeMethod(): void {
 /** What every deposit shows, around the form of the chosen method. */
 export function DepositFormWrapper() {
   const method = useCashierStore(({ transaction }) => transaction.selectedMethod);
-  const isSubmitting = useCashierStore(({ transaction }) => transaction.isSubmitting ?? false);
+  const isPaying = useCashierStore(selectIsPaying);
   if (!method) return null;
   return (
     <KeyboardAwareView testID="deposit-form" className="w-full gap-md px-md pb-lg">
       <BalanceLines />
       <Notices />
       <DepositAmountSelector />
-      <SelectedMethodCard method={method} onPress={() => !isSubmitting && changeMethod()} />
+      <SelectedMethodCard method={method} onPress={() => !isPaying && changeMethod()} />
       <DepositForm key={method.id ?? method.type} paymentMethodName={method.type} isSaved={method.isSaved} />
     </KeyboardAwareView>
   );

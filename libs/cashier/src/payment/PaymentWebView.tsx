@@ -12,17 +12,12 @@ import { useCashierStore } from '../store/useCashierStore';
 import { matchRedirectStatus } from './redirectUrls';
 
 /** Shows a provider's page, and tells the store how it ended. */
-export async function openPaymentBrowser(
-  url: string,
-  redirectUrls: RedirectUrls,
-  inFlight: { current: boolean },
-): Promise<void> {
+export async function openPaymentBrowser(url: string, redirectUrls: RedirectUrls, signal: AbortSignal): Promise<void> {
   // What the three addresses have in common.
   const returnUrl = redirectUrls.success.split('&status=')[0] ?? redirectUrls.success;
   const isSameVisit = markVisit();
-  inFlight.current = true;
   try {
-    const result = await openAuthSession(url, returnUrl);
+    const result = await openAuthSession(url, returnUrl, signal);
     if (!isSameVisit()) return;
     if (result.type === 'blocked') {
       showExternalPaymentPopupError('popup_blocked');
@@ -34,8 +29,6 @@ export async function openPaymentBrowser(
     else showExternalPaymentPopupClosedBeforeCompletedError();
   } catch {
     if (isSameVisit()) showExternalPaymentPopupError('payment_window_closed');
-  } finally {
-    inFlight.current = false;
   }
 }
 
@@ -43,13 +36,21 @@ export async function openPaymentBrowser(
 export function PaymentWebView(): null {
   const redirectUrl = useCashierStore(({ transaction }) => transaction.redirectUrl);
   const redirectUrls = useCashierStore(({ transaction }) => transaction.redirectUrls);
-  const inFlight = useRef(false);
-  // A window that outlived its visit holds the next one back until it closes.
+  const openWindow = useRef<AbortController | undefined>(undefined);
   const [endedWindows, countEnd] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    if (!redirectUrl || !redirectUrls || inFlight.current) return;
-    if (isSecureAddress(redirectUrl)) void openPaymentBrowser(redirectUrl, redirectUrls, inFlight).then(countEnd);
-    else showExternalPaymentPopupFailed();
+    // Nobody waits for it any more. Left open, it would hold the next payment's page back.
+    if (!redirectUrl) openWindow.current?.abort();
+    if (!redirectUrl || !redirectUrls || openWindow.current) return;
+    if (!isSecureAddress(redirectUrl)) {
+      showExternalPaymentPopupFailed();
+      return;
+    }
+    openWindow.current = new AbortController();
+    void openPaymentBrowser(redirectUrl, redirectUrls, openWindow.current.signal).then(() => {
+      openWindow.current = undefined;
+      countEnd();
+    });
   }, [redirectUrl, redirectUrls, endedWindows]);
   return null;
 }

@@ -8,7 +8,7 @@ const LOOK_EVERY_MS = 500;
  * In a browser the page has a window of its own. Where it returns to, the web site serves a page that
  * posts its own address to this one; a window that shows the app again would know nothing of the payment.
  */
-export function openAuthSession(url: string, returnUrl: string): Promise<AuthSessionResult> {
+export function openAuthSession(url: string, returnUrl: string, signal?: AbortSignal): Promise<AuthSessionResult> {
   const popup = window.open(url, '_blank', WINDOW);
   if (!popup) return Promise.resolve({ type: 'blocked' });
   return new Promise((resolve) => {
@@ -26,5 +26,6 @@ export function openAuthSession(url: string, returnUrl: string): Promise<AuthSes
       if (popup.closed) end({ type: 'dismiss' });
     }, LOOK_EVERY_MS);
     window.addEventListener('message', receive);
+    signal?.addEventListener('abort', () => end({ type: 'dismiss' }), { once: true });
   });
 }

@@ -6,6 +6,7 @@ import { useCurrency } from '../../money/currency';
 import { updateTransaction } from '../../store/navigation';
 import { DEPOSIT_MIN_CENTS } from '../../store/selectors';
 import { useCashierStore } from '../../store/useCashierStore';
+import { selectIsPaying } from '../submit/submitDeposit';
 import { AmountButton } from './AmountButton';
 import { DEPOSIT_AMOUNT_SELECTOR_CONFIG, sanitizeDepositAmountInputValue } from './amountInput';
 
@@ -27,7 +28,7 @@ export function DepositAmountSelector() {
   const amount = useCashierStore(({ transaction }) => transaction.amount);
   const amountIndex = useCashierStore(({ transaction }) => transaction.amountIndex ?? -1);
   const fundsNeeded = useCashierStore(({ ui }) => ui.fundsNeeded) ?? 0;
-  const isLocked = useCashierStore(({ transaction }) => transaction.isSubmitting ?? false);
+  const isLocked = useCashierStore(selectIsPaying);
   const { format, toDollars, toCents } = useCurrency();
   // Back from the list of methods, the field shows what was typed before.
   const [text, setText] = useState(amount && amountIndex === amounts.length ? asTyped(amount) : '');

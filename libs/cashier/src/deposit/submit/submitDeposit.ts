@@ -34,6 +34,10 @@ export function selectIsSuggestedAmount({ transaction, paymentMethods }: Cashier
   );
 }
 
+/** From the press until the payment has ended, on the provider's page too: what it pays must not change. */
+export const selectIsPaying = ({ transaction }: CashierState): boolean =>
+  Boolean(transaction.isSubmitting || transaction.redirectUrl);
+
 /** The first try's reference for the same payment; a new one for any other, since each stands for one payment. */
 async function takeReference(): Promise<string> {
   const { transaction } = getState();
@@ -134,7 +138,7 @@ export type DepositFormSource = DepositFormData | (() => Promise<DepositFormData
  */
 export async function submitDeposit(source: DepositFormSource): Promise<void> {
   const context = getApiContext();
-  if (!context || getState().transaction.isSubmitting || !selectMaySubmitDeposit(getState())) return;
+  if (!context || selectIsPaying(getState()) || !selectMaySubmitDeposit(getState())) return;
   const isSameVisit = markVisit();
   const submission = ++latest;
   const isCurrent = () => submission === latest && isSameVisit();

@@ -1,10 +1,10 @@
 import { usePerformDepositGeoCheckRequirement } from '@varantis/core-geolocation/cashier';
 import { useCashierStore } from '../../store/useCashierStore';
-import { resetSubmission, submitDeposit, type DepositFormSource } from './submitDeposit';
+import { resetSubmission, selectIsPaying, submitDeposit, type DepositFormSource } from './submitDeposit';
 
 /** How every deposit form pays. */
 export function useSubmitDeposit() {
-  const isLoading = useCashierStore(({ transaction }) => transaction.isSubmitting ?? false);
+  const isLoading = useCashierStore(selectIsPaying);
   const isFirstTimeUsingMethod = useCashierStore(({ transaction }) => !transaction.selectedMethod?.isSaved);
   const checkLocation = usePerformDepositGeoCheckRequirement();
   const submit = async ({ formData }: { formData: DepositFormSource }): Promise<void> => {
