@@ -22,7 +22,7 @@ export function toSharedBet(card: ReceiptCard, now: Date): BetHistoryCard {
     selectionMetadata: betSubtitle ? { marketName: betSubtitle.split(' | ')[0] } : null,
     eventMetadata: card.eventMetadata ?? null,
     parlayLegs: card.parlayLegs ?? [],
-    superParlayLegs: [],
+    superParlayLegs: card.superParlayLegs ?? [],
   };
 }
 

@@ -1,4 +1,6 @@
-import { getState } from './cashierState';
+import { cashierApi } from '../api/cashierApi';
+import { getApiContext } from '../api/context';
+import { assign, getState, markVisit } from './cashierState';
 import { fetchDepositMethods } from './depositActions';
 import {
   clearViewHistory,
@@ -29,6 +31,13 @@ export function showExternalPaymentPopupFailed(): void {
   openModal({ type: 'CASHIER_ERROR', data: { origin: isConnection ? 'withdrawal_connect' : 'deposit' } });
 }
 
+/** The player is asked to check the balance, so the form has to show the present one. */
+async function readBalanceAgain(): Promise<void> {
+  const [context, isSameVisit] = [getApiContext(), markVisit()];
+  const walletBalance = context && (await cashierApi.getWalletBalance(context).catch(() => null));
+  if (walletBalance && isSameVisit()) assign('withdrawal', { walletBalance });
+}
+
 /** The player closed the page, which says nothing about the payment. */
 export function showExternalPaymentPopupClosedBeforeCompletedError(): void {
   const { redirectMode, selectedMethod } = getState().transaction;
@@ -49,4 +58,5 @@ export function showExternalPaymentPopupError(
 ): void {
   resetExternalPaymentPopupState();
   openModal({ type: 'CASHIER_ERROR', data: { origin } });
+  if (origin === 'payment_window_closed') void readBalanceAgain();
 }
