@@ -186,7 +186,7 @@ test("a payment that is put off on the bank's page is called pending", async ({ 
   await startDeposit(page);
   await page.getByTestId('change-payment-method').click();
   await cashier(page)
-    .getByRole('button', { name: /^Capitol Trust Checking/ })
+    .getByRole('button', { name: /^Capitol Trust \*\*6789/ })
     .click();
   await page.getByTestId('deposit-amount-0').click();
   const [bank] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);

@@ -17,7 +17,8 @@ test('with the native cashier off, a player deposits on the hosted page, which t
   await page.reload();
   await logIn(page);
   await pressDeposit(page);
-  await hosted(page).getByRole('button', { name: 'Deposit', exact: true }).click();
+  // By key: a click could miss the page's button while the sheet is still rising.
+  await hosted(page).getByRole('button', { name: 'Deposit', exact: true }).press('Enter');
   await balance(page, '$1,259.50');
 
   // Another frame of the page may not speak for the cashier.
