@@ -24,6 +24,15 @@ const EventOpenBets = fetchedOnUse(async () => (await import('@varantis/betslip-
 /** Makes the loading tab bar as high as the real one. */
 const SKELETON_BAR_PADDING = { leftPadding: 8, topPadding: 6, bottomPadding: 6 };
 
+let lastPending: { eventId: string; competitionName?: string } | undefined;
+
+/** Reading clears it, and React may throw the render away that did: so it stays beside its event. */
+function pendingCompetitionOf(eventId: string): string | undefined {
+  const pending = getPendingEventMeta();
+  if (pending || lastPending?.eventId !== eventId) lastPending = { eventId, ...pending };
+  return lastPending.competitionName;
+}
+
 function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
   const page = useEventDetailData(eventId);
   const { event, data, tabs, isPlaceholderData } = page;
@@ -31,12 +40,12 @@ function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
   const notice = noticeOf(page);
   const isLoading = !event && !notice;
 
-  const [pendingMeta] = useState(getPendingEventMeta);
+  const [pendingCompetition] = useState(() => pendingCompetitionOf(eventId));
   const { switcherOpen, setSwitcherOpen } = useEventDetailsGlobalHeader({
     event,
     sportId: event?.sportId ?? sportId,
     showHeader: true,
-    loadingTitle: isLoading ? pendingMeta?.competitionName : undefined,
+    loadingTitle: isLoading ? pendingCompetition : undefined,
   });
   const showEventQuickPicks = useShowEventQuickPicks({
     navItems,

@@ -1,7 +1,6 @@
 import { subpageHeader, usePageHeaderConfig } from '@varantis/global-header';
 import { removePipes, type EventSummary } from '@varantis/sportsbook-shared/api';
 import { buildVuiCompetitionSportIconName } from '@varantis/sportsbook-shared/liveScores';
-import { getPendingEventMeta } from '@varantis/sportsbook-shared/pageNavigation';
 import { useGetCompetitionScheduleQuery } from '@varantis/sportsbook-shared/pageQueries';
 import { getCompetitorsFromEvent, TEAM_COLOR_CENTER_FADE } from '@varantis/sportsbook-shared/teams';
 import { useGlobalHeaderBackground } from '@varantis/ui/GlobalHeader';
@@ -23,10 +22,7 @@ export function useEventDetailsGlobalHeader({ event, sportId, showHeader, loadin
   const openSwitcher = useCallback(() => setSwitcherOpen(true), []);
 
   const base = useGlobalHeaderBackground();
-  // The list that led here knew the competition, so the title needn't wait for the event.
-  const [pending] = useState(getPendingEventMeta);
-  const { name, competitionId, competitionType } = event ?? {};
-  const competitionName = (event ?? pending)?.competitionName;
+  const { name, competitionId, competitionType, competitionName } = event ?? {};
   const [first, second] = getCompetitorsFromEvent(name, event?.sportId, event?.eventDisplay?.teams, competitionType);
   const lookup = competitionType ? { limitTo: [competitionType] } : undefined;
   const [firstColor] = useTeamColors(first?.team, lookup).colors;
@@ -35,7 +31,7 @@ export function useEventDetailsGlobalHeader({ event, sportId, showHeader, loadin
   const schedule = useGetCompetitionScheduleQuery({ sportId: event?.sportId, competitionId });
   const hasSwitcher = Boolean(event) && (schedule.data?.length ?? 0) > 1;
   // Most events have a switcher: their own name would only flash up while the schedule loads.
-  const title = !event || hasSwitcher || schedule.isLoading ? competitionName : showHeader ? name : undefined;
+  const title = hasSwitcher || schedule.isLoading ? competitionName : showHeader ? name : undefined;
 
   usePageHeaderConfig(
     subpageHeader({
