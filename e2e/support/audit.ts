@@ -24,6 +24,8 @@ const exceptions = [
     rule: 'label-content-name-mismatch',
     selector: '[data-testid$="-method-list"] button, [data-testid$="-methods"] button',
   },
+  // "View All Options" is announced with what the options are for.
+  { rule: 'label-content-name-mismatch', selector: '[aria-label="View all deposit options"]' },
   // A marker for UI automation, which players are not meant to see.
   { rule: 'color-contrast', selector: '[aria-label="QAMfaId"] > *' },
 ];
