@@ -72,21 +72,19 @@ testWith({ address: '/' })(
       await page.setViewportSize(window);
       for (const [link, path, title] of [
         ['/(inplay)', '/inplay', 'LIVE'],
-        ['/(my-bets)', '/my-bets', 'My Bets'],
+        ['/(my-bets)', '/my-bets', 'MY BETS'],
       ] as const) {
         await handOver(page, 'OPEN_LINK', link);
         await page.waitForURL(`**${path}`);
         await expect(heading(page, title).first()).toBeVisible();
-        const screens = page.getByTestId(/^(coming-page|live-screen|sport-screen)$/);
+        const screens = page.getByTestId(/^(my-bets|live-screen|sport-screen)$/);
         const pages = await screens.count();
         await handOver(page, 'OPEN_LINK', `${link}/sport/golf`);
         await expect(heading(page, 'GOLF').first()).toBeVisible();
         await handOver(page, 'OPEN_LINK', link);
         await expect(heading(page, title).first()).toBeVisible();
         await expect(screens, 'the first page, once').toHaveCount(pages);
-        // The live page has no button that leads home.
-        const goHome = page.getByRole('button', { name: 'Go to home screen' }).locator('visible=true');
-        await (path === '/inplay' ? page.getByTestId('tab-home') : goHome).click();
+        await page.getByTestId('tab-home').click();
         await expect(heading(page, 'Home')).toBeVisible();
         await expectPath(page, '/');
       }
@@ -101,7 +99,7 @@ test('any address leads to a page', async ({ page, open }) => {
     ['/promos/tier-list', 'Tiers & Benefits'],
     ['/casino/game', 'Game Unavailable'],
     ['/registration/address', 'Join'],
-    ['/mybets', 'My Bets'],
+    ['/mybets', 'MY BETS'],
     ['/checkout/nuvei/oauth_return', 'Home'],
     ['/promos/promo/collectionid/7', 'Rewards'],
     ['/no/such/page', 'Page Not Found'],

@@ -5,7 +5,7 @@ testWith({ address: '/' })('the app opens on its home page and every tab leads t
   for (const [tab, address, title] of [
     ['live', '/inplay', 'LIVE'],
     ['all-sports', '/all-sports', 'ALL SPORTS'],
-    ['bets', '/my-bets', 'My Bets'],
+    ['bets', '/my-bets', 'MY BETS'],
     ['rewards', '/promos', 'Rewards'],
   ] as const) {
     await page.getByTestId(`tab-${tab}`).click();

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 
 import { controlledFetchCoolOffStatus } from '../controlled-responsible-gaming';
@@ -21,7 +22,10 @@ export async function fetchCoolOffStatusForPlayer(jurisdictionCode: string, play
     const answer = await controlledFetchCoolOffStatus(jurisdictionCode, playerId);
     return CoolOffStatusSchema.parse(await answer.json());
   } catch (error) {
-    monitoring.captureError(error, { domain: DOMAIN.RESPONSIBLE_GAMING, metric: 'cool_off.status_check_error' });
+    // A session that has ended is no failure of this call, and is told to the player elsewhere.
+    if (!(error instanceof ResponseNotOKError && error.response.status === 401)) {
+      monitoring.captureError(error, { domain: DOMAIN.RESPONSIBLE_GAMING, metric: 'cool_off.status_check_error' });
+    }
     throw error;
   }
 }
