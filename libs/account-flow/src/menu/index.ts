@@ -1,0 +1,2 @@
+export { ACCOUNT_PATHS } from './accountPaths';
+export type { AccountMenuItem, AccountViewProps, MenuNavigationContext } from './types';

@@ -1,0 +1,48 @@
+// The journey itself, without a view: other features may ask where it stands.
+export { flowActions, getStepRoute, isOutsideActiveFlowGuard } from './flowActions';
+export {
+  currentIndex$,
+  currentScreenConfig$,
+  hasMfaCompleted$,
+  initializedJurisdiction$,
+  initState$,
+  registrationFlowState,
+  registrationStartedAt$,
+  screens$,
+} from './flowStore';
+export type { ExistingNationalIdData, FieldErrorNotice, FlowState } from './flowStore';
+export { clearTakenCache, ID, makeTakenKey, registrationFormState, takenCache, uniqueCache } from './form';
+export type { FieldId, FieldValues } from './form';
+export { getScreensForFlow } from './getScreensForFlow';
+export type { FlowContext, FlowType } from './getScreensForFlow';
+export { isStandAlone } from './isStandAlone';
+export {
+  genderRequiredStates,
+  ethnicityRequiredStates,
+  rewardsRegistrationStates,
+  registrationDocUploadStates,
+  requiresGender,
+  requiresEthnicity,
+  requiresVarantisRewardsOptIn,
+  hasTermsOfServiceCheckbox,
+  getHasDirectMarketing,
+  isPlayerRightsEnabled,
+  isProveEnabled,
+  isProveOptOutEnabled,
+  requiresPRScreens,
+  requiresCanadaScreens,
+  isRewardsRegistrationEnabled,
+  isRegistrationWithDocUploadEnabled,
+  getJurisdictionFlags,
+  getRegionJurisdictionFlags,
+} from './jurisdictionFlags';
+export type { JurisdictionFlags } from './jurisdictionFlags';
+export { FORCED_LOGOUT_OVERLAY_KINDS, restrictedAccountOverlay } from './overlays';
+export type { OverlayKind, OverlayOf, RegistrationOverlay, RestrictedAccountReason } from './overlays';
+export { CANADIAN_REGISTRATION_REGIONS, PROVINCE_IDS, REGION_IDS, STATE_IDS } from './regions';
+export { getConfigForIndex, pathToConfig, screenConfigs } from './stepConfigs';
+export type { StepConfig } from './stepConfigs';
+export { getScreenTestId, isFirstScreen, PATHS, SCREEN } from './steps';
+export type { ScreenId, StepPath } from './steps';
+export { runValidators } from './validation';
+export type { CheckResult, ValidationResult, ValidationRule } from './validation';

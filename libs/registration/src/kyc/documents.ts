@@ -1,0 +1,75 @@
+/** The screens of the document capture, by the last segment of their address. */
+export const CAPTURE_STEPS = ['consent', 'document', 'capture', 'review'] as const;
+export const SUBMITTING_SCREEN = 'submitting';
+export const CAPTURE_SUBFLOW_SCREENS = [...CAPTURE_STEPS, SUBMITTING_SCREEN] as const;
+/** Whoever leaves verification from one of these has given up on their documents. */
+export const DOCS_JOURNEY_ROUTES: ReadonlySet<string> = new Set([
+  ...CAPTURE_STEPS,
+  'doc-upload',
+  'dormancy-reactivation',
+]);
+
+export const DESKTOP_FORM_WIDTH = 477;
+export const DESKTOP_CONTENT_WIDTH = 677;
+export const TABLET_FORM_WIDTH = 540;
+
+/** By the names that the identity service knows them by. */
+export const DOCUMENT_IDS = {
+  DRIVER_LICENSE: 'DrivingLicense',
+  STATE_ID: 'IdentityCard',
+  PASSPORT: 'Passport',
+  SELFIE_WITH_ID: 'SelfieWithId',
+  SELFIE: 'Selfie',
+} as const;
+
+export type CapturePhase = 'front' | 'back' | 'selfie';
+
+interface DocumentConfig {
+  /** Nothing is printed on its back. */
+  frontOnly: boolean;
+  skipSelfie: boolean;
+}
+
+const catalogue = new Map<string, DocumentConfig>([
+  [DOCUMENT_IDS.DRIVER_LICENSE, { frontOnly: false, skipSelfie: false }],
+  [DOCUMENT_IDS.STATE_ID, { frontOnly: false, skipSelfie: false }],
+  [DOCUMENT_IDS.PASSPORT, { frontOnly: true, skipSelfie: false }],
+  [DOCUMENT_IDS.SELFIE_WITH_ID, { frontOnly: true, skipSelfie: true }],
+  [DOCUMENT_IDS.SELFIE, { frontOnly: true, skipSelfie: true }],
+]);
+
+export const getDocumentConfig = (id: string | null): DocumentConfig | undefined => catalogue.get(id ?? '');
+
+export function getPhaseAfter(phase: CapturePhase, config: DocumentConfig | undefined): CapturePhase | null {
+  if (phase === 'selfie' || config?.skipSelfie) return null;
+  return phase === 'front' && !config?.frontOnly ? 'back' : 'selfie';
+}
+
+/** The documents that answer a request of the operator. One that the app can't photograph is left out. */
+export const mapAdhocRequestToCaptureDocs = (
+  { documentTypes }: { documentTypes: readonly string[] },
+  _jurisdictionCode?: string,
+): string[] => documentTypes.filter((id) => catalogue.has(id));
+
+export interface DocumentImages {
+  front?: string;
+  back?: string;
+  selfie?: string;
+}
+
+export interface CachedDocuments {
+  documentType: string;
+  images: DocumentImages;
+}
+
+let cached: CachedDocuments | null = null;
+
+/** Photographs taken while signing up, until there is an account that they belong to. In memory alone. */
+export function setCachedDocuments(documentType: string, images: DocumentImages): void {
+  cached = { documentType, images };
+}
+export const getCachedDocuments = (): CachedDocuments | null => cached;
+export const hasCachedDocuments = (): boolean => cached !== null;
+export function clearCachedDocuments(): void {
+  cached = null;
+}
