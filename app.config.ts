@@ -50,6 +50,14 @@ const config: ExpoConfig = {
     'expo-local-authentication',
     'expo-speech-recognition',
     ['expo-video', { supportsPictureInPicture: true }],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'To verify your identity, take pictures of your ID and of yourself.',
+        recordAudioAndroid: false,
+        barcodeScannerEnabled: false,
+      },
+    ],
   ],
   experiments: { reactCompiler: true, typedRoutes: false },
 };
