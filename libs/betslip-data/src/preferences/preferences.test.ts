@@ -109,10 +109,15 @@ it('takes known values of the service, and none after the player has left', asyn
   await late;
   expect(userPreferences$.peek()).toMatchObject({ homeDefault: 'sportsbook', oddsChangeBehavior: 'default' });
 
+  const outdated = syncOddsChangeBehaviorFromServer('101');
+  setOddsChangeBehavior('acceptAllLongerOdds');
+  await outdated;
+  expect(userPreferences$.oddsChangeBehavior.peek()).toBe('acceptAllLongerOdds');
+
   await syncOddsChangeBehaviorFromServer('101');
   expect(userPreferences$.oddsChangeBehavior.peek()).toBe('acceptAll');
   expect(await getOddsPreference()).toBe('acceptAll');
-  expect(get.mock.calls.map(([url]) => url)).toEqual([`${BASE}/101`, `${BASE}/ext-1`, `${BASE}/ext-1`]);
+  expect(get.mock.calls.map(([url]) => url)).toEqual([`${BASE}/101`, `${BASE}/ext-1`, `${BASE}/ext-1`, `${BASE}/ext-1`]);
 });
 
 it('reminds again after more than 30 days', async () => {

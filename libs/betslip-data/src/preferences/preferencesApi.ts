@@ -5,7 +5,7 @@ import { z } from 'zod';
 import type { HomeDefault, OddsChangeBehavior } from '@varantis/sportsbook-shared';
 import { buildUserPreferencesUrl } from './preferencesUrl';
 import { HomeDefaultSchema, OddsChangeBehaviorSchema } from './schemas';
-import { setHomeDefault, setOddsChangeBehavior } from './userPreferences';
+import { setHomeDefault, setOddsChangeBehavior, watchChoice } from './userPreferences';
 
 const JSON_BODY = { 'Content-Type': 'application/json' };
 
@@ -53,12 +53,14 @@ async function readPreferences(id: string, headers?: Record<string, string>) {
 }
 
 export async function syncHomeDefaultFromServer(userId: string): Promise<void> {
+  const isUnchanged = watchChoice('homeDefault');
   const homeDefault = (await readPreferences(userId))?.userPreferences?.homeDefault;
-  if (homeDefault) setHomeDefault(homeDefault);
+  if (homeDefault && isUnchanged()) setHomeDefault(homeDefault);
 }
 
 export async function syncOddsChangeBehaviorFromServer(userId: string): Promise<void> {
   const id = externalIdOfSession() ?? userId;
+  const isUnchanged = watchChoice('oddsChangeBehavior');
   const behavior = (await readPreferences(id, { PlayerId: id }))?.bettingPreferences?.acceptPriceChangeType;
-  if (behavior) setOddsChangeBehavior(behavior);
+  if (behavior && isUnchanged()) setOddsChangeBehavior(behavior);
 }

@@ -38,18 +38,25 @@ export const setOddsChangeBehavior = (value: unknown): void =>
 export const setHomeDefault = (value: unknown): void =>
   choose('homeDefault', value, persistHomeDefault, 'home default');
 
+/** For whoever reads a value that is older than the player's next choice: tells whether there was none. */
+export function watchChoice(field: Field): () => boolean {
+  const before = choices[field];
+  return () => choices[field] === before;
+}
+
 /** Loads what the device keeps. */
 export async function initUserPreferences(): Promise<void> {
-  const before = { ...choices };
+  const isFormatUnchanged = watchChoice('oddsFormat');
+  const isBehaviorUnchanged = watchChoice('oddsChangeBehavior');
+  const isHomeUnchanged = watchChoice('homeDefault');
   const [oddsFormat, oddsChangeBehavior, homeDefault] = await Promise.all([
     getPersistedOddsFormat(),
     getPersistedOddsChangeBehavior(),
     getPersistedHomeDefault(),
   ]);
-  if (choices.oddsFormat === before.oddsFormat) userPreferences$.oddsFormat.set(oddsFormat);
-  if (choices.oddsChangeBehavior === before.oddsChangeBehavior)
-    userPreferences$.oddsChangeBehavior.set(oddsChangeBehavior);
-  if (choices.homeDefault === before.homeDefault) userPreferences$.homeDefault.set(homeDefault);
+  if (isFormatUnchanged()) userPreferences$.oddsFormat.set(oddsFormat);
+  if (isBehaviorUnchanged()) userPreferences$.oddsChangeBehavior.set(oddsChangeBehavior);
+  if (isHomeUnchanged()) userPreferences$.homeDefault.set(homeDefault);
 }
 
 /** On logout: the home default was the player's, the rest stays with the device. */
