@@ -8,6 +8,8 @@ export interface ProfitBoost {
   boostPercentage?: number | null;
   /** In cents: what is staked beyond it wins at the plain price. 0 or none: no limit. */
   maxStake?: number | null;
+  /** In cents: the most that the boost adds. 0 or none: no limit. */
+  maxReward?: number | null;
 }
 
 const winFactor = (fraction: string) => {
@@ -21,10 +23,11 @@ const wholeCents = (cents: number) => dollarsToCents(penniesToDollars(cents));
 export function computeBonusPayoutDelta(
   stakeCents: number,
   fraction: string,
-  { boostPercentage, maxStake }: ProfitBoost,
+  { boostPercentage, maxStake, maxReward }: ProfitBoost,
 ): { delta: number; payout: number } {
   const boostedStake = maxStake ? Math.min(stakeCents, maxStake) : stakeCents;
-  const delta = wholeCents(boostedStake * winFactor(fraction) * (boostPercentage ?? 0));
+  const extra = wholeCents(boostedStake * winFactor(fraction) * (boostPercentage ?? 0));
+  const delta = maxReward ? Math.min(extra, maxReward) : extra;
   return { delta, payout: wholeCents(stakeCents * (1 + winFactor(fraction))) + delta };
 }
 

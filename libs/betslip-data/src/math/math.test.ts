@@ -71,6 +71,11 @@ test.each<[string, () => unknown, unknown]>([
     call(computeBonusPayoutDelta, 1000, '1/1', { boostPercentage: 0.25, maxStake: 0 }),
     { payout: 2250, delta: 250 },
   ],
+  [
+    'a boost up to its reward',
+    call(computeBonusPayoutDelta, 1000, '9/1', { boostPercentage: 0.5, maxReward: 2000 }),
+    { payout: 12000, delta: 2000 },
+  ],
   ['a boosted return', call(adjustedPayoutForSelectedBonus, 10, { d: 2 }, { delta: 0.25 }), 25],
 ])('%s', (_title, compute, expected) => expect(compute()).toEqual(expected));
 
