@@ -117,7 +117,12 @@ it('takes known values of the service, and none after the player has left', asyn
   await syncOddsChangeBehaviorFromServer('101');
   expect(userPreferences$.oddsChangeBehavior.peek()).toBe('acceptAll');
   expect(await getOddsPreference()).toBe('acceptAll');
-  expect(get.mock.calls.map(([url]) => url)).toEqual([`${BASE}/101`, `${BASE}/ext-1`, `${BASE}/ext-1`, `${BASE}/ext-1`]);
+  expect(get.mock.calls.map(([url]) => url)).toEqual([
+    `${BASE}/101`,
+    `${BASE}/ext-1`,
+    `${BASE}/ext-1`,
+    `${BASE}/ext-1`,
+  ]);
 });
 
 it('reminds again after more than 30 days', async () => {

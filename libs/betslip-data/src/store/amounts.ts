@@ -9,10 +9,12 @@ import {
   dollarsToPennies,
   getDecimalOdds,
   getFractionalOdds,
+  normalizePrice,
   parseAmount,
   penniesToDollars,
   roundToCents,
   type NumpadInputEvent,
+  type Odds,
 } from '../math';
 import { getBetConfig } from '../config';
 import type { Bet, BetslipPrice } from './models';
@@ -24,8 +26,13 @@ type Amounts = Partial<Bet>;
 
 const linesOf = ({ numOfLines }: Bet) => numOfLines ?? 1;
 
-export const NO_STAKE = { wager: 0, payout: 0, userEnteredWagerString: '' };
-export const NO_AMOUNTS = { ...NO_STAKE, userEnteredWinString: '', potentialReturns: undefined };
+export const NO_AMOUNTS = {
+  wager: 0,
+  payout: 0,
+  userEnteredWagerString: '',
+  userEnteredWinString: '',
+  potentialReturns: undefined,
+};
 
 /** What a stake per line wins at the bet's price, a profit boost included. */
 function winOf(bet: Bet, wager: number): Pick<Bet, 'payout' | 'originalPayout'> {
@@ -84,6 +91,10 @@ export function amountsForOdds(bet: Bet, odds: BetslipPrice | undefined, isTypin
     potentialReturns: undefined,
   };
 }
+
+/** Without decimal odds, which arrive as 0, nothing can be said of a price: it must not show as even odds. */
+export const readQuotedPrice = (price: Odds | null | undefined): BetslipPrice | undefined =>
+  price && getDecimalOdds(price) > 0 ? normalizePrice(price) : undefined;
 
 interface Quote {
   potentialReturns?: number | null;

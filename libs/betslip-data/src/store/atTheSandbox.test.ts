@@ -111,6 +111,20 @@ test.each(Object.entries(kinds))('a %s wins at the quote what it was said to win
   expect(bet()?.payout).toBe(typed?.payout);
 });
 
+test('a staked teaser shows its tax again after a look at the straights', async () => {
+  platform.operator.world.bets.wagerTaxCents = 25;
+  await add('1007-spread-home', '1007-total-over');
+  setSegment('teasers');
+  setTeaserWagerString('10');
+  await priced();
+  setSegment('straight');
+  setStraightWagerString('1007-spread-home', '5');
+  await priced();
+  setSegment('teasers');
+  await priced();
+  expect(betslipStore$.teaser.peek()).toMatchObject({ wager: 10, appliedTaxes: [{ amount: 25 }] });
+});
+
 const home = '1007-spread-home';
 
 test("a player's offers come with the login, and win what the slip says", async () => {

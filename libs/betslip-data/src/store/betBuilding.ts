@@ -95,7 +95,11 @@ function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): bool
   batch(() => {
     setBetDetailsHasError(hasError);
     needsRebuild = mergeStraights(response.straights);
-    if (!response.flexParlay) removeFlexIfActive();
+    if (!response.flexParlay) {
+      removeFlexIfActive();
+      // By a later offer the player may have staked the ordinary parlay.
+      if (!needsRebuild) betslipStore$.pendingFlexAutoEnable.set(false);
+    }
     mergeParlays(response.parlays);
     mergeRoundRobins(response.roundRobins);
     if (response.teasers) mergeTeaser(response.teasers);

@@ -5,7 +5,7 @@ import { batch } from '@varantis/state';
 import * as bonuses from '../bonuses/operations';
 import type { BetKind } from '../bonuses/rules';
 import { isWagerTaxEnabled } from '../preferences/isWagerTaxEnabled';
-import { NO_STAKE } from './amounts';
+import { NO_AMOUNTS } from './amounts';
 import {
   betslipStore$,
   resetBetslipStateId,
@@ -35,11 +35,11 @@ const isCashBet = ({ freebetTokens, rewardCreditsStakePerLine }: ParlayModel) =>
 
 function resetStakesOnAdd(): void {
   for (const { id } of parlays.peekParlays().filter((parlay) => !isCashBet(parlay))) {
-    parlays.patchParlay(id, () => NO_STAKE);
+    parlays.patchParlay(id, () => NO_AMOUNTS);
   }
   const { roundRobins: bets } = betslipStore$;
   // One more selection makes more lines, each of which would take the stake.
-  bets.set(bets.peek().map((roundRobin) => ({ ...roundRobin, ...NO_STAKE })));
+  bets.set(bets.peek().map((roundRobin) => ({ ...roundRobin, ...NO_AMOUNTS })));
 }
 
 /** Every change of selections that leaves some on the betslip ends here. */
@@ -125,19 +125,22 @@ export function clearAll(): void {
   clearPendingUpsellTracking();
 }
 
-/** Round robins, and what the player put on the straights, are priced only while they show. */
-export function setSegment(segment: BetslipSegment): void {
-  const { fullBetslipSegment, straights: models } = betslipStore$;
-  const segments = [fullBetslipSegment.peek(), segment];
-  setFullBetslipSegment(segment);
-  const hasOffers = segment === 'straight' && models.peek().some(bonuses.hasAnythingApplied);
-  if (!isEmpty() && (segments.includes('roundRobins') || hasOffers)) requestQuote('immediate');
+/** The tax shown is that of the last quote, so it counts as unknown until the next. */
+function requestQuoteOfTax(trigger: 'immediate' | 'debounced'): void {
+  if (isWagerTaxEnabled()) betslipStore$.pendingTaxRecalculation.set(true);
+  requestQuote(trigger);
 }
 
-/** After a key: the tax shown is that of the last quote, so it counts as unknown until the next. */
-function onStakeTyped(): void {
-  if (isWagerTaxEnabled()) betslipStore$.pendingTaxRecalculation.set(true);
-  requestQuote('debounced');
+/** Round robins, the teaser's stake and what the player put on the straights are priced only while they show. */
+export function setSegment(segment: BetslipSegment): void {
+  const { fullBetslipSegment, straights: models, teaser: offered } = betslipStore$;
+  const segments = [fullBetslipSegment.peek(), segment];
+  setFullBetslipSegment(segment);
+  const isUnpriced =
+    segments.includes('roundRobins') ||
+    (segment === 'teasers' && (offered.peek()?.wager ?? 0) > 0) ||
+    (segment === 'straight' && models.peek().some(bonuses.hasAnythingApplied));
+  if (!isEmpty() && isUnpriced) requestQuoteOfTax('immediate');
 }
 
 /** Makes an action of an operation that changes a stake. */
@@ -145,7 +148,7 @@ const typing =
   <A extends unknown[]>(operation: (...args: A) => void) =>
   (...args: A): void => {
     operation(...args);
-    onStakeTyped();
+    requestQuoteOfTax('debounced');
   };
 
 export const setStraightWagerString = typing(straights.setWagerString);

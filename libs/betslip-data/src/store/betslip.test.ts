@@ -75,6 +75,8 @@ test("a selection at another line has that line's price, and keeps the main one"
     originalPrice: { d: 1.91 },
     line: 3.5,
     requestedLine: 0,
+    // Without it the bet would be placed at the main line.
+    hasMovingLines: true,
     eventName: 'Owls at Foxes',
   });
 });

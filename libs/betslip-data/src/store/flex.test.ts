@@ -85,6 +85,14 @@ test('selections that came as a flex bet switch it on with their first quote', (
   expect(betslipStore$.pendingFlexAutoEnable.peek()).toBe(false);
 });
 
+test('a flex bet that was not on offer stays an ordinary parlay when it is later', () => {
+  startBetslip('a', 'b', 'c');
+  betslipStore$.pendingFlexAutoEnable.set(true);
+  answer(fullQuote());
+  answer(fullQuote({ flex: flexQuote() }));
+  expect(parlay().flex?.enabled).toBe(false);
+});
+
 test('a super parlay takes the groups that flex includes, and gives them back', () => {
   startBetslip('a', 'b', 'c');
   const eventIds: Record<string, string> = { a: 'one', b: 'one', c: 'two' };

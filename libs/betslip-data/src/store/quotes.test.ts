@@ -86,6 +86,14 @@ test.each<[OddsPreference, number, boolean]>([
   });
 });
 
+test('a quote without a price keeps the last one, in place of even odds', () => {
+  startBetslip('a', 'b');
+  answer(fullQuote());
+  const [parlay] = fullQuote().parlays;
+  answer(fullQuote({ singles: [{ selectionId: 'a', price: {} }], parlays: [{ ...parlay, price: {} }] }));
+  expect([getStraight('a')?.odds, getParlay('parlay')?.odds, isPending()]).toMatchObject([{ d: 3 }, undefined, false]);
+});
+
 const invalid = (line: string) => [{ details: { code: 'invalid', line } }];
 
 test('a moved main line is taken over, priced again at once, and always asked about', async () => {

@@ -27,7 +27,8 @@ export function createSelectionModel(input: SelectionInput, addedIndex: number):
     payout: 0,
     userEnteredWagerString: '',
     userEnteredWinString: '',
-    hasMovingLines: input.hasMovingLines ?? false,
+    // Only with it does a chosen line go out with the bet.
+    hasMovingLines: input.hasMovingLines || input.requestedLine != null,
     addedIndex,
     priceChangeDirection: 'none',
     rewardCreditsStakePerLine: 0,

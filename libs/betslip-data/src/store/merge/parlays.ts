@@ -1,6 +1,5 @@
 import type { FreebetTokens, ResponseLeg, ResponseParlay, ResponseRoundRobin, ResponseTeaser } from '../../api';
-import { normalizePrice } from '../../math';
-import { amountsForQuote } from '../amounts';
+import { amountsForQuote, readQuotedPrice } from '../amounts';
 import type { Bet, BetModelLeg, ParlayModel, RoundRobinModel, TeaserModel } from '../models';
 import { keepBonus } from './bonuses';
 import { mapTaxInfo } from './taxes';
@@ -42,10 +41,12 @@ function mergeBet(previous: Maybe<Bet>, quote: Quote, isTypingWin: boolean): Bet
     selectedBonus: keepBonus(previous?.selectedBonus, quote),
   };
   const freebetTokens = withChosenToken(quote.freebetTokens, previous?.freebetTokens);
-  const odds = quote.price ? normalizePrice(quote.price) : undefined;
   return {
     ...bet,
-    ...amountsForQuote(bet, odds, quote, { isTypingWin, isFreebet: !!freebetTokens?.selectedToken }),
+    ...amountsForQuote(bet, readQuotedPrice(quote.price), quote, {
+      isTypingWin,
+      isFreebet: !!freebetTokens?.selectedToken,
+    }),
     bettable: quote.bettable ?? true,
     availableBonuses: quote.availableBonuses ?? null,
     freebetTokens,

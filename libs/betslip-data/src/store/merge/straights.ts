@@ -1,6 +1,6 @@
 import type { BetslipError, ResponseStraight } from '../../api';
-import { getPriceMove, normalizePrice } from '../../math';
-import { amountsForQuote, checkMaxWager } from '../amounts';
+import { getPriceMove } from '../../math';
+import { amountsForQuote, checkMaxWager, readQuotedPrice } from '../amounts';
 import type { FreebetTokens, ModelChangeReason, PriceChangeDirection, StraightModel, Suspension } from '../models';
 import { keepBonus } from './bonuses';
 import { mapTaxInfo } from './taxes';
@@ -114,7 +114,7 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
 
   // Without its line the market has only the main one's price and returns to give.
   const isOwnPrice = !isOnOtherLine || suspensions.length === 0;
-  const odds = isOwnPrice && quote.price ? normalizePrice(quote.price) : straight.odds;
+  const odds = (isOwnPrice ? readQuotedPrice(quote.price) : undefined) ?? straight.odds;
   const direction = odds ? getPriceMove(odds, straight.odds) : 'none';
   const kinds = [...(isLineChange ? ['line' as const] : []), ...(direction === 'none' ? [] : ['odds' as const])];
   const changeType = kinds.reduce<ModelChangeReason | null>(computeModelChangeReason, null);
