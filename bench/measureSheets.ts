@@ -76,7 +76,7 @@ function motionOf(frames: Frame[]): Motion {
   };
 }
 
-export const BARE_BOX = `<meta name="viewport" content="width=device-width"><body style="margin:0;touch-action:none">
+const BARE_BOX = `<meta name="viewport" content="width=device-width"><body style="margin:0;touch-action:none">
 <div data-testid="box" style="position:fixed;inset:200px 0 0;background:#ccc;touch-action:none"></div><script>
   const box = document.querySelector('div'); let start;
   onpointerdown = (event) => { start = event.clientY };
@@ -102,8 +102,8 @@ export async function measureDrag(page: Page, panel: string): Promise<Motion> {
   return motionOf(await takeFrames(page));
 }
 
-/** How closely a half-sheet and a drawer follow a finger, on a phone a quarter as fast as this machine. */
-export async function measureSheets(browser: Browser, origin: string): Promise<Sheets> {
+/** A phone a quarter as fast as this machine, and how closely a bare box follows a finger on it. */
+export async function openSlowPhone(browser: Browser): Promise<{ page: Page; box: Motion }> {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
@@ -114,14 +114,19 @@ export async function measureSheets(browser: Browser, origin: string): Promise<S
   const page = await context.newPage();
   const client = await context.newCDPSession(page);
   await client.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.setContent(BARE_BOX);
+  return { page, box: await measureDrag(page, 'box') };
+}
+
+/** How closely a half-sheet and a drawer follow a finger. */
+export async function measureSheets(browser: Browser, origin: string): Promise<Sheets> {
+  const { page, box } = await openSlowPhone(browser);
   const open = async (name: string) => {
     await page.goto(`${origin}/dev/kit-overlays`);
     await page.getByTestId(`open-${name}`).click();
     return measureDrag(page, name);
   };
-  await page.setContent(BARE_BOX);
-  const box = await measureDrag(page, 'box');
   const result = { box, sheet: await open('half-long'), drawer: await open('drawer') };
-  await context.close();
+  await page.context().close();
   return result;
 }

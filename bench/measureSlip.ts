@@ -2,7 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 import { openFullBetslip, pressPrice } from '../e2e/support/betslip';
 import { linesOf, sportsbookOf } from '../e2e/support/sportsbook';
 import type { Sandbox } from '../sandbox/server';
-import { BARE_BOX, measureDrag, type Motion } from './measureSheets';
+import { measureDrag, openSlowPhone, type Motion } from './measureSheets';
 
 export interface Slip {
   /** From a key of the numpad to the frame that shows its digit, with a full slip under 480 prices a second. */
@@ -46,20 +46,9 @@ async function measureKeys(page: Page): Promise<Slip['keyMs']> {
   return { median: sorted[Math.floor(sorted.length / 2)]!, slowest: sorted.at(-1)! };
 }
 
-/** The betslip of a phone a quarter as fast as this machine. */
+/** The betslip on a slow phone. */
 export async function measureSlip(browser: Browser, sandbox: Sandbox): Promise<Slip> {
-  const context = await browser.newContext({
-    viewport: { width: 390, height: 844 },
-    hasTouch: true,
-    isMobile: true,
-    permissions: ['geolocation', 'notifications'],
-    geolocation: { latitude: 32.3, longitude: -90.2 },
-  });
-  const page = await context.newPage();
-  const client = await context.newCDPSession(page);
-  await client.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await page.setContent(BARE_BOX);
-  const box = await measureDrag(page, 'box');
+  const { page, box } = await openSlowPhone(browser);
 
   const sportsbook = sportsbookOf(sandbox);
   const { sportId, competitionId, eventIds } = sportsbook.addCompetition(SELECTIONS);
@@ -75,6 +64,6 @@ export async function measureSlip(browser: Browser, sandbox: Sandbox): Promise<S
   await sportsbook.floodPrices(480);
   const keyMs = await measureKeys(page);
   await sportsbook.floodPrices(0);
-  await context.close();
+  await page.context().close();
   return { keyMs, drawer, box };
 }
