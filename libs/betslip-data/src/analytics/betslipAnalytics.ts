@@ -318,11 +318,20 @@ export const trackCashoutBetStatus = (bet: CashoutStatusReport): void =>
     },
   }));
 
-export interface BetClickReport {
-  betType: string;
+interface MarketNames {
   sportName?: string;
   competitionName?: string;
   marketTemplateName?: string;
+}
+
+const marketNames = ({ sportName, competitionName, marketTemplateName }: MarketNames) => ({
+  sport_name: lowerIfSet(sportName),
+  competition_name: lowerIfSet(competitionName),
+  market_template_name: lowerIfSet(marketTemplateName),
+});
+
+export interface BetClickReport extends MarketNames {
+  betType: string;
   numberOfLegs: number;
   isLive: boolean;
 }
@@ -330,9 +339,7 @@ export interface BetClickReport {
 export const trackMyBetsBetClick = (bet: BetClickReport): void =>
   report(EVENTS.MYBETS_BET_CLICK, () => ({
     bet_type: lower(bet.betType),
-    sport_name: lowerIfSet(bet.sportName),
-    competition_name: lowerIfSet(bet.competitionName),
-    market_template_name: lowerIfSet(bet.marketTemplateName),
+    ...marketNames(bet),
     number_of_legs: bet.numberOfLegs,
     is_live: bet.isLive,
   }));
@@ -354,12 +361,9 @@ export const trackShareBet = (bet: ShareBetReport): void =>
     share_destination: lower(bet.shareDestination),
   }));
 
-export interface BetslipChangeReport {
+export interface BetslipChangeReport extends MarketNames {
   changeType: string;
   timeToEventStart?: number;
-  sportName?: string;
-  competitionName?: string;
-  marketTemplateName?: string;
   marketName?: string;
   isLive: boolean;
   isMicro?: boolean;
@@ -370,9 +374,7 @@ export const trackBetslipChanges = (change: BetslipChangeReport): void =>
     selection: given({
       change_type: change.changeType,
       time_to_event_start: change.timeToEventStart,
-      sport_name: lowerIfSet(change.sportName),
-      competition_name: lowerIfSet(change.competitionName),
-      market_template_name: lowerIfSet(change.marketTemplateName),
+      ...marketNames(change),
       market_name: lowerIfSet(change.marketName),
       is_live: change.isLive,
       is_micro: change.isMicro,

@@ -1,10 +1,10 @@
-import { logEvent } from '@varantis/core-analytics';
 import { userPreferences$, type OddsChangeBehavior, type OddsFormat } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { Body } from '@varantis/ui/Typography';
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { trackOddsSettingsRoadblock } from '../analytics/betslipAnalytics';
 import { useBettingPreferenceMutation, useOddsFormatMutation } from '../preferences/preferenceMutations';
 
 interface Choice<Value> {
@@ -36,9 +36,6 @@ const formats: Choice<OddsFormat>[] = [
   { value: 'decimal', label: 'Decimal', detail: '0.75' },
   { value: 'fractional', label: 'Fraction', detail: '3/4' },
 ];
-
-const trackOddsSettingsRoadblock = (parameters: { loaded: boolean }) =>
-  logEvent({ name: 'odds_settings_roadblock', parameters });
 
 interface ChoicesProps<Value> {
   title: string;
@@ -82,7 +79,7 @@ function Choices<Value extends string>({ title, choices, value, onChange, inline
 
 /** A choice takes effect, and is saved, at once. */
 export function OddsSettingsView() {
-  useEffect(() => void trackOddsSettingsRoadblock({ loaded: true }), []);
+  useEffect(() => trackOddsSettingsRoadblock({ loaded: true }), []);
   const chooseBehavior = useBettingPreferenceMutation();
   const chooseFormat = useOddsFormatMutation();
   const behavior = useValue(userPreferences$.oddsChangeBehavior);

@@ -36,7 +36,7 @@ export async function fetchPossibleBets(params: HydrationParams): Promise<Possib
 }
 
 /** The price in both of its forms, whichever came. */
-export function bothForms(price: Partial<PossibleBetsPrice> | null | undefined): SelectionInput['odds'] {
+function bothForms(price: Partial<PossibleBetsPrice> | null | undefined): SelectionInput['odds'] {
   if (!price) return undefined;
   const american = Number.parseInt(price.american ?? '', 10);
   const a = price.a ?? (Number.isNaN(american) ? undefined : american);
@@ -44,6 +44,24 @@ export function bothForms(price: Partial<PossibleBetsPrice> | null | undefined):
   const f = price.f ?? price.fractional ?? undefined;
   return { a, d, f, american: a?.toString(), decimal: d, fractional: f };
 }
+
+interface Named {
+  id: string;
+  name?: string | null;
+}
+
+type NamedSelection = Named & { type: string; price?: Partial<PossibleBetsPrice> | null };
+
+export const toSelectionInput = (event: Named, market: Named, selection: NamedSelection): SelectionInput => ({
+  selectionId: selection.id,
+  marketId: market.id,
+  eventId: event.id,
+  selectionType: selection.type,
+  odds: bothForms(selection.price),
+  marketName: market.name ?? undefined,
+  selectionName: selection.name ?? undefined,
+  eventName: event.name ?? undefined,
+});
 
 /** A line or price that holds for a selection in place of its own. */
 type Chosen = Partial<Pick<PossibleBetsSingle, 'line' | 'requestedLine' | 'price'>>;
@@ -68,14 +86,7 @@ function toInput(
 ): SelectionInput {
   const requestedLine = chosen.requestedLine ?? selection.requestedLine ?? undefined;
   return {
-    selectionId: selection.id,
-    marketId: market.id,
-    eventId: event.id,
-    selectionType: selection.type,
-    odds: bothForms(chosen.price ?? selection.price),
-    marketName: market.name ?? undefined,
-    selectionName: selection.name ?? undefined,
-    eventName: event.name ?? undefined,
+    ...toSelectionInput(event, market, { ...selection, price: chosen.price ?? selection.price }),
     isInPlay: event.started && market.tradedInPlay,
     line: chosen.line ?? selection.line ?? undefined,
     requestedLine,

@@ -1,22 +1,19 @@
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 
 import type { UpsellOffer } from '../bets/records/offers';
-import { bothForms } from './possibleBets';
+import { toSelectionInput } from './possibleBets';
 
 /** What an offered parlay adds to the slip. `without` are the selections that are there already. */
 export function mapUpsellToSelections({ legs, events }: UpsellOffer, without: ReadonlySet<string>): SelectionInput[] {
   const wanted = legs.filter(({ selectionId }) => !without.has(selectionId));
   if (events.length === 0) {
-    return wanted.map((leg) => ({
-      selectionId: leg.selectionId,
-      marketId: leg.marketId,
-      eventId: leg.eventId,
-      selectionType: leg.selectionType,
-      selectionName: leg.selectionDisplayName ?? undefined,
-      marketName: leg.marketName ?? undefined,
-      eventName: leg.eventName ?? undefined,
-      odds: bothForms(leg.price),
-    }));
+    return wanted.map(({ eventId, eventName, marketId, marketName, selectionId, selectionType, ...leg }) =>
+      toSelectionInput(
+        { id: eventId, name: eventName },
+        { id: marketId, name: marketName },
+        { id: selectionId, name: leg.selectionDisplayName, type: selectionType, price: leg.price },
+      ),
+    );
   }
   const ids = new Set(wanted.map(({ selectionId }) => selectionId));
   return events.flatMap((event) =>
@@ -24,14 +21,7 @@ export function mapUpsellToSelections({ legs, events }: UpsellOffer, without: Re
       market.selections
         .filter(({ id }) => ids.has(id))
         .map((selection) => ({
-          selectionId: selection.id,
-          marketId: market.id,
-          eventId: event.id,
-          selectionType: selection.type,
-          selectionName: selection.name ?? undefined,
-          marketName: market.name ?? undefined,
-          eventName: event.name ?? undefined,
-          odds: bothForms(selection.price),
+          ...toSelectionInput(event, market, selection),
           sportId: event.sportId ?? undefined,
           competitionId: event.competitionId ?? undefined,
           isInPlay: event.started && market.tradedInPlay,
