@@ -9,53 +9,60 @@ import { createGeoComplianceGeoComplyAdapter } from '../adapter/adapterFactory';
 import { GeoCompliance } from '../store/defaultInstance';
 import type { GeoComplianceServiceImpl } from '../store/GeoComplianceServiceImpl';
 import type { GeoComplianceAdapter } from '../store/types';
+import { UnavailableAdapter } from './UnavailableAdapter';
 
 export type AdapterFactory = (options: { region: PamRegion }) => GeoComplianceAdapter;
 
 /** Gives one instance an adapter for each jurisdiction, and runs it while a player is there. */
 export class GeoLifecycle {
   private initializedJurisdiction: string | undefined;
-  private isActive = false;
+  private session: [userId: string, sessionToken: string] | undefined;
 
   constructor(
     readonly name: string,
     private readonly service: GeoComplianceServiceImpl,
   ) {}
 
-  /** False when no adapter could be made: the factory has reported why, and nothing gets verified. */
-  prepare(factory: AdapterFactory, jurisdictionCode: string): boolean {
-    if (this.initializedJurisdiction === jurisdictionCode) return true;
+  prepare(factory: AdapterFactory, jurisdictionCode: string): void {
+    if (this.initializedJurisdiction === jurisdictionCode) return;
     this.destroy();
-    try {
-      this.service.init(factory({ region: getPamRegionCountryState(jurisdictionCode) }));
-    } catch {
-      return false;
-    }
     this.initializedJurisdiction = jurisdictionCode;
-    return true;
+    const make = () => factory({ region: getPamRegionCountryState(jurisdictionCode) });
+    try {
+      this.service.init(make());
+    } catch (failure) {
+      this.service.init(new UnavailableAdapter(failure, () => this.replaceWith(make())));
+    }
+  }
+
+  private replaceWith(adapter: GeoComplianceAdapter): GeoComplianceAdapter {
+    this.service.destroy();
+    this.service.init(adapter);
+    if (this.session) this.run(...this.session);
+    return adapter;
   }
 
   run(userId: string, sessionToken: string): void {
+    this.session = [userId, sessionToken];
     this.service.setSession(userId, sessionToken);
     this.service.start();
-    this.isActive = true;
   }
 
   follow(appState: string): void {
-    if (!this.isActive) return;
+    if (!this.session) return;
     if (appState === 'active') this.service.start();
     if (appState === 'background') this.service.stop();
   }
 
   halt(): void {
-    if (!this.isActive) return;
-    this.isActive = false;
+    if (!this.session) return;
+    this.session = undefined;
     this.service.stop();
     this.service.clear();
   }
 
   destroy(): void {
-    this.isActive = false;
+    this.session = undefined;
     this.initializedJurisdiction = undefined;
     this.service.destroy();
   }
@@ -80,8 +87,8 @@ export function useGeoLifecycle(lifecycle: GeoLifecycle, factory: AdapterFactory
   }, [lifecycle]);
 
   useEffect(() => {
-    const isPrepared = jurisdictionCode && lifecycle.prepare(factory, jurisdictionCode);
-    if (isPrepared && mayRun && userId && sessionToken) lifecycle.run(userId, sessionToken);
+    if (jurisdictionCode) lifecycle.prepare(factory, jurisdictionCode);
+    if (jurisdictionCode && mayRun && userId && sessionToken) lifecycle.run(userId, sessionToken);
     else lifecycle.halt();
   }, [lifecycle, factory, jurisdictionCode, mayRun, userId, sessionToken]);
 }
