@@ -1,6 +1,7 @@
 import { BrandLogo, useBrandedAssets } from '@varantis/branded';
 import { centsToCurrencyString, getOddsString } from '@varantis/betslip-data/math';
 import type { BetHistoryCard } from '@varantis/betslip-data/bets';
+import { betslipStore$ } from '@varantis/betslip-data/store';
 import { brandName } from '@varantis/core-buildtime-config';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
@@ -73,6 +74,7 @@ function ShareCard({ bet }: { bet: BetHistoryCard }) {
 }
 
 function Amount({ label, cents }: { label: string; cents: number | null | undefined }) {
+  const currency = useValue(betslipStore$.currency);
   if (!cents) return null;
   return (
     <View>
@@ -80,7 +82,7 @@ function Amount({ label, cents }: { label: string; cents: number | null | undefi
         {label}
       </Body>
       <Body size="md-bold" className="tabular-nums">
-        {centsToCurrencyString(cents, 'USD')}
+        {centsToCurrencyString(cents, currency)}
       </Body>
     </View>
   );
