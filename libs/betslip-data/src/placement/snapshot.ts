@@ -19,6 +19,20 @@ export const takeSnapshot = (): PlacementSnapshot => ({
 });
 
 /**
+ * The betslip says which suspended selections the quote has left out of a parlay, and shows the price of the
+ * others. Only a suspension that came after the quote stops the bet.
+ */
+function withoutLeftOut({ straights, parlays }: PlacementSnapshot): StraightModel[] {
+  const quoted = new Set(
+    parlays
+      .filter(({ wager }) => wager > 0)
+      .flatMap(({ legs }) => (legs ?? []).filter(({ included }) => included !== false))
+      .map(({ selectionId }) => selectionId),
+  );
+  return straights.filter(({ isSuspended, selectionId }) => !isSuspended || quoted.has(selectionId));
+}
+
+/**
  * What the check before a placement looks at: bets of other segments must not fail it. Parlays look up
  * their legs among the straights.
  */
@@ -29,7 +43,7 @@ export function buildValidationSnapshot(snapshot: PlacementSnapshot, segment?: B
     case 'straight':
       return { ...none, straights };
     case 'parlay':
-      return { ...none, straights, parlays };
+      return { ...none, straights: withoutLeftOut(snapshot), parlays };
     case 'roundRobins':
       return { ...none, roundRobins };
     case 'teasers':

@@ -5,11 +5,15 @@ import { getStakeError, validateBeforePlacement } from './validateBeforePlacemen
 
 const NO_WAGER = 'No wager entered';
 const SUSPENDED = 'One or more selections are suspended';
-const parlay = (wager: number) => ({
+const parlay = (wager: number, leftOut: string[] = []) => ({
   ...straight('p'),
   id: 'p1',
   wager,
-  legs: [{ selectionId: 'a' }, { selectionId: 'b', included: true }],
+  legs: [
+    { selectionId: 'a' },
+    { selectionId: 'b', included: true },
+    ...leftOut.map((selectionId) => ({ selectionId, included: false })),
+  ],
 });
 const slip = (straights: StraightModel[], rest: Partial<PlacementSnapshot> = {}): PlacementSnapshot => ({
   straights,
@@ -39,6 +43,12 @@ it.each<[string, PlacementSnapshot, 'straight' | 'parlay' | 'teasers' | undefine
     slip([straight('a'), straight('b', off)], { parlays: [parlay(1)] }),
     'parlay',
     [SUSPENDED, 'One or more parlays have insufficient valid legs'],
+  ],
+  [
+    'a parlay whose quote has left the suspended leg out',
+    slip([straight('a'), straight('b'), straight('c', off)], { parlays: [parlay(1, ['c'])] }),
+    'parlay',
+    [],
   ],
   [
     'a teaser beside a suspended straight',

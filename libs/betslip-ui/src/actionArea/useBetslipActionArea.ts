@@ -55,7 +55,8 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
     isBettable: totals.isBettable,
     autoAcceptState: readChange(slip),
     segment,
-    hasSuspendedSelections: slip.straights.some(({ isSuspended }) => isSuspended),
+    // After a refusal its reason matters more.
+    hasSuspendedSelections: placementState !== 'error' && slip.straights.some(({ isSuspended }) => isSuspended),
     referralState: betAuthStore$.referralState.get(),
     placementStatus: placementState,
     placementError: errorMessage ?? validationErrors[0],
