@@ -1,3 +1,4 @@
+import { isoTime } from '../../world/clock';
 import type { Offer, SelectionIds } from '../../world/sports/Catalogue';
 import type { World } from '../../world/world';
 import { wirePrice } from '../betting/quote';
@@ -39,6 +40,8 @@ export function possibleBets(
       return {
         id: event.id,
         name: event.name,
+        startTime: isoTime(event.startsAtMs),
+        sportId: event.league.sportId,
         started: event.phase !== 'upcoming',
         markets: own.map(({ main, chosen }) => marketOf(main, chosen)),
       };

@@ -52,7 +52,9 @@ interface Named {
 
 type NamedSelection = Named & { type: string; price?: Partial<PossibleBetsPrice> | null };
 
-export const toSelectionInput = (event: Named, market: Named, selection: NamedSelection): SelectionInput => ({
+type NamedEvent = Named & { startTime?: string | null; sportId?: string | null };
+
+export const toSelectionInput = (event: NamedEvent, market: Named, selection: NamedSelection): SelectionInput => ({
   selectionId: selection.id,
   marketId: market.id,
   eventId: event.id,
@@ -61,6 +63,8 @@ export const toSelectionInput = (event: Named, market: Named, selection: NamedSe
   marketName: market.name ?? undefined,
   selectionName: selection.name ?? undefined,
   eventName: event.name ?? undefined,
+  eventStartTime: event.startTime ?? undefined,
+  sportId: event.sportId ?? undefined,
 });
 
 /** A line or price that holds for a selection in place of its own. */

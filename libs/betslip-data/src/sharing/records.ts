@@ -39,6 +39,8 @@ export const PossibleBetsMarketSchema = z.object({
 export const PossibleBetsEventSchema = z.object({
   id: z.string(),
   name: text,
+  startTime: text,
+  sportId: text,
   started: z.boolean().default(false),
   markets: z.array(PossibleBetsMarketSchema).default([]),
 });

@@ -22,10 +22,8 @@ export function mapUpsellToSelections({ legs, events }: UpsellOffer, without: Re
         .filter(({ id }) => ids.has(id))
         .map((selection) => ({
           ...toSelectionInput(event, market, selection),
-          sportId: event.sportId ?? undefined,
           competitionId: event.competitionId ?? undefined,
           isInPlay: event.started && market.tradedInPlay,
-          eventStartTime: event.startTime ?? undefined,
           cashoutEligible: market.cashoutAvailable,
           hasMovingLines: market.hasMovingLines,
         })),
