@@ -97,8 +97,8 @@ export const ErrorDetailsNewValueObjectSchema = z.object({
 
 export const ErrorDetailsObjectSchema = z.object({
   newValue: ErrorDetailsNewValueObjectSchema.nullish(),
-  /** A decimal number. */
-  line: z.string().nullish(),
+  /** A decimal number, mostly as text. */
+  line: z.union([z.string(), z.number()]).nullish(),
   externalCode: z.int().nullish(),
   details: z.string().nullish(),
   message: z.string().nullish(),

@@ -251,6 +251,28 @@ describe('a price that has moved', () => {
     expect(book.posts.map(({ path }) => path)).toEqual(['v2/bets', 'v2/bets/details']);
   });
 
+  it.each([
+    ['acceptAllLongerOdds', [3], 'oddsChanged'],
+    ['acceptAll', [3, 2.5], null],
+  ] as const)(
+    'is measured against the one that was sent, also of a group, with "%s"',
+    async (preference, sent, asks) => {
+      const errors = [{ ...moved.body.errors[0], selectionId: undefined, pointer: '/bets/0/betLegs/1' }];
+      const book = openBook([{ status: 400, body: { errors } }, 'ok']);
+      fillBetslip(straight('a'), straight('b'), straight('c'));
+      const legs = ['a', 'b', 'c'].map((selectionId) => ({ selectionId, included: true }));
+      const betLegs = [
+        { type: 'standard', legRefs: ['a'], price: { decimal: 2.5 } },
+        { type: 'leg-group', legRefs: ['b', 'c'], price: { decimal: 3 } },
+      ];
+      betslipStore$.parlays.set([{ ...straight('p'), id: 'p', bettable: true, wager: 5, legs, betLegs }]);
+      betslipStore$.oddsPreference.set(preference);
+      await settle(placeWager('parlay'));
+      expect(book.bets().map(({ body }) => body.bets[0]!.betLegs![1]!.price!.decimal)).toEqual(sent);
+      expect(placeWagerStore$.autoAcceptState.peek()).toBe(asks);
+    },
+  );
+
   it('is taken, once more and under a new key, when the player accepts all prices', async () => {
     const book = openBook([moved, 'ok']);
     fillBetslip(straight('a', seen));

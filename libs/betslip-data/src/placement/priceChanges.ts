@@ -8,6 +8,7 @@ import type {
   PriceChangeDirection,
   StraightModel,
 } from '../store/models';
+import { computeModelChangeReason } from '../store/merge/straights';
 import { parlayPricedAt } from '../store/parlays';
 import { pricedAt } from '../store/straights';
 
@@ -57,16 +58,16 @@ function readChange({ details }: PlacementError): Change {
 
 export const hasChange = (error: PlacementError): boolean => Object.keys(readChange(error)).length > 0;
 
-type Target = { parlay: number } | { betLeg: number };
-
 /** "/bets/1" is a whole bet, "/bets/0/betLegs/2" a group of a super parlay. */
-function readPointer(pointer: string | null | undefined): Target | undefined {
-  const [, parlay, betLeg] = /bets\/(\d+)(?:\/betLegs\/(\d+))?$/.exec(pointer ?? '') ?? [];
-  if (parlay === undefined) return undefined;
-  return betLeg === undefined ? { parlay: Number(parlay) } : { betLeg: Number(betLeg) };
+function readPointer({ pointer }: PlacementError): { bet: number; betLeg?: number } | undefined {
+  const [, bet, betLeg] = /bets\/(\d+)(?:\/betLegs\/(\d+))?$/.exec(pointer ?? '') ?? [];
+  return bet === undefined
+    ? undefined
+    : { bet: Number(bet), betLeg: betLeg === undefined ? undefined : Number(betLeg) };
 }
 
 function changeStraight(straight: StraightModel, { price, line }: Change): StraightModel {
+  const kinds = [...(price ? ['odds' as const] : []), ...(line === undefined ? [] : ['line' as const])];
   return {
     ...straight,
     ...(price && {
@@ -79,6 +80,7 @@ function changeStraight(straight: StraightModel, { price, line }: Change): Strai
       errorMessage: null,
     }),
     ...(line !== undefined && { line }),
+    modelChangeReason: kinds.reduce(computeModelChangeReason, straight.modelChangeReason),
   };
 }
 
@@ -107,9 +109,9 @@ export function handlePriceAndLineChanges(
     if (error.selectionId) {
       bySelection.set(error.selectionId, { ...bySelection.get(error.selectionId), ...change });
     } else if (!error.marketId && !error.eventId && change.price) {
-      const target = readPointer(error.pointer);
-      if (target && 'parlay' in target) byParlay.set(target.parlay, change.price);
-      else if (target) byBetLeg.set(target.betLeg, change.price);
+      const target = readPointer(error);
+      if (target?.betLeg !== undefined) byBetLeg.set(target.betLeg, change.price);
+      else if (target) byParlay.set(target.bet, change.price);
     }
   }
 
@@ -139,19 +141,26 @@ export function handlePriceAndLineChanges(
   return changes;
 }
 
-const isBetAt = ({ pointer }: PlacementError, index: number): boolean => {
-  const target = readPointer(pointer);
-  return target !== undefined && 'parlay' in target && target.parlay === index;
-};
+function isAbout(error: PlacementError, bet: number, betLeg?: number): boolean {
+  const target = error.selectionId ? undefined : readPointer(error);
+  return target?.bet === bet && target.betLeg === betLeg;
+}
+
+function getSentPrice(error: PlacementError, bets: readonly PlacementBet[]): Odds | null | undefined {
+  if (error.selectionId)
+    return bets.flatMap(({ legs }) => legs).find(({ selectionId }) => selectionId === error.selectionId)?.price;
+  const { bet = -1, betLeg } = readPointer(error) ?? {};
+  return betLeg === undefined ? bets[bet]?.price : bets[bet]?.betLegs?.[betLeg]?.price;
+}
 
 /** Where the prices went, seen from those that were sent. One that fell counts more than any that rose. */
 export function getDirection(errors: readonly PlacementError[], { bets }: PlacementRequest): PriceChangeDirection {
   const moves = errors.flatMap((error) => {
     const { price } = readChange(error);
     if (!price) return [];
-    const leg = bets.flatMap(({ legs }) => legs).find(({ selectionId }) => selectionId === error.selectionId);
-    const sent = leg ?? bets.find((_, index) => isBetAt(error, index));
-    return getPriceDirection(price, sent?.price);
+    const sent = getSentPrice(error, bets);
+    // Nobody has agreed to a price that can't be compared.
+    return sent ? getPriceDirection(price, sent) : 'down';
   });
   if (moves.includes('down')) return 'down';
   return moves.includes('up') ? 'up' : 'none';
@@ -168,7 +177,11 @@ export function withNewPrices(bets: readonly PlacementBet[], errors: readonly Pl
   };
   return bets.map((bet, index) => ({
     ...bet,
-    ...priceOf((error) => !error.selectionId && isBetAt(error, index)),
+    ...priceOf((error) => isAbout(error, index)),
+    betLegs: bet.betLegs?.map((betLeg, position) => ({
+      ...betLeg,
+      ...priceOf((error) => isAbout(error, index, position)),
+    })),
     legs: bet.legs.map((leg) => ({ ...leg, ...priceOf(({ selectionId }) => selectionId === leg.selectionId) })),
   }));
 }
