@@ -110,6 +110,22 @@ it('asks about a main line that moved, in the selection’s own terms', async ()
   expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(true);
 });
 
+it('takes its question back once price and line are what the player agreed to again', async () => {
+  await follow(input('a', { line: -3.5, odds: PRICE }));
+  const move = (price: object, line: number) => {
+    push(A.selection, { price });
+    push(A.market, { line });
+    return betslipStore$.pendingPriceOrLineChange.peek();
+  };
+  expect([move(SHORTER, -4.5), move(LONGER, -3.5), move(PRICE, -4.5), move(PRICE, -3.5)]).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ]);
+  expect(getStraight('a')?.modelChangeReason).toBeNull();
+});
+
 it('never moves a player off the line that they chose', async () => {
   await follow(
     input('a', {
@@ -147,14 +163,15 @@ it('has a chosen line priced anew with the main one when it can’t be followed 
 });
 
 it('drops selections that can no longer be bet on, and prices what is left', async () => {
-  const slip = await follow('a', 'b', 'c');
+  const slip = await follow('a', 'b', 'c', 'd');
   push(A.event, { started: true });
   push('b-event/b-market', { tradedInPlay: false });
-  expect(betslipStore$.selectionCount.get()).toBe(3);
+  expect(betslipStore$.selectionCount.get()).toBe(4);
   push('b-event', { started: true });
   push('c-event', null);
+  push('d-event/d-market', null);
   expect(betslipStore$.straights.peek().map(({ selectionId }) => selectionId)).toEqual(['a']);
-  expect(await slip.asked()).toEqual(['debounced', 'debounced']);
+  expect(await slip.asked()).toEqual(['debounced', 'debounced', 'debounced']);
 });
 
 it('forgets the player’s credits and bonuses with the player, and asks what the next one is offered', async () => {

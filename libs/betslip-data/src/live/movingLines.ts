@@ -50,7 +50,7 @@ function applyLines(selectionId: string, lines: MarketMovingLines): void {
   const isReopened = updateSelectionState({ selectionId, suspensionType: 'movingLine', isSuspended: !isOffered });
   const after = getStraight(selectionId);
   const hasMoved = after?.odds !== before.odds && after?.previousOdds !== before.previousOdds;
-  if (hasMoved && after) notePriceOrLineChange(after.priceChangeDirection);
+  if (hasMoved) notePriceOrLineChange(before);
   if (isReopened || hasMoved) triggerDiffusionRebuild();
 }
 

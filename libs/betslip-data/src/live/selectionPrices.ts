@@ -51,7 +51,7 @@ function applyLine(straight: StraightModel, homeLine: number): boolean {
     lastLineChanged: Date.now(),
     modelChangeReason: computeModelChangeReason(modelChangeReason, 'line'),
   }));
-  notePriceOrLineChange('none', true);
+  notePriceOrLineChange(straight);
   return true;
 }
 
@@ -73,15 +73,14 @@ function applyPrice(straight: StraightModel, price: PushedPrice): boolean {
     patchStraight(selectionId, () => ({ originalPrice: price }));
     return lacksOwnPrices(straight) && getPriceMove(price, originalPrice) !== 'none';
   }
-  const direction = getPriceMove(price, odds);
-  if (direction === 'none') return false;
+  if (getPriceMove(price, odds) === 'none') return false;
   patchStraight(selectionId, (current) => ({
     ...movedTo(current, price),
     lastOddsChanged: Date.now(),
     modelChangeReason: computeModelChangeReason(current.modelChangeReason, 'odds'),
   }));
   updateBetLegsPriceFromDiffusion(selectionId, price);
-  notePriceOrLineChange(direction);
+  notePriceOrLineChange(straight);
   return true;
 }
 
@@ -102,11 +101,14 @@ const prices = createFollowers(({ selectionId, eventId, marketId }) => {
   function apply(topic: string, message: unknown): boolean {
     const straight = getStraight(selectionId);
     if (!straight) return false;
+    if (message === null) {
+      // Whichever of the three was deleted, the selection has gone with it.
+      handleOnDelete(false, undefined, selectionId);
+      return false;
+    }
     if (topic.endsWith(`/${selectionPath}`)) return applySelection(straight, message);
     if (topic.endsWith(`/${marketPath}`)) return applyMarket(straight, message);
-    if (message !== null) return applyEvent(straight, message);
-    handleOnDelete(false, undefined, undefined, eventId);
-    return false;
+    return applyEvent(straight, message);
   }
 
   return followTopics({

@@ -8,6 +8,7 @@ import {
   filterPlacementRequestBySegment,
   normalizePrice,
 } from './buildPlacementRequest';
+import { createSelectionModel } from '../store/straights';
 import { straight } from './testing/fakeBook';
 
 const token: FreebetToken = {
@@ -37,6 +38,18 @@ it.each([
   ['reward credits', { wager: 2.5, rewardCreditsStakePerLine: 250 }, { stakePerLine: 250, rewardCreditsPerLine: 250 }],
 ])('stakes %s', (_, changes, expected) => {
   expect(buildStraightBet(straight('a', changes))).toMatchObject({ type: 'SGL', eachWay: false, ...expected });
+});
+
+it('bets on the line that a link names, not on the main one', () => {
+  const linked = {
+    selectionId: 'a',
+    marketId: 'm',
+    eventId: 'e',
+    selectionType: 'home',
+    line: -3.5,
+    requestedLine: -2.5,
+  };
+  expect(buildStraightBet(createSelectionModel(linked, 0)).legs[0]).toMatchObject({ requestedLine: -2.5 });
 });
 
 it('sends only taxes that have a code', () => {

@@ -5,9 +5,16 @@ import { refreshBetBuilding } from '../store/betslip-actions';
 import { betslipStore$, setPendingPriceOrLineChange } from '../store/betslipStore';
 import type { ParlayModel } from '../store/models';
 import { patchParlay, peekParlays } from '../store/parlays';
+import { notePriceOrLineChange } from '../store/pendingChange';
 import { placeWagerStore$ } from '../store/placeWagerStore';
 import { getModelOf } from './buildPlacementRequest';
-import { deriveAutoAcceptState, getDirection, handlePriceAndLineChanges, hasChange } from './priceChanges';
+import {
+  deriveAutoAcceptState,
+  getDirection,
+  handlePriceAndLineChanges,
+  hasChange,
+  type PriceChanges,
+} from './priceChanges';
 
 /**
  * Writes the new prices and lines of a refusal into the betslip. True when they are all that was wrong and
@@ -23,22 +30,27 @@ export function takeOverChanges(errors: readonly PlacementError[], request: Plac
     parlays.find(({ id }) => id === (getModelOf(bet) as ParlayModel | undefined)?.id),
   );
 
+  const before = straights.peek();
+  let changes: PriceChanges = { hasOddsChange: false, hasLineChange: false };
   batch(() => {
-    const changes = handlePriceAndLineChanges(
+    changes = handlePriceAndLineChanges(
       changed,
-      straights.peek(),
+      before,
       (next) => straights.set(next),
       sent,
       (next) => next.forEach((parlay) => parlay && patchParlay(parlay.id, () => parlay)),
       superParlay.peek(),
       ({ id, betLegs }) => void patchParlay(id, () => ({ betLegs })),
     );
-    const state = deriveAutoAcceptState(changes, oddsPreference.peek(), getDirection(changed, request));
-    placeWagerStore$.autoAcceptState.set(state);
-    setPendingPriceOrLineChange(state !== null || changes.hasLineChange);
+    before.forEach(notePriceOrLineChange);
   });
-  const isAccepted = !betslipStore$.pendingPriceOrLineChange.peek() && changed.length === errors.length;
-  // What a bet of several legs pays at their new prices, only a quote can say.
-  if (!isAccepted && request.bets.some(({ legs }) => legs.length > 1)) refreshBetBuilding();
+  const state = deriveAutoAcceptState(changes, oddsPreference.peek(), getDirection(changed, request));
+  placeWagerStore$.autoAcceptState.set(state);
+  const isAsked = state !== null || changes.hasLineChange;
+  if (isAsked) setPendingPriceOrLineChange(true);
+  const isAccepted = !isAsked && changed.length === errors.length;
+  // What a bet of several legs pays at their new prices, or a straight at its new line, only a quote can say.
+  const isPriced = changes.hasOddsChange && request.bets.every(({ legs }) => legs.length === 1);
+  if (!isAccepted && !isPriced) refreshBetBuilding();
   return isAccepted;
 }

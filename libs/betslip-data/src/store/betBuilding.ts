@@ -46,12 +46,11 @@ const withoutReturns = (quotes: readonly ResponseStraight[]): ResponseStraight[]
 
 function mergeStraights(responses: readonly ResponseStraight[]): boolean {
   const quotes = betslipStore$.fullBetslipSegment.peek() === 'straight' ? responses : withoutReturns(responses);
-  const { straights, needsRebuild, changes } = mergeStraightsFromResponse(betslipStore$.straights.peek(), quotes);
+  const before = betslipStore$.straights.peek();
+  const { straights, needsRebuild, changes } = mergeStraightsFromResponse(before, quotes);
   betslipStore$.straights.set(straights);
-  for (const { event, direction, isLineChange } of changes) {
-    notePriceOrLineChange(direction, isLineChange);
-    trackBetslipChanges(event);
-  }
+  before.forEach(notePriceOrLineChange);
+  changes.forEach(trackBetslipChanges);
   return needsRebuild;
 }
 

@@ -12,13 +12,12 @@ import {
   resetUI,
   setFullBetslipSegment,
   setMaxSelectionsAlertPending,
-  setPendingPriceOrLineChange,
 } from './betslipStore';
 import * as flex from './flex';
 import { syncAllLegsFromStraights } from './legs';
 import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel, StraightModel } from './models';
 import * as parlays from './parlays';
-import { placeWagerStore$ } from './placeWagerStore';
+import { agreeToChanges } from './pendingChange';
 import { addition, awaitQuote, requestQuote, withPricing } from './quotes';
 import * as roundRobins from './roundRobins';
 import * as straights from './straights';
@@ -45,8 +44,7 @@ function resetStakesOnAdd(): void {
 /** Every change of selections that leaves some on the betslip ends here. */
 function onSelectionsChanged(): void {
   bonuses.clearNonPersistentBonusesOnSelectionChange(true);
-  setPendingPriceOrLineChange(false);
-  placeWagerStore$.autoAcceptState.set(null);
+  agreeToChanges();
 }
 
 /** The last selection has gone: what comes next is a new betslip. */
@@ -238,21 +236,7 @@ export const updateFlexSliderPosition = (parlayId: string, position: number): vo
   flex.setFlexSliderPosition(parlayId, position);
 
 /** The player saw the new prices and lines, and bets at them. */
-export function acceptPriceChanges(): void {
-  const { straights: models } = betslipStore$;
-  batch(() => {
-    models.set(
-      models.peek().map((straight) => ({
-        ...straight,
-        modelChangeReason: null,
-        priceChangeDirection: 'none' as const,
-        previousOdds: undefined,
-      })),
-    );
-    setPendingPriceOrLineChange(false);
-    placeWagerStore$.autoAcceptState.set(null);
-  });
-}
+export const acceptPriceChanges = (): void => batch(agreeToChanges);
 
 /** After a login, which brings bonuses, or when the device is online again. */
 export const refreshBetBuilding = (): void => {

@@ -122,6 +122,8 @@ export interface StraightModel extends Bet {
   lastLineChanged: number | null;
   lastOddsChanged: number | null;
   modelChangeReason: ModelChangeReason | null;
+  /** What the player last agreed to, while a change of it waits for their word. */
+  agreed?: { odds?: BetslipPrice; line?: number };
   appliedTaxes: AppliedTax[] | null;
   eventStartTime: string | null;
 }

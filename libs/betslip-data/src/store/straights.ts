@@ -150,6 +150,7 @@ export const selectAltLine = (selectionId: string, requestedLine: number, price:
     patchStraight(selectionId, (straight) => ({
       requestedLine,
       requestedLinePrice: price,
+      agreed: undefined,
       originalPrice: straight.originalPrice ?? straight.odds,
       ...withoutSuspension(straight, 'movingLine'),
       ...pricedAt(straight, price),
@@ -171,6 +172,7 @@ export const resetAltLine = (selectionId: string): void =>
             requestedLine: undefined,
             requestedLinePrice: undefined,
             originalPrice: undefined,
+            agreed: undefined,
             ...withoutSuspension(straight, 'movingLine'),
             ...pricedAt(straight, straight.originalPrice ?? straight.odds),
           },

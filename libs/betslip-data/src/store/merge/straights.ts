@@ -1,7 +1,7 @@
 import type { BetslipError, ResponseStraight } from '../../api';
 import { getPriceMove } from '../../math';
 import { amountsForQuote, checkMaxWager, readQuotedPrice } from '../amounts';
-import type { FreebetTokens, ModelChangeReason, PriceChangeDirection, StraightModel, Suspension } from '../models';
+import type { FreebetTokens, ModelChangeReason, StraightModel, Suspension } from '../models';
 import { keepBonus } from './bonuses';
 import { mapTaxInfo } from './taxes';
 
@@ -53,6 +53,7 @@ export function crossFilterAppliedBonuses(straights: StraightModel[]): StraightM
   });
 }
 
+/** What a quote changed about a straight. */
 export interface BetslipChangeEvent {
   changeType: ModelChangeReason;
   timeToEventStart?: number;
@@ -60,13 +61,6 @@ export interface BetslipChangeEvent {
   competitionName?: string;
   marketName?: string;
   isLive: boolean;
-}
-
-/** What a quote changed about a straight. */
-export interface StraightChange {
-  event: BetslipChangeEvent;
-  direction: PriceChangeDirection;
-  isLineChange: boolean;
 }
 
 const toEvent = (straight: StraightModel, changeType: ModelChangeReason): BetslipChangeEvent => ({
@@ -95,7 +89,7 @@ function refusalOf({
 interface Merged {
   straight: StraightModel;
   needsRebuild: boolean;
-  change?: StraightChange;
+  change?: BetslipChangeEvent;
 }
 
 function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefined): Merged {
@@ -150,7 +144,7 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
   return {
     straight: merged,
     needsRebuild: errors.triggerRebuild && isLineChange,
-    change: changeType ? { event: toEvent(merged, changeType), direction, isLineChange } : undefined,
+    change: changeType ? toEvent(merged, changeType) : undefined,
   };
 }
 
@@ -158,7 +152,7 @@ export interface StraightsMerge {
   straights: StraightModel[];
   /** A bet's line has moved: at the new one it has no price yet. */
   needsRebuild: boolean;
-  changes: StraightChange[];
+  changes: BetslipChangeEvent[];
 }
 
 /** The straights as a quote has them, in their order, with all that the player entered and chose. */
