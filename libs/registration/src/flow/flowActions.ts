@@ -14,7 +14,7 @@ import {
   screens$,
   type FieldErrorNotice,
 } from './flowStore';
-import { clearTakenCache, ID, registrationFormState, resetForm } from './form';
+import { clearTakenCache, ID, rafStatus$, registrationFormState, resetForm } from './form';
 import type { FlowContext, FlowType } from './getScreensForFlow';
 import { getJurisdictionFlags } from './jurisdictionFlags';
 import type { RegistrationOverlay } from './overlays';
@@ -176,6 +176,7 @@ export const flowActions = {
       initState$.set('hydrating');
       registrationStartedAt$.set(null);
       hasMfaCompleted$.set(false);
+      rafStatus$.set(null);
     });
   },
 };

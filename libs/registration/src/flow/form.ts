@@ -56,6 +56,9 @@ export const registrationFormState = observable<{ values: FieldValues; errors: F
   errors: {},
 });
 
+/** What the referral service said of the link's code; nothing before it was asked. */
+export const rafStatus$ = observable<'valid' | 'invalid' | null>(null);
+
 export const resetForm = (): void => registrationFormState.set({ values: {}, errors: {} });
 
 const taken = new Set<string>();

@@ -11,7 +11,7 @@ export {
   screens$,
 } from './flowStore';
 export type { ExistingNationalIdData, FieldErrorNotice, FlowState } from './flowStore';
-export { clearTakenCache, ID, makeTakenKey, registrationFormState, takenCache, uniqueCache } from './form';
+export { clearTakenCache, ID, makeTakenKey, rafStatus$, registrationFormState, takenCache, uniqueCache } from './form';
 export type { FieldId, FieldValues } from './form';
 export { getScreensForFlow } from './getScreensForFlow';
 export type { FlowContext, FlowType } from './getScreensForFlow';

@@ -1,0 +1,35 @@
+import { getBrand } from '@varantis/core-buildtime-config';
+
+/** The editions that registration tells apart. Every other one counts as the sportsbook. */
+export const BRANDS = {
+  VARANTIS_CASINO: 'varantis-orlenza-online',
+  QUENMARK: 'quenmark-online-casino',
+  BQ: 'brockfield-nevada',
+  VARANTIS: 'varantis-sportsbook',
+} as const;
+
+/** Each service has a name of its own for an edition. */
+function named<Name extends string>(
+  names: { casino: Name; quenmark: Name; bq: Name; other: Name },
+  brand: string = getBrand(),
+): Name {
+  if (brand === BRANDS.VARANTIS_CASINO) return names.casino;
+  if (brand === BRANDS.QUENMARK) return names.quenmark;
+  return brand === BRANDS.BQ ? names.bq : names.other;
+}
+
+const PRODUCT = { casino: 'casino', quenmark: 'quenmark', bq: 'sportsbook', other: 'sportsbook' } as const;
+const PRODUCT_CODE = { casino: 'vog', quenmark: 'qmk', bq: 'bq', other: 'sbk' } as const;
+const CONTENT_BRAND = { casino: 'vrn-casino', quenmark: 'quenmark', bq: 'bq', other: 'vrn' } as const;
+const REFERRAL_BRAND = { casino: 'vrn-casino', quenmark: 'qmk', bq: 'bq', other: 'vrn' } as const;
+
+/** As the services of promo codes know it. */
+export const getProduct = (brand?: string) => named(PRODUCT, brand);
+/** As reports know it. */
+export const getProductCode = (brand?: string) => named(PRODUCT_CODE, brand);
+/** As the content service knows it. */
+export const cmsBrand = (brand?: string) => named(CONTENT_BRAND, brand);
+/** As the referral service knows it. */
+export const getRafBrandKey = (brand?: string) => named(REFERRAL_BRAND, brand);
+
+export const isCasinoBrand = (brand: string): boolean => brand === BRANDS.VARANTIS_CASINO || brand === BRANDS.QUENMARK;
