@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="registration" />;
-}
+export { RegistrationIndex as default } from '@varantis/registration/layout';

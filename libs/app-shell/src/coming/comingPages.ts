@@ -33,8 +33,6 @@ export const comingPages = {
   'dominara-builder': 'Tier Progress',
   account: 'Account',
   free_to_play: 'Games',
-  registration: 'Join',
-  'registration/[...step]': 'Join',
   verification: 'Verify Your Identity',
   'verification/[...step]': 'Verify Your Identity',
   'account-flows/[...step]': 'Your Details',

@@ -111,6 +111,12 @@ export const defaultSettings = {
   /** Lets an e2e test skip the location check by asking for it in the address. */
   geolocationBypassAllowed: false,
 
+  // Addresses: the check of an e-mail address, and the look-up of a postal one.
+  emailValidationApiRoot: 'https://email.addresses.example',
+  loqateEmailApiKey: 'AB12-CD34-EF56-GH78',
+  addressLookupApiRoot: 'https://postal.addresses.example',
+  newLoqateApiKey: 'JK12-LM34-NP56-QR78',
+
   // Payment providers.
   /** Serves the script of the card fields. */
   cardFieldsOrigin: 'https://cards.payments.example',

@@ -17,6 +17,8 @@ export const flagCatalogue = {
   ff_autoLoginBiometrics: off('Biometric login starts by itself'),
   ff_enableSmoothAuthDeeplink: off('The route that signs a player in at a retail kiosk'),
   ff_passkeysEnabled: off('Passkeys'),
+  ff_registrationOfferChoice: off('New players choose one of several welcome offers'),
+  ff_registrationUnavailable: off('Kill switch: nobody can open an account'),
   ff_userPref: off("The menu entry for the player's preferences"),
   ff_vrnLoqateEmailValidation: off('E-mail addresses are checked while registering'),
   ff_vrnPamAccountWinLossEarnings: off("The player's earnings in the account"),

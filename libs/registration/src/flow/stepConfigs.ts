@@ -1,6 +1,5 @@
 import { ID, type FieldId } from './form';
 import { PATHS, SCREEN, type ScreenId, type StepPath } from './steps';
-import type { ValidationRule } from './validation';
 
 export interface StepConfig {
   id: StepPath;
@@ -8,21 +7,21 @@ export interface StepConfig {
   screen?: ScreenId;
   /** In the order in which they stand. */
   fields: readonly FieldId[];
-  /** Run in this order when the player goes on. */
-  validators: readonly ValidationRule[];
   /** With false the step opens without a keyboard. */
   autoFocusFirstField?: boolean;
 }
 
 const NAME = [ID.FIRST_NAME, ID.LAST_NAME] as const;
 const ADDRESS = [ID.ADDRESS_LINE_ONE, ID.ADDRESS_LINE_TWO, ID.CITY, ID.STATE, ID.ZIP] as const;
+const IDENTITY = [...NAME, ID.DOB, ID.SSN, ID.ADDRESS_SEARCH, ...ADDRESS] as const;
 
 const fieldsOf: Partial<Record<StepPath, readonly FieldId[]>> = {
   [PATHS.CREDENTIALS]: [ID.EMAIL, ID.PASSWORD],
+  [PATHS.AUTHENTICATE]: [ID.DOB, ID.MOBILE],
   [PATHS.FIND_INFO]: [ID.DOB, ID.MOBILE],
   [PATHS.ALTERNATE_VERIFY]: [ID.PASSWORD, ID.MOBILE],
-  [PATHS.DETAILS]: [...NAME, ...ADDRESS],
-  [PATHS.CONFIRM_IDENTITY]: [...NAME, ID.DOB, ...ADDRESS, ID.SSN],
+  [PATHS.DETAILS]: IDENTITY,
+  [PATHS.CONFIRM_IDENTITY]: IDENTITY,
   [PATHS.GENDER]: [ID.GENDER],
   [PATHS.ETHNICITY]: [ID.ETHNICITY],
   [PATHS.GENDER_ETHNICITY]: [ID.GENDER, ID.ETHNICITY],
@@ -30,7 +29,7 @@ const fieldsOf: Partial<Record<StepPath, readonly FieldId[]>> = {
   [PATHS.PR_MARITAL_STATUS]: [ID.PR_MARITAL],
 };
 
-/** Every step of the journey with its fields and its checks. */
+/** Every step of the journey with its fields. Their checks are in `validation`, which may ask a service. */
 export const screenConfigs = Object.fromEntries(
   Object.entries(PATHS).map(([key, path]): [StepPath, StepConfig] => {
     const screens: Partial<Record<StepPath, ScreenId>> = {
@@ -38,7 +37,7 @@ export const screenConfigs = Object.fromEntries(
       [PATHS.TERMS]: SCREEN.TERMS_OF_SERVICE,
     };
     const screen = path === PATHS.INDEX ? undefined : (screens[path] ?? (key as ScreenId));
-    return [path, { id: path, path, screen, fields: fieldsOf[path] ?? [], validators: [] }];
+    return [path, { id: path, path, screen, fields: fieldsOf[path] ?? [] }];
   }),
 ) as Record<StepPath, StepConfig>;
 

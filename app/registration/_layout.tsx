@@ -1,0 +1,1 @@
+export { RegistrationLayout as default } from '@varantis/registration/layout';

@@ -1,0 +1,114 @@
+import {
+  captureDeeplinkParams,
+  clearPersistedDeeplinkParams,
+  getPersistedDeeplinkParams,
+} from '@varantis/core-deeplinking';
+import {
+  attributionParams as params,
+  getGlobalParams,
+  GLOBAL_PARAMS,
+  MARKETING_PARAMS,
+  type GlobalParam,
+  type MarketingParam,
+} from './attributionParams';
+
+/** As the router gives them. */
+export type RouteParams = Readonly<Record<string, string | string[] | undefined>>;
+
+/** The same thing by the name of the links and by that of the vendor who counts installs. */
+const MIRRORED: readonly [MarketingParam, MarketingParam][] = [
+  ['utm_source', 'pid'],
+  ['utm_medium', 'af_adset'],
+  ['utm_campaign', 'c'],
+];
+
+/** After a registration, until the next one begins: its link is spent. */
+let closed = false;
+/** Raised by every clearing, so that what was being read for an earlier registration is dropped. */
+let generation = 0;
+
+const firstOf = (value: string | string[] | undefined) => (Array.isArray(value) ? value[0] : value) || undefined;
+
+/** The names of campaigns come in any letter case. */
+function readParam(given: RouteParams, name: string): string | undefined {
+  const found = Object.keys(given).find((key) => key.toLowerCase() === name.toLowerCase());
+  return found === undefined ? undefined : firstOf(given[found]);
+}
+
+async function persistRegistrationParams(): Promise<void> {
+  const mark = generation;
+  const kept = await getPersistedDeeplinkParams().catch(() => null);
+  if (mark !== generation || closed) return;
+  const { bc, ar, invite, tier } = getGlobalParams();
+  await captureDeeplinkParams(
+    { bc: bc ?? kept?.promoCode, ar: ar ?? kept?.ar, invite: invite ?? kept?.invite, tier: tier ?? kept?.tier },
+    'registration',
+  );
+}
+
+export function captureGlobalParams(given: RouteParams): Promise<void> | undefined {
+  if (closed) return undefined;
+  let isNew = false;
+  for (const name of GLOBAL_PARAMS) {
+    const value = firstOf(given[name]);
+    if (!value || value === params.get(name)) continue;
+    params.set(name, value);
+    isNew = true;
+  }
+  return isNew ? persistRegistrationParams() : undefined;
+}
+
+/** The latest link wins. */
+export function captureMarketingParams(given: RouteParams): void {
+  for (const name of MARKETING_PARAMS) {
+    const value = readParam(given, name);
+    if (value) params.set(name, value);
+  }
+  for (const [one, other] of MIRRORED) {
+    const value = params.get(one) ?? params.get(other);
+    if (!value) continue;
+    if (!params.has(one)) params.set(one, value);
+    if (!params.has(other)) params.set(other, value);
+  }
+}
+
+/** An earlier link counts where the present one says nothing. */
+export async function hydrateGlobalParams(): Promise<void> {
+  const mark = generation;
+  const kept = await getPersistedDeeplinkParams();
+  if (mark !== generation || closed || !kept) return;
+  const { promoCode, ar, invite, tier } = kept;
+  for (const [name, value] of Object.entries({ bc: promoCode, ar, invite, tier }) as [GlobalParam, string?][]) {
+    if (value && !params.has(name)) params.set(name, value);
+  }
+}
+
+/** A registration begins: its link counts again. */
+export function beginAttributionCapture(): void {
+  closed = false;
+}
+
+function empty(): void {
+  generation += 1;
+  params.clear();
+}
+
+/** After a finished registration: the next one on this device is not credited to its link. */
+export async function clearRegistrationAttribution(): Promise<void> {
+  closed = true;
+  empty();
+  await clearPersistedDeeplinkParams().catch(() => {});
+}
+
+export function clearGlobalParams(): void {
+  closed = false;
+  empty();
+}
+
+export function appendGlobalParams(url: string): string {
+  if (params.size === 0) return url;
+  const query = [...params].map(([name, value]) => `${name}=${encodeURIComponent(value)}`).join('&');
+  const hash = url.indexOf('#');
+  const [page, fragment] = hash < 0 ? [url, ''] : [url.slice(0, hash), url.slice(hash)];
+  return `${page}${page.includes('?') ? '&' : '?'}${query}${fragment}`;
+}

@@ -1,0 +1,12 @@
+export {
+  appendGlobalParams,
+  beginAttributionCapture,
+  captureGlobalParams,
+  captureMarketingParams,
+  clearGlobalParams,
+  clearRegistrationAttribution,
+  hydrateGlobalParams,
+} from './attribution';
+export type { RouteParams } from './attribution';
+export { getGlobalParams, getMarketingParams } from './attributionParams';
+export { getRegistrationVersion } from './registrationVersion';

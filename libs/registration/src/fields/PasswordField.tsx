@@ -1,0 +1,25 @@
+import { PASSWORD_RULES } from '@varantis/account-flow/password';
+import { useValue } from '@varantis/state';
+import { StatusMessageValidation } from '@varantis/ui/StatusMessage';
+import { ID, registrationFormState } from '../flow/form';
+import { RegistrationTextField } from './RegistrationTextField';
+
+/** A new password, with its requirements marked as they are met. */
+export function PasswordField({ title = 'Password' }: { title?: string }) {
+  const password = useValue(registrationFormState.values[ID.PASSWORD]) ?? '';
+  return (
+    <RegistrationTextField
+      id={ID.PASSWORD}
+      title={title}
+      type="password"
+      placeholder="Create a password"
+      autoComplete="new-password"
+      textContentType="newPassword"
+      passwordRules="minlength: 8; maxlength: 52; required: digit; required: upper;"
+    >
+      <StatusMessageValidation
+        details={PASSWORD_RULES.map(({ label, test }) => ({ label, state: test(password) ? 'success' : 'default' }))}
+      />
+    </RegistrationTextField>
+  );
+}

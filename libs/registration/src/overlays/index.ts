@@ -1,0 +1,1 @@
+export { isOverlayHostMounted, RegistrationOverlayHost } from './RegistrationOverlayHost';

@@ -1,0 +1,11 @@
+export {
+  checkName,
+  checkNotPOBox,
+  checkPostalCode,
+  checkRequired,
+  checkValidBirthday,
+  checkValidCharsIncludingOthers,
+  checkValidPhoneNumber,
+} from './checks';
+export { checkIdentifierUniqueness } from './checkIdentifierUniqueness';
+export { checkUniqueness } from './checkUniqueness';
