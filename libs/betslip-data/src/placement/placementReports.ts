@@ -127,13 +127,19 @@ function describeSelections({ legs }: PlacementBet, straights: readonly Straight
 
 const isPaidInCash = (bet: PlacementBet): boolean => !bet.freebetTokens && !bet.rewardCreditsStakePerLine;
 
+/** A flex parlay goes out under the code of a single bet. */
+function describeType(bet: PlacementBet): string {
+  if (bet.legs.length === 1) return 'single';
+  return (getModelOf(bet) as ParlayModel | undefined)?.flex?.enabled ? 'flex' : bet.type;
+}
+
 const describeBet = (bet: PlacementBet, straights: readonly StraightModel[]) => ({
   betslipType: placeWagerStore$.wasPlacementFromQuickBet.peek() ? 'quick' : 'full',
   betslipId: betslipStore$.betslipStateId.peek(),
   isFromShareABet: isFromShareABet(straights),
-  betType: bet.legs.length === 1 ? 'single' : bet.type,
+  betType: describeType(bet),
   numberOfLegs: bet.legs.length,
-  cashWagerAmount: isPaidInCash(bet) ? (bet.stakePerLine ?? 0) / 100 : 0,
+  cashWagerAmount: isPaidInCash(bet) ? ((bet.stakePerLine ?? 0) * (getModelOf(bet)?.numOfLines ?? 1)) / 100 : 0,
   betPrice: bet.price?.american ?? undefined,
 });
 
