@@ -242,11 +242,17 @@ describe('a price that has moved', () => {
     });
   });
 
-  it('has a parlay priced again', async () => {
+  const flexGroup = { type: 'flex-group', legRefs: ['a', 'b'], prices: [] };
+  it.each([
+    ['a parlay', 'default', undefined],
+    // Its other prices are not in the refusal, so it can't be sent again as it is.
+    ['a flex parlay, also of a player who accepts all prices,', 'acceptAll', { enabled: true, betLegs: [flexGroup] }],
+  ] as const)('has %s priced again', async (_, preference, flex) => {
     const book = openBook([moved]);
     fillBetslip(straight('a', { ...seen, wager: 0 }), straight('b'));
     const legs = ['a', 'b'].map((selectionId) => ({ selectionId, included: true }));
-    betslipStore$.parlays.set([{ ...straight('p'), id: 'p', bettable: true, wager: 5, legs }]);
+    betslipStore$.parlays.set([{ ...straight('p'), id: 'p', bettable: true, wager: 5, legs, flex: flex as never }]);
+    betslipStore$.oddsPreference.set(preference);
     await settle(placeWager('parlay'));
     expect(book.posts.map(({ path }) => path)).toEqual(['v2/bets', 'v2/bets/details']);
   });

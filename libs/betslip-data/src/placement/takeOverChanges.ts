@@ -17,8 +17,9 @@ import {
 } from './priceChanges';
 
 /**
- * Writes the new prices and lines of a refusal into the betslip. True when they are all that was wrong and
- * the player's preference accepts them. It speaks of odds only, so a new line waits for the player.
+ * Writes the new prices and lines of a refusal into the betslip. True when they are all that was wrong, the
+ * player's preference accepts them, and the bets can be sent again with them. The preference speaks of odds
+ * only, so a new line waits for the player.
  */
 export function takeOverChanges(errors: readonly PlacementError[], request: PlacementRequest): boolean {
   const changed = errors.filter(hasChange);
@@ -26,9 +27,8 @@ export function takeOverChanges(errors: readonly PlacementError[], request: Plac
   const { straights, superParlay, oddsPreference } = betslipStore$;
   // A refusal counts the bets that were sent, not those on the betslip.
   const parlays = peekParlays();
-  const sent = request.bets.map((bet) =>
-    parlays.find(({ id }) => id === (getModelOf(bet) as ParlayModel | undefined)?.id),
-  );
+  const models = request.bets.map((bet) => getModelOf(bet) as ParlayModel | undefined);
+  const sent = models.map((model) => parlays.find(({ id }) => id === model?.id));
 
   const before = straights.peek();
   let changes: PriceChanges = { hasOddsChange: false, hasLineChange: false };
@@ -48,7 +48,9 @@ export function takeOverChanges(errors: readonly PlacementError[], request: Plac
   placeWagerStore$.autoAcceptState.set(state);
   const isAsked = state !== null || changes.hasLineChange;
   if (isAsked) setPendingPriceOrLineChange(true);
-  const isAccepted = !isAsked && changed.length === errors.length;
+  // A flex parlay pays by many prices, of which a refusal names one.
+  const isFlex = models.some((model) => model?.flex?.enabled);
+  const isAccepted = !isAsked && !isFlex && changed.length === errors.length;
   // What a bet of several legs pays at their new prices, or a straight at its new line, only a quote can say.
   const isPriced = changes.hasOddsChange && request.bets.every(({ legs }) => legs.length === 1);
   if (!isAccepted && !isPriced) refreshBetBuilding();
