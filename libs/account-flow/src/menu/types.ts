@@ -28,11 +28,12 @@ export interface MenuNavigationContext {
   /** From a view this closes the menu, after the view's own guard; take the guard away first. */
   navigateToRoot: () => void;
   getMenuItem: (id: string) => AccountMenuItem | undefined;
-  /** The three below are given to views alone, and only inside the menu. */
+  /** Leaves the menu and ends the session. */
+  logout?: () => void;
+  /** The two below are given to views alone, and only inside the menu. */
   setTitle?: (title: string | null) => void;
   /** Asked before back and close. With false the view has handled the step itself, and the menu stays. */
   setNavigationGuard?: (guard: (() => boolean) | null) => void;
-  logout?: () => void;
 }
 
 /** What every view that the account menu opens is given. Elsewhere, such as in a sheet, it may get nothing. */

@@ -31,7 +31,6 @@ export const comingPages = {
   'casino/leaderboard/[leaderboardId]': 'Leaderboard',
   'casino/play': 'Game',
   'dominara-builder': 'Tier Progress',
-  account: 'Account',
   free_to_play: 'Games',
   verification: 'Verify Your Identity',
   'verification/[...step]': 'Verify Your Identity',

@@ -11,6 +11,8 @@ export type ListRowIcon = Pick<ComponentProps<typeof Icon>, 'name' | 'size' | 'c
 
 export interface ListRowProps extends Omit<PressableProps, 'children'> {
   label: string;
+  /** Drawn in place of the label, which is still spoken. */
+  children?: ReactNode;
   /** Another type or colour than bold body text. */
   labelProps?: Pick<TypographyProps, 'size' | 'color' | 'className' | 'style' | 'numberOfLines'>;
   /** Before the label, and between the label and the icon. */
@@ -33,7 +35,7 @@ const ROW =
 
 /** A pressable row of a list: a menu entry, or a choice that takes effect at once. */
 export function ListRow(props: ListRowProps) {
-  const { label, labelProps, leading, trailing, icon, selected, tick, busy, ...others } = props;
+  const { label, children, labelProps, leading, trailing, icon, selected, tick, busy, ...others } = props;
   const { showDivider = true, disabled, className, ...rest } = others;
   const isTicked = tick !== false && (selected || rest['aria-checked'] === true);
   const end = isTicked ? { name: 'icon_ui_checkmark', size: 20, color: 'fg-primary', ...tick } : icon;
@@ -48,9 +50,13 @@ export function ListRow(props: ListRowProps) {
       accessibilityLabel={rest.accessibilityLabel ?? label}
     >
       {leading}
-      <Body size="md-bold" {...labelProps} className={cx('flex-1 text-left', labelProps?.className)}>
-        {label}
-      </Body>
+      {children ? (
+        <View className="flex-1">{children}</View>
+      ) : (
+        <Body size="md-bold" {...labelProps} className={cx('flex-1 text-left', labelProps?.className)}>
+          {label}
+        </Body>
+      )}
       {trailing ? <View>{trailing}</View> : null}
       {busy ? (
         <View aria-hidden>

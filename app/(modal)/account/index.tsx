@@ -1,0 +1,1 @@
+export { AccountRoute as default } from '@varantis/app-shell/AccountRoute';

@@ -1,0 +1,5 @@
+export {
+  trackCasinoSettingsViewed,
+  trackPaymentsAndBankingViewed,
+  trackSelectLocationJurisdictionSelected,
+} from './menuEvents';

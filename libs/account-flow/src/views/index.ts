@@ -1,0 +1,2 @@
+export { SectionHeader } from './SectionHeader';
+export { ViewLayout, type ViewLayoutProps } from './ViewLayout';

@@ -1,0 +1,45 @@
+import { pamDiffusionService, useAuthGuard, useUser } from '@varantis/core-auth';
+import { showJurisdictionSelector } from '@varantis/core-jurisdiction';
+import { useModalShellInternal, useModalShellScreen } from '@varantis/modal-shell';
+import { useLocalSearchParams } from 'expo-router';
+import { useEffect } from 'react';
+import { useAccountMenuConfig } from './AccountMenuProvider';
+import { injectMenuItems, removeMenuItemById } from './editMenu';
+import { createDefaultMenuConfig, type AccountMenuConfig } from './menuTree';
+import { pathToArray } from './menuPaths';
+import { MyAccountMenu } from './MyAccountMenu';
+import { useIsYearEndStatementEnabled } from './useIsYearEndStatementEnabled';
+
+/** What this edition and this player are offered. What isn't offered is taken out, so no link opens it either. */
+function useMenu(): AccountMenuConfig {
+  const { injectItems = [] } = useAccountMenuConfig();
+  const isYearEndOffered = useIsYearEndStatementEnabled();
+  const menu = createDefaultMenuConfig();
+  const unavailable = [!isYearEndOffered && 'year-end-summary', !showJurisdictionSelector && 'select-location'];
+  const items = unavailable.reduce(
+    (left, id) => (id ? removeMenuItemById(left, id) : left),
+    injectMenuItems(menu.items, injectItems),
+  );
+  return { ...menu, items };
+}
+
+function AccountContent() {
+  const shell = useModalShellInternal();
+  const menu = useMenu();
+  const { path = '' } = useLocalSearchParams<{ path?: string }>();
+  // A notice may lead to an entry while the menu is open already.
+  return <MyAccountMenu key={path} menu={menu} initialPath={pathToArray(path)} onLogout={shell?.close} />;
+}
+
+export function AccountScreen() {
+  useModalShellScreen({ size: 'account', title: 'My Account', transparentContent: true });
+  const { isAuthenticated, isLoading } = useAuthGuard();
+  const playerId = useUser().user?.id;
+
+  useEffect(() => {
+    // Pushes may have been missed, and here the balance has to be right.
+    if (playerId) void pamDiffusionService.syncDiffusionWalletWithHttpWallet(playerId);
+  }, [playerId]);
+
+  return isLoading || !isAuthenticated ? null : <AccountContent />;
+}

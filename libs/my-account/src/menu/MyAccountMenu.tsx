@@ -1,0 +1,87 @@
+import { useSystemBack } from '@varantis/account-flow';
+import type { AccountViewProps } from '@varantis/account-flow/menu';
+import { useRef, useState, type ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { logOut } from './logOut';
+import { MenuItem } from './MenuItem';
+import type { AccountMenuConfig } from './menuTree';
+import { MenuViewTemplate } from './MenuViewTemplate';
+import { useMenuNavigation } from './useMenuNavigation';
+
+interface MyAccountMenuProps {
+  menu: AccountMenuConfig;
+  /** The ids of the entry to open first. */
+  initialPath?: readonly string[];
+  /** Before the session ends. */
+  onLogout?: () => void;
+  /** Around the entries of the first level. */
+  header?: ReactNode;
+  footer?: ReactNode;
+}
+
+export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: MyAccountMenuProps) {
+  const logout = () => {
+    onLogout?.();
+    void logOut();
+  };
+  const navigation = useMenuNavigation(menu, initialPath, { logout });
+  const { activeDetailItem, currentPath, isRoot, getMenuItem } = navigation;
+
+  const [viewTitle, setTitle] = useState<string | null>(null);
+  // Read when a step is taken: a view may take its guard away and leave in one go.
+  const guard = useRef<(() => boolean) | null>(null);
+  const guarded = (step: () => void) => () => {
+    if (guard.current?.() === false) return;
+    // What a view has set ends with it.
+    guard.current = null;
+    setTitle(null);
+    step();
+  };
+  const back = guarded(navigation.handleBack);
+  const close = guarded(navigation.handleClose);
+  const canGoBack = !isRoot || activeDetailItem !== null;
+  useSystemBack(canGoBack ? back : undefined);
+
+  const viewProps = (): AccountViewProps => ({
+    accountLinks: menu.accountLinks,
+    notification: null,
+    navigationContext: {
+      currentPath,
+      currentItem: activeDetailItem!,
+      navigateTo: (id) => {
+        const item = getMenuItem(id);
+        if (item) navigation.handleItemPress(item);
+      },
+      navigateBack: back,
+      navigateToRoot: close,
+      getMenuItem,
+      logout,
+      setTitle,
+      setNavigationGuard: (next) => {
+        guard.current = next;
+      },
+    },
+  });
+
+  const View = activeDetailItem?.component;
+  return (
+    <MenuViewTemplate
+      title={viewTitle ?? activeDetailItem?.label ?? navigation.title}
+      showBackButton={canGoBack}
+      onBack={back}
+      onClose={close}
+    >
+      {View ? (
+        <View key={activeDetailItem.id} {...viewProps()} />
+      ) : (
+        <ScrollView key={currentPath.join()} className="flex-1" contentContainerClassName="pb-lg">
+          {isRoot && header}
+          {navigation.currentItems.map((item) => (
+            <MenuItem key={item.id} item={item} onPress={navigation.handleItemPress} />
+          ))}
+          {isRoot && footer}
+        </ScrollView>
+      )}
+    </MenuViewTemplate>
+  );
+}

@@ -1,0 +1,4 @@
+export { AccountMenuProvider, useAccountMenuConfig, type AccountMenuProviderConfig } from './AccountMenuProvider';
+export { AccountScreen } from './AccountScreen';
+export { injectMenuItems, removeMenuItemById, type MenuItemInjection } from './editMenu';
+export { fetchedView } from './fetchedView';

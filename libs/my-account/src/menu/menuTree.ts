@@ -1,0 +1,57 @@
+import type { AccountMenuItem } from '@varantis/account-flow/menu';
+import { getBetting101Url, getHelpTopicUrl, getHelpUrl } from '@varantis/account-flow/support';
+import { openInAppBrowser } from '@varantis/account-flow/links';
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { liveChatService } from '@varantis/live-chat';
+import { FeedbackService, feedbackSurveyConfig } from '@varantis/live-chat/feedback';
+import { fetchedView } from './fetchedView';
+
+export interface AccountMenuConfig {
+  version: string;
+  items: AccountMenuItem[];
+  /** Handed to every view that the menu opens. */
+  accountLinks?: Readonly<Record<string, string>>;
+}
+
+type PageOfHelp = (code?: string | null) => string;
+const openHelp = (pageOf: PageOfHelp) => () => openInAppBrowser(pageOf(getCurrentJurisdiction()?.jurisdictionCode));
+
+// Each entry is a line. Its id is part of the links that lead to it: `ACCOUNT_PATHS` of account-flow holds them all.
+// oxfmt-ignore
+const myAccount: AccountMenuItem[] = [
+];
+
+// oxfmt-ignore
+const preferences: AccountMenuItem[] = [
+  { id: 'app-appearance', label: 'Appearance', component: fetchedView(async () => (await import('../settings')).AppearanceView) },
+  { id: 'select-location', label: 'Location', component: fetchedView(async () => (await import('../settings')).SelectLocationView) },
+  { id: 'odds-settings', label: 'Odds Settings', component: fetchedView(async () => (await import('../settings')).OddsSettings) },
+  { id: 'payments-and-banking', label: 'Payments and Banking', component: fetchedView(async () => (await import('../settings')).PaymentsAndBankingView) },
+];
+
+// oxfmt-ignore
+const responsibleGaming: AccountMenuItem[] = [
+];
+
+// oxfmt-ignore
+const support: AccountMenuItem[] = [
+  { id: 'live-chat', label: 'Live Chat', onPress: () => void liveChatService.open('account-menu') },
+  { id: 'contact-us', label: 'Contact Us', onPress: openHelp((code) => getHelpTopicUrl('about-us', code)) },
+  { id: 'feedback', label: 'Give Feedback', onPress: () => void FeedbackService.openFeedbackForm(feedbackSurveyConfig.passiveFeedbackFormId) },
+  { id: 'betting-101', label: 'Betting 101', onPress: openHelp(getBetting101Url) },
+  { id: 'help', label: 'Help Center', onPress: openHelp(getHelpUrl) },
+];
+
+/** The menu of every edition. What only some of them offer is injected into it, or taken out. */
+export const createDefaultMenuConfig = (): AccountMenuConfig => ({
+  version: '1.0',
+  items: [
+    { id: 'my-account', label: 'My Account', children: myAccount },
+    { id: 'refer-a-friend', label: 'Refer a Friend', route: '/promos/refer' },
+    { id: 'preferences', label: 'Preferences', children: preferences },
+    { id: 'responsible-gaming', label: 'Responsible Gaming', children: responsibleGaming },
+    { id: 'support', label: 'Support', children: support },
+    { id: 'logout', label: 'Log Out', onPress: ({ logout }: { logout?: () => void }) => logout?.() },
+    // A section comes with its first entry.
+  ].filter(({ children }) => children?.length !== 0),
+});

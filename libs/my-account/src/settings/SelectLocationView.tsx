@@ -1,0 +1,46 @@
+import { trackSelectLocationJurisdictionSelected } from '@varantis/account-flow/analytics';
+import { useMyAccountShellOverrides, type AccountViewProps } from '@varantis/account-flow/menu';
+import { ViewLayout } from '@varantis/account-flow/views';
+import { getSortedJurisdictionOptions, selectJurisdiction, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { Callout } from '@varantis/ui/Callout';
+import { ListRow } from '@varantis/ui/ListRow';
+
+/** The state whose rules and offer apply. What a choice does while logged in is up to the app around the menu. */
+export function SelectLocationView({ notification, onDismissNotification, navigationContext }: AccountViewProps) {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const { onSelectLocationJurisdiction } = useMyAccountShellOverrides();
+
+  const pick = (code: string) => {
+    trackSelectLocationJurisdictionSelected(code);
+    selectJurisdiction(code, { onCrossStateActivation: onSelectLocationJurisdiction });
+    navigationContext?.navigateToRoot();
+  };
+
+  return (
+    <ViewLayout>
+      {notification ? (
+        <Callout
+          announce
+          status={notification.status}
+          title={notification.title}
+          description={notification.description}
+          showDescription={Boolean(notification.description)}
+          showDismiss
+          onClose={onDismissNotification}
+          showPrimaryCta={false}
+          showSecondaryCta={false}
+        />
+      ) : null}
+      {getSortedJurisdictionOptions().map(({ code, label }) => (
+        <ListRow
+          key={code}
+          label={label}
+          labelProps={{ size: 'md' }}
+          tick={{ size: 'xs' }}
+          selected={code === jurisdictionCode}
+          onPress={() => pick(code)}
+        />
+      ))}
+    </ViewLayout>
+  );
+}
