@@ -1,4 +1,4 @@
-import type { KycResponseSchema } from '@varantis/core-kyc/api';
+import type { KycResponseSchema } from '@varantis/registration/kyc';
 import type { KycStatus } from '@varantis/core-kyc/store';
 import type { Hono } from 'hono';
 import { z } from 'zod';

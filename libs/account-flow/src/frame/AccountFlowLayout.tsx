@@ -16,13 +16,14 @@ import { useInsets } from './useInsets';
 import { useSystemBack } from './useSystemBack';
 
 export interface AccountFlowLayoutProps {
-  headerTitle: string;
+  /** Without it the frame around the step draws the header. */
+  headerTitle?: string;
   title?: string;
   subtitle?: string;
   /** Without the button the phone's own back still calls `onBack`: a finished step leads nowhere. */
   showBackButton?: boolean;
   onBack?: () => void;
-  onClose: () => void;
+  onClose?: () => void;
   notification?: FlowNotification | null;
   onDismissNotification?: () => void;
   /** The one thing to do. It stays in view above the keyboard where that leaves space for the form. */
@@ -64,9 +65,14 @@ export function AccountFlowLayout(props: AccountFlowLayoutProps) {
       <View
         className={FLOW_SCREEN_SHELL_CLASS}
         onLayout={({ nativeEvent }) => setIsLow(nativeEvent.layout.height < LEAST_HEIGHT_FOR_FIXED_BUTTONS)}
-        style={{ ...(top > 0 && { paddingTop: top }), ...(bottom > 0 && { paddingBottom: Math.max(bottom, 16) }) }}
+        style={{
+          ...(top > 0 && headerTitle !== undefined && { paddingTop: top }),
+          ...(bottom > 0 && { paddingBottom: Math.max(bottom, 16) }),
+        }}
       >
-        <ModalContentHeader title={headerTitle} showBackButton={showBackButton} onBack={onBack} onClose={onClose} />
+        {headerTitle === undefined ? null : (
+          <ModalContentHeader title={headerTitle} showBackButton={showBackButton} onBack={onBack} onClose={onClose} />
+        )}
         <ScrollView
           ref={scroll}
           className="flex-1"

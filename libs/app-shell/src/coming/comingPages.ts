@@ -32,7 +32,6 @@ export const comingPages = {
   'casino/play': 'Game',
   'dominara-builder': 'Tier Progress',
   free_to_play: 'Games',
-  verification: 'Verify Your Identity',
   'verification/[...step]': 'Verify Your Identity',
   'account-flows/[...step]': 'Your Details',
 } as const;

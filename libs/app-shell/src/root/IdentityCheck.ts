@@ -1,4 +1,4 @@
-import { usePostLoginKycCheck } from '@varantis/core-kyc/check';
+import { usePostLoginKycCheck } from '@varantis/registration/kyc';
 import { Kyc } from '@varantis/core-kyc/store';
 import { setSafeguardRunning } from '@varantis/platform';
 import { useEffect } from 'react';

@@ -37,6 +37,7 @@ export function RootNavigator() {
         <Stack.Screen name="support/need-help" options={needHelpScreenOptions} />
         <Stack.Screen name="support/forgot-email-address" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
         <Stack.Screen name="support/forgot-password" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
+        <Stack.Screen name="verification" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
       </Stack>
     </ThemeProvider>
   );

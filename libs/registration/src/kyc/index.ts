@@ -1,4 +1,13 @@
-// What the screens of verification share, without a view.
+// What the screens of verification share, and the identity service. Without a view.
+export {
+  buildDormancyStatusUrl,
+  dormancyReactivation$,
+  dormancyReactivationActions,
+  dormancyReactivationEnabled,
+  fetchDormancyStatus,
+} from './dormancy';
+export { handleDeviceVerification, resolveKycStatus } from './deviceVerification';
+export { buildDocumentFormData } from './documentForm';
 export {
   CAPTURE_STEPS,
   CAPTURE_SUBFLOW_SCREENS,
@@ -16,5 +25,40 @@ export {
   TABLET_FORM_WIDTH,
 } from './documents';
 export type { CachedDocuments, CapturePhase, DocumentImages } from './documents';
+export {
+  dismissToHome,
+  exitAfterRegistration,
+  exitAfterRegistrationInPlace,
+  exitToHome,
+  nativeHomeRoute,
+} from './exits';
+export { geoTokenFingerprint } from './geoTokenFingerprint';
+export {
+  postKYC,
+  postProvideReAttestation,
+  skipDeviceVerification,
+  submitAdhocDocuments,
+  submitCachedDocuments,
+  submitDeviceVerification,
+  submitDocuments,
+  submitKbaAnswers,
+  submitSSN,
+} from './kycApi';
+export { KycProhibitedError, parseKycError } from './kycErrors';
+export type { ParsedKycError, RestrictedReason } from './kycErrors';
+export { KycResponseSchema } from './kycSchemas';
+export { kycStatusToRoute } from './kycStatusToRoute';
+export type { VerificationRoute } from './kycStatusToRoute';
 export { kyc$, kycActions } from './kycStore';
 export type { AttestationPlayerDetails, CaptureContext, KycState } from './kycStore';
+export { applyKycResultToStore, navigateByKycResult } from './navigateByKycResult';
+export { useKycEntry } from './useKycEntry';
+export type { KycEntry, KycEntryContext } from './useKycEntry';
+export { usePostLoginKycCheck } from './usePostLoginKycCheck';
+export {
+  isVerifiedSuccessRoute,
+  returnToActions,
+  shouldSkipVerifiedSuccess,
+  verifiedSuccess$,
+  verifiedSuccessActions,
+} from './verifiedSuccess';

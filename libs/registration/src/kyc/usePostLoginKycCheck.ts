@@ -1,11 +1,14 @@
 import { AuthStatus, authState } from '@varantis/core-auth';
+import { Kyc } from '@varantis/core-kyc/store';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
-
-import { KycProhibitedError, postKYC } from '../api';
-import { Kyc } from '../store';
-import { NOTHING_ELSE_KNOWN, watchKycStatusForDiffusion } from './pushedStatus';
+import { fetchKycResult } from './fetchKycResult';
+import { KycProhibitedError } from './kycErrors';
+import { kyc$ } from './kycStore';
+import { watchKycStatusForDiffusion } from './pushedStatus';
+import { resultOf } from './resultOf';
+import { verifiedSuccessActions } from './verifiedSuccess';
 
 const FIRST_RETRY_MS = 2000;
 const LONGEST_RETRY_MS = 30_000;
@@ -18,14 +21,18 @@ function checkPlayer(): () => void {
     try {
       await Kyc.refetch('login');
     } catch (error) {
-      // The verification screens tell the player what to do, and "rejected" is the way to them.
-      if (isWanted && error instanceof KycProhibitedError) Kyc.setResult({ ...NOTHING_ELSE_KNOWN, status: 'rejected' });
+      if (isWanted && error instanceof KycProhibitedError) {
+        kyc$.rejectionReason.set(error.reason);
+        Kyc.setResult(resultOf('rejected'));
+      }
     }
     // An answer doesn't count either when it was asked for somebody else.
-    if (!isWanted || !Kyc.isLoading()) return;
+    if (!isWanted) return;
+    if (!Kyc.isLoading()) return verifiedSuccessActions.setApprovedAtSessionStart(Kyc.isVerified());
     timer = setTimeout(() => void attempt(failures + 1), Math.min(FIRST_RETRY_MS * 2 ** failures, LONGEST_RETRY_MS));
   };
-  void attempt(0);
+  // Each question starts the service's quiz anew, which would make the one on display worthless.
+  if (Kyc.isLoading() || !Kyc.isVerificationOpen()) void attempt(0);
   return () => {
     isWanted = false;
     clearTimeout(timer);
@@ -36,13 +43,16 @@ function checkPlayer(): () => void {
 export function usePostLoginKycCheck(): void {
   const router = useRouter();
   useEffect(() => Kyc.registerRouter(router), [router]);
-
-  const playerId = useValue(() =>
-    authState.status.get() === AuthStatus.AUTHENTICATED ? authState.playerId.get() : null,
-  );
   useEffect(() => {
-    Kyc.registerFetcher(postKYC);
+    Kyc.registerFetcher(fetchKycResult);
     return watchKycStatusForDiffusion();
   }, []);
+
+  // A sign-up asks for itself.
+  const playerId = useValue(() =>
+    authState.status.get() === AuthStatus.AUTHENTICATED && !kyc$.registrationInProgress.get()
+      ? authState.playerId.get()
+      : null,
+  );
   useEffect(() => (playerId ? checkPlayer() : undefined), [playerId]);
 }

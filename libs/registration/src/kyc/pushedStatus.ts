@@ -1,7 +1,8 @@
 import { pamDiffusionState } from '@varantis/core-auth';
+import { Kyc, verification$, type KycStatus } from '@varantis/core-kyc/store';
 import { playerScope } from '@varantis/platform';
-
-import { Kyc, verification$, type KycResult, type KycStatus } from '../store';
+import { resultOf } from './resultOf';
+import { settleApproval } from './settleApproval';
 
 type PushedKycAction = { kind: 'apply'; status: KycStatus } | { kind: 'ignore' };
 
@@ -34,14 +35,6 @@ export function resetKycStatusFromPush(): void {
 
 playerScope.register({ name: 'pushed identity status', reset: resetKycStatusFromPush });
 
-export const NOTHING_ELSE_KNOWN: Omit<KycResult, 'status'> = {
-  adhocDocRequests: [],
-  questions: null,
-  expiresAt: null,
-  kycResolutionType: '',
-  docsTethered: null,
-};
-
 /** A decision reaches the player while the app is open. Returns the way to stop. */
 export const watchKycStatusForDiffusion = (): (() => void) =>
   pamDiffusionState.kyc.onChange(({ value }) => {
@@ -49,8 +42,10 @@ export const watchKycStatusForDiffusion = (): (() => void) =>
     if (action.kind === 'ignore') return;
     // An equal message later on is another decision, and a value that stays the same tells nobody.
     pamDiffusionState.kyc.set(null);
+    const before = verification$.result.peek();
     markKycStatusFromPush(action.status);
-    Kyc.setResult({ ...NOTHING_ELSE_KNOWN, ...verification$.result.peek(), status: action.status });
+    Kyc.setResult({ ...resultOf(action.status), ...before, status: action.status });
     // The push names the decision alone, and a reconnection may repeat an old one. A failure is reported there.
-    Kyc.refetch('push').catch(() => {});
+    const confirmed = Kyc.refetch('push').catch(() => {});
+    if (before && before.status !== 'approved' && action.status === 'approved') void confirmed.then(settleApproval);
   });

@@ -4,7 +4,7 @@ import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 
-import { Kyc } from '../store';
+import { Kyc } from '@varantis/core-kyc/store';
 import { usePostLoginKycCheck } from './usePostLoginKycCheck';
 
 const mockRouter = { push: jest.fn(), dismiss: jest.fn(), canDismiss: () => true };

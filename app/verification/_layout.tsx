@@ -1,0 +1,1 @@
+export { VerificationLayout as default } from '@varantis/registration/verification';

@@ -1,0 +1,1 @@
+export { KycCheckScreen as default } from '@varantis/registration/verification';

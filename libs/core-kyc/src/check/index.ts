@@ -1,8 +1,0 @@
-export {
-  consumeKycStatusFromPush,
-  markKycStatusFromPush,
-  resetKycStatusFromPush,
-  resolveDiffusionKycAction,
-  watchKycStatusForDiffusion,
-} from './pushedStatus';
-export { usePostLoginKycCheck } from './usePostLoginKycCheck';

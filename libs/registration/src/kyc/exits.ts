@@ -1,0 +1,31 @@
+import { ROUTES } from '@varantis/sportsbook-shared';
+import type { useRouter } from 'expo-router';
+import { flowActions } from '../flow/flowActions';
+import { returnToActions } from './verifiedSuccess';
+
+export type ExitRouter = Pick<ReturnType<typeof useRouter>, 'canDismiss' | 'dismissTo' | 'replace'>;
+
+export const nativeHomeRoute = ROUTES.HOME.path();
+
+function returnTo(router: ExitRouter, path: string): void {
+  // A replace alone would put a second set of tabs on top of the one that lies below.
+  if (router.canDismiss()) router.dismissTo(path as never);
+  else router.replace(path as never);
+}
+
+/** The journey stays as it is. */
+export const dismissToHome = (router: ExitRouter): void => returnTo(router, nativeHomeRoute);
+
+export function exitToHome(router: ExitRouter): void {
+  flowActions.resetSession();
+  dismissToHome(router);
+}
+
+export const exitAfterRegistrationInPlace = exitToHome;
+
+/** Back to where the player was when the success screen came in between. */
+export function exitAfterRegistration(router: ExitRouter): void {
+  const target = returnToActions.take();
+  flowActions.resetSession();
+  returnTo(router, target?.path || nativeHomeRoute);
+}

@@ -1,0 +1,57 @@
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { Kyc, type KycResult } from '@varantis/core-kyc/store';
+import { playerScope, waitForRouterReady } from '@varantis/platform';
+import { registrationFlowState } from '../flow/flowStore';
+import { resolveKycStatus } from './deviceVerification';
+import { mapAdhocRequestToCaptureDocs } from './documents';
+import { exitAfterRegistrationInPlace, exitToHome, type ExitRouter } from './exits';
+import { kycActions } from './kycStore';
+import { kycStatusToRoute, verificationPath } from './kycStatusToRoute';
+import { isVerifiedSuccessRoute, shouldSkipVerifiedSuccess, verifiedSuccess$ } from './verifiedSuccess';
+
+/** Keeps the result, and what its screens need of it. */
+export function applyKycResultToStore(result: KycResult, jurisdictionCode?: string | null): void {
+  Kyc.setResult(result);
+  kycActions.setCaptureGroup('verification');
+  kycActions.setCaptureInProgress(false);
+  const [request] = result.adhocDocRequests;
+  // One request at a time: the answer to it brings the next.
+  if (result.status === 'awaiting-adhoc-docs' && request) {
+    kycActions.setCaptureContext({
+      type: 'adhoc',
+      requestId: request.id,
+      documentTypes: mapAdhocRequestToCaptureDocs(request, jurisdictionCode ?? undefined),
+    });
+  }
+}
+
+/**
+ * Every answer of the identity service ends here: it is kept, and the player gets the screen that it
+ * asks for. Rejects when the device check failed, of which the player has been told; they stay where they are.
+ */
+export async function navigateByKycResult(router: ExitRouter, incoming: KycResult): Promise<void> {
+  const player = playerScope.mark();
+  const jurisdictionCode = getCurrentJurisdiction()?.jurisdictionCode;
+  const result = (await resolveKycStatus(incoming.status)) ?? incoming;
+  if (!playerScope.isCurrent(player)) return;
+
+  applyKycResultToStore(result, jurisdictionCode);
+  // The sheet with the player's details opens by itself, and verification has nothing more to ask.
+  if (result.status === 'awaiting-reattest') return exitToHome(router);
+  if (result.status === 'awaiting-kba' && result.questions) {
+    kycActions.setKbaQuestions(result.questions);
+    kycActions.setKbaQuizExpiration(result.expiresAt);
+  }
+  const route = kycStatusToRoute(result.status, jurisdictionCode, registrationFlowState.context.flowType.peek());
+  await waitForRouterReady();
+  if (isVerifiedSuccessRoute(route)) {
+    // Whoever moved the phase first shows the screen.
+    const isTaken = () => verifiedSuccess$.phase.peek() !== 'idle' || !playerScope.isCurrent(player);
+    if (isTaken()) return undefined;
+    const isSkipped = await shouldSkipVerifiedSuccess();
+    if (isTaken()) return undefined;
+    if (isSkipped) return exitAfterRegistrationInPlace(router);
+  }
+  if (playerScope.isCurrent(player)) router.replace(verificationPath(route) as never);
+  return undefined;
+}

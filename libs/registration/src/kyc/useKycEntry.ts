@@ -1,0 +1,61 @@
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import type { KycResult } from '@varantis/core-kyc/store';
+import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { playerScope } from '@varantis/platform';
+import { useRouter } from 'expo-router';
+import { useCallback } from 'react';
+import { flowActions } from '../flow/flowActions';
+import { restrictedAccountOverlay } from '../flow/overlays';
+import type { ExitRouter } from './exits';
+import { fetchKycResult } from './fetchKycResult';
+import { postKYC } from './kycApi';
+import { KycProhibitedError } from './kycErrors';
+import { kycActions } from './kycStore';
+import { applyKycResultToStore, navigateByKycResult } from './navigateByKycResult';
+import { verifiedSuccessActions } from './verifiedSuccess';
+
+export type KycEntryContext = 'registration' | 'account';
+
+/** Nothing when it failed, when the player has left, or when the account is restricted, of which a sheet tells. */
+export type KycEntry = (entryContext: KycEntryContext) => Promise<KycResult | null>;
+
+async function enter(router: ExitRouter, entryContext: KycEntryContext): Promise<KycResult | null> {
+  const player = playerScope.mark();
+  kycActions.setEntryContext(entryContext);
+  if (entryContext !== 'registration') kycActions.setCaptureContext({ type: 'standard' });
+
+  const report = { domain: DOMAIN.KYC, metric: 'kyc_entry' };
+  let result: KycResult;
+  try {
+    // An account that has just been opened can't have been paused.
+    result = await (entryContext === 'registration' ? postKYC() : fetchKycResult());
+  } catch (error) {
+    if (!playerScope.isCurrent(player)) return null;
+    if (error instanceof KycProhibitedError) {
+      const context = createEventContext({ entryContext, reason: error.reason });
+      monitoring.captureUserEvent({ ...report, result: 'Failed-BusinessRules', context });
+      flowActions.showOverlay(restrictedAccountOverlay(error.reason));
+      return null;
+    }
+    const context = createEventContext({ entryContext });
+    const failure = error instanceof Error ? error : new Error(String(error));
+    monitoring.captureError(failure, { ...report, result: 'Failed-UnexpectedError', context });
+    return null;
+  }
+  if (!playerScope.isCurrent(player)) return null;
+  monitoring.captureUserEvent({ ...report, result: 'Success', context: createEventContext({ entryContext }) });
+
+  applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
+  verifiedSuccessActions.setApprovedAtSessionStart(result.status === 'approved');
+  if (entryContext === 'registration') await navigateByKycResult(router, result);
+  return result;
+}
+
+/**
+ * The way into verification: asks where the player stands. After a sign-up it also leads to the next
+ * screen, and then rejects when the device check failed; otherwise the caller moves on.
+ */
+export function useKycEntry(): KycEntry {
+  const router = useRouter();
+  return useCallback((entryContext) => enter(router, entryContext), [router]);
+}

@@ -1,0 +1,61 @@
+import { useAuthState } from '@varantis/core-auth';
+import { verification$ } from '@varantis/core-kyc/store';
+import { Button } from '@varantis/ui/Button';
+import { Loading } from '@varantis/ui/Loading';
+import { useValue } from '@varantis/state';
+import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { dismissToHome } from '../kyc/exits';
+import { isForcedLogoutPending } from '../kyc/isForcedLogoutPending';
+import { kyc$ } from '../kyc/kycStore';
+import { navigateByKycResult } from '../kyc/navigateByKycResult';
+import { useKycEntry } from '../kyc/useKycEntry';
+import { VerificationStep } from './VerificationStep';
+
+/** The way in: finds out where the player stands, and leads there. */
+export function KycCheckScreen() {
+  const router = useRouter();
+  const enter = useKycEntry();
+  const { isAuthenticated, isLoading } = useAuthState();
+  const isBeingTold = useValue(isForcedLogoutPending);
+  const [hasFailed, setHasFailed] = useState(false);
+  const isDone = useRef(false);
+
+  async function lead() {
+    if (isDone.current) return;
+    isDone.current = true;
+    setHasFailed(false);
+    // Whoever was refused may have been admitted since, and is told why if not.
+    const known = kyc$.rejectionReason.peek() ? null : verification$.result.peek();
+    const result = known ?? (await enter('account'));
+    isDone.current = false;
+    if (!result) return setHasFailed(true);
+    kyc$.rejectionReason.set(null);
+    // Of a failed device check a sheet tells, which offers another try.
+    await navigateByKycResult(router, result).catch(() => {});
+  }
+
+  const start = useEffectEvent(lead);
+  useEffect(() => {
+    if (isAuthenticated) void start();
+  }, [isAuthenticated]);
+  useEffect(() => {
+    if (!isAuthenticated && !isLoading && !isBeingTold) dismissToHome(router);
+  }, [isAuthenticated, isBeingTold, isLoading, router]);
+
+  if (hasFailed && !isBeingTold) {
+    return (
+      <VerificationStep
+        title="Something went wrong"
+        subtitle="We can't see where your verification stands. Please try again in a moment."
+        footer={<Button fluid size="lg" text="Try Again" testID="verification-try-again" onPress={() => void lead()} />}
+      />
+    );
+  }
+  return (
+    <View className="flex-1 items-center justify-center">
+      <Loading size="xl" label="Just a moment..." />
+    </View>
+  );
+}

@@ -1,0 +1,88 @@
+import { FlowFrame, useSystemBack } from '@varantis/account-flow';
+import { Kyc } from '@varantis/core-kyc/store';
+import { useUpdateHold } from '@varantis/core-updates';
+import { coverablePage } from '@varantis/modal-shell';
+import { useValue } from '@varantis/state';
+import { Stack, useRouter } from 'expo-router';
+import { useEffect, type ReactElement } from 'react';
+import { View } from 'react-native';
+import { screens$ } from '../flow/flowStore';
+import { exitAfterRegistration } from '../kyc/exits';
+import { kyc$, kycActions } from '../kyc/kycStore';
+import { verificationPath } from '../kyc/kycStatusToRoute';
+import { kycBackAction } from './backActions';
+import { getHeaderConfig, hasBackButton } from './headerConfig';
+import { useExitVerification } from './useExitVerification';
+import { useKycStatusReroute } from './useKycStatusReroute';
+import { VerificationHeader } from './VerificationHeader';
+
+interface StackScreen {
+  route: { name: string };
+  navigation: { getState(): { index: number }; goBack(): void };
+  children: ReactElement;
+}
+
+/** What "back" and "exit" do on each screen. */
+function useWaysOut({ route, navigation }: Omit<StackScreen, 'children'>) {
+  const router = useRouter();
+  const { confirmExit } = useExitVerification();
+  const kind = kycBackAction(route.name);
+
+  function onExit() {
+    if (route.name === 'player-rights') router.replace(verificationPath('success') as never);
+    else if (kind === 'home') exitAfterRegistration(router);
+    else confirmExit();
+  }
+  function onBack() {
+    if (route.name === 'kba-questions') {
+      if (kyc$.isKbaSubmitting.peek()) return;
+      if (kyc$.kbaCurrentQuestion.peek() > 0) return kycActions.removeLastKbaAnswer();
+    }
+    if (kind === 'block') return;
+    // The screens of a capture lie on top of each other.
+    if (kind === 'allow' && navigation.getState().index > 0) return navigation.goBack();
+    onExit();
+  }
+  return { onBack, onExit };
+}
+
+function VerificationScreen({ children, ...screen }: StackScreen) {
+  const { name } = screen.route;
+  const { onBack, onExit } = useWaysOut(screen);
+  useSystemBack(onBack);
+  const context = useValue(kyc$.captureContext.type);
+  const phase = useValue(kyc$.capturePhase);
+  const registrationSteps = useValue(screens$);
+  return (
+    <View className="flex-1 bg-bg-default">
+      <VerificationHeader
+        {...getHeaderConfig(name, { context, phase, registrationSteps })}
+        onBack={hasBackButton(name) ? onBack : undefined}
+        onExit={onExit}
+      />
+      {children}
+    </View>
+  );
+}
+
+const screenLayout = (screen: StackScreen) =>
+  coverablePage({ children: <VerificationScreen {...screen}>{screen.children}</VerificationScreen> });
+
+// A swipe would leave without the question.
+const screenOptions = { headerShown: false, animation: 'slide_from_right', gestureEnabled: false } as const;
+
+/** Around all screens under "/verification/". */
+export function VerificationLayout() {
+  useKycStatusReroute();
+  useUpdateHold(true, 'verification');
+  useEffect(() => {
+    Kyc.notifyVerificationOpen();
+    return Kyc.notifyVerificationClosed;
+  }, []);
+  const { confirmExit } = useExitVerification();
+  return (
+    <FlowFrame label="Identity verification" onClose={confirmExit}>
+      <Stack screenOptions={screenOptions} screenLayout={screenLayout} />
+    </FlowFrame>
+  );
+}

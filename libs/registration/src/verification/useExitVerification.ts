@@ -1,0 +1,6 @@
+import { flowActions } from '../flow/flowActions';
+
+const exitVerification = { confirmExit: (): void => flowActions.showOverlay({ kind: 'exit-verification' }) };
+
+/** The question whether the player really wants to leave before they are verified. */
+export const useExitVerification = (): { confirmExit: () => void } => exitVerification;
