@@ -1,0 +1,47 @@
+import { useCallback, useEffect, useState } from 'react';
+import { getApiContext, type CashierApiContext } from '../api/context';
+import { toApiError, type CashierApiError } from '../api/errors';
+import { assign, getState, markVisit } from './cashierState';
+import type { WithdrawalState } from './types';
+import { useCashierStore } from './useCashierStore';
+
+type Field = 'walletBalance' | 'refundableDeposits';
+
+const isMissing = (value: WithdrawalState[Field]): boolean =>
+  value === null || ('length' in value && value.length === 0);
+
+/**
+ * What opening the cashier has read already, else what the first view that shows it reads, and `refetch`
+ * again. After a failure there is nothing to show. `fetchData` has to be the same function each time.
+ */
+export function useVisitData<Name extends Field>(
+  field: Name,
+  none: WithdrawalState[Name],
+  fetchData: (context: CashierApiContext) => Promise<WithdrawalState[Name]>,
+) {
+  const value = useCashierStore(({ withdrawal }) => withdrawal[field]);
+  const [isLoading, setLoading] = useState(false);
+  const [error, setError] = useState<CashierApiError | null>(null);
+
+  const refetch = useCallback(async () => {
+    const context = getApiContext();
+    if (!context) return;
+    const isSameVisit = markVisit();
+    setLoading(true);
+    setError(null);
+    try {
+      const answer: Partial<WithdrawalState> = { [field]: await fetchData(context) };
+      if (isSameVisit()) assign('withdrawal', answer);
+    } catch (thrown) {
+      setError(await toApiError(thrown));
+    } finally {
+      setLoading(false);
+    }
+  }, [field, fetchData]);
+
+  useEffect(() => {
+    if (getState().ui.isOpen && isMissing(getState().withdrawal[field])) void refetch();
+  }, [field, refetch]);
+
+  return { data: error ? none : value, isLoading, error, refetch };
+}
