@@ -27,3 +27,6 @@ export function sanitizeDepositAmountInputValue({ inputValue }: { inputValue: st
   if (cents === undefined) return whole;
   return `${whole}.${sanitizeNumberStr({ inputValue: cents, maxLength: limits.maxCentAmountLength })}`;
 }
+
+/** An amount in cents as the player would have typed it. */
+export const asTyped = (cents: number): string => (cents / 100).toFixed(cents % 100 === 0 ? 0 : 2);

@@ -1,5 +1,6 @@
 import { Button } from '@varantis/ui/Button';
 import { useCurrency } from '../../money/currency';
+import { trackDepositCtaClick } from '../../reports/analytics';
 import { useCashierStore } from '../../store/useCashierStore';
 import { PartnerButton, type PartnerBrand } from './PartnerButton';
 import { selectMaySubmitDeposit } from './submitDeposit';
@@ -17,10 +18,14 @@ export function CashierSubmitButton({ onSubmit, isLoading, submitEnabled, brand 
   const maySubmit = useCashierStore(selectMaySubmitDeposit);
   const amount = useCashierStore(({ transaction }) => transaction.amount ?? 0);
   const { format, toDollars } = useCurrency();
+  const press = () => {
+    trackDepositCtaClick('Deposit');
+    onSubmit();
+  };
   const action = {
     text: maySubmit ? `Deposit ${format(toDollars(amount))}` : 'Deposit',
     disabled: !maySubmit || !submitEnabled || isLoading,
-    onPress: onSubmit,
+    onPress: press,
     testID: 'cashier-submit',
   };
   if (brand) return <PartnerButton {...action} brand={brand} isLoading={isLoading} />;

@@ -1,0 +1,61 @@
+import { Body } from '@varantis/ui/Body';
+import { TextField } from '@varantis/ui/TextField';
+import { useState } from 'react';
+import { useCurrency } from '../../money/currency';
+import { useCashierStore } from '../../store/useCashierStore';
+import { DEPOSIT_AMOUNT_SELECTOR_CONFIG, sanitizeDepositAmountInputValue } from './amountInput';
+
+/** In cents, and what the player is told beyond it. */
+interface Limit {
+  cents: number;
+  tell: (amount: string) => string;
+}
+
+interface AmountFieldProps {
+  label: string;
+  /** What was typed; empty while one of the amounts on offer is chosen. */
+  text: string;
+  onChange: (text: string, cents: number) => void;
+  smallest: Limit;
+  largest: Limit;
+  disabled: boolean;
+  testID: string;
+}
+
+/** Where a player types how much to pay in or to withdraw. It says what is wrong with the payment's amount. */
+export function AmountField({ label, text, onChange, smallest, largest, disabled, testID }: AmountFieldProps) {
+  const amount = useCashierStore(({ transaction }) => transaction.amount ?? 0);
+  const { format, toDollars, toCents } = useCurrency();
+  const [isTyping, setTyping] = useState(false);
+  // Whoever is typing "25" has "2" first.
+  const isTooSmall = !isTyping && amount > 0 && amount < smallest.cents;
+  const missed = amount > largest.cents ? largest : isTooSmall ? smallest : undefined;
+
+  const type = (typed: string) => {
+    const next = sanitizeDepositAmountInputValue({ inputValue: typed });
+    onChange(next, toCents(Number(next === '.' ? 0 : next)));
+  };
+  return (
+    <TextField
+      label={label}
+      labelTextSize="sm-bold"
+      value={text}
+      placeholder="0.00"
+      keyboardType="decimal-pad"
+      inputMode="decimal"
+      maxLength={DEPOSIT_AMOUNT_SELECTOR_CONFIG.maxInputLength}
+      leadingIcon={
+        <Body size="md-bold" color="fg-moderate" aria-hidden>
+          $
+        </Body>
+      }
+      disabled={disabled}
+      status={missed && 'negative'}
+      statusMessage={missed?.tell(format(toDollars(missed.cents)))}
+      onChange={type}
+      onFocus={() => setTyping(true)}
+      onBlur={() => setTyping(false)}
+      testID={testID}
+    />
+  );
+}
