@@ -28,13 +28,17 @@ function nameOfNewCard(restricted: readonly string[]): string {
   return restricted.includes('debit') ? 'Credit Card' : 'Debit/Credit Card';
 }
 
+/** What the catalogue doesn't know is typed as a check, and must not be taken for one. */
+const kindOf = ({ type, isSaved, displayName }: Shown): string =>
+  type === 'ACH e-Check' && !isSaved ? displayName : type;
+
 export function getPaymentMethodTitleAndSubtitle(method: Shown): { name: string; subtitle: string } {
   const { type, isSaved, upoName, restricted, pmDetails, displayName } = method;
   const brand = pmDetails?.brand;
   if (!isSaved || typeof brand !== 'string') {
     if (isSaved && upoName) return { name: upoName, subtitle: canonicalName(type) };
     if (type === 'Cards' && restricted?.length) return { name: nameOfNewCard(restricted), subtitle: '' };
-    return { name: canonicalName(type), subtitle: '' };
+    return { name: canonicalName(kindOf(method)), subtitle: '' };
   }
   const subtitle = type === 'Cards' ? kindOfCard(method) : canonicalName(type);
   if (brand && pmDetails?.number) return { name: `${brand} **${pmDetails.number.slice(-4)}`, subtitle };
@@ -53,8 +57,12 @@ interface IconRequest {
 export const getPaymentMethodIcon = (method: IconRequest): string =>
   (method.isMethodSaved && cardIcon(method.paymentMethodBrand)) || getMethodIcon(method.paymentMethodName);
 
-export const getCashierMethodIcon = ({ type, isSaved, pmDetails }: Shown): string =>
-  getPaymentMethodIcon({ isMethodSaved: isSaved, paymentMethodName: type, paymentMethodBrand: pmDetails?.brand });
+export const getCashierMethodIcon = (method: Shown): string =>
+  getPaymentMethodIcon({
+    isMethodSaved: method.isSaved,
+    paymentMethodName: kindOf(method),
+    paymentMethodBrand: method.pmDetails?.brand,
+  });
 
 export const getBrandIcon = (brand?: string | null): string =>
   cardIcon(brand) ?? getMethodIcon(canonicalName(brand ?? ''));
