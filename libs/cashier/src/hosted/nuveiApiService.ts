@@ -64,7 +64,10 @@ export function createNuveiApiService({ httpAdapter, buildUniverse }: NuveiServi
       logNuvei('Fetching withdrawal URL:', path);
       const answer = await httpAdapter.get(path, mfaId ? { 'mfa-id': mfaId } : undefined);
       const held = MfaAnswerSchema.safeParse(answer);
-      if (held.success) return held.data;
+      if (held.success) {
+        logNuvei('MFA required for withdrawal:', held.data.requiresMfa.mfaId);
+        return held.data;
+      }
       const url = composeNuveiUrl(answer);
       if (!url) throw new Error('Failed to compose Nuvei withdrawal URL from response');
       return { url };

@@ -33,7 +33,7 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
   deposit_unconfirmed: {
     title: "We couldn't confirm your payment",
     message:
-      "We lost the connection before your bank's answer came. If you try again with the same amount, you won't be charged twice.",
+      "We lost the connection before your bank's answer came. If you try again now with the same amount and payment method, you won't be charged twice. If you close the cashier, check your balance before you deposit again.",
     buttons: { primary: TRY_AGAIN, secondary: { text: 'Close Cashier', action: 'leaveCashier' } },
   },
   withdrawal: {

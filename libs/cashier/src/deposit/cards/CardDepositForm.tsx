@@ -1,5 +1,4 @@
-import { CANADIAN_JURISDICTIONS } from '@varantis/core-buildtime-config';
-import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { withTimeout } from '@varantis/platform';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { useThemeVar } from '@varantis/ui/theme';
@@ -116,7 +115,7 @@ export function CardDepositForm() {
       <FieldError message={refusal ?? fieldMessage} testID="card-fields-error" />
       <ZipInput
         value={zip.value}
-        isCanadian={CANADIAN_JURISDICTIONS.includes(jurisdictionCode)}
+        isCanadian={isCanadianRegion(jurisdictionCode)}
         error={zip.isTouched && !zip.isComplete ? 'Enter the code of your billing address' : undefined}
         onChange={(value, isComplete) => setZip((current) => ({ ...current, value, isComplete }))}
         onBlur={() => setZip((current) => ({ ...current, isTouched: true }))}

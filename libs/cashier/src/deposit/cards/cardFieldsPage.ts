@@ -48,12 +48,14 @@ function providerOf({ method, checkoutSession, jurisdictionCode, palette }: Card
   const refusalOf = (type: 'CREDIT_CARD' | 'PREPAID_CARD') =>
     getCardRestrictionMessage(type, jurisdictionCode, method.restricted ?? []) ?? undefined;
   const restrictions = { credit: refusalOf('CREDIT_CARD'), prepaid: refusalOf('PREPAID_CARD') };
+  const acceptedCardTypes = computeAcceptedCardTypes(restrictions);
   const options = {
     environment: getCheckoutEnvironment(),
     publicKey: getCheckoutPublicKey(),
     session: toCheckoutSdkSession(checkoutSession),
     appearance: buildCheckoutAppearance(palette),
-    acceptedCardTypes: computeAcceptedCardTypes(restrictions),
+    // An empty list would accept none.
+    ...(acceptedCardTypes.length > 0 && { acceptedCardTypes }),
     locale: CHECKOUT_TRANSLATIONS_LOCALE,
     translations: buildCardTypeTranslations(restrictions, CHECKOUT_TRANSLATIONS_LOCALE),
   };

@@ -1,4 +1,4 @@
-import { CANADIAN_JURISDICTIONS } from '@varantis/core-buildtime-config';
+import { isCanadianRegion } from '@varantis/core-jurisdiction';
 import type { DepositInstrument } from '../../api/schemas';
 import type { CashierMethod } from '../../methods/types';
 import { assertUnreachable } from '../../reports/capture';
@@ -23,8 +23,7 @@ function valuesOf(formData: DepositFormData, { type }: CashierMethod): StoredVal
   return undefined;
 }
 
-const countryOf = (jurisdictionCode: string) =>
-  CANADIAN_JURISDICTIONS.includes(jurisdictionCode.toLowerCase()) ? 'CAN' : 'USA';
+const countryOf = (jurisdictionCode: string) => (isCanadianRegion(jurisdictionCode) ? 'CAN' : 'USA');
 
 /** How the payments service is told what pays. */
 export function buildDepositInstrument(

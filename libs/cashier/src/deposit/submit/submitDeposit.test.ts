@@ -70,6 +70,21 @@ it('sends a payment again under its reference, and another one under a new one',
   expect(new Set(references).size).toBe(3);
 });
 
+it('pays under a new session when the old one has lapsed, but sends a payment again as it was', async () => {
+  const lapse = () =>
+    useCashierStore.setState(({ paymentMethods }) => ({
+      paymentMethods: { ...paymentMethods, openedOrder: { expiresAt: new Date(Date.now() - 1).toISOString() } },
+    }));
+  lapse();
+  await submitDeposit(cvv);
+  lapse();
+  await submitDeposit(cvv);
+  expect(sent()).toEqual([
+    [2500, 'r2'],
+    [2500, 'r2'],
+  ]);
+});
+
 it('sends nothing without a reference of its own', async () => {
   await submitDeposit(cvv);
   cashierActions.updateTransaction({ amount: 5000 });

@@ -12,7 +12,7 @@ import { endDepositTiming, startDepositTiming } from '../../reports/monitoring';
 import { assign, getState, markVisit } from '../../store/cashierState';
 import { renewDepositSession } from '../../store/depositActions';
 import { openModal, showDepositSuccess, updateTransaction } from '../../store/navigation';
-import { selectDepositValidation } from '../../store/selectors';
+import { selectDepositValidation, selectIsDepositSessionExpired } from '../../store/selectors';
 import type { CashierState } from '../../store/types';
 import { buildDepositInstrument, type DepositFormData } from './buildDepositInstrument';
 
@@ -44,7 +44,9 @@ async function takeReference(): Promise<string> {
   const { selectedMethod, amount, reference } = transaction;
   const payment = [amount, selectedMethod?.type, selectedMethod?.id].join();
   if (reference && transaction.referenceFor === payment) return reference;
-  if (getState().paymentMethods.deviceTransactionId === reference) await renewDepositSession();
+  // A player who took their time has a session that the service no longer takes.
+  const hasLapsed = selectIsDepositSessionExpired(getState());
+  if (hasLapsed || getState().paymentMethods.deviceTransactionId === reference) await renewDepositSession();
   const next = getState().paymentMethods.deviceTransactionId;
   if (!next || next === reference)
     throw new CashierError('NO_REFERENCE', 'Your payment was not sent. Please try again.');
