@@ -40,6 +40,11 @@ test("the linking provider's page gives a bank account to deposit from", async (
   await button(page, `Select ${LINKED}`).click();
   await expect(cashier(page).getByRole('heading', { name: 'Deposit Funds' })).toBeVisible();
   await expect(cashier(page).getByText(LINKED)).toBeVisible();
+
+  // Whoever would rather pay by card after all finds the way back to it.
+  await page.getByTestId('change-payment-method').click();
+  await button(page, 'Back').click();
+  await expect(cashier(page).getByRole('heading', { name: 'Payment Methods' })).toBeVisible();
 });
 
 test('a code opens the accounts that were linked before', async ({ page, open }) => {

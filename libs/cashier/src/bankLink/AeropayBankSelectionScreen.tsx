@@ -9,9 +9,9 @@ import { getApiContext } from '../api/context';
 import type { PaymentOption } from '../api/schemas';
 import { savedMethodToCashierMethod } from '../methods/display';
 import { getState, markVisit } from '../store/cashierState';
-import { navigate, selectMethod, setAeropayToken } from '../store/navigation';
+import { navigate, selectMethod } from '../store/navigation';
 import { useCashierStore } from '../store/useCashierStore';
-import { showLinkError } from './linkedAccounts';
+import { showLinkError, showWidget } from './linkedAccounts';
 
 const ROW =
   'vui-focus-inset min-h-[73px] w-full flex-row items-center gap-sm border-b border-border-subtle px-xs py-xs active:opacity-80';
@@ -57,9 +57,7 @@ export function AeropayBankSelectionScreen() {
     setAdding(true);
     try {
       const { token } = await cashierApi.getAeropayCredentials(context);
-      if (!isSameVisit()) return;
-      setAeropayToken(token);
-      navigate('AEROPAY_WIDGET');
+      if (isSameVisit()) showWidget(token);
     } catch (thrown) {
       if (isSameVisit()) await showLinkError(thrown);
     } finally {

@@ -1,8 +1,8 @@
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
-import { showLinkError } from '../bankLink/linkedAccounts';
+import { showCodeEntry, showLinkError, showWidget } from '../bankLink/linkedAccounts';
 import { getState, markVisit } from '../store/cashierState';
-import { navigate, setAeropayToken, setConnectingMethodId } from '../store/navigation';
+import { setConnectingMethodId } from '../store/navigation';
 
 export interface AeropayConnectOptions {
   /** The account is linked already, and the bank wants the player's consent anew. */
@@ -31,8 +31,8 @@ export async function connectAeropay({ reauth = false, methodId }: AeropayConnec
   try {
     const token = await fetchToken(reauth);
     if (!isSameVisit()) return;
-    if (token) setAeropayToken(token);
-    navigate(token ? 'AEROPAY_WIDGET' : 'AEROPAY_CODE_ENTRY');
+    if (token) showWidget(token);
+    else showCodeEntry();
   } catch (thrown) {
     if (isSameVisit()) await showLinkError(thrown);
   } finally {

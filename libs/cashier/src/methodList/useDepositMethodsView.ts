@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { navigateWithoutHistory } from '../store/navigation';
 import { selectAvailableDepositMethods, selectIsDepositMethodsLoading } from '../store/selectors';
 import { useCashierStore } from '../store/useCashierStore';
-import { selectDepositMethod } from './selectDepositMethod';
+import { selectDepositMethod } from './chooseMethod';
 
 /** What both method screens show. Without any method the hosted cashier takes their place. */
 export function useDepositMethodsView() {

@@ -11,6 +11,12 @@ const titled = (title: string, align?: 'center') =>
     return <CashierDrawerHeader align={align}>{title}</CashierDrawerHeader>;
   };
 
+/** These views hold no other way to pay. */
+const withWayBack = (title: string) =>
+  function Header() {
+    return <CashierDrawerHeader onBackPress={leaveView}>{title}</CashierDrawerHeader>;
+  };
+
 function DepositFormHeader() {
   const isForBet = useCashierStore(({ ui }) => ui.entryPoint === 'BETSLIP');
   return (
@@ -43,8 +49,8 @@ export const CASHIER_HEADERS: Record<CashierView, ComponentType | null> = {
   FULL_CASHIER: titled('Payment Methods'),
   DEPOSIT_FORM: DepositFormHeader,
   SUCCESS: null,
-  AEROPAY_CODE_ENTRY: titled("We've found a linked Aeropay account!"),
-  AEROPAY_BANK_SELECTION: titled('Select Your Bank Account'),
+  AEROPAY_CODE_ENTRY: withWayBack("We've found a linked Aeropay account!"),
+  AEROPAY_BANK_SELECTION: withWayBack('Select Your Bank Account'),
   AEROPAY_WIDGET: null,
   WITHDRAWAL_METHODS: WithdrawalMethodsHeader,
   WITHDRAWAL_FORM: titled('Withdraw Funds', 'center'),

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { askToDelete } from '../methodList/FullCashierScreen';
+import { selectWithdrawalMethod } from '../methodList/chooseMethod';
 import { MethodList } from '../methodList/MethodList';
 import { UNRESTRICTED, type CashierMethod } from '../methods/types';
 import { useCurrency } from '../money/currency';
@@ -14,7 +15,6 @@ import { openModal } from '../store/navigation';
 import { WITHDRAWAL_MIN_CENTS } from '../store/selectors';
 import { useCashierStore } from '../store/useCashierStore';
 import { fetchWithdrawalMethods } from '../store/withdrawalActions';
-import { selectWithdrawalMethod } from './selectWithdrawalMethod';
 
 const withoutFunds = (method: CashierMethod): CashierMethod => ({
   ...method,
