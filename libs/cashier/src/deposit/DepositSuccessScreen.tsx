@@ -3,33 +3,14 @@ import { Button } from '@varantis/ui/Button';
 import { Heading } from '@varantis/ui/Heading';
 import { Icon } from '@varantis/ui/Icon';
 import { SuccessMark } from '@varantis/ui/SuccessMark';
-import { router } from 'expo-router';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { getCashierMethodDisplayInfo } from '../methods/display';
 import { useCurrency } from '../money/currency';
 import { Divider, HorizontalLineItem } from '../parts/LineItem';
-import { trackDepositSuccess } from '../reports/analytics';
-import { close } from '../store/navigation';
 import { useCashierStore } from '../store/useCashierStore';
 import { useWalletBalanceBreakdown } from './amount/useWalletBalanceBreakdown';
-import { selectIsSuggestedAmount } from './submit/submitDeposit';
-
-function finish(): void {
-  const state = useCashierStore.getState();
-  const { successPayload } = state.transaction;
-  const { entryPoint } = state.ui;
-  if (!successPayload?.isPending) {
-    trackDepositSuccess({
-      amount: successPayload?.amount ?? 0,
-      depositId: successPayload?.deviceTransactionId ?? state.paymentMethods.deviceTransactionId ?? '',
-      suggestedAmount: selectIsSuggestedAmount(state),
-      isFirstDeposit: state.paymentMethods.isFirstDeposit,
-    });
-  }
-  close();
-  if (entryPoint === 'FTQD') router.navigate('/');
-}
+import { leaveCashier } from './leaveCashier';
 
 /** The end of a deposit: what has arrived, or what is on its way. */
 export function DepositSuccessScreen() {
@@ -63,7 +44,7 @@ export function DepositSuccessScreen() {
           value={balance === undefined ? '–' : money(balance)}
         />
       </View>
-      <Button fluid size="lg" text="Done" onPress={finish} />
+      <Button fluid size="lg" text="Done" onPress={leaveCashier} />
     </View>
   );
 }

@@ -13,10 +13,14 @@ const HURRIED: readonly (CashierOrigin | null)[] = ['BETSLIP', 'IGAME', 'HEADER'
 const isUsable = ({ restriction, hiddenReasons, type }: CashierMethod) =>
   restriction.clickable && hiddenReasons.length === 0 && hasVarantisCashierSupport({ paymentMethodName: type });
 
-/** While the hosted cashier stands in, a choice would put the native one in its place. */
-const mayChoose = ({ ui, paymentMethods }: CashierState) =>
+/**
+ * While the hosted cashier stands in, a choice would put the native one in its place. After a crash the
+ * same choice would lead straight back to the form that crashed.
+ */
+const mayChoose = ({ ui, paymentMethods, transaction }: CashierState) =>
   HURRIED.includes(ui.entryPoint) &&
   ui.view === 'QUICK_CASHIER' &&
+  transaction.selectedMethod === null &&
   !ui.nuveiIsFallback &&
   !paymentMethods._fetchReason &&
   paymentMethods.error === null;

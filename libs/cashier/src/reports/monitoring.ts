@@ -65,6 +65,11 @@ const domainOf = (isWithdrawal: boolean) => (isWithdrawal ? DOMAIN.WITHDRAWAL : 
 
 export const initSession = (): void => assign('ui', { monitoringSessionId: generateUUID() });
 
+/** Methods that fail while the cashier opens are reported before its sheet is. */
+export function continueSession(): void {
+  if (!getState().ui.monitoringSessionId) initSession();
+}
+
 export const reportSessionOpen = (entryPoint: CashierOrigin): void =>
   captureEvent({
     domain: domainOf(entryPoint === 'WITHDRAWAL'),
@@ -85,12 +90,14 @@ export function reportSessionClose(entryPoint: CashierOrigin, closedFromView?: C
   });
 }
 
-export const reportNuveiFallback = (flow: Flow): void =>
+export function reportNuveiFallback(flow: Flow): void {
+  continueSession();
   captureEvent({
     domain: domainOf(flow === 'withdrawal'),
     metric: 'nuvei.fallback',
     context: createEventContext({ ...getMonitoringContext(), flow }),
   });
+}
 
 interface ShownError {
   entryPoint: CashierOrigin | null;

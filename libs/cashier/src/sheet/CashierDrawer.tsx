@@ -1,9 +1,9 @@
 import { Layer } from '@varantis/ui/Layer';
 import { useRef } from 'react';
+import { leaveCashier } from '../deposit/leaveCashier';
 import { CashierModalContainer } from '../modals/CashierModalContainer';
 import { FullViewLoader } from '../parts/FullViewLoader';
 import { forgetVisit, getState } from '../store/cashierState';
-import { close } from '../store/navigation';
 import { selectIsDepositSessionRefreshing } from '../store/selectors';
 import { useCashierStore } from '../store/useCashierStore';
 import { useSubscribeCashierToAppState } from './appState';
@@ -30,7 +30,7 @@ const CashierSessionRefreshIndicator = () =>
 /** The sheet tells of a closing twice: when the player asks for it, and when it has slid away. */
 function followSheet(isOpen: boolean): void {
   if (isOpen) return;
-  if (getState().ui.isOpen) close();
+  if (getState().ui.isOpen) leaveCashier();
   else forgetVisit();
 }
 
@@ -49,7 +49,7 @@ export function CashierDrawer() {
       <CashierSheetWrapper
         open={isOpen}
         onOpenChange={followSheet}
-        onClose={close}
+        onClose={leaveCashier}
         showClose
         header={Header ? <Header /> : null}
         scrollable={!PROVIDER_VIEWS.includes(view)}

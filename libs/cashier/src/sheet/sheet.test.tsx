@@ -1,14 +1,18 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { logEvent } from '@varantis/core-analytics';
 import { monitoring } from '@varantis/core-monitoring';
 import { Text } from 'react-native';
 import { useAutoSelectMethod } from '../methodList/useAutoSelectMethod';
 import { UNRESTRICTED, type CashierMethod } from '../methods/types';
 import { CashierModalContainer } from '../modals/CashierModalContainer';
+import { recoverFromCrash } from '../modals/errorActions';
 import { cashierActions, useCashierStore, type CashierState } from '../store';
 import { forgetVisit } from '../store/cashierState';
+import { CashierDrawer } from './CashierDrawer';
 import { CashierErrorBoundary } from './CashierErrorBoundary';
 import { useCashierAnalyticsSession } from './useCashierAnalyticsSession';
 
+jest.mock('@varantis/core-analytics', () => ({ generateUUID: () => 'uuid', logEvent: jest.fn() }));
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'session-1' }));
 
 const { getState, setState } = useCashierStore;
@@ -79,6 +83,26 @@ it('shows another view after a crash, and leaves when there is none', () => {
   act(() => cashierActions.openModal({ type: 'CASHIER_ERROR', data: { origin: 'crash' } }));
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(getState().ui.isOpen).toBe(false);
+});
+
+it('reports a deposit once, also when the sheet is closed without a press on "Done"', async () => {
+  act(() => cashierActions.open('HEADER'));
+  act(() => cashierActions.showDepositSuccess({ amount: 2500, deviceTransactionId: 'r1' }));
+  render(<CashierDrawer />);
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Close' })));
+  screen.unmount();
+  const reported = jest.mocked(logEvent).mock.calls.filter(([{ name }]) => name === 'deposit_success');
+  expect(reported).toMatchObject([[{ parameters: { amount: '2500', deposit_id: 'r1' } }]]);
+});
+
+it('does not choose the same method again after its form has crashed', () => {
+  setState(({ paymentMethods }) => ({ paymentMethods: { ...paymentMethods, saved: [card({ id: '1' })] } }));
+  act(() => cashierActions.open('HEADER'));
+  const { unmount } = renderHook(useAutoSelectMethod);
+  expect(getState().ui.view).toBe('DEPOSIT_FORM');
+  unmount();
+  recoverFromCrash(() => renderHook(useAutoSelectMethod));
+  expect(getState().ui.view).toBe('QUICK_CASHIER');
 });
 
 it.each<[string, Partial<CashierState['ui']>, CashierMethod[], string, string | undefined]>([

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { initSession, reportSessionClose, reportSessionOpen } from '../reports/monitoring';
+import { continueSession, reportSessionClose, reportSessionOpen } from '../reports/monitoring';
 import type { CashierModalType, CashierOrigin, CashierView } from '../store/types';
 import { useCashierStore } from '../store/useCashierStore';
 
@@ -11,7 +11,7 @@ export function useCashierAnalyticsSession(isOpen: boolean, entryPoint: CashierO
 
   useEffect(() => {
     if (!isOpen || !entryPoint) return;
-    initSession();
+    continueSession();
     reportSessionOpen(entryPoint);
     return () => {
       // React runs this before the effect below, so these are still the values of the open cashier.

@@ -1,0 +1,23 @@
+import { router } from 'expo-router';
+import { trackDepositSuccess } from '../reports/analytics';
+import { getState } from '../store/cashierState';
+import { close } from '../store/navigation';
+import { selectIsSuggestedAmount } from './submit/submitDeposit';
+
+/** Closes the cashier. A deposit counts as made once its last view is left, by whichever control. */
+export function leaveCashier(): void {
+  const state = getState();
+  const { view, entryPoint, isOpen } = state.ui;
+  const { successPayload } = state.transaction;
+  if (!isOpen) return;
+  if (view === 'SUCCESS' && !successPayload?.isPending) {
+    trackDepositSuccess({
+      amount: successPayload?.amount ?? 0,
+      depositId: successPayload?.deviceTransactionId ?? state.paymentMethods.deviceTransactionId ?? '',
+      suggestedAmount: selectIsSuggestedAmount(state),
+      isFirstDeposit: state.paymentMethods.isFirstDeposit,
+    });
+  }
+  close();
+  if (view === 'SUCCESS' && entryPoint === 'FTQD') router.navigate('/');
+}
