@@ -45,6 +45,7 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     geolocationInstallerOrigin: site('geolocation-installer'),
     geolocationInstallerIds: INSTALLER_IDS,
     geolocationBypassAllowed: true,
+    contentServiceOrigin: site('content'),
     cardFieldsOrigin: site('card-fields'),
     checkoutScriptUrl: `${site('card-checkout')}/components.js`,
     venmoScriptOrigin: site('venmo-scripts'),

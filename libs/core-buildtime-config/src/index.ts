@@ -24,6 +24,7 @@ export {
   fullstoryOrgId,
   isCasinoOnly,
   primaryBrandColor,
+  registrationDefaultWelcomeOffer,
   shortBrandName,
   showJurisdictionSelector,
   vuiBrand,

@@ -31,6 +31,8 @@ export const appsFlyerEnabled = true;
 /** The winnings-tax notice: off, with its analytics on. */
 export const w2gEnabled: boolean | null = null;
 export const analyticsEnabled = true;
+/** Whoever registers without a promo code gets the product's own. */
+export const registrationDefaultWelcomeOffer: boolean = true;
 
 function imagesDir(): string {
   return `${getSettings().assetOrigin}/us/build/${getEdition().brandCode}/assets/vui/icons`;

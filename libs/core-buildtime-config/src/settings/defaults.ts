@@ -117,6 +117,13 @@ export const defaultSettings = {
   addressLookupApiRoot: 'https://postal.addresses.example',
   newLoqateApiKey: 'JK12-LM34-NP56-QR78',
 
+  // Content service: words and pictures that editors keep outside the app.
+  contentServiceOrigin: 'https://content.varantis.example',
+  offerContentKey: 'a6d3f1e8b04c9725',
+  offerContentToken: 'd4f8b1e6a9c3027f5e8d1b4a',
+  registrationContentKey: '9c4e1b8f6a3d5e72',
+  registrationContentToken: 'e2b9f6d1c8a7350e4f9b1d6c',
+
   // Payment providers.
   /** Serves the script of the card fields. */
   cardFieldsOrigin: 'https://cards.payments.example',

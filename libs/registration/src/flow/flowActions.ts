@@ -2,6 +2,7 @@ import { HitchHangMonitor } from '@varantis/core-monitoring';
 import { batch } from '@varantis/state';
 import { resetScreenNames, resolveScreenName, setCurrentScreenName } from '../analytics/screenNames';
 import { CAPTURE_SUBFLOW_SCREENS, clearCachedDocuments } from '../kyc/documents';
+import { welcomeOfferActions } from '../offers/welcomeOfferStore';
 import {
   currentIndex$,
   hasMfaCompleted$,
@@ -177,6 +178,7 @@ export const flowActions = {
       registrationStartedAt$.set(null);
       hasMfaCompleted$.set(false);
       rafStatus$.set(null);
+      welcomeOfferActions.forgetJourney();
     });
   },
 };

@@ -23,6 +23,10 @@ export interface WelcomeOfferState {
   welcomeOfferDetails: WelcomeOfferDetails | null;
   manuallyAddedPromoDetails: WelcomeOfferDetails | null;
   campaigns: CampaignListResponse | null;
+  /** The state that the campaigns were asked for. */
+  campaignsRegion: string | null;
+  /** The link's code ("" for none) that the player replaced by a choice of their own. */
+  chosenOver: string | null;
   /** The account stands, but its welcome bonus could not be claimed. */
   pamClaimError: unknown;
 }
@@ -39,6 +43,8 @@ const newState = (): WelcomeOfferState => ({
   welcomeOfferDetails: null,
   manuallyAddedPromoDetails: null,
   campaigns: null,
+  campaignsRegion: null,
+  chosenOver: null,
   pamClaimError: null,
 });
 
@@ -62,7 +68,15 @@ export const welcomeOfferActions = {
   setPromoEntryPoint: setter('promoEntryPoint'),
   setWelcomeOfferDetails: setter('welcomeOfferDetails'),
   setManuallyAddedPromoDetails: setter('manuallyAddedPromoDetails'),
-  setCampaigns: setter('campaigns'),
+  setCampaigns(campaigns: CampaignListResponse | null, campaignsRegion: string | null): void {
+    welcomeOffer$.assign({ campaigns, campaignsRegion });
+  },
+  setChosenOver: setter('chosenOver'),
   setPamClaimError: setter('pamClaimError'),
   clear: (): void => welcomeOffer$.set(newState()),
+  /** What is left when a journey ends: the campaigns, which are nobody's own. */
+  forgetJourney(): void {
+    const { campaigns, campaignsRegion } = welcomeOffer$.peek();
+    welcomeOffer$.set({ ...newState(), campaigns, campaignsRegion });
+  },
 };
