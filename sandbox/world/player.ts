@@ -46,6 +46,12 @@ export interface Player {
   };
   /** What each of their accounts starts with. */
   openingCashCents: number;
+  /** Of that what came from another state and can't be staked at home. */
+  openingHeldCents?: number;
+  /** Where they have accounts besides the one at home. */
+  otherUniverses?: string[];
+  /** The move of their money between states. */
+  transfer?: 'IN_PROGRESS' | 'RETRYING' | 'COMPLETED';
   openingRewards?: OpeningRewards;
   /** Bets of every kind and result, from before the world began. */
   hasLongHistory?: boolean;
@@ -159,6 +165,12 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
   });
   add({ username: 'rhea@sandbox.test', about: 'has deposits that can be refunded' });
   add({ username: 'dora@sandbox.test', about: 'may not make deposits' });
+  add({
+    username: 'tess@sandbox.test',
+    about: 'has accounts in Mississippi and New Jersey, and $80 from there that she may not stake at home',
+    otherUniverses: ['bq-nj'],
+    openingHeldCents: 8000,
+  });
   add({
     username: 'hazel@sandbox.test',
     about: 'bets a lot: a long history, and open bets of every kind',

@@ -66,7 +66,12 @@ export class World {
   addPlayer(seed: PlayerSeed, universe = HOME_UNIVERSE): Player {
     const player = createPlayer(seed, this.players.length + 1);
     this.players.push(player);
-    this.openAccount(player, universe);
+    const home = this.openAccount(player, universe);
+    if (player.openingHeldCents) {
+      const cents = { cash: -player.openingHeldCents, heldCash: player.openingHeldCents };
+      this.ledger.post(home, { reference: 'opening:held', kind: 'transfer', cents });
+    }
+    for (const other of player.otherUniverses ?? []) this.openAccount(player, other);
     return player;
   }
 

@@ -18,6 +18,14 @@ export {
   oddsSettingsModalVisible$,
 } from './modals/modalStores';
 export { HeaderModals } from './modals/HeaderModals';
+export {
+  closeMultiStateTransferModal,
+  hideMultiStateTransferBanner,
+  multiStateTransfer$,
+  openMultiStateTransferModal,
+  openMultiStateTransferModalFromBanner,
+  showMultiStateTransferBanner,
+} from './modals/multiStateTransfer';
 
 export { pageHeaderConfig$, usePageHeaderConfigValue } from './pageHeader/pageHeaderConfig';
 export { usePageHeaderConfig } from './pageHeader/usePageHeaderConfig';

@@ -3,6 +3,7 @@ import { showJurisdictionSelector } from '@varantis/core-jurisdiction';
 import { useModalShellInternal, useModalShellScreen } from '@varantis/modal-shell';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
+import { AccountRootHeader } from '../balance/AccountRootHeader';
 import { useAccountMenuConfig } from './AccountMenuProvider';
 import { injectMenuItems, removeMenuItemById } from './editMenu';
 import { createDefaultMenuConfig, type AccountMenuConfig } from './menuTree';
@@ -28,7 +29,15 @@ function AccountContent() {
   const menu = useMenu();
   const { path = '' } = useLocalSearchParams<{ path?: string }>();
   // A notice may lead to an entry while the menu is open already.
-  return <MyAccountMenu key={path} menu={menu} initialPath={pathToArray(path)} onLogout={shell?.close} />;
+  return (
+    <MyAccountMenu
+      key={path}
+      menu={menu}
+      initialPath={pathToArray(path)}
+      onLogout={shell?.close}
+      header={<AccountRootHeader />}
+    />
+  );
 }
 
 export function AccountScreen() {

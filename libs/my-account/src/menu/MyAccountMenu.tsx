@@ -37,6 +37,9 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
     setTitle(null);
     step();
   };
+  const setNavigationGuard = (next: (() => boolean) | null) => {
+    guard.current = next;
+  };
   const back = guarded(navigation.handleBack);
   const close = guarded(navigation.handleClose);
   const canGoBack = !isRoot || activeDetailItem !== null;
@@ -57,9 +60,7 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
       getMenuItem,
       logout,
       setTitle,
-      setNavigationGuard: (next) => {
-        guard.current = next;
-      },
+      setNavigationGuard,
     },
   });
 

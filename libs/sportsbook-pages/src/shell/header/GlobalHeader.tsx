@@ -2,8 +2,9 @@ import { openDepositImperative } from '@varantis/cashier/open';
 import { useAuthState, usePlayableCashBalanceInCents, useUnavailableCashBalanceInCents } from '@varantis/core-auth';
 import { LocationBar } from '@varantis/core-geolocation/store';
 import { useFlag } from '@varantis/feature-flags';
-import { GlobalHeaderStack, HeaderModals, useGuardedNavigate } from '@varantis/global-header';
+import { GlobalHeaderStack, HeaderModals, multiStateTransfer$, useGuardedNavigate } from '@varantis/global-header';
 import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
 import type { ActionButton } from '@varantis/ui/HeaderItem';
 import { fetchedOnUse } from '../fetchedOnUse';
 import { isAtOrBelow } from '../tabs';
@@ -13,7 +14,11 @@ import { useLeagueLayers } from './useLeagueLayers';
 
 const OddsSettingsModal = fetchedOnUse(async () => (await import('./OddsSettingsModal')).OddsSettingsModal);
 
+const TransferNotices = fetchedOnUse(async () => (await import('@varantis/my-account/transfer')).TransferNotices);
+
 const hidesHeaderSearch = (path: string) => ['/search', '/promos', '/casino'].some((base) => isAtOrBelow(path, base));
+
+const useIsBalanceMoving = () => useValue(() => multiStateTransfer$.balanceStatus.get() === 'multistate_warning');
 
 /** A phone's header has no room for the search: there the pages carry a search bar. */
 function useSbkActionButtons(isAuthenticated: boolean): ActionButton[] | undefined {
@@ -21,6 +26,7 @@ function useSbkActionButtons(isAuthenticated: boolean): ActionButton[] | undefin
   const { path } = useTabsRoute();
   const isDesktop = useIsDesktopWeb();
   const { value: hasSearch } = useFlag('ff_algoliaSearch');
+  const isBalanceMoving = useIsBalanceMoving();
   const button = (id: string, icon: string, accessibilityLabel: string, href: string): ActionButton => ({
     id,
     icon,
@@ -30,6 +36,8 @@ function useSbkActionButtons(isAuthenticated: boolean): ActionButton[] | undefin
   const buttons: ActionButton[] = [];
   if (isDesktop && hasSearch && !hidesHeaderSearch(path))
     buttons.push(button('search', 'icon_ui_magnifier', 'Search', ROUTES.SEARCH.path()));
+  if (isAuthenticated && isBalanceMoving)
+    buttons.push(button('multi-state-warning', 'icon_ui_warning', 'Your balance is being updated', '/account'));
   // A player finds the settings in the account.
   if (!isAuthenticated) buttons.push(button('offline-settings', 'icon_ui_gear', 'Settings', '/offline-settings'));
   return buttons.length > 0 ? buttons : undefined;
@@ -44,17 +52,22 @@ function useHeaderBalanceInDollars(): number | undefined {
 export function GlobalHeader() {
   const { isAuthenticated } = useAuthState();
   const hasUnavailableCash = (useUnavailableCashBalanceInCents() ?? 0) > 0;
+  const isBalanceMoving = useIsBalanceMoving();
+  const hasTransferNotice = useValue(
+    () => multiStateTransfer$.bannerVisible.get() || multiStateTransfer$.modalOpen.get(),
+  );
   return (
     <>
       <GlobalHeaderStack
         balanceInDollars={useHeaderBalanceInDollars()}
         layers={useLeagueLayers()}
         onDepositButtonPress={() => void openDepositImperative('HEADER')}
-        avatarStatus={isAuthenticated && hasUnavailableCash ? 'alert' : undefined}
+        avatarStatus={isAuthenticated && (hasUnavailableCash || isBalanceMoving) ? 'alert' : undefined}
         actionButtons={useSbkActionButtons(isAuthenticated)}
         desktopNavigation={<HeaderNavigation />}
       />
       <LocationBar />
+      {hasTransferNotice && <TransferNotices />}
       <HeaderModals OddsSettingsModal={OddsSettingsModal} />
     </>
   );

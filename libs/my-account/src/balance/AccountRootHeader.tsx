@@ -1,0 +1,79 @@
+import { openDepositImperative, openWithdrawal } from '@varantis/cashier/open';
+import {
+  FeatureFlaggedPendingWithdrawalsBanner,
+  useInitializePendingWithdrawalsQuery,
+} from '@varantis/cashier/pending';
+import { useUser } from '@varantis/core-auth';
+import { Button } from '@varantis/ui/Button';
+import { Icon } from '@varantis/ui/Icon';
+import { Pressable } from '@varantis/ui/Pressable';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useAccountMenuConfig } from '../menu/AccountMenuProvider';
+import { movingTexts } from '../transfer/transferTexts';
+import { useMultiStateTransferStatus } from '../transfer/useMultiStateTransferStatus';
+import { BalanceDisplay } from './BalanceDisplay';
+import { NonPlayableBalanceWarning } from './NonPlayableBalanceWarning';
+import { PlayableBalanceBreakdown } from './PlayableBalanceBreakdown';
+import { useAccountHeaderBalanceInfo } from './useAccountHeaderBalanceInfo';
+import { WarningCard } from './WarningCard';
+
+function BreakdownButton({ isOpen, onPress }: { isOpen: boolean; onPress: () => void }) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Cash balance breakdown"
+      aria-expanded={isOpen}
+      hitSlop={12}
+      className="size-6 items-center justify-center"
+      onPress={onPress}
+    >
+      <Icon name="icon_ui_info" size="sm" color="fg-moderate" decorative />
+    </Pressable>
+  );
+}
+
+/** The player's money, above the entries of the account menu. */
+export function AccountRootHeader() {
+  useInitializePendingWithdrawalsQuery({ entryPoint: 'account-menu' });
+  const { kycSlot, hideActions } = useAccountMenuConfig();
+  const { user } = useUser();
+  const balance = useAccountHeaderBalanceInfo();
+  const transfer = useMultiStateTransferStatus(user?.globalId, (user?.multiverse.length ?? 0) > 1);
+  const [isBreakdownOpen, setIsBreakdownOpen] = useState(false);
+
+  return (
+    <View className="gap-md pb-md">
+      <BalanceDisplay
+        shouldShowLoading={balance.isLoading}
+        iconName="icon_ui_wallet"
+        label="Cash Balance"
+        amountInCents={balance.playableCents}
+      >
+        <BreakdownButton isOpen={isBreakdownOpen} onPress={() => setIsBreakdownOpen(!isBreakdownOpen)} />
+      </BalanceDisplay>
+      {isBreakdownOpen && (
+        <PlayableBalanceBreakdown
+          withdrawableFundsInCents={balance.withdrawableCents}
+          fundsTiedToPromotionsInCents={balance.tiedToPromotionsCents}
+        />
+      )}
+      {!hideActions && (
+        <View className="flex-row gap-sm">
+          <Button className="flex-1" size="lg" text="Deposit" onPress={() => void openDepositImperative('ACCOUNT')} />
+          <Button className="flex-1" size="lg" type="secondary" text="Withdraw" onPress={() => void openWithdrawal()} />
+        </View>
+      )}
+      {kycSlot}
+      <FeatureFlaggedPendingWithdrawalsBanner />
+      {transfer.balanceStatus === 'multistate_warning' && <WarningCard {...movingTexts(transfer.error)} />}
+      {balance.nonPlayableCents > 0 && (
+        <NonPlayableBalanceWarning
+          nonPlayableBalanceInCents={balance.nonPlayableCents}
+          playableBalanceInCents={balance.playableCents}
+          fundSource={balance.fundSource}
+        />
+      )}
+    </View>
+  );
+}
