@@ -29,6 +29,7 @@ test('who has to confirm their identity is led there, and can bet as soon as it 
 
 test('a cool-off closes the betslip, and its end opens it again', async ({ page, sandbox, advance }) => {
   await logIn(page, CALEB);
+  await seen(page, 'button', 'OK').click();
   await pressPrice(page, spread.away);
   await pressKeys(page, '5');
   await expect(text(page, 'Your account is in a cool off period.')).toBeVisible();

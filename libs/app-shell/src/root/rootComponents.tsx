@@ -22,6 +22,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'the limits and texts for bets in this state', when: 'idle', load: async () => (await import('@varantis/betslip-data/bets')).BetRules },
   { purpose: 'a betslip that survives a restart', when: 'idle', load: async () => (await import('@varantis/betslip-data/sharing')).BetslipPersistence },
   { purpose: 'short messages in passing', when: 'idle', load: async () => (await import('@varantis/ui/Toast')).ToastHost },
+  { purpose: 'a daily time limit that was reached, before a restart too', when: 'idle', load: async () => (await import('@varantis/responsible-gaming/notices')).GamingLimitsLogoutModal },
   { purpose: 'accounts in another state', when: 'idle' },
   { purpose: 'live prices on the betslip', when: 'use', useIsNeeded: useHasSelections, load: async () => (await import('./BetslipSubscriptions')).BetslipSubscriptions },
   { purpose: 'betslip: no update while a bet is being made', when: 'idle', load: async () => (await import('./BetslipUpdateHold')).BetslipUpdateHold },
@@ -34,7 +35,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'location check', when: 'login', kind: 'safeguard', load: async () => (await import('./LocationCheck')).loadLocationCheck() },
   { purpose: 'identity status', when: 'login', kind: 'safeguard', load: async () => (await import('./IdentityCheck')).IdentityCheck },
   { purpose: 'a break from betting', when: 'login', kind: 'safeguard', load: async () => (await import('./CoolOffBridge')).CoolOffBridge },
-  { purpose: 'reality checks, limit notices', when: 'login', kind: 'safeguard' },
+  { purpose: 'reality checks, limit notices', when: 'login', kind: 'safeguard', load: async () => (await import('@varantis/my-account/notices')).ResponsibleGamingModals },
   { purpose: 'new terms and details to confirm', when: 'login' },
 
   { purpose: 'cashier', when: 'use', useIsNeeded: () => useValue(isCashierWanted$), load: async () => (await import('@varantis/cashier/root')).CashierRoot },

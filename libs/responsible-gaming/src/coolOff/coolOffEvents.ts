@@ -1,5 +1,4 @@
-import { logEvent } from '@varantis/core-analytics';
-import { createEventContext, DOMAIN, monitoring, type MonitoringResult } from '@varantis/core-monitoring';
+import { trackResponsibleGaming } from '../analytics';
 
 export const COOL_OFF_EVENTS = {
   start: 'cool_off_start',
@@ -9,21 +8,13 @@ export const COOL_OFF_EVENTS = {
   extensionRejected: 'cool_off_extension_rejected',
 } as const;
 
-function track(event: keyof typeof COOL_OFF_EVENTS, parameters?: { period: unknown }, result?: MonitoringResult): void {
-  const name = COOL_OFF_EVENTS[event];
-  logEvent({ name, parameters });
-  monitoring.captureUserEvent({
-    domain: DOMAIN.RESPONSIBLE_GAMING,
-    metric: name,
-    result,
-    context: parameters && createEventContext(parameters),
-  });
-}
-
 type Period = string | number;
 
-export const trackCoolOffStart = (period: Period): void => track('start', { period });
-export const trackCoolOffSuccess = (period: Period): void => track('set', { period }, 'Success');
-export const trackCoolOffExtensionShown = (): void => track('extensionShown');
-export const trackCoolOffExtensionConfirmed = (period: Period): void => track('extensionConfirmed', { period });
-export const trackCoolOffExtensionRejected = (): void => track('extensionRejected');
+export const trackCoolOffStart = (period: Period): void =>
+  trackResponsibleGaming(COOL_OFF_EVENTS.start, { parameters: { period } });
+export const trackCoolOffSuccess = (period: Period): void =>
+  trackResponsibleGaming(COOL_OFF_EVENTS.set, { parameters: { period }, result: 'Success' });
+export const trackCoolOffExtensionShown = (): void => trackResponsibleGaming(COOL_OFF_EVENTS.extensionShown);
+export const trackCoolOffExtensionConfirmed = (period: Period): void =>
+  trackResponsibleGaming(COOL_OFF_EVENTS.extensionConfirmed, { parameters: { period } });
+export const trackCoolOffExtensionRejected = (): void => trackResponsibleGaming(COOL_OFF_EVENTS.extensionRejected);

@@ -1,0 +1,1 @@
+export { ResponsibleGamingModals } from './ResponsibleGamingModals';

@@ -1,0 +1,2 @@
+export { GamingLimitsLogoutModal } from './GamingLimitsLogoutModal';
+export { useGamingLimitsLogoutModal } from './useGamingLimitsLogoutModal';
