@@ -18,8 +18,9 @@ export function ParlayEscalator({ parlay }: { parlay: ParlayModel }) {
   if (!state) return null;
   const legCount = legs?.filter(({ included }) => included !== false).length ?? 0;
   const minLegs = bonus?.minLegs ?? 2;
+  const hasLegs = legCount >= minLegs;
   const stages = Math.max(1, (bonus?.maxLegs ?? legCount + 1) - minLegs + 1);
-  const reached = state.isMaxReached ? stages : Math.min(stages - 1, Math.max(0, legCount - minLegs + 1));
+  const reached = hasLegs && state.isMaxReached ? stages : Math.min(stages - 1, Math.max(0, legCount - minLegs + 1));
   const current = (
     <Body size="xs-bold" color="fg-primary">
       {percent(state.currentBoostPercentage)}
@@ -38,7 +39,7 @@ export function ParlayEscalator({ parlay }: { parlay: ParlayModel }) {
           />
         ))}
       </View>
-      {state.isMaxReached ? (
+      {hasLegs && state.isMaxReached ? (
         <Body size="xs" color="fg-moderate">
           {current}
           Profit Boost applied! Max boost reached
@@ -50,13 +51,19 @@ export function ParlayEscalator({ parlay }: { parlay: ParlayModel }) {
           className="flex-row items-center active:opacity-60"
           onPress={() => setIsOpen(true)}
         >
-          <Body size="xs" color="fg-moderate" className="shrink">
-            {current}
-            {'Profit Boost applied! Add a valid leg for '}
-            <Body size="xs-bold" color="fg-primary">
-              {percent(state.nextBoostPercentage)}
+          {hasLegs ? (
+            <Body size="xs" color="fg-moderate" className="shrink">
+              {current}
+              {'Profit Boost applied! Add a valid leg for '}
+              <Body size="xs-bold" color="fg-primary">
+                {percent(state.nextBoostPercentage)}
+              </Body>
             </Body>
-          </Body>
+          ) : (
+            <Body size="xs" color="fg-moderate" className="shrink">
+              Your Profit Boost needs at least {minLegs} valid legs
+            </Body>
+          )}
           <Icon name="icon_ui_chevron_right" size="xs" color="fg-primary" decorative />
         </Pressable>
       )}
