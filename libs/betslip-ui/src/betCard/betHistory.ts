@@ -46,7 +46,7 @@ export const resultLabel = (result: BetStatus): string => RESULT_LABELS[result] 
 
 export const isSettled = ({ settledBetData }: Bet): boolean => Boolean(settledBetData);
 
-export const isBonusBet = ({ wagerType }: Bet): boolean => /bonus|free/i.test(wagerType ?? '');
+export const isBonusBet = ({ wagerType }: Pick<Bet, 'wagerType'>): boolean => /bonus|free/i.test(wagerType ?? '');
 
 /** Of a bonus bet only the profit is paid, which surprises whoever wins one. */
 export const showBonusDisclaimerText = (bet: Bet): boolean =>

@@ -9,6 +9,8 @@ import { SuccessMark } from '@varantis/ui/SuccessMark';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
+import { isBonusBet } from '../betCard/betHistory';
+import { BoostIcon } from '../betCard/rows';
 import { betAgain, closeReceiptAndSlip } from './afterReceipt';
 import { AutoAcceptReminder } from './AutoAcceptReminder';
 import { cardId, type ReceiptCard } from './shareRecord';
@@ -28,6 +30,10 @@ function Figure({ label, children }: { label: string; children: ReactNode }) {
   );
 }
 
+/** Without it, a bonus bet that pays no more than its stake would look like a mistake. */
+const paidWith = (card: ReceiptCard): string =>
+  isBonusBet(card) ? 'Bonus Bet' : card.rewardCreditsTotal ? 'Credits Used' : 'Wager';
+
 interface ReceiptTicketProps {
   card: ReceiptCard;
   isSharing: boolean;
@@ -39,6 +45,7 @@ function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
   const currency = useValue(betslipStore$.currency);
   const odds = card.price ? getOddsString(card.price, format) : undefined;
   const legs = (card.superParlayLegs?.length ? card.superParlayLegs : card.parlayLegs) ?? [];
+  const beforeBoost = card.profitBoost?.preBoostPotentialReturns;
   const title = card.betTitle ?? 'Your bet';
   // The event's name stands in both, and once is enough.
   const isOneEvent = legs.every((leg) => leg.eventMetadata?.eventId === card.eventMetadata?.eventId);
@@ -78,12 +85,22 @@ function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
           ))}
         </View>
       )}
-      <View className="flex-row items-end gap-lg border-t border-border-subtle pt-sm">
+      <View className="flex-row flex-wrap items-end gap-x-md gap-y-sm border-t border-border-subtle pt-sm">
         {card.totalStake == null ? null : (
-          <Figure label="Wager">{centsToCurrencyString(card.totalStake, currency)}</Figure>
+          <Figure label={paidWith(card)}>{centsToCurrencyString(card.totalStake, currency)}</Figure>
         )}
         {card.potentialReturns == null ? null : (
-          <Figure label="Total Payout">{centsToCurrencyString(card.potentialReturns, currency)}</Figure>
+          <Figure label="Total Payout">
+            {beforeBoost == null ? null : (
+              <>
+                <Body size="sm" color="fg-subtle" className="line-through">
+                  {centsToCurrencyString(beforeBoost, currency)}
+                </Body>{' '}
+                <BoostIcon boostType={card.profitBoost?.boostType ?? 'profit-boost'} />{' '}
+              </>
+            )}
+            {centsToCurrencyString(card.potentialReturns, currency)}
+          </Figure>
         )}
         {onShare && (
           <View className="ml-auto">

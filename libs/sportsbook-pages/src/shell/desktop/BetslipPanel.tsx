@@ -13,7 +13,7 @@ import { Link } from '@varantis/ui/Link';
 import { Loading } from '@varantis/ui/Loading';
 import { Nav } from '@varantis/ui/Nav';
 import { Body } from '@varantis/ui/Typography';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
 
@@ -70,6 +70,13 @@ export function BetslipPanel() {
   const isEmpty = useValue(
     () => betslipStore$.selectionCount.get() === 0 && placeWagerStore$.placementState.get() === 'notPlacing',
   );
+  const panel = useRef<View>(null);
+  const wasEmpty = useRef(isEmpty);
+  useEffect(() => {
+    // The pressed button went with the last bet: the keyboard goes on here, and not at the top of the page.
+    if (isEmpty && !wasEmpty.current && document.activeElement === document.body) panel.current?.focus();
+    wasEmpty.current = isEmpty;
+  }, [isEmpty]);
   const badge = count > 0 && (
     <View>
       <Badge type="strong" shape="round" status="accent" text={count} />
@@ -77,9 +84,11 @@ export function BetslipPanel() {
   );
   return (
     <View
+      ref={panel}
+      tabIndex={-1}
       role="complementary"
       aria-label="Betslip"
-      className={`max-h-full overflow-hidden rounded-lg border border-border-moderate bg-bg-default ${tab === 'my-bets' ? 'h-full' : ''}`}
+      className={`max-h-full outline-none overflow-hidden rounded-lg border border-border-moderate bg-bg-default ${tab === 'my-bets' ? 'h-full' : ''}`}
     >
       <Nav
         variant="tab"
