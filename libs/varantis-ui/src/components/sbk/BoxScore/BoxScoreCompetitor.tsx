@@ -148,7 +148,7 @@ export function BoxScoreCompetitor(props: CompetitorProps) {
       {isLeft && tiltedLogo}
       <View className={cx(classes.pregameName(), hasVisualLogo && margin)}>
         {info.hasAbbreviation ? (
-          <Display size={box.size === 'lg' ? 'md-bold' : 'sm-bold'} color={color} numberOfLines={1}>
+          <Display size={box.size === 'lg' && !box._isNarrow ? 'md-bold' : 'sm-bold'} color={color} numberOfLines={1}>
             {info.name}
           </Display>
         ) : (

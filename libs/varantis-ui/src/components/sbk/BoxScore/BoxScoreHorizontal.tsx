@@ -32,6 +32,10 @@ export function BoxScoreEventInfo() {
   );
 }
 
+/** Paddings and start time, then an abbreviation on either side. */
+const NARROW_CENTER = 16 + 80;
+const NARROW_NAME = 36;
+
 function BoxScoreHorizontalInner() {
   const box = useBoxScoreContext()._props;
   const { _classes, _eventDetails, size, sport, competitionType } = box;
@@ -44,6 +48,10 @@ function BoxScoreHorizontalInner() {
     isPreGame: box._isPreGame,
     isMinimal,
     isNarrow: box._isNarrow,
+    room:
+      box._isNarrow && box._isPreGame && !isMinimal
+        ? Math.floor((box._containerWidth - NARROW_CENTER) / 2 - NARROW_NAME)
+        : undefined,
   });
   // A start time is narrower than a score, and tilted helmets need what it leaves.
   const minimalCenter = _classes.minimalCenter({

@@ -46,7 +46,15 @@ export function useBoxScoreLogoConfig({
   isPreGame = true,
   isMinimal = false,
   isNarrow = false,
-}: CompetitionKeys & { size: BoxScoreSize; isPreGame?: boolean; isMinimal?: boolean; isNarrow?: boolean }) {
+  room = Infinity,
+}: CompetitionKeys & {
+  size: BoxScoreSize;
+  isPreGame?: boolean;
+  isMinimal?: boolean;
+  isNarrow?: boolean;
+  /** The width that each side has left for its logo. */
+  room?: number;
+}) {
   const isNfl = competitionType === 'nfl';
   const useHelmet = sport === 'americanfootball' || HELMET_TYPES.has(competitionType);
   const showsHelmet = useHelmet && (isPreGame || isMinimal);
@@ -62,7 +70,7 @@ export function useBoxScoreLogoConfig({
   };
 
   return {
-    logoSize: logoSize(),
+    logoSize: Math.min(logoSize(), room),
     isOverflowSport: useHelmet,
     isNarrow,
     useHelmet,
