@@ -1,4 +1,5 @@
 import type { Area } from '../../operator';
+import { historyRoutes } from './historyRoutes';
 import { transferRoutes } from './transferRoutes';
 
 /** What the player reads about their account: the money between their states, history, earnings and papers. */
@@ -6,5 +7,6 @@ export const area: Area = {
   name: 'account',
   routes(app, operator) {
     transferRoutes(app, operator);
+    historyRoutes(app, operator);
   },
 };

@@ -30,7 +30,8 @@ const ICONS = {
 
 const WAGER_TYPES = { cash: undefined, freeBet: 'Bonus Bet', credits: 'Reward Credits' };
 
-function titleOf({ kind, legs, legsPerLine, lines }: Ticket): string {
+/** What the bet is called in lists. */
+export function titleOf({ kind, legs, legsPerLine, lines }: Ticket): string {
   const count = `${legs.length}-Leg`;
   switch (kind) {
     case 'straight':

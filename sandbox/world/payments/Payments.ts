@@ -96,6 +96,25 @@ export class Payments {
     return wallet;
   }
 
+  /** Deposits from before the world began, spread over the last 30 days. Their money is in the opening balance. */
+  recallDeposits(account: Account, count: number): void {
+    const { deposits } = this.of(account);
+    const stepMs = (30 * 24 * HOUR_MS) / (count + 1);
+    for (let index = count; index > 0; index -= 1) {
+      deposits.push({
+        reference: `${account.playerId}-past-${index}`,
+        cents: 1000 + 500 * (index % 9),
+        method: 'Cards',
+        description: 'Visa **4242',
+        status: 'approved',
+        at: Math.round(this.clock.now() - index * stepMs),
+        isAwaitingProvider: false,
+        isRefundable: false,
+        isRefunded: false,
+      });
+    }
+  }
+
   /** Names the player's next payment. */
   openOrder(account: Account, kind: 'deposit' | 'withdrawal'): string {
     const wallet = this.of(account);

@@ -1,2 +1,3 @@
 export { SectionHeader } from './SectionHeader';
 export { ViewLayout, type ViewLayoutProps } from './ViewLayout';
+export { ViewFailed, ViewLoading } from './ViewStates';

@@ -14,6 +14,9 @@ export interface ModalContentHeaderProps {
   className?: string;
 }
 
+/** A longer title would take two lines of a phone's width. */
+const LONGEST_LARGE_TITLE = 15;
+
 export function ModalContentHeader(props: ModalContentHeaderProps) {
   const { title, showBackButton = false, onBack, showCloseButton = true, onClose, className } = props;
   if (!showBackButton && !title && !showCloseButton) return null;
@@ -33,7 +36,12 @@ export function ModalContentHeader(props: ModalContentHeaderProps) {
         <View className="w-[44px]" />
       )}
       {title ? (
-        <Display size="lg-bold" color="fg-default" className="flex-1 text-center" accessibilityRole="header">
+        <Display
+          size={title.length > LONGEST_LARGE_TITLE ? 'md-bold' : 'lg-bold'}
+          color="fg-default"
+          className="flex-1 text-center"
+          accessibilityRole="header"
+        >
           {showBackButton ? title.toUpperCase() : title}
         </Display>
       ) : (

@@ -1,7 +1,7 @@
 import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { lazy, Suspense, useState, type ComponentType } from 'react';
-import { ViewFailed, ViewLoading } from './ViewStates';
+import { ViewFailed, ViewLoading } from '@varantis/account-flow/views';
 
 /** A view of the menu whose code comes when it first opens. */
 export function fetchedView(load: () => Promise<ComponentType<AccountViewProps>>): ComponentType<AccountViewProps> {

@@ -19,6 +19,7 @@ const openHelp = (pageOf: PageOfHelp) => () => openInAppBrowser(pageOf(getCurren
 // Each entry is a line. Its id is part of the links that lead to it: `ACCOUNT_PATHS` of account-flow holds them all.
 // oxfmt-ignore
 const myAccount: AccountMenuItem[] = [
+  { id: 'transactions-history', label: 'Transaction History', component: fetchedView(async () => (await import('../history')).TransactionHistoryView) },
 ];
 
 // oxfmt-ignore

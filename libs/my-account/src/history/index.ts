@@ -1,0 +1,2 @@
+export { TransactionHistoryView } from './TransactionHistoryView';
+export { CasinoTransactionsSchema, TransactionListSchema } from './transactionHistoryApi';

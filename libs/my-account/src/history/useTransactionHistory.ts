@@ -1,0 +1,59 @@
+import { useInfiniteQuery, type InfiniteData } from '@tanstack/react-query';
+import { useUser } from '@varantis/core-auth';
+import { useApiUniverse, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { playerScope } from '@varantis/platform';
+import { reportAndRethrow } from '../service/reportFailure';
+import type { TransactionHistoryTab } from './filterTypes';
+import {
+  fetchTransactionHistory,
+  toHistoryTime,
+  type Transaction,
+  type TransactionHistoryPage,
+} from './transactionHistoryApi';
+
+const KEY = ['transaction-history'];
+playerScope.register({ name: 'transaction history', keys: [KEY] });
+
+interface PageStart {
+  page: number;
+  transactionDateTime?: string;
+}
+
+/** Pages of a day's payments end with an empty one, those of casino rounds with a null cursor. */
+export function nextPageOf(tab: TransactionHistoryTab, last: TransactionHistoryPage): PageStart | undefined {
+  if (tab === 'Casino')
+    return last.paginationDateTime ? { page: 1, transactionDateTime: last.paginationDateTime } : undefined;
+  return last.transactions.length > 0 ? { page: last.page + 1 } : undefined;
+}
+
+/** A transaction that happens between two requests moves all older ones down, some of them to the next page again. */
+const rowsOf = ({ pages }: InfiniteData<TransactionHistoryPage>): Transaction[] => [
+  ...new Map(pages.flatMap(({ transactions }) => transactions).map((row) => [row.transactionId, row])).values(),
+];
+
+export function useTransactionHistory(tab: TransactionHistoryTab, range: { start: Date; end: Date }) {
+  const playerId = useUser().user?.id ?? '';
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const universe = useApiUniverse();
+  const from = toHistoryTime(range.start);
+  const to = toHistoryTime(range.end);
+  return useInfiniteQuery({
+    queryKey: [...KEY, tab, from, to, jurisdictionCode, playerId],
+    queryFn: ({ pageParam }) => {
+      if (!jurisdictionCode) throw new Error('Jurisdiction required');
+      if (!universe) throw new Error('Universe required');
+      return fetchTransactionHistory({ jurisdictionCode, universe, playerId, tab, from, to, ...pageParam }).catch(
+        reportAndRethrow('transaction_history.fetch_error'),
+      );
+    },
+    enabled: Boolean(playerId && jurisdictionCode && universe),
+    initialPageParam: { page: 1 } as PageStart,
+    getNextPageParam: (last) => nextPageOf(tab, last),
+    select: rowsOf,
+    staleTime: 0,
+    gcTime: 0,
+    retry: false,
+    // It would ask for every loaded page again, one after another.
+    refetchOnWindowFocus: false,
+  });
+}

@@ -1,0 +1,92 @@
+import type { CasinoTransactionsSchema, TransactionListSchema } from '@varantis/my-account/history';
+import type { z } from 'zod';
+import type { Bet } from '../../world/betting/Bet';
+import { isoTime } from '../../world/clock';
+import type { LedgerEntry } from '../../world/ledger';
+import type { Account } from '../../world/player';
+import type { World } from '../../world/world';
+import { titleOf } from '../betting/betCards';
+
+/** As the service tells it. An amount is what the player's cash gained or lost. */
+export type HistoryRow = NonNullable<z.input<typeof TransactionListSchema>>[number];
+export type CasinoRow = NonNullable<z.input<typeof CasinoTransactionsSchema>['dataset']>[number];
+
+const row = (
+  at: number,
+  transactionId: string,
+  transactionType: string,
+  amount: number,
+  description?: string,
+): HistoryRow => ({ transactionId, transactionType, transactionDateTime: isoTime(at), amount, description });
+
+function paymentRow(world: World, account: Account, { id, at, kind, reference, cents }: LedgerEntry): HistoryRow[] {
+  const { cash = 0 } = cents;
+  const own = (type: string, text?: string) => [row(at, `ledger-${id}`, type, cash, text)];
+  const [, payment = '', ending] = /^payment:(.*?)(?::(cancelled|refunded))?$/.exec(reference) ?? [];
+  const { withdrawals, deposits } = world.payments.of(account);
+  if (kind === 'withdrawal') {
+    if (ending) return own('WithdrawalCancelled');
+    const pending = withdrawals.find((one) => one.reference === payment);
+    return own(pending ? 'WithdrawalPending' : 'Withdrawal', pending?.option?.label);
+  }
+  if (kind === 'refund' && ending) {
+    return own('Refund', deposits.find((one) => one.reference === payment)?.description);
+  }
+  const isOther = kind === 'adjustment' || kind === 'transfer' || kind === 'reward';
+  if (!isOther || cash === 0) return [];
+  const text = kind === 'transfer' ? 'Moved between states' : reference === 'opening' ? 'Opening balance' : undefined;
+  return own(cash > 0 ? 'Credit' : 'Debit', text);
+}
+
+const WITHOUT_CASH = { cash: '', freeBet: 'Bonus bet: ', credits: 'Reward credits: ' };
+
+function betRows(bet: Bet): HistoryRow[] {
+  // Paid at a counter, it never touched the account.
+  if (bet.retailVenue) return [];
+  const { id, placedAt, stakeCents, taxCents, paidBy, status, settlement } = bet;
+  const title = `${WITHOUT_CASH[paidBy]}${titleOf(bet)}`;
+  const cashStake = paidBy === 'cash' ? stakeCents : 0;
+  const rows = [row(placedAt, `bet-${id}`, 'BetPlaced', -cashStake, title)];
+  if (taxCents > 0) rows.push(row(placedAt, `bet-${id}-tax`, 'BetTax', -taxCents, title));
+  if (!settlement) return rows;
+  if (status === 'void') {
+    rows.push(row(settlement.at, `bet-${id}-void`, 'BetCancelled', cashStake, title));
+    if (taxCents > 0) rows.push(row(settlement.at, `bet-${id}-tax-back`, 'BetTaxCancelled', taxCents, title));
+    return rows;
+  }
+  const text = status === 'cashedOut' ? `Cashed out: ${title}` : title;
+  return [...rows, row(settlement.at, `bet-${id}-settled`, 'BetSettled', settlement.payoutCents, text)];
+}
+
+const newestFirst = <Row extends { transactionDateTime: string }>(rows: Row[]): Row[] =>
+  rows.toReversed().sort((a, b) => b.transactionDateTime.localeCompare(a.transactionDateTime));
+
+/** Payments and corrections from ledger and payment service, bets from the book. */
+export function historyOf(world: World, account: Account): HistoryRow[] {
+  world.bets.recallPast(account);
+  const { deposits } = world.payments.of(account);
+  return newestFirst([
+    ...deposits
+      .filter(({ status }) => status === 'approved')
+      .map(({ at, reference, cents, description }) => row(at, `payment-${reference}`, 'Deposit', cents, description)),
+    ...world.ledger.entries(account).flatMap((entry) => paymentRow(world, account, entry)),
+    ...world.bets.betsOf(account).flatMap(betRows),
+  ]);
+}
+
+/** Rounds stand in the ledger as "round:<studio>:<id>:bet" and "…:win". */
+export const casinoHistoryOf = (world: World, account: Account): CasinoRow[] =>
+  newestFirst(
+    world.ledger.entries(account).flatMap(({ reference, at, cents }) => {
+      const [, supplier, round, part] = /^round:([^:]+):([^:]+):(bet|win)$/.exec(reference) ?? [];
+      if (!supplier || !round) return [];
+      return {
+        transactionId: `${round}-${part}`,
+        transactionType: part === 'win' ? 'WIN' : 'BET',
+        transactionDateTime: isoTime(at),
+        amount: (cents.cash ?? 0) / 100,
+        description: `Round ${round}`,
+        supplier,
+      };
+    }),
+  );
