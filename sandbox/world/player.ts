@@ -1,6 +1,7 @@
-import type { KycStatus } from '@varantis/core-kyc/store';
+import type { AdhocDocRequest, KycStatus } from '@varantis/core-kyc/store';
 import type { OpeningRewards } from './bonuses/Bonuses';
 import { HOUR_MS } from './clock';
+import type { Quiz } from './identityChecks';
 
 export type PlayerStatus = 'verified' | 'new' | 'suspended' | 'self-excluded' | 'dormant' | 'closed';
 
@@ -66,6 +67,17 @@ export interface Player {
 export interface PlayerIdentity {
   /** Without one it follows from the player's status. */
   kycStatus?: KycStatus;
+  /** The account may not be used, and why. */
+  restriction?: string;
+  /** The questions that the player is answering. */
+  quiz?: Quiz;
+  /** Further papers that the operator wants to see. */
+  documentRequests?: AdhocDocRequest[];
+  reviewStartedAt?: number;
+  /** The papers have to be shown in person. */
+  docsTethered?: boolean;
+  /** Not used for so long that the operator paused it. */
+  isPaused?: boolean;
   acceptedLatestTerms?: boolean;
   mergeNotify?: boolean;
   lastLoginAt?: string;
@@ -176,4 +188,22 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
     about: 'bets a lot: a long history, and open bets of every kind',
     hasLongHistory: true,
   });
+
+  // One for each station of the identity check.
+  const station = (username: string, about: string, identity: PlayerIdentity) =>
+    add({ username: `${username}@sandbox.test`, about: `identity: ${about}`, identity });
+  station('kate', 'has questions about herself to answer', { kycStatus: 'awaiting-kba' });
+  station('rita', 'her documents are being reviewed', { kycStatus: 'awaiting-review', reviewStartedAt: now - HOUR_MS });
+  station('rex', 'could not be verified', { kycStatus: 'rejected' });
+  station('addie', 'is asked for two more pictures', {
+    kycStatus: 'awaiting-adhoc-docs',
+    documentRequests: [
+      { id: 'request-1', documentTypes: ['Passport'] },
+      { id: 'request-2', documentTypes: ['SelfieWithId'] },
+    ],
+  });
+  station('theo', 'has to come to a sportsbook', { kycStatus: 'tethered', docsTethered: true });
+  station('devin', 'his device is checked', { kycStatus: 'device-verification' });
+  station('prue', 'on a restricted list', { restriction: 'prohibited' });
+  station('dorian', 'paused in Nevada since he was last seen', { kycStatus: 'awaiting-docs', isPaused: true });
 }

@@ -4,8 +4,10 @@ import type { Player } from './player';
 
 // What a person may do in every state alike. Where they are is a matter of each session.
 
-export const kycStatusOf = ({ identity, status }: Player): KycStatus =>
-  identity?.kycStatus ?? (status === 'new' ? 'awaiting-ssn' : 'approved');
+export function kycStatusOf({ identity, status }: Player): KycStatus {
+  if (identity?.restriction) return 'rejected';
+  return identity?.kycStatus ?? (status === 'new' ? 'awaiting-ssn' : 'approved');
+}
 
 export const isCoolingOff = ({ coolOffEndsAt }: Player, clock: Clock): boolean =>
   coolOffEndsAt !== undefined && coolOffEndsAt > clock.now();

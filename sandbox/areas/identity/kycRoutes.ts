@@ -1,11 +1,22 @@
-import type { KycResponseSchema } from '@varantis/registration/kyc';
 import type { KycStatus } from '@varantis/core-kyc/store';
-import type { Hono } from 'hono';
+import type { KycResponseSchema } from '@varantis/registration/kyc';
+import type { Context, Hono } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Operator } from '../../operator';
+import { isoTime } from '../../world/clock';
+import {
+  checkAnswers,
+  checkDevice,
+  checkNationalId,
+  decide,
+  documentRequestsOf,
+  reviewDocuments,
+  startQuiz,
+} from '../../world/identityChecks';
+import type { Player } from '../../world/player';
 import { kycStatusOf } from '../../world/standing';
-import { GLOBAL } from './paths';
+import { GLOBAL, REGION } from './paths';
 
 const STATUSES = [
   'approved',
@@ -19,6 +30,7 @@ const STATUSES = [
   'tethered',
   'device-verification',
 ] as const satisfies readonly KycStatus[];
+type SentStatus = (typeof STATUSES)[number];
 
 /** Only decisions are pushed. What the player has to do next, the app asks for. */
 const PUSHED: Partial<Record<KycStatus, string>> = {
@@ -27,27 +39,94 @@ const PUSHED: Partial<Record<KycStatus, string>> = {
   'awaiting-review': 'KycManualReview',
 };
 
-const Decision = z.strictObject({ username: z.string(), status: z.enum(STATUSES) });
+const SERVICE = `${GLOBAL}/kyc/api/v3/player`;
+const Ssn = z.object({ ssn: z.string().regex(/^\d{9}$/) });
+const Answers = z.object({ answers: z.record(z.string(), z.string()) });
+const Device = z.object({ deviceId: z.string().min(1) });
+const Decision = z.strictObject({
+  username: z.string(),
+  status: z.enum(STATUSES).optional(),
+  restriction: z.string().nullable().optional(),
+});
+
+const JPEG = [0xff, 0xd8, 0xff];
+
+async function isPicture(part: unknown): Promise<boolean> {
+  if (!(part instanceof Blob) || part.type !== 'image/jpeg') return false;
+  const start = new Uint8Array(await part.slice(0, 3).arrayBuffer());
+  return JPEG.every((byte, index) => start[index] === byte);
+}
 
 export function kycRoutes(app: Hono, operator: Operator): void {
   const { world } = operator;
+  const { clock } = world;
 
-  app.post(`${GLOBAL}/kyc/api/v3/player/kyc`, (c) => {
-    const player = world.sessionOf(c.req.header('authorization'))?.player;
-    if (!player) return c.json({ message: 'no session' }, 401);
-    const status = kycStatusOf(player) as (typeof STATUSES)[number];
-    return c.json({ result: { status } } satisfies z.input<typeof KycResponseSchema>);
+  function answer(c: Context, player: Player) {
+    const status = kycStatusOf(player) as SentStatus;
+    const { identity = {} } = player;
+    const quiz = status === 'awaiting-kba' ? startQuiz(world, player) : undefined;
+    return c.json({
+      result: {
+        status,
+        kycResolutionType: identity.documentRequests ? 'documents' : 'data',
+        docsTethered: identity.docsTethered ?? false,
+        ...(quiz && { questions: quiz.questions, expiresAt: isoTime(quiz.expiresAt) }),
+        ...(status === 'awaiting-adhoc-docs' && { adhocDocRequests: documentRequestsOf(player) }),
+        ...(status === 'awaiting-review' && { reviewStartedAt: isoTime(identity.reviewStartedAt ?? clock.now()) }),
+      },
+    } satisfies z.input<typeof KycResponseSchema>);
+  }
+
+  /** A call of the player's own session, unless their account is restricted. */
+  const serve = (path: string, handle: (c: Context, player: Player) => Promise<Response | void> | Response | void) =>
+    app.post(`${SERVICE}${path}`, async (c) => {
+      const player = world.sessionOf(c.req.header('authorization'))?.player;
+      if (!player) return c.json({ message: 'no session' }, 401);
+      const { restriction } = player.identity ?? {};
+      if (restriction) return c.json({ details: { underlyingReason: restriction } }, 403);
+      return (await handle(c, player)) ?? answer(c, player);
+    });
+
+  serve('/kyc', () => {});
+  serve('/provide/ssn', async (c, player) => void checkNationalId(player, (await checkedBody(c, Ssn)).ssn));
+  serve('/provide/kba', async (c, player) => {
+    const { answers } = await checkedBody(c, Answers);
+    if (checkAnswers(world, player, answers) === 'expired') return c.json({ type: 'SubmitOnExpiredQuiz' }, 400);
+  });
+  serve('/provide/device', async (c, player) => {
+    await checkedBody(c, Device);
+    checkDevice(player, true);
+  });
+  serve('/provide/skip', (_c, player) => void checkDevice(player, false));
+
+  const takeDocuments = async (c: Context, player: Player) => {
+    const parts = Object.values(await c.req.parseBody());
+    const arePictures = await Promise.all(parts.map(isPicture));
+    if (parts.length === 0 || arePictures.includes(false)) return c.json({ message: 'no pictures' }, 400);
+    reviewDocuments(world, player, c.req.param('request'));
+  };
+  serve('/provide/docs', takeDocuments);
+  serve('/provide/docs/adhoc/:request', takeDocuments);
+
+  app.get(`${REGION}/dormancy/v1/universe/:universe/players/:playerId`, (c) => {
+    const account = world.sessionOf(c.req.header('authorization'))?.account;
+    if (account?.playerId !== c.req.param('playerId')) return c.json({ message: 'no session' }, 401);
+    return c.json({ status: account.player.identity?.isPaused ? 'dormant' : 'active' });
   });
 
-  app.put('/sandbox/identity/kyc', async (c) => {
-    const { username, status } = await checkedBody(c, Decision);
-    const player = world.playerByUsername(username);
-    if (!player) return c.json({ error: 'no such player' }, 404);
-    player.identity = { ...player.identity, kycStatus: status };
+  operator.on('identity.decided', ({ player, status }) => {
     const type = PUSHED[status];
     for (const { universe, playerId } of type ? world.accountsOf(player) : []) {
       operator.emit('push', { topic: `PAM/v3/${universe}/${playerId}/KYC`, value: { type } });
     }
-    return c.json({ status });
+  });
+
+  app.put('/sandbox/identity/kyc', async (c) => {
+    const { username, status, restriction } = await checkedBody(c, Decision);
+    const player = world.playerByUsername(username);
+    if (!player) return c.json({ error: 'no such player' }, 404);
+    if (restriction !== undefined) player.identity = { ...player.identity, restriction: restriction ?? undefined };
+    if (status) decide(world, player, status);
+    return c.json({ status: kycStatusOf(player) });
   });
 }

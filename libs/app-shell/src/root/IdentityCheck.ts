@@ -1,11 +1,17 @@
-import { usePostLoginKycCheck } from '@varantis/registration/kyc';
 import { Kyc } from '@varantis/core-kyc/store';
 import { setSafeguardRunning } from '@varantis/platform';
+import {
+  useDormancyReactivationRedirect,
+  usePostLoginKycCheck,
+  useVerifiedSuccessRedirect,
+} from '@varantis/registration/kyc';
 import { useEffect } from 'react';
 
 /** Nothing that costs money starts before the status is known: an unknown one would pass as verified. */
 export function IdentityCheck(): null {
   useEffect(() => Kyc.subscribe((result) => setSafeguardRunning('known identity status', result !== null)), []);
   usePostLoginKycCheck();
+  useVerifiedSuccessRedirect();
+  useDormancyReactivationRedirect();
   return null;
 }

@@ -55,6 +55,7 @@ export { applyKycResultToStore, navigateByKycResult } from './navigateByKycResul
 export { useKycEntry } from './useKycEntry';
 export type { KycEntry, KycEntryContext } from './useKycEntry';
 export { usePostLoginKycCheck } from './usePostLoginKycCheck';
+export { useDormancyReactivationRedirect, useVerifiedSuccessRedirect } from './redirects';
 export {
   isVerifiedSuccessRoute,
   returnToActions,

@@ -1,8 +1,14 @@
 import { getGlobalPamBaseUrl, requirePamJurisdictionCode } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { KycResult } from '@varantis/core-kyc/store';
-import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import {
+  Locations,
+  reportJourneyError,
+  reportJourneyEvent,
+  trackRegistrationError,
+  trackRegistrationErrorLegacy,
+} from '../analytics';
 import { buildDocumentFormData } from './documentForm';
 import { getCachedDocuments } from './documents';
 import { getRestrictedReasonFromError, KycProhibitedError, parseKycError } from './kycErrors';
@@ -21,15 +27,49 @@ interface Call {
   context?: Record<string, string>;
   /** A device can't be restricted, only a player. */
   isAboutDevice?: boolean;
+  /** The response may repeat what the player typed, so it is kept out of reports. */
+  isSecret?: boolean;
 }
 
-async function reportFailure(thrown: unknown, { metric, endpoint, context }: Call): Promise<void> {
+function reportRestriction(): void {
+  const errorMessage = 'prohibited or suspended account';
+  trackRegistrationError({
+    errorCategory: 'system_failure',
+    errorField: 'none',
+    errorType: 'exclusion_list',
+    errorCode: '403',
+    errorMessage,
+    errorLocation: Locations.KYC,
+  });
+  trackRegistrationErrorLegacy({
+    errorLocation: Locations.PROHIBITED,
+    errorCode: '403',
+    errorMessage,
+    errorType: 'backend',
+  });
+}
+
+async function reportFailure(thrown: unknown, { metric, endpoint, context, isSecret }: Call): Promise<void> {
   const { error, isBusinessRule, httpStatusCode, responseBodySnippet } = await parseKycError(thrown);
-  monitoring.captureError(error, {
-    domain: DOMAIN.KYC,
+  reportJourneyError(error, {
     metric,
     result: isBusinessRule ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
-    context: createEventContext({ endpoint, httpStatusCode, responseBodySnippet, ...context }),
+    context: { endpoint, httpStatusCode, ...(!isSecret && { responseBodySnippet }), ...context },
+  });
+  const errorMessage = error.message;
+  trackRegistrationError({
+    errorCategory: 'system_failure',
+    errorField: 'none',
+    errorType: 'system_error',
+    errorCode: String(httpStatusCode ?? 'none'),
+    errorMessage,
+    errorLocation: Locations.KYC,
+  });
+  trackRegistrationErrorLegacy({
+    errorLocation: Locations.KYC,
+    errorCode: httpStatusCode,
+    errorMessage,
+    errorType: 'system',
   });
 }
 
@@ -38,16 +78,14 @@ async function callService(call: Call, request: () => Promise<KycResult>): Promi
   const { metric, endpoint, context } = call;
   try {
     const result = await request();
-    monitoring.captureUserEvent({
-      domain: DOMAIN.KYC,
-      metric,
-      result: 'Success',
-      context: createEventContext({ endpoint, status: result.status, ...context }),
-    });
+    reportJourneyEvent({ metric, result: 'Success', context: { endpoint, status: result.status, ...context } });
     return result;
   } catch (error) {
     const reason = call.isAboutDevice ? undefined : await getRestrictedReasonFromError(error);
-    if (reason) throw new KycProhibitedError(reason);
+    if (reason) {
+      reportRestriction();
+      throw new KycProhibitedError(reason);
+    }
     await reportFailure(error, call);
     throw error;
   }
@@ -61,7 +99,7 @@ export const postKYC = (): Promise<KycResult> =>
   callService({ metric: 'post_status', endpoint: '/player/kyc' }, () => post('/kyc'));
 
 export const submitSSN = (ssn: string): Promise<KycResult> =>
-  callService({ metric: 'submit_ssn', endpoint: '/provide/ssn' }, () => post('/provide/ssn', { ssn }));
+  callService({ metric: 'submit_ssn', endpoint: '/provide/ssn', isSecret: true }, () => post('/provide/ssn', { ssn }));
 
 /** The chosen answer's id by the question's id. */
 export const submitKbaAnswers = (answers: Record<string, string>): Promise<KycResult> =>

@@ -7,7 +7,7 @@ import { mapAdhocRequestToCaptureDocs } from './documents';
 import { exitAfterRegistrationInPlace, exitToHome, type ExitRouter } from './exits';
 import { kycActions } from './kycStore';
 import { kycStatusToRoute, verificationPath } from './kycStatusToRoute';
-import { isVerifiedSuccessRoute, shouldSkipVerifiedSuccess, verifiedSuccess$ } from './verifiedSuccess';
+import { shouldSkipVerifiedSuccess, verifiedSuccess$ } from './verifiedSuccess';
 
 /** Keeps the result, and what its screens need of it. */
 export function applyKycResultToStore(result: KycResult, jurisdictionCode?: string | null): void {
@@ -44,7 +44,7 @@ export async function navigateByKycResult(router: ExitRouter, incoming: KycResul
   }
   const route = kycStatusToRoute(result.status, jurisdictionCode, registrationFlowState.context.flowType.peek());
   await waitForRouterReady();
-  if (isVerifiedSuccessRoute(route)) {
+  if (result.status === 'approved') {
     // Whoever moved the phase first shows the screen.
     const isTaken = () => verifiedSuccess$.phase.peek() !== 'idle' || !playerScope.isCurrent(player);
     if (isTaken()) return undefined;

@@ -1,9 +1,9 @@
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { KycResult } from '@varantis/core-kyc/store';
-import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { playerScope } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { useCallback } from 'react';
+import { reportJourneyError, reportJourneyEvent } from '../analytics';
 import { flowActions } from '../flow/flowActions';
 import { restrictedAccountOverlay } from '../flow/overlays';
 import type { ExitRouter } from './exits';
@@ -24,7 +24,7 @@ async function enter(router: ExitRouter, entryContext: KycEntryContext): Promise
   kycActions.setEntryContext(entryContext);
   if (entryContext !== 'registration') kycActions.setCaptureContext({ type: 'standard' });
 
-  const report = { domain: DOMAIN.KYC, metric: 'kyc_entry' };
+  const metric = 'kyc_entry';
   let result: KycResult;
   try {
     // An account that has just been opened can't have been paused.
@@ -32,18 +32,19 @@ async function enter(router: ExitRouter, entryContext: KycEntryContext): Promise
   } catch (error) {
     if (!playerScope.isCurrent(player)) return null;
     if (error instanceof KycProhibitedError) {
-      const context = createEventContext({ entryContext, reason: error.reason });
-      monitoring.captureUserEvent({ ...report, result: 'Failed-BusinessRules', context });
+      const context = { entryContext, reason: error.reason };
+      reportJourneyEvent({ metric, result: 'Failed-BusinessRules', context });
       flowActions.showOverlay(restrictedAccountOverlay(error.reason));
       return null;
     }
-    const context = createEventContext({ entryContext });
-    const failure = error instanceof Error ? error : new Error(String(error));
-    monitoring.captureError(failure, { ...report, result: 'Failed-UnexpectedError', context });
+    reportJourneyError(error instanceof Error ? error : new Error(String(error)), {
+      metric,
+      context: { entryContext },
+    });
     return null;
   }
   if (!playerScope.isCurrent(player)) return null;
-  monitoring.captureUserEvent({ ...report, result: 'Success', context: createEventContext({ entryContext }) });
+  reportJourneyEvent({ metric, result: 'Success', context: { entryContext } });
 
   applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
   verifiedSuccessActions.setApprovedAtSessionStart(result.status === 'approved');

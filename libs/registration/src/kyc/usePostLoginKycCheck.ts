@@ -3,6 +3,7 @@ import { Kyc } from '@varantis/core-kyc/store';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
+import { dormancyReactivationActions } from './dormancy';
 import { fetchKycResult } from './fetchKycResult';
 import { KycProhibitedError } from './kycErrors';
 import { kyc$ } from './kycStore';
@@ -28,7 +29,11 @@ function checkPlayer(): () => void {
     }
     // An answer doesn't count either when it was asked for somebody else.
     if (!isWanted) return;
-    if (!Kyc.isLoading()) return verifiedSuccessActions.setApprovedAtSessionStart(Kyc.isVerified());
+    if (!Kyc.isLoading()) {
+      verifiedSuccessActions.setApprovedAtSessionStart(Kyc.isVerified());
+      if (Kyc.getStatus() === 'awaiting-dormancy-docs') dormancyReactivationActions.queue();
+      return;
+    }
     timer = setTimeout(() => void attempt(failures + 1), Math.min(FIRST_RETRY_MS * 2 ** failures, LONGEST_RETRY_MS));
   };
   // Each question starts the service's quiz anew, which would make the one on display worthless.

@@ -52,8 +52,6 @@ export const verifiedSuccess$ = observable<{
 export interface ReturnTarget {
   /** Null: the home page. */
   path: string | null;
-  /** What was open over it, in the words of the reopen handler. */
-  openScreen: string | null;
 }
 
 let returnTarget: ReturnTarget | null = null;

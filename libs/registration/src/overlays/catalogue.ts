@@ -8,4 +8,11 @@ import type { OverlayKind } from '../flow/overlays';
  */
 // oxfmt-ignore
 export const catalogue: Partial<Record<OverlayKind, () => Promise<ComponentType>>> = {
+  'exit-verification': async () => (await import('../verification/overlays/ExitVerificationOverlay')).ExitVerificationOverlay,
+  'device-verification-error': async () => (await import('../verification/overlays/DeviceVerificationErrorOverlay')).DeviceVerificationErrorOverlay,
+  'login-error-unverified': async () => (await import('../verification/overlays/LoginErrorUnverifiedOverlay')).LoginErrorUnverifiedOverlay,
+  prohibited: async () => (await import('../verification/overlays/restrictedAccount')).ProhibitedOverlay,
+  'account-suspended': async () => (await import('../verification/overlays/restrictedAccount')).AccountSuspendedOverlay,
+  'account-self-excluded': async () => (await import('../verification/overlays/restrictedAccount')).AccountSelfExcludedOverlay,
+  'account-blocked': async () => (await import('../verification/overlays/restrictedAccount')).AccountBlockedOverlay,
 };

@@ -1,48 +1,66 @@
 import { useInsets } from '@varantis/account-flow';
+import { brandDisplayName } from '@varantis/core-buildtime-config';
 import { ModalCloseButton } from '@varantis/modal-shell';
 import { Display } from '@varantis/ui/Display';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
+import { getThemeMode, useVUITheme } from '@varantis/ui/theme';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
+import { getBrandLogo, LOGO_HEIGHT } from '../layout/brandLogo';
 import type { HeaderConfig } from './headerConfig';
 
 export interface VerificationHeaderProps extends HeaderConfig {
-  /** Without it there is no back control. */
-  onBack?: () => void;
+  showBack: boolean;
+  onBack: () => void;
   onExit: () => void;
+  /** While the player is still opening their account. */
+  showLogo?: boolean;
 }
 
-export function VerificationHeader({ title, step, onBack, onExit }: VerificationHeaderProps) {
+function Logo() {
+  const { theme } = useVUITheme();
+  return <Icon name={getBrandLogo(getThemeMode(theme))} size={LOGO_HEIGHT} altText={brandDisplayName} />;
+}
+
+export function VerificationHeader(props: VerificationHeaderProps) {
+  const { label, currentStep, totalSteps, showBack, onBack, onExit, showLogo } = props;
   const { top } = useInsets();
   return (
-    <View className="flex-row items-center justify-between bg-bg-default px-lg pb-sm" style={{ paddingTop: top + 12 }}>
-      {onBack ? (
-        <Pressable
-          role="button"
-          aria-label="Go back"
-          testID="verification-back-button"
-          onPress={onBack}
-          className="size-11 items-center justify-center"
-        >
-          <Icon name="icon_ui_chevron_left" size="md" color="fg-default" />
-        </Pressable>
-      ) : (
-        <View className="size-11" />
-      )}
-      <View className="flex-1 items-center">
-        {title ? (
-          <Display size="lg-bold" role="heading" className="text-center">
-            {title}
-          </Display>
-        ) : null}
-        {step ? (
-          <Body size="sm" color="fg-moderate" aria-label={`Step ${step.current} of ${step.total}`}>
-            {`${step.current} of ${step.total}`}
-          </Body>
-        ) : null}
+    <View className="bg-bg-default px-lg pb-sm" style={{ paddingTop: top + 16 }}>
+      {showLogo ? (
+        <View className="items-center pb-xs">
+          <Logo />
+        </View>
+      ) : null}
+      <View className="flex-row items-center justify-between">
+        {showBack ? (
+          <Pressable
+            role="button"
+            aria-label="Go back"
+            testID="verification-back-button"
+            onPress={onBack}
+            className="size-11 items-center justify-center"
+          >
+            <Icon name="icon_ui_chevron_left" size="md" color="fg-default" decorative />
+          </Pressable>
+        ) : (
+          <View className="size-11" />
+        )}
+        <View className="flex-1 items-center">
+          {label ? (
+            <Display size="lg-bold" role="heading" className="text-center">
+              {label}
+            </Display>
+          ) : null}
+          {currentStep && totalSteps ? (
+            <Body size="sm" color="fg-moderate">
+              {`Step ${currentStep} of ${totalSteps}`}
+            </Body>
+          ) : null}
+        </View>
+        <ModalCloseButton testID="verification-exit-button" accessibilityLabel="Exit verification" onPress={onExit} />
       </View>
-      <ModalCloseButton testID="verification-exit-button" accessibilityLabel="Exit verification" onPress={onExit} />
     </View>
   );
 }

@@ -6,10 +6,13 @@ import { useValue } from '@varantis/state';
 import { Stack, useRouter } from 'expo-router';
 import { useEffect, type ReactElement } from 'react';
 import { View } from 'react-native';
+import { startKycJourneyAnalytics } from '../analytics/kycJourneyAnalytics';
 import { screens$ } from '../flow/flowStore';
 import { exitAfterRegistration } from '../kyc/exits';
 import { kyc$, kycActions } from '../kyc/kycStore';
 import { verificationPath } from '../kyc/kycStatusToRoute';
+import { useForcedLogoutOverlay } from '../layout/useForcedLogoutOverlay';
+import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
 import { kycBackAction } from './backActions';
 import { getHeaderConfig, hasBackButton } from './headerConfig';
 import { useExitVerification } from './useExitVerification';
@@ -57,7 +60,8 @@ function VerificationScreen({ children, ...screen }: StackScreen) {
     <View className="flex-1 bg-bg-default">
       <VerificationHeader
         {...getHeaderConfig(name, { context, phase, registrationSteps })}
-        onBack={hasBackButton(name) ? onBack : undefined}
+        showBack={hasBackButton(name)}
+        onBack={onBack}
         onExit={onExit}
       />
       {children}
@@ -74,15 +78,19 @@ const screenOptions = { headerShown: false, animation: 'slide_from_right', gestu
 /** Around all screens under "/verification/". */
 export function VerificationLayout() {
   useKycStatusReroute();
+  useForcedLogoutOverlay();
   useUpdateHold(true, 'verification');
   useEffect(() => {
     Kyc.notifyVerificationOpen();
+    // It goes on afterwards: a review can end long after the player has left.
+    startKycJourneyAnalytics();
     return Kyc.notifyVerificationClosed;
   }, []);
   const { confirmExit } = useExitVerification();
   return (
     <FlowFrame label="Identity verification" onClose={confirmExit}>
       <Stack screenOptions={screenOptions} screenLayout={screenLayout} />
+      <RegistrationOverlayHost />
     </FlowFrame>
   );
 }

@@ -2,26 +2,27 @@ import { CAPTURE_STEPS, type CapturePhase } from '../kyc/documents';
 import type { CaptureContext } from '../kyc/kycStore';
 
 export interface HeaderConfig {
-  title: string;
+  label: string;
   /** Where the player is on a way of several steps. */
-  step?: { current: number; total: number };
+  currentStep?: number;
+  totalSteps?: number;
 }
 
-const verify: HeaderConfig = { title: 'Verify Identity' };
-const photograph: HeaderConfig = { title: 'Photograph ID', step: { current: 2, total: 3 } };
+const verify: HeaderConfig = { label: 'Verify Identity' };
+const photograph: HeaderConfig = { label: 'Photograph ID', currentStep: 2, totalSteps: 3 };
 
 const HEADERS: Partial<Record<string, HeaderConfig>> = {
   ssn: verify,
   'doc-upload': verify,
   'adhoc-intro': verify,
-  'dormancy-reactivation': { title: '' },
-  consent: { title: 'Consent to Verify', step: { current: 1, total: 3 } },
+  'dormancy-reactivation': { label: '' },
+  consent: { label: 'Consent to Verify', currentStep: 1, totalSteps: 3 },
   document: photograph,
   capture: photograph,
   review: photograph,
 };
 
-const DEFAULT_HEADER: HeaderConfig = { title: 'Identity Verification' };
+const DEFAULT_HEADER: HeaderConfig = { label: 'Identity Verification' };
 
 const WITHOUT_BACK: readonly string[] = [
   'ssn',
@@ -44,11 +45,11 @@ export function getHeaderConfig(
   const { context, phase, registrationSteps } = capture;
   const position = registrationSteps.indexOf('doc-upload-capture');
   if (context === 'registration' && position >= 0 && isOneOf(CAPTURE_STEPS, routeName)) {
-    return { title: 'Verify Your Identity', step: { current: position + 1, total: registrationSteps.length - 1 } };
+    return { label: 'Verify Your Identity', currentStep: position + 1, totalSteps: registrationSteps.length - 1 };
   }
   if (context === 'adhoc' && isOneOf(['document', 'capture', 'review'], routeName)) return verify;
   if (phase === 'selfie' && isOneOf(['capture', 'review'], routeName)) {
-    return { title: 'Take a selfie', step: { current: 3, total: 3 } };
+    return { label: 'Take a selfie', currentStep: 3, totalSteps: 3 };
   }
   return HEADERS[routeName] ?? DEFAULT_HEADER;
 }

@@ -1,0 +1,1 @@
+export { AdhocIntroScreen as default } from '@varantis/registration/verification';

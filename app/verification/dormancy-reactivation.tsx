@@ -1,0 +1,1 @@
+export { DormancyReactivationScreen as default } from '@varantis/registration/verification';

@@ -1,0 +1,1 @@
+export { KbaQuestionsScreen as default } from '@varantis/registration/verification';

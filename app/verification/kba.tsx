@@ -1,0 +1,1 @@
+export { KbaStartScreen as default } from '@varantis/registration/verification';

@@ -1,0 +1,1 @@
+export { PlayerRightsScreen as default } from '@varantis/registration/verification';

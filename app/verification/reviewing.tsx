@@ -1,0 +1,1 @@
+export { ManualReviewScreen as default } from '@varantis/registration/verification';

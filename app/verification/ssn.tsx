@@ -1,0 +1,1 @@
+export { SsnEntryScreen as default } from '@varantis/registration/verification';

@@ -1,0 +1,1 @@
+export { TetheredScreen as default } from '@varantis/registration/verification';

@@ -1,0 +1,27 @@
+import { Button } from '@varantis/ui/Button';
+import { Link } from '@varantis/ui/Link';
+import { View } from 'react-native';
+import { useKycGuard } from './useKycGuard';
+import { useRewardsSuccess } from './useRewardsSuccess';
+import { VerificationNews } from './VerificationNews';
+
+function Verified() {
+  const success = useRewardsSuccess();
+  return (
+    <VerificationNews
+      icon="icon_ui_rewards"
+      title={success.headline ?? "You're verified!"}
+      text={success.subHeadline ?? 'Your account is ready, and your rewards come with you.'}
+      footer={
+        <View className="gap-xs">
+          <Button fluid size="lg" text="Make a Deposit" onPress={success.handleDeposit} />
+          <Button fluid size="lg" type="minimal" text="Play Now" onPress={success.handlePlayNow} />
+        </View>
+      }
+    >
+      <Link onPress={success.handleMoreInfo}>{success.detailsLinkText}</Link>
+    </VerificationNews>
+  );
+}
+
+export const RewardsSuccess = () => (useKycGuard({ requireStatus: 'approved' }) ? <Verified /> : null);

@@ -1,0 +1,56 @@
+import { useValue } from '@varantis/state';
+import { Button } from '@varantis/ui/Button';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+import { welcomeOffer$ } from '../offers/welcomeOfferStore';
+import { getBrandWords } from './brandWords';
+import { useKycGuard } from './useKycGuard';
+import { useSuccess } from './useSuccess';
+import { VerificationNews } from './VerificationNews';
+
+function Offer() {
+  const texts = useValue(welcomeOffer$.welcomeOfferDetails)?.successScreenData;
+  if (!texts?.headlineForBackUpContent) return null;
+  return (
+    <View className="mt-md w-full items-center gap-2xs rounded-lg bg-bg-primary-minimal p-md">
+      <Heading size="md-bold" className="text-center">
+        {texts.headlineForBackUpContent}
+      </Heading>
+      {texts.subheadlineForBackUpContent ? (
+        <Body size="sm" color="fg-moderate" className="text-center">
+          {texts.subheadlineForBackUpContent}
+        </Body>
+      ) : null}
+    </View>
+  );
+}
+
+function Verified() {
+  const { leave, deposit } = useSuccess();
+  const { verb, gerund } = getBrandWords();
+  return (
+    <VerificationNews
+      icon="icon_ui_checkmark"
+      title="You're verified!"
+      text={`Your identity is confirmed. You can now deposit, ${verb} and withdraw.`}
+      footer={
+        <View className="gap-xs">
+          <Button fluid size="lg" text="Make a Deposit" testID="verification-success-deposit" onPress={deposit} />
+          <Button
+            fluid
+            size="lg"
+            type="minimal"
+            text={`Start ${gerund.charAt(0).toUpperCase()}${gerund.slice(1)}`}
+            testID="verification-success-done"
+            onPress={leave}
+          />
+        </View>
+      }
+    >
+      <Offer />
+    </VerificationNews>
+  );
+}
+
+/** Shown once to each player. */
+export const SuccessScreen = () => (useKycGuard({ requireStatus: 'approved' }) ? <Verified /> : null);

@@ -1,0 +1,37 @@
+import { Body, Heading } from '@varantis/ui/Typography';
+import { useEffect, useRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { KycIconCircle } from './KycIconCircle';
+import { VerificationStep } from './VerificationStep';
+
+interface VerificationNewsProps {
+  icon?: string;
+  title: string;
+  text: string;
+  /** Under the text. */
+  children?: ReactNode;
+  footer: ReactNode;
+}
+
+/** A screen that tells the player where they stand and what they can do now. */
+export function VerificationNews({ icon, title, text, children, footer }: VerificationNewsProps) {
+  const message = useRef<View>(null);
+  // Nothing here takes the focus by itself: a screen reader begins with the news, which may have come by push.
+  useEffect(() => message.current?.focus(), []);
+  return (
+    <VerificationStep footer={footer}>
+      <View ref={message} tabIndex={-1} className="grow items-center justify-center py-xl outline-none">
+        <KycIconCircle icon={icon} />
+        <View className="w-full max-w-[360px] items-center gap-sm">
+          <Heading size="2xl-bold" role="heading" className="text-center">
+            {title}
+          </Heading>
+          <Body size="lg" color="fg-moderate" className="text-center">
+            {text}
+          </Body>
+          {children}
+        </View>
+      </View>
+    </VerificationStep>
+  );
+}

@@ -1,0 +1,8 @@
+import { getBrand } from '@varantis/core-buildtime-config';
+import { isCasinoBrand } from '../offers/brands';
+
+/** An online casino speaks of playing, a sportsbook of betting. */
+export const getBrandWords = () =>
+  isCasinoBrand(getBrand())
+    ? { verb: 'play', gerund: 'playing', wager: 'play' }
+    : { verb: 'bet', gerund: 'betting', wager: 'wager' };

@@ -1,0 +1,34 @@
+import { Overlay } from '@varantis/ui/Overlay';
+import { Body } from '@varantis/ui/Typography';
+import { useRouter } from 'expo-router';
+import { flowActions } from '../../flow/flowActions';
+import { exitToHome } from '../../kyc/exits';
+
+/** The session has ended in the middle of a registration or verification. */
+export function LoginErrorUnverifiedOverlay() {
+  const router = useRouter();
+  function logIn() {
+    flowActions.closeOverlay();
+    exitToHome(router);
+    router.push('/login');
+  }
+  return (
+    <Overlay
+      open
+      type="modal"
+      showClose
+      ctaInline={false}
+      onOpenChange={() => exitToHome(router)}
+      content={{
+        icon: { name: 'icon_ui_warning', size: 44, color: 'status-alert' },
+        title: "You've been logged out",
+        primaryCta: 'Log In',
+        primaryButton: { size: 'lg', testID: 'registration-login-error-unverified-log-in', onPress: logIn },
+      }}
+    >
+      <Body size="md" className="text-center">
+        Your session has ended before we could verify you. Log in again to pick up where you left off.
+      </Body>
+    </Overlay>
+  );
+}

@@ -1,0 +1,87 @@
+import { useStillHere } from '@varantis/account-flow';
+import type { KycResult } from '@varantis/core-kyc/store';
+import { useRouter } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { flowActions } from '../flow/flowActions';
+import { restrictedAccountOverlay } from '../flow/overlays';
+import { postKYC, submitKbaAnswers } from '../kyc/kycApi';
+import { KycProhibitedError, parseKycError } from '../kyc/kycErrors';
+import { kyc$, kycActions } from '../kyc/kycStore';
+import { navigateByKycResult } from '../kyc/navigateByKycResult';
+
+export const KBA_BANNER_DURATION_MS = 5000;
+/** Nobody reads a question and answers it faster: it is the second tap of two on the answer before. */
+const QUICKEST_ANSWER_MS = 350;
+
+const EXPIRED = 'Your quiz has expired. Please answer these new questions.';
+const MORE = 'Thank you. We have a few more questions.';
+
+/** Shows a text for a while. */
+function useBanner() {
+  const [banner, setBanner] = useState<string | null>(null);
+  useEffect(() => {
+    if (!banner) return undefined;
+    const timer = setTimeout(() => setBanner(null), KBA_BANNER_DURATION_MS);
+    return () => clearTimeout(timer);
+  }, [banner]);
+  return [banner, setBanner] as const;
+}
+
+/** The questions that only the player can answer. The last answer sends them all. */
+export function useKbaQuiz() {
+  const router = useRouter();
+  const askStillHere = useStillHere();
+  const isBusy = useRef(false);
+  const answeredAt = useRef(-Infinity);
+  const [banner, setBanner] = useBanner();
+
+  /** New questions stay on this screen; whatever else the service asks for has one of its own. */
+  async function follow(result: KycResult, news: string): Promise<void> {
+    if (result.status === 'awaiting-kba' && result.questions?.length) {
+      kycActions.setKbaQuestions(result.questions);
+      kycActions.setKbaQuizExpiration(result.expiresAt);
+      setBanner(news);
+    } else {
+      // Of a failed device check a sheet tells.
+      await navigateByKycResult(router, result).catch(() => {});
+    }
+  }
+
+  async function send(answers: Record<string, string>): Promise<void> {
+    const isStillHere = askStillHere();
+    const fail = (error: unknown, message: string) => {
+      if (!isStillHere()) return;
+      if (error instanceof KycProhibitedError) flowActions.showOverlay(restrictedAccountOverlay(error.reason));
+      else kycActions.setError(message);
+    };
+    const start = async (call: Promise<KycResult>, news: string) => {
+      const result = await call;
+      if (isStillHere()) await follow(result, news);
+    };
+    try {
+      await start(submitKbaAnswers(answers), MORE);
+    } catch (error) {
+      const { type } = await parseKycError(error);
+      if (type !== 'SubmitOnExpiredQuiz' && type !== 'StartOnExpiredQuiz') {
+        return fail(error, 'Something went wrong. Please try again.');
+      }
+      await start(postKYC(), EXPIRED).catch((failure: unknown) => fail(failure, 'Quiz expired. Please try again.'));
+    }
+  }
+
+  async function handleChoiceSelect(questionId: string, answerId: string): Promise<void> {
+    if (isBusy.current || Date.now() - answeredAt.current < QUICKEST_ANSWER_MS) return;
+    answeredAt.current = Date.now();
+    const { kbaCurrentQuestion, kbaQuestions, kbaAnswers } = kyc$.peek();
+    kycActions.setError(null);
+    if (kbaCurrentQuestion < kbaQuestions.length - 1) return kycActions.addKbaAnswer(questionId, answerId);
+
+    isBusy.current = true;
+    kycActions.setKbaSubmitting(true);
+    await send({ ...kbaAnswers, [questionId]: answerId });
+    kycActions.setKbaSubmitting(false);
+    isBusy.current = false;
+  }
+
+  return { banner, handleChoiceSelect };
+}

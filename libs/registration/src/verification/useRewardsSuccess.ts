@@ -1,0 +1,41 @@
+import { useFlag } from '@varantis/feature-flags';
+import { useValue } from '@varantis/state';
+import { Components, CtaTexts, Locations, trackCTAClick, trackFormFlow } from '../analytics';
+import { useImpression } from '../analytics/impressions';
+import { flowActions } from '../flow/flowActions';
+import { welcomeOffer$ } from '../offers/welcomeOfferStore';
+import { useSuccess } from './useSuccess';
+
+const press = (ctaText: string) =>
+  trackCTAClick({ ctaText, location: Locations.REWARDS_SUCCESS, component: Components.REWARDS_FTQD });
+
+/** The end of the sign-up of an invited loyalty member. */
+export function useRewardsSuccess() {
+  const { leave, deposit } = useSuccess();
+  const offer = useValue(welcomeOffer$.welcomeOfferDetails);
+  const hasQuickDeposit = useFlag('ff_vrnPamFirstTimeQuickDeposit').value;
+  const hasButtons = useFlag('ff_rewardsRegistrationSuccessScreenWithButtons').value;
+  useImpression(() => trackFormFlow({ currentStep: Locations.REWARDS_SUCCESS }));
+  return {
+    headline: offer?.successScreenData?.headlineForBackUpContent,
+    subHeadline: offer?.successScreenData?.subheadlineForBackUpContent,
+    detailsLinkText: offer?.homepageData?.homepageBannerSubHeadline || 'View Offer Details',
+    showButtonsOnly: !(hasQuickDeposit && !hasButtons),
+    handlePlayNow() {
+      press(CtaTexts.PLAY_NOW);
+      leave();
+    },
+    handleDeposit() {
+      press(CtaTexts.DEPOSIT_TO_MATCH);
+      deposit();
+    },
+    handleMoreInfo() {
+      press(CtaTexts.MORE_INFO);
+      flowActions.showOverlay({ kind: 'welcome-offer-details', origin: 'success' });
+    },
+    handleClose() {
+      press(CtaTexts.REWARDS_FTQD_EXIT);
+      leave();
+    },
+  };
+}

@@ -1,0 +1,47 @@
+import { authState } from '@varantis/core-auth';
+import { openDepositImperative } from '@varantis/cashier/open';
+import { useValue } from '@varantis/state';
+import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import { trackPlayerVerification, trackVerificationFlow } from '../analytics';
+import { useImpression } from '../analytics/impressions';
+import { flowActions } from '../flow/flowActions';
+import { exitAfterRegistration } from '../kyc/exits';
+import { markVerifiedSuccessSeen, verifiedSuccessActions } from '../kyc/verifiedSuccess';
+import { welcomeOffer$ } from '../offers/welcomeOfferStore';
+import { manualKycStatusFormat } from './statusFormats';
+import { currentVerifyType } from './verifyContext';
+
+function reportVerified(): void {
+  if (currentVerifyType() === 'tethered') {
+    trackVerificationFlow({ verifyStep: 'tethered verification success' });
+    return;
+  }
+  trackVerificationFlow({ verifyStep: 'verify', verifyType: 'manual' });
+  trackPlayerVerification({ verifyStatus: manualKycStatusFormat('approved'), verifyType: 'manual' });
+}
+
+/** What both screens that congratulate a verified player do. */
+export function useSuccess() {
+  const router = useRouter();
+  const hasClaimFailed = useValue(() => Boolean(welcomeOffer$.pamClaimError.get()));
+  useImpression(reportVerified);
+  useEffect(() => {
+    verifiedSuccessActions.markShowing();
+    void markVerifiedSuccessSeen(authState.user.peek()?.globalId);
+    // Else the next approval would find the screen taken.
+    return verifiedSuccessActions.reset;
+  }, []);
+  useEffect(() => {
+    if (hasClaimFailed) flowActions.showOverlay({ kind: 'claim-error' });
+  }, [hasClaimFailed]);
+
+  const leave = () => exitAfterRegistration(router);
+  return {
+    leave,
+    deposit() {
+      leave();
+      void openDepositImperative('REGISTRATION');
+    },
+  };
+}
