@@ -3,7 +3,7 @@ import { Button } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { welcomeOffer$ } from '../offers/welcomeOfferStore';
-import { getBrandWords } from './brandWords';
+import { getBrandWords } from '../offers/brandWords';
 import { useKycGuard } from './useKycGuard';
 import { useSuccess } from './useSuccess';
 import { VerificationNews } from './VerificationNews';

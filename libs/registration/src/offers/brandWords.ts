@@ -1,5 +1,5 @@
 import { getBrand } from '@varantis/core-buildtime-config';
-import { isCasinoBrand } from '../offers/brands';
+import { isCasinoBrand } from './brands';
 
 /** An online casino speaks of playing, a sportsbook of betting. */
 export const getBrandWords = () =>

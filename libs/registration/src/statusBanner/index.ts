@@ -1,0 +1,2 @@
+export { KycStatusBanner } from './KycStatusBanner';
+export { mapKycStatusToBannerMessage } from './mapKycStatusToBannerMessage';
