@@ -54,3 +54,95 @@ test('a new player proves who they are by number and questions, and may then bet
   await expect(page).toHaveURL(`${sandbox.origin}/`);
   await expect(page.getByLabel('Needs attention').locator('visible=true')).toBeHidden();
 });
+
+at({ expectedErrors: [/status of 400/] })('questions that have expired are replaced', async ({ page, sandbox }) => {
+  await enter(page, sandbox, KATE);
+  await seen(page, 'button', 'Get Started').click();
+  for (const number of [1, 2]) await answer(page, sandbox, KATE, number);
+  sandbox.operator.world.clock.advance(300_000);
+  await answer(page, sandbox, KATE, 3);
+  await expect(page.getByText('Your quiz has expired. Please answer these new questions.')).toBeVisible();
+  for (const number of [1, 2, 3]) await answer(page, sandbox, KATE, number);
+  await expect(heading(page, "You're verified!")).toBeVisible();
+});
+
+test('a player under review gets each decision when it is made', async ({ page, sandbox }) => {
+  const username = 'rita@sandbox.test';
+  const decide = (status: string) => steer(sandbox, 'PUT', 'identity/kyc', { username, status });
+  await enter(page, sandbox, username);
+  await expect(heading(page, "We're reviewing your documents")).toBeVisible();
+  await decide('rejected');
+  await expect(heading(page, "We're unable to verify your identity")).toBeVisible();
+  await decide('awaiting-review');
+  await expect(heading(page, "We're reviewing your documents")).toBeVisible();
+  await decide('approved');
+  await expect(heading(page, "You're verified!")).toBeVisible();
+  await seen(page, 'button', 'Start Betting').click();
+  await expect(page).toHaveURL(`${sandbox.origin}/`);
+
+  // Congratulated once, they are led out when they are verified again.
+  await decide('awaiting-review');
+  await page.goto(`${sandbox.origin}/verification/check`);
+  await expect(heading(page, "We're reviewing your documents")).toBeVisible();
+  await decide('approved');
+  await expect(page).toHaveURL(`${sandbox.origin}/`);
+});
+
+at({ expectedErrors: [/status of 403/] })(
+  'a restricted player is told so until they close it, and the next one sees none of it',
+  async ({ page, sandbox }) => {
+    await enter(page, sandbox, 'prue@sandbox.test');
+    const notice = page.getByRole('dialog').filter({ hasText: "Prue, we're unable to proceed" });
+    await expect(notice).toBeVisible();
+    await page.waitForTimeout(1000);
+    await expect(notice).toBeVisible();
+    await notice.getByRole('button', { name: 'Close' }).click();
+    await expect(page).toHaveURL(`${sandbox.origin}/`);
+
+    await page.goto(`${sandbox.origin}/dev/session`);
+    await page.getByRole('button', { name: 'Log out', exact: true }).click();
+    await page.goto(sandbox.origin);
+    await enter(page, sandbox, KATE);
+    await expect(seen(page, 'button', 'Get Started')).toBeVisible();
+    await expect(notice).toBeHidden();
+  },
+);
+
+at({ expectedErrors: [/status of 50/] })('whatever fails on the way offers another try', async ({ page, sandbox }) => {
+  const { controls } = sandbox.operator;
+  const fail = (path: string) => controls.add({ path: `/kyc/api/v3/player/${path}`, status: 500 });
+  await logIn(page, 'devin@sandbox.test');
+
+  const check = fail('kyc');
+  await page.goto(`${sandbox.origin}/verification/check`);
+  const device = fail('provide');
+  await expect(heading(page, 'Something went wrong')).toBeVisible();
+  controls.remove(check);
+  await seen(page, 'button', 'Try Again').click();
+
+  // Now the device check: its result can't be sent.
+  const notice = page.getByRole('dialog').filter({ hasText: 'We had trouble verifying your information.' }).last();
+  await expect(notice).toBeVisible({ timeout: 20_000 });
+  controls.remove(device);
+  await notice.getByRole('button', { name: 'Try Again' }).click();
+  await expect(heading(page, "You're verified!")).toBeVisible({ timeout: 20_000 });
+});
+
+at({ expectedErrors: [/status of 401/] })(
+  'a reload finds the way back, and a session that ends says so',
+  async ({ page, sandbox }) => {
+    await enter(page, sandbox, KATE);
+    await seen(page, 'button', 'Get Started').click();
+    await answer(page, sandbox, KATE, 1);
+    await page.reload();
+    await expect(seen(page, 'button', 'Get Started')).toBeVisible();
+
+    await seen(page, 'button', 'Exit verification').click();
+    await seen(page, 'button', 'Go Back').click();
+    await endSession(sandbox, { underlyingReason: 'prohibited' }, KATE);
+    const notice = page.getByRole('dialog').filter({ hasText: "we're unable to proceed" });
+    await expect(notice).toBeVisible();
+    await notice.getByRole('button', { name: 'Close' }).click();
+    await expect(page).toHaveURL(`${sandbox.origin}/`);
+  },
+);
