@@ -20,6 +20,32 @@ const LONGEST_TIMER_MS = 2 ** 31 - 1;
 export const isoTime = (ms: number): string => new Date(ms).toISOString();
 export const httpDate = (ms: number): string => new Date(ms).toUTCString();
 
+export type CalendarPeriod = 'daily' | 'weekly' | 'monthly';
+
+/** How far local time is ahead of UTC. */
+function offsetMs(ms: number, timeZone: string): number {
+  const format = new Intl.DateTimeFormat('en-US', { timeZone, timeZoneName: 'longOffset' });
+  const name = format.formatToParts(ms).find(({ type }) => type === 'timeZoneName')?.value ?? '';
+  const [, sign, hours = 0, minutes = 0] = /([+-])(\d+):(\d+)/.exec(name) ?? [];
+  return (sign === '-' ? -1 : 1) * (Number(hours) * HOUR_MS + Number(minutes) * MINUTE_MS);
+}
+
+/** First and last millisecond of the day, the week from Monday on, or the month around a moment. */
+export function calendarPeriod(ms: number, period: CalendarPeriod, timeZone: string) {
+  const local = new Date(ms + offsetMs(ms, timeZone));
+  const [year, month, day] = [local.getUTCFullYear(), local.getUTCMonth(), local.getUTCDate()];
+  const monday = day - ((local.getUTCDay() + 6) % 7);
+  const [start, end] = {
+    daily: [Date.UTC(year, month, day), Date.UTC(year, month, day + 1)],
+    weekly: [Date.UTC(year, month, monday), Date.UTC(year, month, monday + 7)],
+    monthly: [Date.UTC(year, month, 1), Date.UTC(year, month + 1, 1)],
+  }[period] as [number, number];
+  // Clocks change at two in the morning, so midnight has the offset of the hour before it.
+  const toUtc = (localMidnight: number) =>
+    localMidnight - offsetMs(localMidnight - offsetMs(ms, timeZone) - HOUR_MS, timeZone);
+  return { startsAt: toUtc(start), endsAt: toUtc(end) - 1 };
+}
+
 /** The world's only source of time and chance. Lint keeps the real ones out of all other rules. */
 export class Clock {
   private offsetMs = 0;

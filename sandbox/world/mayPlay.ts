@@ -5,6 +5,7 @@ import type { PlayerSession, World } from './world';
 export type Refusal =
   | 'identity-not-verified'
   | 'cooling-off'
+  | 'time-limit-reached'
   | 'location-missing'
   | 'location-rejected'
   | 'location-expired';
@@ -17,6 +18,7 @@ export function mayPlay(
 ): { isAllowed: true } | { isAllowed: false; reason: Refusal } {
   if (kycStatusOf(session.player) !== 'approved') return { isAllowed: false, reason: 'identity-not-verified' };
   if (isCoolingOff(session.player, world.clock)) return { isAllowed: false, reason: 'cooling-off' };
+  if (world.limits.timeLeftMs(session.account) <= 0) return { isAllowed: false, reason: 'time-limit-reached' };
   const location = world.locations.verdictOn(session.id, product);
   if (!location) return { isAllowed: false, reason: 'location-missing' };
   // The caller names the state in which it wants to be judged, which need not be its account's.

@@ -2,6 +2,7 @@ import type { AdhocDocRequest, KycStatus } from '@varantis/core-kyc/store';
 import type { OpeningRewards } from './bonuses/Bonuses';
 import { HOUR_MS } from './clock';
 import type { Quiz } from './identityChecks';
+import type { LimitValues } from './limits/Limits';
 
 export type PlayerStatus = 'verified' | 'new' | 'suspended' | 'self-excluded' | 'dormant' | 'closed';
 
@@ -61,7 +62,18 @@ export interface Player {
   coolOffEndsAt?: number;
   /** What the identity service knows beyond the profile. */
   identity?: PlayerIdentity;
-  limits: Record<string, { valueCents: number; period: 'day' | 'week' | 'month' }>;
+  /** Every break they took, the newest last. Periods are ISO 8601 durations. */
+  exclusions?: { createdAt: string; type: 'cool-off' | 'temporary' | 'permanent'; period: string | null }[];
+  /** In each of their accounts. */
+  openingLimits?: LimitValues;
+  /** A looser limit waits for their word, as some states ask. */
+  confirmsLooserLimits?: boolean;
+  /** Wished for two days before the world began, with null for none. */
+  looserLimits?: LimitValues<number | null>;
+  /** Their opening cash was paid in by themselves. */
+  hasPaidIn?: boolean;
+  /** Between two reminders of how long they have played. */
+  realityCheckMinutes?: number;
 }
 
 export interface PlayerIdentity {
@@ -114,7 +126,6 @@ export function createPlayer(seed: PlayerSeed, serial: number): Player {
       'cashier.deposit',
       'cashier.withdraw',
     ]),
-    limits: {},
     ...seed,
     profile: {
       firstName: firstName.charAt(0).toUpperCase() + firstName.slice(1),
@@ -146,7 +157,7 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
   add({
     username: 'lisa@sandbox.test',
     about: 'has deposit and wager limits',
-    limits: { deposit: { valueCents: 50000, period: 'week' }, wager: { valueCents: 20000, period: 'day' } },
+    openingLimits: { deposit: { weekly: 50_000 }, wager: { daily: 20_000 } },
   });
 
   // One person who signed up twice: the two share a phone number and can be merged.
@@ -182,6 +193,24 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
     about: 'has accounts in Mississippi and New Jersey, and $80 from there that she may not stake at home',
     otherUniverses: ['bq-nj'],
     openingHeldCents: 8000,
+  });
+  add({
+    username: 'rita@sandbox.test',
+    about: 'wished for higher limits, and is asked to confirm them',
+    confirmsLooserLimits: true,
+    openingLimits: { deposit: { daily: 5000, weekly: 20_000 }, wager: { perwager: 2500 }, time: { daily: 2 } },
+    looserLimits: { deposit: { daily: 10_000, weekly: null }, wager: { perwager: 5000 }, time: { daily: 5 } },
+  });
+  add({
+    username: 'theo@sandbox.test',
+    about: 'has paid in more than $2,500, and is told so',
+    openingCashCents: 260_000,
+    hasPaidIn: true,
+  });
+  add({
+    username: 'rory@sandbox.test',
+    about: 'is reminded every 15 minutes how long he has played',
+    realityCheckMinutes: 15,
   });
   add({
     username: 'hazel@sandbox.test',

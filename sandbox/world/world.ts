@@ -3,6 +3,7 @@ import { Bonuses } from './bonuses/Bonuses';
 import { createBus } from './bus';
 import { Clock, type ClockOptions } from './clock';
 import { Ledger } from './ledger';
+import { Limits } from './limits/Limits';
 import { Locations } from './locations';
 import { Payments } from './payments/Payments';
 import { createPlayer, inventPlayers, type Account, type Player, type PlayerSeed } from './player';
@@ -17,6 +18,7 @@ export interface PlayerSession {
   /** The player's account in the state of this login. */
   account: Account;
   startedAt: number;
+  endedAt?: number;
 }
 
 const HOME_UNIVERSE = 'bq-ms';
@@ -31,6 +33,9 @@ export class World {
   readonly bets: Book;
   /** Deposits, withdrawals and refunds, and the ways to pay that players have saved. */
   readonly payments: Payments;
+  /** What players allow themselves: deposits, stakes, losses, hours. */
+  readonly limits: Limits;
+  /** Those that have not ended. */
   readonly sessions = new Map<string, PlayerSession>();
   players: Player[] = [];
   catalogue!: Catalogue;
@@ -42,7 +47,8 @@ export class World {
     this.locations = new Locations(this.clock);
     this.bonuses = new Bonuses(this.clock, this.ledger);
     this.bets = new Book(this);
-    this.payments = new Payments(this.clock, this.ledger);
+    this.limits = new Limits(this.clock, this.ledger, this.bus, () => this.sessions.values());
+    this.payments = new Payments(this.clock, this.ledger, this.limits);
     this.reset();
   }
 
@@ -54,6 +60,7 @@ export class World {
     this.bonuses.reset();
     this.bets.reset();
     this.payments.reset();
+    this.limits.reset();
     this.sessions.clear();
     this.players = [];
     this.accounts = [];
@@ -83,8 +90,10 @@ export class World {
     const account = { playerId: `10${number}`, externalId: `ext-20${number}`, universe, player };
     this.accounts.push(account);
     if (player.openingCashCents > 0) {
-      this.ledger.post(account, { reference: 'opening', kind: 'adjustment', cents: { cash: player.openingCashCents } });
+      const kind = player.hasPaidIn ? 'deposit' : 'adjustment';
+      this.ledger.post(account, { reference: 'opening', kind, cents: { cash: player.openingCashCents } });
     }
+    this.limits.open(account);
     if (player.openingRewards) this.bonuses.open(account, player.openingRewards);
     return account;
   }
@@ -118,6 +127,15 @@ export class World {
     const wanted = this.playerByUsername(username);
     const session = [...this.sessions.values()].findLast(({ player }) => player === wanted);
     return session?.account ?? this.accounts.find(({ player }) => player === wanted);
+  }
+
+  beginSession(session: PlayerSession): void {
+    this.sessions.set(session.id, session);
+    this.limits.sessionBegan();
+  }
+
+  endSession(session: PlayerSession): void {
+    if (this.sessions.delete(session.id)) this.limits.sessionEnded(session);
   }
 
   /** The session behind a bearer token, or behind the header "Authorization" as it came. */

@@ -95,7 +95,7 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
   app.post(`${REGION}/players/v1/logout`, (c) => {
     const session = world.sessionOf(c.req.header('authorization'));
     if (!session) return c.json({ message: 'no session' }, 401);
-    world.sessions.delete(session.id);
+    world.endSession(session);
     const isHandoff = c.req.query('handoff') === 'true';
     return c.json(isHandoff ? { handoffToken: `handoff-${session.player.globalId}` } : {});
   });

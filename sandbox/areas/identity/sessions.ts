@@ -27,7 +27,7 @@ export function openSession({ world }: Operator, account: Account): PlayerSessio
   const id = randomUUID();
   const startedAt = world.clock.now();
   const session = { id, token: createToken(account, id, startedAt), player: account.player, account, startedAt };
-  world.sessions.set(id, session);
+  world.beginSession(session);
   return session;
 }
 
@@ -41,7 +41,7 @@ export interface Ending {
 /** Ends a session from the platform's side and tells the player's push session. */
 export function endSession(operator: Operator, session: PlayerSession, ending: Ending): void {
   const { name = 'terminated', underlyingReason, keep } = ending;
-  if (!keep) operator.world.sessions.delete(session.id);
+  if (!keep) operator.world.endSession(session);
   const { universe, playerId } = session.account;
   operator.emit('push', {
     topic: `PAM/v3/${universe}/${playerId}/Session`,

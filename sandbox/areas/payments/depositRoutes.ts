@@ -6,7 +6,7 @@ import type { Operator } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
 import { isoTime, MINUTE_MS } from '../../world/clock';
 import { mayPlay, type Refusal } from '../../world/mayPlay';
-import { ReferenceTaken } from '../../world/payments/Payments';
+import { OverLimit, ReferenceTaken } from '../../world/payments/Payments';
 import type { Account } from '../../world/player';
 import { achOf, depositOffers, quotaOf, toPaymentOption } from './methods';
 import { ownAccount, ownSession, PAYMENTS, refusal } from './ownAccount';
@@ -23,6 +23,7 @@ const UNKNOWN_LOCATION = 'We have to verify your location before you can make a 
 const REFUSALS: Partial<Record<Refusal, string>> = {
   'identity-not-verified': 'We have to confirm your identity before you can make a deposit.',
   'cooling-off': "You can't make deposits while you take a break.",
+  'time-limit-reached': 'You have reached your time limit for today.',
 };
 
 const DepositSchema = z.object({
@@ -151,6 +152,7 @@ export function depositRoutes(app: Hono, operator: Operator): void {
         message: isDeclined ? 'Your bank declined this payment.' : null,
       } satisfies Wire.DepositResponse);
     } catch (error) {
+      if (error instanceof OverLimit) return refusal(403, 'deposit-limit', error.message);
       if (!(error instanceof ReferenceTaken)) throw error;
       return refusal(409, 'reference-taken', 'This payment was made already.');
     }

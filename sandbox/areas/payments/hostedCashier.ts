@@ -112,6 +112,8 @@ export function hostedCashier(app: Hono, { world }: Operator): void {
     const reference = payments.openOrder(account, isDeposit ? 'deposit' : 'withdrawal');
     if (isDeposit) {
       const order = { reference, cents, method: 'Cards', description: 'Debit card', hasPage: false };
+      const problem = payments.limitProblem(account, cents);
+      if (problem) return refusal(403, 'deposit-limit', problem);
       const { status } = payments.deposit(account, order);
       if (status === 'declined') return refusal(402, 'declined', 'Your bank declined this payment.');
     } else if (payments.withdraw(account, reference, cents, '') === 'rejected') {

@@ -64,8 +64,8 @@ export function providerPages(app: Hono, { world }: Operator): void {
       const choice = STATUS_BY_CHOICE[String((await c.req.parseBody()).choice)];
       const account = world.accountByPlayerId(player);
       if (!choice || !account) return c.json({ error: 'no such payment' }, 400);
-      world.payments.settle(account, reference, choice.status);
-      return c.redirect(returnTo(success, choice.returned), 303);
+      const deposit = world.payments.settle(account, reference, choice.status);
+      return c.redirect(returnTo(success, deposit?.status === 'declined' ? 'failure' : choice.returned), 303);
     });
   }
 

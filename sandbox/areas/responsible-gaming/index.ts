@@ -5,6 +5,10 @@ import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
 import { HOUR_MS, isoTime } from '../../world/clock';
 import { GLOBAL } from '../identity/paths';
+import { endSession } from '../identity/sessions';
+import { limitRoutes } from './limitRoutes';
+import { limitSwitches } from './limitSwitches';
+import { reminderRoutes } from './reminderRoutes';
 
 /** What the law of each state or province allows. */
 const COOL_OFF_PERIODS: Record<string, { min: string; max?: string }[]> = {
@@ -19,11 +23,15 @@ const Exclusion = z.object({
 
 const CoolOff = z.strictObject({ username: z.string(), endsInMs: z.number().nullable() });
 
-/** Breaks from betting. A cool-off holds in every state, and its record stays when it has ended. */
+/** Limits, reminders and breaks from betting. A cool-off holds in every state, and its record stays when it has ended. */
 export const area: Area = {
   name: 'responsible-gaming',
   routes(app, operator) {
     const { world } = operator;
+    limitRoutes(app, operator);
+    limitSwitches(app, operator);
+    reminderRoutes(app, operator);
+    operator.on('session.timeIsUp', (session) => endSession(operator, session, { name: 'time-limit-reached' }));
 
     const ownPlayer = (c: Context) => {
       const account = world.sessionOf(c.req.header('authorization'))?.account;
@@ -52,6 +60,11 @@ export const area: Area = {
       return c.json(record satisfies z.input<typeof CoolOffStatusSchema>);
     });
 
+    app.get(`${PLAYER}/history`, (c) => {
+      const player = ownPlayer(c);
+      return player ? c.json(player.exclusions ?? []) : c.json(NO_SESSION, 401);
+    });
+
     /** A new cool-off begins now, an extension where the running one ends. */
     const begin = async (c: Context) => {
       const player = ownPlayer(c);
@@ -60,6 +73,10 @@ export const area: Area = {
       const days = Number(DAYS.exec(exclusionPeriod.period)?.[1]);
       const from = Math.max(world.clock.now(), player.coolOffEndsAt ?? 0);
       player.coolOffEndsAt = from + days * 24 * HOUR_MS;
+      player.exclusions = [
+        ...(player.exclusions ?? []),
+        { createdAt: isoTime(world.clock.now()), type: 'cool-off', period: exclusionPeriod.period },
+      ];
       return c.json({ ok: true });
     };
     app.post(`${PLAYER}/exclusion`, begin);

@@ -1,5 +1,4 @@
 import type { FreeBet } from '../bonuses/Bonuses';
-import { HOUR_MS } from '../clock';
 import type { Account } from '../player';
 import { sum } from '../sports/dice';
 import type { World } from '../world';
@@ -7,8 +6,6 @@ import type { Problem, Ticket } from './Bet';
 
 /** Of one bet, over all its lines. */
 export const LIMITS = { minStakeCents: 10, maxStakeCents: 500_000, maxWinCents: 25_000_000 };
-
-const PERIODS_MS = { day: 24 * HOUR_MS, week: 7 * 24 * HOUR_MS, month: 30 * 24 * HOUR_MS };
 
 function limitOf({ stakeCents, potentialReturnsCents }: Ticket): string | undefined {
   if (stakeCents < LIMITS.minStakeCents) return 'The stake is below the minimum';
@@ -28,7 +25,7 @@ export function freeBetProblems(owned: readonly FreeBet[], tickets: readonly Tic
 }
 
 /** Why the player can't pay for all of these bets together. */
-export function paymentProblems({ ledger, clock, bonuses }: World, account: Account, tickets: Ticket[]): Problem[] {
+export function paymentProblems({ ledger, limits, bonuses }: World, account: Account, tickets: Ticket[]): Problem[] {
   const problems = tickets.flatMap((ticket, bet): Problem[] => {
     const message = limitOf(ticket);
     return message ? [{ reason: 'limit', message, bet }] : [];
@@ -36,16 +33,10 @@ export function paymentProblems({ ledger, clock, bonuses }: World, account: Acco
   const due = (paidBy: Ticket['paidBy']) =>
     sum(tickets.map((ticket) => (ticket.paidBy === paidBy ? ticket.stakeCents : 0)));
 
-  const { wager } = account.player.limits;
-  if (wager) {
-    const since = clock.now() - PERIODS_MS[wager.period];
-    const stakes = ledger.entries(account).filter(({ kind, at }) => kind === 'stake' && at >= since);
-    const stakedCents = -sum(stakes.map(({ cents }) => cents.cash ?? 0));
-    if (stakedCents + due('cash') > wager.valueCents) {
-      const message = `This bet would exceed your wager limit for the ${wager.period}`;
-      problems.push({ reason: 'limit', message });
-    }
-  }
+  const cashStakes = tickets.map(({ paidBy, stakeCents }) => (paidBy === 'cash' ? stakeCents : 0));
+  problems.push(
+    ...limits.betProblems(account, cashStakes).map((problem) => ({ reason: 'limit' as const, ...problem })),
+  );
 
   problems.push(...freeBetProblems(bonuses.freeBetsOf(account), tickets));
   for (const { campaignId, usesLeft } of bonuses.boostsOf(account)) {

@@ -1,6 +1,8 @@
 import { HOUR_MS, type Clock } from '../clock';
 import { InsufficientFunds, type Ledger } from '../ledger';
+import type { Limits } from '../limits/Limits';
 import type { Account } from '../player';
+import { sum } from '../sports/dice';
 import { createProfile, type PaymentProfile, type SavedOption } from './profiles';
 
 export type DepositStatus = 'approved' | 'pending' | 'declined';
@@ -47,6 +49,9 @@ interface Wallet extends PaymentProfile {
 /** A reference stands for one payment: another amount or method under it is refused. */
 export class ReferenceTaken extends Error {}
 
+/** The player allows themselves less. The message says what is left. */
+export class OverLimit extends Error {}
+
 interface DepositOrder {
   reference: string;
   cents: number;
@@ -67,6 +72,7 @@ export class Payments {
   constructor(
     private readonly clock: Clock,
     private readonly ledger: Ledger,
+    private readonly limits: Limits,
   ) {}
 
   reset(): void {
@@ -131,6 +137,8 @@ export class Payments {
       if (first.cents !== cents || first.method !== method) throw new ReferenceTaken();
       return first;
     }
+    const problem = this.limitProblem(account, cents);
+    if (problem) throw new OverLimit(problem);
     const status = order.isDeclined ? 'declined' : (wallet.next.deposit ?? 'approved');
     delete wallet.next.deposit;
     const deposit: Deposit = {
@@ -150,13 +158,23 @@ export class Payments {
     return deposit;
   }
 
+  /** Why the player's own limits forbid a deposit. What waits for a provider counts as paid in. */
+  limitProblem(account: Account, cents: number, settling?: Deposit): string | undefined {
+    const waiting = this.of(account).deposits.filter((each) => each.status === 'pending' && each !== settling);
+    return this.limits.depositProblem(account, cents, (since) =>
+      sum(waiting.filter(({ at }) => at >= since).map((each) => each.cents)),
+    );
+  }
+
   /** The player has decided on the provider's page. Says no more than once what it says first. */
   settle(account: Account, reference: string, status: DepositStatus): Deposit | undefined {
     const deposit = this.of(account).deposits.find((each) => each.reference === reference && each.isAwaitingProvider);
     if (!deposit) return undefined;
     deposit.isAwaitingProvider = false;
-    deposit.status = status;
-    if (status === 'approved') this.book(account, deposit);
+    // The limit may have been lowered while the player was on that page.
+    const isOverLimit = status !== 'declined' && this.limitProblem(account, deposit.cents, deposit) !== undefined;
+    deposit.status = isOverLimit ? 'declined' : status;
+    if (deposit.status === 'approved') this.book(account, deposit);
     return deposit;
   }
 

@@ -32,6 +32,9 @@ const preferences: AccountMenuItem[] = [
 
 // oxfmt-ignore
 const responsibleGaming: AccountMenuItem[] = [
+  { id: 'gaming-limits', label: 'Gaming Limits', component: fetchedView(async () => (await import('@varantis/responsible-gaming/limits')).GamingLimitsAccountMenuView) },
+  { id: 'reality-check', label: 'Reality Check', component: fetchedView(async () => (await import('@varantis/responsible-gaming/realityCheck')).RealityCheckView) },
+  { id: 'responsible-gaming-history', label: 'History', component: fetchedView(async () => (await import('@varantis/responsible-gaming/history')).ResponsibleGamingHistoryView) },
 ];
 
 // oxfmt-ignore

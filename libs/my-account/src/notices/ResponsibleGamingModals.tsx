@@ -1,4 +1,7 @@
 import { useUser } from '@varantis/core-auth';
+import { DepositThresholdNotificationModal } from '@varantis/responsible-gaming/depositThreshold';
+import { GamingLimitsReaffirmationOverlay } from '@varantis/responsible-gaming/reaffirmation';
+import { RealityCheckNotification } from '@varantis/responsible-gaming/realityCheck';
 import { Fragment } from 'react';
 import { CoolOffNotification } from './CoolOffNotification';
 
@@ -18,7 +21,10 @@ export function ResponsibleGamingModals(_props: ResponsibleGamingModalsProps) {
   return (
     // Keyed by player, so that nothing of one player's notices is left for the next.
     <Fragment key={user.id}>
+      <RealityCheckNotification />
       <CoolOffNotification />
+      <GamingLimitsReaffirmationOverlay />
+      <DepositThresholdNotificationModal />
     </Fragment>
   );
 }

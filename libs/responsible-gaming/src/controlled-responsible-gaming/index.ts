@@ -5,6 +5,20 @@ import { ApiGatewayClient } from '@varantis/core-networking';
 // The player-account platform's calls for limits and exclusions. Certified as a unit of its own: keep
 // everything else out of this folder. Bodies go out as they are given, and responses come back unread.
 
+export {
+  controlledFetchDepositLimitOptions,
+  controlledFetchDepositLimits,
+  controlledFetchDepositLimitsHistory,
+  controlledFetchLoginLimits,
+  controlledFetchLoginLimitsHistory,
+  controlledFetchWagerLimitOptions,
+  controlledFetchWagerLimits,
+  controlledFetchWagerLimitsHistoryV2,
+  controlledPostDepositLimits,
+  controlledPostWagerLimits,
+  controlledPutLoginLimits,
+} from './limits';
+
 const exclusions = (jurisdictionCode: string, path: string): string =>
   `${getGlobalPamBaseUrl(jurisdictionCode)}/exclusion-api/v1/${path}`;
 
@@ -18,6 +32,9 @@ export const controlledFetchExclusionConfig = (jurisdictionCode: string): Promis
 
 export const controlledFetchCoolOffStatus = (jurisdictionCode: string, playerId: string): Promise<Response> =>
   ApiGatewayClient.get(excludedPlayer(jurisdictionCode, playerId));
+
+export const controlledFetchExclusionHistory = (jurisdictionCode: string, playerId: string): Promise<Response> =>
+  ApiGatewayClient.get(excludedPlayer(jurisdictionCode, playerId, '/history'));
 
 export async function controlledCreateCoolOff(jurisdictionCode: string, playerId: string, body: object) {
   await ApiGatewayClient.post(excludedPlayer(jurisdictionCode, playerId, '/exclusion'), JSON.stringify(body));

@@ -1,0 +1,60 @@
+import { ListRow } from '@varantis/ui/ListRow';
+import { Overlay } from '@varantis/ui/Overlay';
+import { Pressable } from '@varantis/ui/Pressable';
+import { Icon } from '@varantis/ui/Icon';
+import { Body } from '@varantis/ui/Typography';
+import { useState } from 'react';
+
+export interface BottomSheetPickerProps {
+  /** Each text is label, key and value in one, so no two may be alike. */
+  options: readonly string[];
+  value: string;
+  onValueChange: (value: string) => void;
+  /** Names the field and heads the sheet. */
+  label: string;
+  /** Shown while there is no value. */
+  placeholder?: string;
+  disabled?: boolean;
+}
+
+/** One choice out of a list that opens from below. */
+export function BottomSheetPicker(props: BottomSheetPickerProps) {
+  const { options, value, onValueChange, label, placeholder = 'Choose', disabled } = props;
+  const [isOpen, setIsOpen] = useState(false);
+  const choose = (option: string) => {
+    onValueChange(option);
+    setIsOpen(false);
+  };
+  return (
+    <>
+      <Pressable
+        role="button"
+        accessibilityLabel={`${label}: ${value || placeholder}`}
+        disabled={disabled}
+        className="h-12 flex-row items-center justify-between rounded-md bg-bg-default px-2 ring-1 ring-fg-subtle"
+        onPress={() => setIsOpen(true)}
+      >
+        <Body size="lg" color={value ? 'fg-default' : 'fg-subtle'}>
+          {value || placeholder}
+        </Body>
+        <Icon name="icon_ui_chevron_down" size="sm" color="fg-moderate" decorative />
+      </Pressable>
+      <Overlay open={isOpen} onOpenChange={setIsOpen} type="half-sheet" zIndex="top" content={{ title: label }}>
+        {options.map((option) => {
+          const isSelected = option === value;
+          return (
+            <ListRow
+              key={option}
+              label={option}
+              labelProps={{ size: 'md', color: isSelected ? 'fg-primary' : 'fg-default' }}
+              selected={isSelected}
+              tick={{ color: 'status-positive' }}
+              className={isSelected ? 'border-bg-layer-two bg-bg-primary-minimal px-xs' : 'border-bg-layer-two px-xs'}
+              onPress={() => choose(option)}
+            />
+          );
+        })}
+      </Overlay>
+    </>
+  );
+}

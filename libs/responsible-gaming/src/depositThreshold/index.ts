@@ -1,0 +1,2 @@
+export { DepositThresholdNotificationModal } from './DepositThresholdNotificationModal';
+export { DepositThresholdSchema } from './useDepositThreshold';

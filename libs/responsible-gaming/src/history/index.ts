@@ -1,0 +1,1 @@
+export { ResponsibleGamingHistoryView } from './ResponsibleGamingHistoryView';

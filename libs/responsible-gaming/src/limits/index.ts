@@ -1,0 +1,12 @@
+export { ErrorDisplay, SessionExpiredDisplay } from './displays';
+export { GamingLimitsAccountMenuView } from './GamingLimitsAccountMenuView';
+export { createLocationLabel, GamingLimitsView, type GamingLimitsViewProps } from './GamingLimitsView';
+export {
+  DepositLimitsSchema,
+  LoginLimitsSchema,
+  WagerLimitsSchema,
+  WalletLimitsSchema,
+  type DepositLimitOptions,
+  type WagerLimitOptions,
+  type WalletLimitOptions,
+} from './limitSchemas';

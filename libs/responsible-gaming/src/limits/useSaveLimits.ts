@@ -1,0 +1,173 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useUser } from '@varantis/core-auth';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { playerScope } from '@varantis/platform';
+import { useEffect, useRef, useState } from 'react';
+
+import { trackChangedLimitSetEvents } from './limitEvents';
+import {
+  buildDepositLimitsPayload,
+  buildLoginLimitsPayload,
+  buildWagerLimitsPayload,
+  buildWagerOrLossLimitsV2Payload,
+  getAllChangedLimits,
+  NO_LIMIT,
+  type AllLimitChanges,
+  type LimitChanges,
+  type LimitFormValues,
+  type LimitGroup,
+} from './limitForm';
+import { postDepositLimits, postWagerLimits, putLoginLimits } from './limitsApi';
+import type { LimitState, PlayerLimits } from './limitState';
+import {
+  conflictRetry,
+  GAMING_LIMITS_QUERY_KEYS,
+  networkMode,
+  reportLimitError,
+  useInvalidatePlayerLimits,
+} from './usePlayerLimits';
+
+export const SAVING_LIMITS = ['gaming-limits'];
+
+function useLimitsMutation<Changes>(
+  kind: 'deposit' | 'wager' | 'login',
+  send: (jurisdictionCode: string, playerId: string, changes: Changes) => Promise<void> | undefined,
+) {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const playerId = useUser().user?.id ?? '';
+  return useMutation({
+    mutationFn: async (changes: Changes) => {
+      if (!jurisdictionCode) throw new Error(`Jurisdiction is required to update ${kind} limits`);
+      await send(jurisdictionCode, playerId, changes);
+    },
+    mutationKey: SAVING_LIMITS,
+    onError: (error) => reportLimitError(error, `${kind}_update`),
+    networkMode,
+    ...conflictRetry,
+  });
+}
+
+// What has no changes costs no request.
+
+export const useDepositLimitsMutation = () =>
+  useLimitsMutation('deposit', (jurisdictionCode, playerId, changes: LimitChanges<'depositLimits'>) => {
+    const limits = buildDepositLimitsPayload(changes);
+    return limits.length > 0 ? postDepositLimits(jurisdictionCode, playerId, limits) : undefined;
+  });
+
+export const useWagerLimitsMutation = (isWalletLimitsV2 = false) =>
+  useLimitsMutation(
+    'wager',
+    (jurisdictionCode, playerId, changes: Pick<AllLimitChanges, 'wagerLimits' | 'lossLimits'>) => {
+      const { wagerLimits, lossLimits } = changes;
+      const changed = Object.keys({ ...wagerLimits, ...(isWalletLimitsV2 && lossLimits) });
+      if (changed.length === 0) return undefined;
+      const body = isWalletLimitsV2
+        ? {
+            wagering: buildWagerOrLossLimitsV2Payload(wagerLimits),
+            loss: buildWagerOrLossLimitsV2Payload(lossLimits),
+          }
+        : buildWagerLimitsPayload(wagerLimits);
+      return postWagerLimits(jurisdictionCode, playerId, body, isWalletLimitsV2);
+    },
+  );
+
+export const useLoginLimitsMutation = () =>
+  useLimitsMutation('login', (jurisdictionCode, playerId, changes: LimitChanges<'loginLimits'>) => {
+    const limits = buildLoginLimitsPayload(changes);
+    return limits.allLimits.length > 0 ? putLoginLimits(jurisdictionCode, playerId, limits) : undefined;
+  });
+
+/** Whether the platform has this wish, in force or waiting. */
+export function isRecorded(value: string, limit: LimitState | undefined): boolean {
+  const { active, pending } = limit ?? { active: {}, pending: {} };
+  const isRemoval = value === '' || value === NO_LIMIT;
+  if (!isRemoval) return [active.value, pending.value].includes(Number(value));
+  return active.value === undefined || (Boolean(pending.effectiveAt) && !pending.value);
+}
+
+function withoutRecorded(changes: AllLimitChanges, limits: PlayerLimits): AllLimitChanges {
+  const left = (group: LimitGroup) =>
+    Object.entries(changes[group]).filter(([period, value]) => !isRecorded(value, limits[group][period]));
+  return Object.fromEntries(
+    (Object.keys(changes) as LimitGroup[]).map((group) => [group, Object.fromEntries(left(group))]),
+  ) as AllLimitChanges;
+}
+
+const countOf = (changes: AllLimitChanges) => Object.values(changes).flatMap((group) => Object.keys(group)).length;
+
+interface SaveOptions {
+  formValues: LimitFormValues;
+  initialValues: LimitFormValues;
+  playerLimits: PlayerLimits;
+  isWalletLimitsV2: boolean;
+  onSuccess: () => void;
+}
+
+/** "unknown": a write failed, and so did the look at what it has changed. */
+export type SaveState = 'ready' | 'saving' | 'failed' | 'unknown';
+
+/**
+ * Writes deposit, wager and login limits one after the other. When one fails, the rest stay unsent and
+ * the limits are read again, since a lost answer may stand for a change that was made.
+ */
+export function useSaveLimits({ formValues, initialValues, playerLimits, isWalletLimitsV2, onSuccess }: SaveOptions) {
+  const queryClient = useQueryClient();
+  const invalidate = useInvalidatePlayerLimits();
+  const deposits = useDepositLimitsMutation();
+  const wagers = useWagerLimitsMutation(isWalletLimitsV2);
+  const logins = useLoginLimitsMutation();
+  const [state, setState] = useState<SaveState>('ready');
+  const isBusy = useRef(false);
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+  const changes = getAllChangedLimits(formValues, initialValues);
+
+  const readAgain = async (): Promise<PlayerLimits | undefined> => {
+    await invalidate();
+    const [query] = queryClient.getQueryCache().findAll({ queryKey: GAMING_LIMITS_QUERY_KEYS.playerLimits });
+    const isFresh = query?.state.status === 'success' && !query.state.isInvalidated;
+    return isFresh ? (query.state.data as PlayerLimits) : undefined;
+  };
+
+  async function run(): Promise<SaveState | 'saved' | 'left'> {
+    const player = playerScope.mark();
+    const hasLeft = () => !playerScope.isCurrent(player);
+    // After a failure only what is still missing goes out.
+    const wanted = state === 'ready' ? changes : withoutRecorded(changes, playerLimits);
+    try {
+      await deposits.mutateAsync(wanted.depositLimits);
+      if (hasLeft()) return 'left';
+      await wagers.mutateAsync(wanted);
+      if (hasLeft()) return 'left';
+      await logins.mutateAsync(wanted.loginLimits);
+    } catch {
+      if (hasLeft()) return 'left';
+      const limits = await readAgain();
+      if (hasLeft()) return 'left';
+      if (!limits) return 'unknown';
+      return countOf(withoutRecorded(changes, limits)) > 0 ? 'failed' : 'saved';
+    }
+    await invalidate();
+    return hasLeft() ? 'left' : 'saved';
+  }
+
+  async function save() {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setState('saving');
+    const outcome = await run();
+    isBusy.current = false;
+    if (outcome === 'left') return;
+    if (outcome !== 'saved') return setState(outcome);
+    trackChangedLimitSetEvents(changes, initialValues);
+    if (isShown.current) onSuccess();
+  }
+
+  return { state, save, error: deposits.error ?? wagers.error ?? logins.error };
+}

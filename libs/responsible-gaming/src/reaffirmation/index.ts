@@ -1,0 +1,2 @@
+export { GamingLimitsReaffirmationOverlay } from './GamingLimitsReaffirmationOverlay';
+export { PendingDepositLimitsSchema, PendingSessionLimitsSchema, PendingWagerLimitsSchema } from './pendingLimits';

@@ -1,0 +1,138 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useUser } from '@varantis/core-auth';
+import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
+import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { ApiGatewayClient } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
+import type { z } from 'zod';
+
+import { trackReaffirmationError } from '../limits/limitEvents';
+import {
+  normalizePendingDepositLimitsList,
+  normalizePendingSessionLimitsList,
+  normalizePendingWagerLimitsList,
+  PendingDepositLimitsSchema,
+  PendingSessionLimitsSchema,
+  PendingWagerLimitsSchema,
+  pendingWagerPeriods,
+  type PendingLimitRow,
+} from './pendingLimits';
+
+const UNKNOWN = 'unknown-jurisdiction-code';
+
+const addressOf = (path: (universe: string) => string): string => {
+  const code = getCurrentJurisdiction()?.jurisdictionCode ?? UNKNOWN;
+  return getRegionPamBaseUrl(code) + path(getCurrentApiUniverse() ?? UNKNOWN);
+};
+
+const deposits = (playerId: string, path: string) =>
+  addressOf((universe) => `/payments/v1/${universe}/${playerId}/deposit-limits/${path}`);
+const sessions = (playerId: string, path: string) =>
+  addressOf((universe) => `/v2/session-limits/${universe}/customer/account-settings/${playerId}/login-limits/${path}`);
+const wagers = (playerId: string, path = '') =>
+  addressOf((universe) => `/wallet-limits/1/${universe}/${playerId}/confirmation${path}`);
+
+const BASE_QUERY_KEY = 'limits-pending-reaffirmation';
+playerScope.register({ name: 'pending-limits', keys: [[BASE_QUERY_KEY]] });
+
+function listQuery<Schema extends z.ZodType>(name: string, playerId: string, address: () => string, schema: Schema) {
+  return {
+    queryKey: [BASE_QUERY_KEY, name, { playerId }],
+    queryFn: async (): Promise<z.output<Schema>> => schema.parse(await (await ApiGatewayClient.get(address())).json()),
+    enabled: Boolean(playerId),
+    staleTime: 30_000,
+    networkMode: 'always' as const,
+  };
+}
+
+const depositList = (playerId: string) =>
+  listQuery(
+    'deposit-limits-list',
+    playerId,
+    () => deposits(playerId, 'pending-reaffirmation'),
+    PendingDepositLimitsSchema,
+  );
+const sessionList = (playerId: string) =>
+  listQuery(
+    'session-limits-list',
+    playerId,
+    () => sessions(playerId, 'waiting-for-approval'),
+    PendingSessionLimitsSchema,
+  );
+const wagerList = (playerId: string) =>
+  listQuery('wager-limits-list', playerId, () => wagers(playerId), PendingWagerLimitsSchema);
+
+/** Every looser limit that waits for the player's word. A list that could not be read adds nothing. */
+export function useLimitsNeedingReaffirmation(): { data: PendingLimitRow[] } {
+  const playerId = useUser().user?.id ?? '';
+  const { data: pendingDeposits } = useQuery(depositList(playerId));
+  const { data: pendingWagers } = useQuery(wagerList(playerId));
+  const { data: pendingSessions } = useQuery(sessionList(playerId));
+  return {
+    data: [
+      ...normalizePendingDepositLimitsList(pendingDeposits),
+      ...normalizePendingWagerLimitsList(pendingWagers),
+      ...normalizePendingSessionLimitsList(pendingSessions),
+    ],
+  };
+}
+
+interface Answer {
+  didAcceptNewLimits: boolean;
+}
+
+function useAnswer(send: (playerId: string, answer: Answer) => Promise<unknown> | undefined) {
+  const playerId = useUser().user?.id;
+  return useMutation({
+    mutationFn: async (answer: Answer) => {
+      if (!playerId) throw new Error('A player is required to confirm limits');
+      await send(playerId, answer);
+    },
+    networkMode: 'always',
+  });
+}
+
+/** Answers for all kinds at once, each by its own service. It answers what was shown, and nothing else. */
+export function useReaffirmPendingLimits() {
+  const queryClient = useQueryClient();
+  const cached = <Data>({ queryKey }: { queryKey: readonly unknown[]; queryFn: () => Promise<Data> }) =>
+    queryClient.getQueryData<Data>(queryKey);
+
+  const deposit = useAnswer((playerId, { didAcceptNewLimits }) => {
+    const action = didAcceptNewLimits ? 'Accept' : 'Reject';
+    const limits = (cached(depositList(playerId))?.pending ?? []).map(({ period, value }) => ({
+      period,
+      value,
+      action,
+    }));
+    return limits.length > 0
+      ? ApiGatewayClient.post(deposits(playerId, 'reaffirm'), JSON.stringify(limits))
+      : undefined;
+  });
+  const wager = useAnswer((playerId, { didAcceptNewLimits }) => {
+    const periods = pendingWagerPeriods(cached(wagerList(playerId)));
+    const address = wagers(playerId, didAcceptNewLimits ? '/accept' : '/reject');
+    return periods.length > 0 ? ApiGatewayClient.patch(address, JSON.stringify(periods)) : undefined;
+  });
+  const session = useAnswer((playerId, { didAcceptNewLimits }) => {
+    const rows = normalizePendingSessionLimitsList(cached(sessionList(playerId)));
+    const body = JSON.stringify({ approved: didAcceptNewLimits });
+    return rows.length > 0 ? ApiGatewayClient.patch(sessions(playerId, 'approve-pending-limit'), body) : undefined;
+  });
+  const all = [deposit, wager, session];
+
+  /** True when every answer has arrived. */
+  const answer = async (didAcceptNewLimits: boolean): Promise<boolean> => {
+    const results = await Promise.allSettled(all.map((one) => one.mutateAsync({ didAcceptNewLimits })));
+    const hasFailed = results.some(({ status }) => status === 'rejected');
+    if (hasFailed) trackReaffirmationError(new Error('Limit reaffirmation failed'));
+    await queryClient.invalidateQueries({ queryKey: [BASE_QUERY_KEY] });
+    return !hasFailed;
+  };
+  return {
+    accept: () => answer(true),
+    reject: () => answer(false),
+    isSettled: all.every(({ isSuccess, isError }) => isSuccess || isError),
+    isPending: all.some(({ isPending }) => isPending),
+  };
+}

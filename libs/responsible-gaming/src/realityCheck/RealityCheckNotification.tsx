@@ -1,0 +1,44 @@
+import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
+import { Overlay } from '@varantis/ui/Overlay';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+
+import { formatSessionDuration } from './realityCheckRules';
+import { useRealityCheckDuration } from './useRealityCheckInterval';
+import { useRealityCheckNotification } from './useRealityCheckNotification';
+
+const Fact = ({ label, value }: { label: string; value: string }) => (
+  <View className="flex-1 items-center gap-3xs rounded-md bg-bg-layer-one p-sm">
+    <Body size="sm" color="fg-moderate">
+      {label}
+    </Body>
+    <Heading size="md-bold">{value}</Heading>
+  </View>
+);
+
+/** Interrupts the game to say how long the player has been at it, and for how much. */
+export function RealityCheckNotification() {
+  const { activeDuration } = useRealityCheckDuration();
+  const { isOpen, onClose, sessionSeconds, stateFullName, amountWagered } = useRealityCheckNotification(activeDuration);
+  return (
+    <Overlay
+      open={isOpen}
+      onOpenChange={onClose}
+      showClose={false}
+      zIndex={LAYER_Z_INDEX.notice}
+      content={{
+        title: 'Reality Check',
+        primaryCta: 'Keep Playing',
+        primaryButton: { onPress: onClose },
+      }}
+    >
+      <Body className="text-center">
+        {`This is the reminder you asked for${stateFullName && ` in ${stateFullName}`}. Is it time for a break?`}
+      </Body>
+      <View className="flex-row gap-sm">
+        <Fact label="Time logged in" value={formatSessionDuration(sessionSeconds)} />
+        <Fact label="Wagered" value={amountWagered || '–'} />
+      </View>
+    </Overlay>
+  );
+}

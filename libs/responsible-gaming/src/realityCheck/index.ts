@@ -1,0 +1,4 @@
+export { RealityCheckIntervalSchema } from './realityCheckApi';
+export { RealityCheckNotification } from './RealityCheckNotification';
+export { formatSessionDuration } from './realityCheckRules';
+export { RealityCheckView } from './RealityCheckView';

@@ -1,0 +1,78 @@
+import { formatDollarDisplay } from '@varantis/account-flow/format';
+import { useAuthState } from '@varantis/core-auth';
+import { toJurisdictionDisplayName, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { centsToDollars, playerScope } from '@varantis/platform';
+import { useEffect, useState } from 'react';
+
+import { acknowledgeKeepPlaying, fetchWagerTotal } from './realityCheckApi';
+import { trackRealityCheckPopupTriggered } from './realityCheckEvents';
+import { useReminderIds } from './useRealityCheckInterval';
+
+const SECOND_MS = 1000;
+const MINUTE_MS = 60 * SECOND_MS;
+
+const secondsSince = (start: number) => Math.max(0, Math.floor((Date.now() - start) / SECOND_MS));
+
+/** Opens each time the session has lasted for another whole interval, given in minutes. */
+export function useRealityCheckNotification(interval: number | null) {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const { sessionStartsAt } = useAuthState();
+  const ids = useReminderIds();
+  const { playerId, universe } = ids;
+  const [firstUse] = useState(() => Date.now());
+  const startsAt = sessionStartsAt ? Date.parse(sessionStartsAt) : firstUse;
+
+  // Both belong to a player, and mean nothing to the next one.
+  const [openFor, setOpenFor] = useState<string | null>(null);
+  const [wagered, setWagered] = useState<{ playerId: string; cents: number } | null>(null);
+  const [sessionSeconds, setSessionSeconds] = useState(0);
+  const isOpen = playerId !== '' && openFor === playerId;
+
+  useEffect(() => {
+    if (!interval || isOpen || !playerId) return undefined;
+    const periods = () => Math.floor((Date.now() - startsAt) / (interval * MINUTE_MS));
+    let latest = periods();
+    const timer = setInterval(() => {
+      const now = periods();
+      if (now <= 0 || now === latest) return;
+      latest = now;
+      setOpenFor(playerId);
+    }, SECOND_MS);
+    return () => clearInterval(timer);
+  }, [interval, isOpen, playerId, startsAt]);
+
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const tick = () => setSessionSeconds(secondsSince(startsAt));
+    tick();
+    const timer = setInterval(tick, SECOND_MS);
+    return () => clearInterval(timer);
+  }, [isOpen, startsAt]);
+
+  useEffect(() => {
+    if (!isOpen || !jurisdictionCode) return;
+    const player = playerScope.mark();
+    fetchWagerTotal(jurisdictionCode, universe, playerId, startsAt).then(
+      (cents) => {
+        if (!playerScope.isCurrent(player)) return;
+        setWagered({ playerId, cents });
+        if (interval !== null) {
+          trackRealityCheckPopupTriggered(interval, secondsSince(startsAt), centsToDollars(cents));
+        }
+      },
+      () => undefined,
+    );
+  }, [isOpen, playerId, universe, jurisdictionCode, interval]);
+
+  return {
+    isOpen,
+    onClose: () => {
+      setOpenFor(null);
+      if (jurisdictionCode) void acknowledgeKeepPlaying(jurisdictionCode, { ...ids, sId: '' }).catch(() => undefined);
+    },
+    sessionSeconds,
+    stateFullName: jurisdictionCode ? toJurisdictionDisplayName(jurisdictionCode) : '',
+    /** Empty until it has been read once. */
+    amountWagered: wagered?.playerId === playerId ? formatDollarDisplay(wagered.cents, jurisdictionCode) : '',
+  };
+}
