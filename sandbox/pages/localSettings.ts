@@ -46,6 +46,8 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     geolocationInstallerIds: INSTALLER_IDS,
     geolocationBypassAllowed: true,
     contentServiceOrigin: site('content'),
+    emailValidationApiRoot: `${origin}/addresses`,
+    addressLookupApiRoot: `${origin}/addresses`,
     cardFieldsOrigin: site('card-fields'),
     checkoutScriptUrl: `${site('card-checkout')}/components.js`,
     venmoScriptOrigin: site('venmo-scripts'),

@@ -3,6 +3,7 @@ import { TextField, type TextFieldProps } from '@varantis/ui/TextField';
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
 import { registrationFormState, type FieldId } from '../flow/form';
+import { setFieldValue } from './setFieldValue';
 import { useScrollToField } from './useScrollToField';
 
 export interface RegistrationTextFieldProps extends Omit<
@@ -20,12 +21,6 @@ export interface RegistrationTextFieldProps extends Omit<
   children?: ReactNode;
 }
 
-/** Writes a value that the player has changed: what was wrong with the old one no longer counts. */
-export function setFieldValue(id: FieldId, value: string): void {
-  registrationFormState.values[id].set(value);
-  registrationFormState.errors[id].delete();
-}
-
 /** A text of the form, in the frame, focus chain and autofill of its step. */
 export function RegistrationTextField(props: RegistrationTextFieldProps) {
   const { id, title, subtitle, parse = (text) => text, format = (value) => value, children, ...rest } = props;
@@ -37,7 +32,9 @@ export function RegistrationTextField(props: RegistrationTextFieldProps) {
     // Session replay leaves out what stands in an element of the class "fs-exclude".
     <View ref={fieldRef} className="fs-exclude gap-xs">
       <TextField
-        ref={inputRef as never}
+        ref={(handle) => {
+          inputRef.current = handle;
+        }}
         labelTextSize="sm-bold"
         testID={id}
         importantForAutofill="yes"

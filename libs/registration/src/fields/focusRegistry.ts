@@ -1,14 +1,11 @@
 import { observable } from '@varantis/state';
+import type { InputHandle } from '@varantis/ui/Input';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import type { FieldId } from '../flow/form';
 
-export interface FocusableInput {
-  focus: () => void;
-}
-
 export interface FieldRegistration {
-  inputRef: RefObject<FocusableInput | null>;
+  inputRef: RefObject<InputHandle | null>;
   fieldRef: RefObject<View | null>;
   /** False while another step covers the field's own. */
   isShown: () => boolean;

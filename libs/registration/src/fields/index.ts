@@ -1,6 +1,16 @@
+export { AddressFields, mapAddressToForm } from './AddressFields';
+export { DateFieldDropdown } from './DateFieldDropdown';
+export { Dropdown, type DropdownProps } from './Dropdown';
 export { EmailField } from './EmailField';
+export { FieldBody } from './FieldBody';
+export { FieldErrorNotice } from './FieldErrorNotice';
 export { focusField } from './focusRegistry';
 export { InstructionalHeading, InstructionalSubheading } from './headings';
+export { InformationalBadge } from './InformationalBadge';
+export { InlineLink, type InlineLinkProps } from './InlineLink';
+export { NationalIdField } from './NationalIdField';
 export { PasswordField } from './PasswordField';
+export { PhoneField } from './PhoneField';
 export { RegistrationGroup } from './RegistrationGroup';
 export { RegistrationTextField } from './RegistrationTextField';
+export { StateDropdown } from './StateDropdown';

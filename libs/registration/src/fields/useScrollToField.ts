@@ -1,12 +1,12 @@
 import { useNavigation } from 'expo-router';
 import { useValue } from '@varantis/state';
+import type { InputHandle } from '@varantis/ui/Input';
 import { use, useEffect, useRef } from 'react';
 import { Keyboard, type View } from 'react-native';
 import type { FieldId } from '../flow/form';
 import { ScrollViewContext } from '../layout/ScrollViewContext';
 import { useStepConfig } from '../layout/stepConfig';
 import { focusField, focusField$, isFieldShown, registerField, unregisterField } from './focusRegistry';
-import type { FocusableInput } from './focusRegistry';
 import { StepSubmitContext } from './StepSubmitContext';
 
 const MARGIN = 16;
@@ -14,7 +14,7 @@ const MARGIN = 16;
 /** Gives a field its place in the step: "next" leads from it to the field after it, and a notice or an error to it. */
 export function useScrollToField(id: FieldId) {
   const fieldRef = useRef<View>(null);
-  const inputRef = useRef<FocusableInput>(null);
+  const inputRef = useRef<InputHandle>(null);
   const scroll = use(ScrollViewContext);
   const submitStep = use(StepSubmitContext);
   const fields = useStepConfig()?.fields ?? [];

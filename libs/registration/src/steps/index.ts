@@ -1,1 +1,3 @@
+export { Authenticate } from './Authenticate';
+export { Details } from './Details';
 export { SignUp } from './SignUp';

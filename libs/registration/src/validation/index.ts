@@ -9,3 +9,4 @@ export {
 } from './checks';
 export { checkIdentifierUniqueness } from './checkIdentifierUniqueness';
 export { checkUniqueness } from './checkUniqueness';
+export { checkLoqateEmail, EmailValidationSchema } from './checkLoqateEmail';

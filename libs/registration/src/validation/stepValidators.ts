@@ -74,8 +74,11 @@ const home = address({
 const identity = [
   ...name,
   checkValidBirthday(ID.DOB),
-  checkRequired('Enter the last 4 digits')(ID.SSN),
-  checkLastFour(ID.SSN),
+  ...[checkRequired('Enter the last 4 digits')(ID.SSN), checkLastFour(ID.SSN)].map((rule) => ({
+    ...rule,
+    // Canada has no such number.
+    conditional: () => !isCanadian(),
+  })),
   ...home,
 ];
 const choice = (field: FieldId, message: string) => checkRequired(message)(field);

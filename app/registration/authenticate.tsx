@@ -1,0 +1,1 @@
+export { Authenticate as default } from '@varantis/registration/steps';

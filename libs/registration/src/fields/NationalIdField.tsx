@@ -1,0 +1,19 @@
+import { ID } from '../flow/form';
+import { RegistrationTextField } from './RegistrationTextField';
+
+/** Of a whole number that was pasted, the last four count. */
+function lastFour(text: string): string {
+  const digits = text.replace(/\D/g, '');
+  return digits.length === 9 ? digits.slice(-4) : digits.slice(0, 4);
+}
+
+export const NationalIdField = () => (
+  <RegistrationTextField
+    id={ID.SSN}
+    title="Last 4 of social security number"
+    placeholder="1234"
+    inputMode="numeric"
+    autoComplete="off"
+    parse={lastFour}
+  />
+);

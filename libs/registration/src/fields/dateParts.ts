@@ -1,0 +1,25 @@
+export type DatePart = 'month' | 'day' | 'year';
+export type DateParts = Record<DatePart, string>;
+
+/** "MM/dd/yyyy", with an empty text for a part that is not chosen yet. */
+export function parseDate(value: string | undefined): DateParts {
+  const [month = '', day = '', year = ''] = (value ?? '').split('/');
+  return { month, day, year };
+}
+
+const isLeapYear = (year: number) => (year % 4 === 0 && year % 100 !== 0) || year % 400 === 0;
+
+function lastDayOf(month: string, year: string): number {
+  if (!month) return 31;
+  if (month === '02') return isLeapYear(Number(year) || new Date().getFullYear()) ? 29 : 28;
+  return ['04', '06', '09', '11'].includes(month) ? 30 : 31;
+}
+
+/** Sets one part. A day that the month doesn't have becomes its last. */
+export function withPart(value: string | undefined, part: DatePart, chosen: string): string {
+  const parts = parseDate(value);
+  parts[part] = chosen;
+  const { month, day, year } = parts;
+  const last = lastDayOf(month, year);
+  return [month, Number(day) > last ? String(last) : day, year].join('/');
+}

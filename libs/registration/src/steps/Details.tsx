@@ -1,0 +1,19 @@
+import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
+import { RegistrationGroup } from '../fields/RegistrationGroup';
+import RegistrationContainer from '../layout/RegistrationContainer';
+import { IdentityFields } from './IdentityFields';
+
+/** Completes what the look-up of the player's number did not find. */
+export const Details = () => (
+  <RegistrationContainer>
+    <RegistrationGroup>
+      <InstructionalHeading>Your details</InstructionalHeading>
+      <InstructionalSubheading>
+        Enter them as they stand on your ID. The law asks us to know who plays.
+      </InstructionalSubheading>
+    </RegistrationGroup>
+    <RegistrationGroup>
+      <IdentityFields />
+    </RegistrationGroup>
+  </RegistrationContainer>
+);
