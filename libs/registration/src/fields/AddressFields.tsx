@@ -36,7 +36,9 @@ function AddressSearch({ isCanadian, onDone }: AddressSearchProps) {
   const text = useValue(values[ID.ADDRESS_SEARCH]) ?? '';
   const ownError = useValue(errors[ID.ADDRESS_SEARCH]);
   const missing = useValue(errors[ID.ADDRESS_LINE_ONE]);
-  const error = ownError ?? (missing && text ? 'Choose your address from the list, or enter it manually' : missing);
+  const error =
+    ownError ??
+    (missing && (text ? 'Choose your address from the list, or enter it manually' : 'Enter your home address'));
   const search = useScrollToField(ID.ADDRESS_SEARCH);
   // Meanwhile this field stands for the street: what is wrong with that one leads here.
   const street = useScrollToField(ID.ADDRESS_LINE_ONE);
