@@ -29,13 +29,13 @@ export function useAddressSearch({ country, onAddress }: AddressSearchOptions) {
   };
   useEffect(() => stop, []);
 
-  async function run<T>(work: () => Promise<T>, use: (answer: T) => void): Promise<void> {
+  async function run<T>(work: () => Promise<T>, onAnswer: (answer: T) => void): Promise<void> {
     stop();
     const own = latest.current;
     setStatus('searching');
     try {
       const answer = await work();
-      if (own === latest.current) use(answer);
+      if (own === latest.current) onAnswer(answer);
     } catch {
       if (own !== latest.current) return;
       setSuggestions([]);

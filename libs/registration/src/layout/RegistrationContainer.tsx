@@ -51,7 +51,7 @@ export default function RegistrationContainer(props: RegistrationContainerProps)
   const scroll = useMemo(() => ({ view, content }), []);
   useFocusOnShow(config);
 
-  const standard = useSubmit(props.onValid);
+  const standard = useSubmit(props.onValid, buttonCta ?? undefined);
   const own = useStepAction(() => onSubmit?.());
   const { submit, isSubmitting } = onSubmit ? own : standard;
 

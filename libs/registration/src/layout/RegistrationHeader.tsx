@@ -1,12 +1,14 @@
 import { useInsets } from '@varantis/account-flow';
+import { BrandLogo, useBrandedAssets } from '@varantis/branded';
 import { brandDisplayName } from '@varantis/core-buildtime-config';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
-import { Icon } from '@varantis/ui/Icon';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
-import { getThemeMode, useVUITheme } from '@varantis/ui/theme';
+import { useThemeVar } from '@varantis/ui/theme';
 import { View } from 'react-native';
-import { getBrandLogo, LOGO_HEIGHT } from './brandLogo';
 import { ExitOnlyHeader, type ExitOnlyHeaderProps } from './ExitOnlyHeader';
+
+export const LOGO_HEIGHT = 38;
+const LOGO_WIDTH = 120;
 
 interface RegistrationHeaderProps extends ExitOnlyHeaderProps {
   /** How far the journey has come; without it the bar is left out. */
@@ -16,11 +18,18 @@ interface RegistrationHeaderProps extends ExitOnlyHeaderProps {
 export function RegistrationHeader({ progress, ...controls }: RegistrationHeaderProps) {
   const { top } = useInsets();
   const isDesktop = useIsDesktopWeb();
-  const { theme } = useVUITheme();
+  const { LogoSVG } = useBrandedAssets();
+  const color = useThemeVar('--color-fg-default');
   return (
     <View style={{ paddingTop: top + (isDesktop ? 18 : 6) }} className="gap-xs">
       <View className="items-center justify-center" style={{ height: LOGO_HEIGHT }}>
-        <Icon name={getBrandLogo(getThemeMode(theme))} size={LOGO_HEIGHT} altText={brandDisplayName} />
+        <BrandLogo
+          logoSvg={LogoSVG}
+          width={LOGO_WIDTH}
+          height={LOGO_HEIGHT}
+          primaryColor={color}
+          accessibilityLabel={brandDisplayName}
+        />
       </View>
       {progress && (
         <ProgressBar

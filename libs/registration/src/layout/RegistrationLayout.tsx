@@ -3,17 +3,22 @@ import { useUpdateHold } from '@varantis/core-updates';
 import { useFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { coverablePage } from '@varantis/modal-shell';
 import { useValue } from '@varantis/state';
-import { Stack, useIsFocused } from 'expo-router';
-import { useEffect, useLayoutEffect, type ReactElement } from 'react';
-import { View } from 'react-native';
+import { Stack, useFocusEffect, useIsFocused } from 'expo-router';
+import { useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { flowActions } from '../flow/flowActions';
-import { initState$ } from '../flow/flowStore';
+import { initState$, registrationFlowState } from '../flow/flowStore';
 import { pathToConfig } from '../flow/stepConfigs';
 import { kycActions } from '../kyc/kycStore';
 import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
+import { DesktopArea } from './DesktopArea';
+import { cancelLoginExit } from './exitNavigation';
+import { Loader, LoadingOverlay } from './loaders';
+import { StateChoice } from './StateChoice';
 import { useEntryParams } from './useEntryParams';
 import { useFlowInitialization } from './useFlowInitialization';
 import { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
+import { useStepGuard } from './useStepGuard';
 
 /** Names the step on display before the step's own effects ask which one it is. */
 function Step({ name, children }: { name: string; children: ReactElement }) {
@@ -28,28 +33,52 @@ function Step({ name, children }: { name: string; children: ReactElement }) {
 const stepLayout = ({ route, children }: { route: { name: string }; children: ReactElement }) =>
   coverablePage({ children: <Step name={route.name}>{children}</Step> });
 
-/** Around all steps. */
-export function RegistrationLayout() {
-  const { jurisdictionCode } = useCurrentJurisdiction();
-  const areFlagsKnown = useFlagsKnown();
-  const areParamsKnown = useEntryParams();
-  useFlowInitialization({
-    jurisdiction: jurisdictionCode,
-    isReady: areFlagsKnown && areParamsKnown,
-    showWelcomeOfferChoice: useFlag('ff_registrationOfferChoice').value,
-    isUnavailable: useFlag('ff_registrationUnavailable').value,
-  });
-  useForcedLogoutOverlay(useValue(initState$) === 'ready');
+const stepOptions = { headerShown: false, animation: 'slide_from_right' } as const;
+
+/** What other parts of the app must know while somebody opens an account. */
+function useRegistrationInProgress() {
   // An update restarts the app, and what was typed lives in memory alone.
   useUpdateHold(true, 'registration');
   useEffect(() => {
     kycActions.setRegistrationInProgress(true);
     return () => kycActions.setRegistrationInProgress(false);
   }, []);
+  // Back from the login: the one at the end of a sign-up must not count as "logged in instead".
+  useFocusEffect(useCallback(() => cancelLoginExit(), []));
+}
+
+/** Around all steps. */
+export function RegistrationLayout() {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const areFlagsKnown = useFlagsKnown();
+  const params = useEntryParams();
+  const leadToFirstStep = useStepGuard();
+  useFlowInitialization({
+    jurisdiction: jurisdictionCode,
+    isReady: areFlagsKnown && params !== null,
+    params: params ?? {},
+    showWelcomeOfferChoice: useFlag('ff_registrationOfferChoice').value,
+    isUnavailable: useFlag('ff_registrationUnavailable').value,
+    onStart: leadToFirstStep,
+  });
+  const isReady = useValue(initState$) === 'ready';
+  useForcedLogoutOverlay(isReady);
+  useRegistrationInProgress();
+  const isSigningUp = useValue(registrationFlowState.isLoading);
 
   return (
-    <View className="flex-1 bg-bg-default">
-      <Stack screenLayout={stepLayout} screenOptions={{ headerShown: false, animation: 'slide_from_right' }} />
+    <View className="flex-1 flex-row bg-bg-default">
+      <View className="flex-1">
+        <Stack screenLayout={stepLayout} screenOptions={stepOptions} />
+        {!jurisdictionCode && params && <StateChoice />}
+        <LoadingOverlay visible={Boolean(jurisdictionCode) && !isReady} />
+        {isSigningUp && (
+          <View className="items-center justify-center bg-bg-default" style={StyleSheet.absoluteFill}>
+            <Loader />
+          </View>
+        )}
+      </View>
+      <DesktopArea />
       <RegistrationOverlayHost />
     </View>
   );

@@ -1,3 +1,6 @@
+export { cancelLoginExit, DUPLICATE_ACCOUNT_ROUTES, goToLogin, useExitNavigation } from './exitNavigation';
+export { LoadingOverlay } from './loaders';
+export { setRegistrationPrefillEmail } from './prefillEmail';
 export { default as RegistrationContainer } from './RegistrationContainer';
 export type { RegistrationContainerProps } from './RegistrationContainer';
 export { RegistrationIndex } from './RegistrationIndex';

@@ -1,3 +1,5 @@
+import { availableJurisdictions } from '@varantis/core-buildtime-config';
+import { applyJurisdictionFromUrl, getCurrentJurisdiction, parseRegionParam } from '@varantis/core-jurisdiction';
 import { useGlobalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import {
@@ -5,25 +7,36 @@ import {
   captureGlobalParams,
   captureMarketingParams,
   hydrateGlobalParams,
+  type RouteParams,
 } from '../attribution/attribution';
+import { getGlobalParams } from '../attribution/attributionParams';
 
-/** Takes in what the link brought. True once an earlier link, kept on the device, is read as well. */
-export function useEntryParams(): boolean {
+function goToRegion(value: RouteParams[string]): void {
+  const region = parseRegionParam(value);
+  if (!region || !availableJurisdictions.includes(region)) return;
+  if (region !== getCurrentJurisdiction()?.jurisdictionCode) applyJurisdictionFromUrl(region);
+}
+
+/** What the link brought, or an earlier one that is kept on the device. Null until both are read. */
+export function useEntryParams(): ReturnType<typeof getGlobalParams> | null {
   const params = useGlobalSearchParams();
-  const [isKnown, setKnown] = useState(false);
+  const [known, setKnown] = useState<ReturnType<typeof getGlobalParams> | null>(null);
   // The router gives a new record at each render.
   const key = JSON.stringify(params);
 
-  useEffect(() => beginAttributionCapture(), []);
   useEffect(() => {
-    const given = JSON.parse(key) as typeof params;
+    const given = JSON.parse(key) as RouteParams;
+    let isLatest = true;
+    beginAttributionCapture();
     captureGlobalParams(given)?.catch(() => {});
     captureMarketingParams(given);
-  }, [key]);
-  useEffect(() => {
+    goToRegion(given.region);
     hydrateGlobalParams()
       .catch(() => {})
-      .finally(() => setKnown(true));
-  }, []);
-  return isKnown;
+      .finally(() => isLatest && setKnown(getGlobalParams()));
+    return () => {
+      isLatest = false;
+    };
+  }, [key]);
+  return known;
 }

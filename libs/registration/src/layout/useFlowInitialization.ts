@@ -1,39 +1,107 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { trackRegistrationFormStarted, trackRegStart } from '../analytics/registrationEvents';
+import type { GlobalParam } from '../attribution/attributionParams';
 import { flowActions } from '../flow/flowActions';
-import { initializedJurisdiction$, initState$ } from '../flow/flowStore';
+import { initializedJurisdiction$ } from '../flow/flowStore';
 import { ID, registrationFormState } from '../flow/form';
+import { prefetchCampaigns } from '../offers/campaigns';
+import { validateBcParam } from '../offers/promoCodeApi';
+import { resolveRaf } from '../offers/referral';
+import { resolveInitialPromo, showBcFailureOverlay } from '../offers/startingPromo';
+import { welcomeOffer$, welcomeOfferActions } from '../offers/welcomeOfferStore';
 import { registrationPrefillEmail$ } from './prefillEmail';
 
 export interface FlowInitialization {
   jurisdiction: string | null;
   /** The flags are known, and so is what the link brought: a late answer must start nothing anew. */
   isReady: boolean;
+  params: Partial<Record<GlobalParam, string>>;
   showWelcomeOfferChoice: boolean;
   isUnavailable: boolean;
+  onStart: () => void;
 }
+
+/** The journey's first promotion is not settled yet. A player who left meanwhile finds it when they return. */
+let isPromoOpen = false;
+let journeys = 0;
 
 /** Starts a journey for the state that the player is in, unless one is under way. */
 export function useFlowInitialization(inputs: FlowInitialization): void {
-  const { jurisdiction, isReady, showWelcomeOfferChoice } = inputs;
-  const isStarted = useRef(false);
+  const { jurisdiction, isReady, params } = inputs;
+  /** The state that this layout has dealt with: a journey that ends under it is not begun anew. */
+  const handled = useRef<string | null>(null);
+  const isReported = useRef(false);
+  /** A newer link, or leaving, makes what is under way count no more. */
+  const work = useRef<object | null>(null);
 
-  useEffect(() => {
-    if (!jurisdiction || !isReady) return;
-    const current = initializedJurisdiction$.peek();
-    const email = registrationPrefillEmail$.peek();
-    if (current === jurisdiction && !email) return;
-
-    if (current && current !== jurisdiction) initState$.set('hydrating');
-    if (!isStarted.current) {
-      isStarted.current = true;
-      flowActions.markRegistrationStarted();
+  async function settlePromo(bc: string | undefined) {
+    const own = {};
+    work.current = own;
+    const isStale = () => work.current !== own;
+    isPromoOpen = true;
+    welcomeOfferActions.setRawBcParam(bc ?? null);
+    try {
+      const { valid, promoCode, error } = bc ? await validateBcParam(bc) : { valid: false, promoCode: null };
+      if (isStale()) return;
+      // Whoever chooses among offers gets none before.
+      if (!inputs.showWelcomeOfferChoice || (valid && promoCode)) {
+        await resolveInitialPromo(bc, valid, promoCode, isStale, error);
+      } else if (bc) {
+        showBcFailureOverlay(bc, error);
+      }
+    } catch (error) {
+      console.warn('[registration] The starting promotion could not be applied:', error);
     }
-    flowActions.initialize({ jurisdiction, showWelcomeOfferChoice });
+    if (!isStale()) isPromoOpen = false;
+  }
+
+  function reportStart(registeredState: string) {
+    if (isReported.current) return;
+    isReported.current = true;
+    flowActions.markRegistrationStarted();
+    if (inputs.isUnavailable) return;
+    const start = { registeredState, registrationPromo: params.bc };
+    trackRegStart(start);
+    if (!inputs.showWelcomeOfferChoice) trackRegistrationFormStarted(start);
+  }
+
+  function start(code: string) {
+    if (initializedJurisdiction$.peek()) {
+      welcomeOfferActions.clear();
+      flowActions.setInitState('hydrating');
+    }
+    reportStart(code);
+    journeys += 1;
+    const own = journeys;
+    void prefetchCampaigns();
+    flowActions.initialize({ jurisdiction: code, showWelcomeOfferChoice: inputs.showWelcomeOfferChoice });
+    // After the form was emptied, which holds the reference.
+    void resolveRaf(params.ar, () => own !== journeys || initializedJurisdiction$.peek() !== code);
+    const email = registrationPrefillEmail$.peek();
     if (email) {
       registrationFormState.values[ID.EMAIL].set(email);
       flowActions.setPrefilledEmail(email);
       registrationPrefillEmail$.set(null);
     }
     flowActions.setInitState('ready');
-  }, [jurisdiction, isReady, showWelcomeOfferChoice]);
+    void settlePromo(params.bc);
+    inputs.onStart();
+  }
+
+  const run = useEffectEvent(() => {
+    if (!jurisdiction || !isReady) return;
+    const isOther = initializedJurisdiction$.peek() !== jurisdiction && handled.current !== jurisdiction;
+    handled.current = jurisdiction;
+    const isNewCode = Boolean(params.bc) && params.bc !== welcomeOffer$.rawBcParam.peek();
+    if (isOther || registrationPrefillEmail$.peek()) start(jurisdiction);
+    else if (isNewCode || (isPromoOpen && !work.current)) void settlePromo(params.bc);
+  });
+  useEffect(() => run(), [jurisdiction, isReady, params.bc]);
+
+  useEffect(
+    () => () => {
+      work.current = null;
+    },
+    [],
+  );
 }

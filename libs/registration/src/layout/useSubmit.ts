@@ -1,22 +1,19 @@
+import { Platform } from 'react-native';
+import { ctaId, getFlowPosition } from '../analytics/labels';
+import { trackFormNext, trackRegistrationFormContinued } from '../analytics/registrationEvents';
+import { getScreenNames } from '../analytics/screenNames';
+import { focusField } from '../fields/focusRegistry';
 import { flowActions, getStepRoute } from '../flow/flowActions';
 import { registrationFormState, type FieldId, type FieldValues } from '../flow/form';
 import type { StepConfig } from '../flow/stepConfigs';
 import { runValidators, type ValidationResult } from '../flow/validation';
 import { validatorsOf } from '../validation/stepValidators';
-import { focusField } from '../fields/focusRegistry';
 import { useStepConfig } from './stepConfig';
+import { stepName } from './stepName';
 import { useStepAction, type StepAction, type StepSubmission } from './useStepAction';
 
 const checkedFields = ({ id, fields }: StepConfig): Set<FieldId> =>
   new Set([...fields, ...validatorsOf(id).map(({ field }) => field)]);
-
-function showErrors(config: StepConfig, errors: FieldValues): void {
-  for (const field of checkedFields(config)) {
-    const message = errors[field];
-    if (message === undefined) registrationFormState.errors[field].delete();
-    else registrationFormState.errors[field].set(message);
-  }
-}
 
 /** What was typed while a service answered counts too: the checks then run again. */
 async function check(config: StepConfig, isCurrent: () => boolean): Promise<ValidationResult> {
@@ -29,20 +26,49 @@ async function check(config: StepConfig, isCurrent: () => boolean): Promise<Vali
   }
 }
 
+function writeErrors(config: StepConfig, errors: FieldValues): void {
+  for (const field of checkedFields(config)) {
+    const message = errors[field];
+    if (message === undefined) registrationFormState.errors[field].delete();
+    else registrationFormState.errors[field].set(message);
+  }
+}
+
+function showProblems(config: StepConfig, { errors, overlay, firstErrorField }: ValidationResult): void {
+  writeErrors(config, errors);
+  // In a browser the focus goes back there when the overlay closes. On a phone it would bring up the keyboard.
+  if (firstErrorField && (!overlay || Platform.OS === 'web')) focusField(firstErrorField, true);
+  if (overlay) flowActions.showOverlay(overlay);
+}
+
+function report(config: StepConfig, formStatus: 'passed' | 'failed', ctaText: string | undefined): void {
+  const currentStep = config.screen ? stepName(config.screen) : config.id;
+  trackFormNext({ currentStep, formStatus, ctaText });
+  if (formStatus === 'failed') return;
+  const { screenName } = getScreenNames();
+  trackRegistrationFormContinued({
+    currentStep,
+    screenName,
+    ...getFlowPosition(),
+    ctaText,
+    ctaId: ctaId(ctaText),
+    formStatus,
+  });
+}
+
 /**
  * What "Continue" does: the step's checks, then `onValid`, which for most steps leads to the next one.
  * A step whose list goes on with one tap calls `submit` itself.
  */
-export function useSubmit(onValid: StepAction = flowActions.nextScreen): StepSubmission {
+export function useSubmit(onValid: StepAction = flowActions.nextScreen, ctaText?: string): StepSubmission {
   const config = useStepConfig();
   return useStepAction(async (isCurrent) => {
     if (config) {
-      const { isValid, errors, overlay, firstErrorField } = await check(config, isCurrent);
+      const result = await check(config, isCurrent);
       if (!isCurrent()) return null;
-      showErrors(config, errors);
-      if (overlay) flowActions.showOverlay(overlay);
-      else if (firstErrorField) focusField(firstErrorField, true);
-      if (!isValid) return null;
+      showProblems(config, result);
+      report(config, result.isValid ? 'passed' : 'failed', ctaText);
+      if (!result.isValid) return null;
     }
     const route = await onValid();
     // After the last step comes none: the journey gives the step itself.

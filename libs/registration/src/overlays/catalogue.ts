@@ -15,4 +15,5 @@ export const catalogue: Partial<Record<OverlayKind, () => Promise<ComponentType>
   'account-suspended': async () => (await import('../verification/overlays/restrictedAccount')).AccountSuspendedOverlay,
   'account-self-excluded': async () => (await import('../verification/overlays/restrictedAccount')).AccountSelfExcludedOverlay,
   'account-blocked': async () => (await import('../verification/overlays/restrictedAccount')).AccountBlockedOverlay,
+  'exit-registration': async () => (await import('./exit/ExitRegistrationOverlay')).ExitRegistrationOverlay,
 };

@@ -1,23 +1,59 @@
+import { availableJurisdictions } from '@varantis/core-buildtime-config';
+import { JurisdictionPicker } from '@varantis/login/JurisdictionPicker';
 import { useValue } from '@varantis/state';
+import { Link } from '@varantis/ui/Link';
+import { Body } from '@varantis/ui/Typography';
+import { View } from 'react-native';
 import { EmailField } from '../fields/EmailField';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
+import { InlineLink } from '../fields/InlineLink';
 import { PasswordField } from '../fields/PasswordField';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
+import { flowActions } from '../flow/flowActions';
 import { registrationFlowState } from '../flow/flowStore';
+import { useExitNavigation } from '../layout/exitNavigation';
 import RegistrationContainer from '../layout/RegistrationContainer';
+
+const { context } = registrationFlowState;
 
 /** The first step: what the player will log in with. */
 export function SignUp() {
-  const asksPassword = useValue(registrationFlowState.context.proveEnabled);
+  const asksPassword = useValue(context.proveEnabled);
+  const isEmailLocked = useValue(context.prefilledEmailLocked);
+  const { login } = useExitNavigation();
   return (
     <RegistrationContainer>
       <RegistrationGroup>
         <InstructionalHeading>Create your account</InstructionalHeading>
-        <InstructionalSubheading>You'll use these details to log in.</InstructionalSubheading>
+        <InstructionalSubheading>{"You'll use these details to log in."}</InstructionalSubheading>
       </RegistrationGroup>
+      {availableJurisdictions.length > 1 && (
+        <RegistrationGroup className="items-start">
+          <JurisdictionPicker accessibilityLabel="State of your account" />
+        </RegistrationGroup>
+      )}
       <RegistrationGroup className="gap-lg">
-        <EmailField />
+        <EmailField isLocked={isEmailLocked}>
+          {isEmailLocked && (
+            <Link
+              size="sm-bold"
+              className="self-start"
+              testID="registration-email-unlock"
+              onPress={flowActions.unlockPrefilledEmail}
+            >
+              Use another email address
+            </Link>
+          )}
+        </EmailField>
         {asksPassword && <PasswordField />}
+        <View className="flex-row">
+          <Body size="md" color="fg-moderate">
+            {'Already have an account? '}
+            <InlineLink testID="registration-log-in" onPress={login}>
+              Log in
+            </InlineLink>
+          </Body>
+        </View>
       </RegistrationGroup>
     </RegistrationContainer>
   );

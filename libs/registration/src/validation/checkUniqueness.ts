@@ -1,5 +1,12 @@
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { withTimeout } from '@varantis/platform';
+import { reportRegistrationJourney, startRegistrationJourney } from '../analytics/journeyMonitoring';
+import {
+  trackRegEmailValidated,
+  trackRegistrationDuplicateAccount,
+  trackRegistrationError,
+} from '../analytics/registrationEvents';
+import { Locations } from '../analytics/vocabulary';
 import { ID, makeTakenKey, takenCache, uniqueCache } from '../flow/form';
 import type { CheckResult, ValidationRule } from '../flow/validation';
 import { checkIdentifierUniqueness } from './checkIdentifierUniqueness';
@@ -8,16 +15,17 @@ import { checkIdentifierUniqueness } from './checkIdentifierUniqueness';
 export const CHECK_LIMIT_MS = 5000;
 
 const identifiers = {
-  [ID.EMAIL]: { query: 'email', label: 'email' },
-  [ID.MOBILE]: { query: 'phone', label: 'phone number' },
+  [ID.EMAIL]: { query: 'email', label: 'email', metric: 'submit_email' },
+  [ID.MOBILE]: { query: 'phone', label: 'phone number', metric: 'submit_phone' },
 } as const;
 
 /** Whether an account has the address or the number already. An answer holds for the whole journey, a failure not. */
 export function checkUniqueness(field: keyof typeof identifiers): ValidationRule {
-  const { query, label } = identifiers[field];
+  const { query, label, metric } = identifiers[field];
+  const takenMessage = `This ${label} is already registered`;
   const taken: CheckResult = {
     isValid: false,
-    message: `This ${label} is already registered`,
+    message: takenMessage,
     overlay: { kind: 'existing-account', field: query },
     isDuplicate: true,
   };
@@ -33,11 +41,29 @@ export function checkUniqueness(field: keyof typeof identifiers): ValidationRule
     if (takenCache.has(key)) return taken;
     if (uniqueCache.has(key)) return { isValid: true };
 
+    const startedAt = startRegistrationJourney();
     try {
       const isFree = await withTimeout(checkIdentifierUniqueness({ field: query, value, universe }), CHECK_LIMIT_MS);
-      (isFree ? uniqueCache : takenCache).add(key);
-      return isFree ? { isValid: true } : taken;
-    } catch {
+      if (!isFree) {
+        takenCache.add(key);
+        reportRegistrationJourney(metric, 'Failed-BusinessRules', startedAt);
+        trackRegistrationDuplicateAccount({ entryPoint: query, errorCode: 'none', errorMessage: takenMessage });
+        return taken;
+      }
+      uniqueCache.add(key);
+      reportRegistrationJourney(metric, 'Success', startedAt);
+      if (field === ID.EMAIL) trackRegEmailValidated();
+      return { isValid: true };
+    } catch (error) {
+      reportRegistrationJourney(metric, 'Failed-UnexpectedError', startedAt, error);
+      trackRegistrationError({
+        errorCategory: 'system_failure',
+        errorField: 'none',
+        errorType: 'system_error',
+        errorCode: 'none',
+        errorMessage: error instanceof Error ? error.message : 'uniqueness check failed',
+        errorLocation: Locations.UNIQUENESS_CHECK,
+      });
       return { isValid: false, overlay: { kind: 'service-down' } };
     }
   }

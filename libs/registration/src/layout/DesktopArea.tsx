@@ -1,0 +1,84 @@
+import { getSplashPicture, useBrandedAssets } from '@varantis/branded';
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { useState } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DESKTOP_CONTENT_WIDTH } from '../kyc/documents';
+import { welcomeOffer$ } from '../offers/welcomeOfferStore';
+
+const OFFER_HEIGHT = 0.35;
+
+/** The operator's picture of an offer, once the place that it gets is known. */
+function OfferPicture({ url }: { url: string }) {
+  const [height, setHeight] = useState(0);
+  return (
+    <View
+      className="size-full items-center justify-center"
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
+      {height > 0 && (
+        <Image
+          source={{ uri: url }}
+          resizeMode="contain"
+          accessibilityLabel="Bonus image"
+          style={{ width: '80%', height: height * OFFER_HEIGHT }}
+        />
+      )}
+    </View>
+  );
+}
+
+function DefaultPicture({ height }: { height: '50%' | '70%' }) {
+  const { RewardsGoblet } = useBrandedAssets();
+  return RewardsGoblet ? (
+    <Image source={RewardsGoblet} resizeMode="contain" alt="" style={{ width: '80%', height }} />
+  ) : null;
+}
+
+function Content() {
+  const hasPromo = useValue(() => Boolean(welcomeOffer$.lastValidatedPromo.get()));
+  const details = useValue(welcomeOffer$.welcomeOfferDetails);
+  const typedIn = useValue(welcomeOffer$.manuallyAddedPromoDetails);
+  const offer = hasPromo ? (details ?? typedIn) : null;
+  const { homepageBannerHeadline: headline, homepageBannerSubHeadline: subHeadline } = offer?.homepageData ?? {};
+
+  if (offer?.darkModeImageUrl) return <OfferPicture url={offer.darkModeImageUrl} />;
+  if (!headline) return <DefaultPicture height="70%" />;
+  return (
+    <View className="size-full items-center justify-center gap-xl">
+      <View className="items-center gap-xs px-xl">
+        <Heading size="xl-bold" color="fg-global-white" className="text-center">
+          {headline}
+        </Heading>
+        {subHeadline ? (
+          <Body size="lg" color="fg-global-white" className="text-center">
+            {subHeadline}
+          </Body>
+        ) : null}
+      </View>
+      <DefaultPicture height="50%" />
+    </View>
+  );
+}
+
+/** Beside the steps on a desktop: what the player gets for joining. */
+export function DesktopArea() {
+  const { width } = useWindowDimensions();
+  const picture = getSplashPicture(true);
+  if (!useIsDesktopWeb()) return null;
+  return (
+    <View
+      testID="registration-desktop-area"
+      className="items-center justify-center overflow-hidden bg-bg-default"
+      style={{ width: width - DESKTOP_CONTENT_WIDTH }}
+    >
+      {picture && <Image source={picture} resizeMode="cover" alt="" style={[StyleSheet.absoluteFill, fill]} />}
+      <View className="w-full items-center justify-center" style={{ height: '90%' }}>
+        <Content />
+      </View>
+    </View>
+  );
+}
+
+const fill = { width: '100%', height: '100%' } as const;

@@ -1,0 +1,44 @@
+import { useAuthState } from '@varantis/core-auth';
+import { usePathname, useRouter, type Href } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { getStepRoute } from '../flow/flowActions';
+import { currentIndex$, initState$, screens$ } from '../flow/flowStore';
+import { pathToConfig } from '../flow/stepConfigs';
+import { PATHS, type StepPath } from '../flow/steps';
+import { dismissToHome } from '../kyc/exits';
+import { routeNameFromPath } from './headerBackAction';
+
+/** They belong to no journey, and open by themselves. */
+const FREE: readonly string[] = [PATHS.INDEX, PATHS.AUTHENTICATE, PATHS.REWARDS_SUCCESS];
+
+/**
+ * A link or a reload may open any step, but its journey knows nothing of the steps before. Returns
+ * what to call when a journey begins: it leads back to the first step.
+ */
+export function useStepGuard(): () => void {
+  const router = useRouter();
+  const name = routeNameFromPath(usePathname());
+  const leadToFirst = () => {
+    if (FREE.includes(name) || name === 'registration') return;
+    const [first = PATHS.CREDENTIALS] = screens$.peek();
+    if (name !== first) router.dismissTo(getStepRoute(first) as Href);
+  };
+
+  // Within the app the way forward is the steps' own. Only what the layout opens with is looked at.
+  const checkEntry = useEffectEvent(() => {
+    const isReached = screens$.peek().indexOf(name as StepPath) <= currentIndex$.peek();
+    if (initState$.peek() === 'ready' && pathToConfig(name) && !isReached) leadToFirst();
+  });
+  useEffect(() => checkEntry(), []);
+
+  // A sign-up ends with a login, which is no reason to leave: whoever was logged in before has an account.
+  const { isAuthenticated, isLoading } = useAuthState();
+  const isKnown = useRef(false);
+  useEffect(() => {
+    if (isLoading || isKnown.current) return;
+    isKnown.current = true;
+    if (isAuthenticated) dismissToHome(router);
+  }, [isAuthenticated, isLoading, router]);
+
+  return leadToFirst;
+}

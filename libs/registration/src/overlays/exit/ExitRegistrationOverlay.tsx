@@ -1,0 +1,164 @@
+import { getBrand } from '@varantis/core-buildtime-config';
+import { useValue } from '@varantis/state';
+import { Button } from '@varantis/ui/Button';
+import { Overlay } from '@varantis/ui/Overlay';
+import { ProgressBar } from '@varantis/ui/ProgressBar';
+import { Body } from '@varantis/ui/Typography';
+import { usePathname } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useImpression } from '../../analytics/impressions';
+import {
+  trackCTAClick,
+  trackRegistrationExitShown,
+  trackRegistrationFormCanceled,
+} from '../../analytics/registrationEvents';
+import { CtaTexts, Locations } from '../../analytics/vocabulary';
+import { flowActions } from '../../flow/flowActions';
+import { hasMfaCompleted$ } from '../../flow/flowStore';
+import { useExitNavigation } from '../../layout/exitNavigation';
+import { routeNameFromPath } from '../../layout/headerBackAction';
+import { BRANDS } from '../../offers/brands';
+import { computeExitStepPosition } from './computeExitStepPosition';
+import { getExitReport } from './exitReport';
+
+const BAR_DELAY_MS = 300;
+
+interface PreMfaContentProps {
+  onContinue: () => void;
+  onLoginInstead: () => void;
+  onFinishLater: () => void;
+}
+
+export function PreMfaContent({ onContinue, onLoginInstead, onFinishLater }: PreMfaContentProps) {
+  const account = getBrand() === BRANDS.BQ ? 'Brockfield Nevada' : 'Varantis sportsbook or casino';
+  return (
+    <View className="gap-lg">
+      <Body size="md" color="fg-moderate">
+        {`You're just a few steps away from placing your first bet. Already have a ${account} account? Log in instead`}
+      </Body>
+      <View className="gap-xs">
+        <Button fluid text="Continue sign up" testID="registration-exit-continue" onPress={onContinue} />
+        <Button
+          fluid
+          type="secondary"
+          text="Log in instead"
+          testID="registration-exit-log-in-instead"
+          onPress={onLoginInstead}
+        />
+        <Button
+          fluid
+          type="minimal"
+          size="sm"
+          text="Finish later"
+          testID="registration-exit-finish-later"
+          onPress={onFinishLater}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface PostMfaContentProps {
+  onFinishSignUp: () => void;
+  onStartOverLater: () => void;
+  /** Steps that are done. */
+  stepIndex: number;
+  totalSteps: number;
+}
+
+export function PostMfaContent({ onFinishSignUp, onStartOverLater, stepIndex, totalSteps }: PostMfaContentProps) {
+  const percent = totalSteps > 0 ? Math.max(1, Math.round(((stepIndex + 1) / totalSteps) * 100)) : 50;
+  const [shownPercent, setShownPercent] = useState(0);
+  // The bar grows before the player's eyes, once the sheet stands still.
+  useEffect(() => {
+    const timer = setTimeout(() => setShownPercent(percent), BAR_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [percent]);
+  return (
+    <View className="gap-lg">
+      <Body size="md" color="fg-moderate">
+        {"Your progress won't be saved so you'll need to start from the beginning next time."}
+      </Body>
+      <View className="gap-sm rounded-md bg-bg-primary-minimal p-md">
+        <View className="flex-row justify-between">
+          <Body size="xs-bold" color="fg-moderate">
+            Your progress
+          </Body>
+          <Body size="xs-bold" color="fg-primary">
+            Almost done
+          </Body>
+        </View>
+        <ProgressBar
+          size="sm"
+          status="default"
+          barColor="status-positive"
+          percent={shownPercent}
+          marker={`${percent}%`}
+          accessibilityLabel={`Registration ${percent}% complete`}
+          duration={800}
+        />
+      </View>
+      <View className="gap-xs">
+        <Button fluid text="Finish sign up" testID="registration-exit-finish-sign-up" onPress={onFinishSignUp} />
+        <Button
+          fluid
+          type="minimal"
+          size="sm"
+          text="I'll start over later"
+          testID="registration-exit-start-over-later"
+          onPress={onStartOverLater}
+        />
+      </View>
+    </View>
+  );
+}
+
+const press = (ctaText: string) => trackCTAClick({ ctaText, location: Locations.EXIT_REGISTRATION });
+
+/** Asks whoever leaves a registration whether they really want to. */
+export function ExitRegistrationOverlay() {
+  const path = routeNameFromPath(usePathname());
+  const hasPassedCode = useValue(hasMfaCompleted$);
+  const { exit, login } = useExitNavigation();
+  const { stepNumber, totalSteps } = computeExitStepPosition(path);
+  useImpression(() => trackRegistrationExitShown(getExitReport(path)));
+
+  const stay = (ctaText: string) => () => {
+    press(ctaText);
+    flowActions.closeOverlay();
+  };
+  const leave = (ctaText: string, exitAction: 'finish_later_tap' | 'login_tap', go: () => void) => () => {
+    press(ctaText);
+    trackRegistrationFormCanceled({ ...getExitReport(path), exitAction });
+    flowActions.closeOverlay();
+    go();
+  };
+
+  return (
+    <Overlay
+      open
+      type="half-sheet"
+      onOpenChange={flowActions.closeOverlay}
+      content={{
+        title: hasPassedCode ? "You're almost there!" : 'Before you go...',
+        ids: { ctas: { close: { testID: 'registration-exit-close' } } },
+      }}
+    >
+      {hasPassedCode ? (
+        <PostMfaContent
+          stepIndex={stepNumber - 1}
+          totalSteps={totalSteps}
+          onFinishSignUp={stay(CtaTexts.FINISH_SIGN_UP)}
+          onStartOverLater={leave(CtaTexts.START_OVER_LATER, 'finish_later_tap', exit)}
+        />
+      ) : (
+        <PreMfaContent
+          onContinue={stay(CtaTexts.CONTINUE_SIGN_UP)}
+          onLoginInstead={leave(CtaTexts.LOG_IN_INSTEAD, 'login_tap', login)}
+          onFinishLater={leave(CtaTexts.FINISH_LATER, 'finish_later_tap', exit)}
+        />
+      )}
+    </Overlay>
+  );
+}
