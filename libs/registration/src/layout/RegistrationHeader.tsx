@@ -5,9 +5,9 @@ import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
 import { useThemeVar } from '@varantis/ui/theme';
 import { View } from 'react-native';
+import { LOGO_HEIGHT } from './brandLogo';
 import { ExitOnlyHeader, type ExitOnlyHeaderProps } from './ExitOnlyHeader';
 
-export const LOGO_HEIGHT = 38;
 const LOGO_WIDTH = 120;
 
 interface RegistrationHeaderProps extends ExitOnlyHeaderProps {
