@@ -1,6 +1,7 @@
 import { HOUR_MS, type Clock } from '../clock';
 import type { Ledger } from '../ledger';
 import type { Account } from '../player';
+import { findWelcomeOffer } from './welcomeOffers';
 
 /** A stake that the operator pays. Its money waits in the purse "bonus". */
 export interface FreeBet {
@@ -70,6 +71,7 @@ const LASTS_MS = 7 * 24 * HOUR_MS;
 export class Bonuses {
   private freeBets = new Map<Account, FreeBet[]>();
   private boosts = new Map<Account, Boost[]>();
+  private welcomeCodes = new Map<Account, string>();
 
   constructor(
     private readonly clock: Clock,
@@ -126,7 +128,23 @@ export class Bonuses {
     if (credits > 0) this.grantCredits(account, credits);
   }
 
+  /** Gives a new account what its promo code promises. An account has one welcome offer; asked again for it, nothing changes. */
+  claimWelcomeOffer(account: Account, code: string): 'claimed' | 'refused' {
+    const claimed = this.welcomeCodes.get(account);
+    if (claimed) return claimed === code.toUpperCase() ? 'claimed' : 'refused';
+    const offer = findWelcomeOffer(code, account.universe.split('-').at(-1) ?? '');
+    if (!offer || offer.hasEnded) return 'refused';
+    this.welcomeCodes.set(account, code.toUpperCase());
+    this.open(account, offer.rewards);
+    return 'claimed';
+  }
+
+  welcomeCodeOf(account: Account): string | undefined {
+    return this.welcomeCodes.get(account);
+  }
+
   reset(): void {
+    this.welcomeCodes = new Map();
     this.freeBets = new Map();
     this.boosts = new Map();
   }

@@ -5,7 +5,7 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DESKTOP_CONTENT_WIDTH } from '../kyc/documents';
-import { welcomeOffer$ } from '../offers/welcomeOfferStore';
+import { appliedOffer$ } from '../offers/appliedOffer';
 
 const OFFER_HEIGHT = 0.35;
 
@@ -37,10 +37,7 @@ function DefaultPicture({ height }: { height: '50%' | '70%' }) {
 }
 
 function Content() {
-  const hasPromo = useValue(() => Boolean(welcomeOffer$.lastValidatedPromo.get()));
-  const details = useValue(welcomeOffer$.welcomeOfferDetails);
-  const typedIn = useValue(welcomeOffer$.manuallyAddedPromoDetails);
-  const offer = hasPromo ? (details ?? typedIn) : null;
+  const offer = useValue(appliedOffer$);
   const { homepageBannerHeadline: headline, homepageBannerSubHeadline: subHeadline } = offer?.homepageData ?? {};
 
   if (offer?.darkModeImageUrl) return <OfferPicture url={offer.darkModeImageUrl} />;

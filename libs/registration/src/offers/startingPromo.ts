@@ -60,22 +60,24 @@ export function showBcFailureOverlay(promoCode: string, failure?: PromoFailure):
   });
 }
 
-/** A code that the player typed in or took meanwhile is not replaced by one that was slow to come. */
-function startWith(promoCode: string, entryPoint: PromoEntryPoint, isStale: IsStale): Promise<void> {
-  if (hasPlayerChosen()) return Promise.resolve();
-  welcomeOfferActions.setDefaultPromo(promoCode);
-  // A slow description holds up the banner only so long, and still gets there afterwards.
-  return settleWithin(() => applyPromo(promoCode, entryPoint, isStale), CAMPAIGN_WAIT_MS, undefined);
-}
-
 const getLinkCode = () => welcomeOffer$.rawBcParam.peek() ?? '';
 
-/** Notes that the applied code is the player's own choice, until a link brings another. */
-export const markPlayersChoice = (): void => welcomeOfferActions.setChosenOver(getLinkCode());
+/** From here on only another link changes the code: what is still on its way comes too late. */
+export const settlePromo = (): void => welcomeOfferActions.setSettledFor(getLinkCode());
 
-const hasPlayerChosen = (): boolean =>
-  welcomeOffer$.chosenOver.peek() === getLinkCode() &&
-  registrationFormState.values[ID.PROMO].peek() === welcomeOffer$.lastValidatedPromo.peek();
+/** A form that was begun anew has lost its code. */
+export const isPromoSettled = (): boolean =>
+  welcomeOffer$.settledFor.peek() === getLinkCode() &&
+  (registrationFormState.values[ID.PROMO].peek() ?? null) === welcomeOffer$.lastValidatedPromo.peek();
+
+async function startWith(promoCode: string, entryPoint: PromoEntryPoint, isStale: IsStale): Promise<void> {
+  if (isPromoSettled()) return;
+  welcomeOfferActions.setDefaultPromo(promoCode);
+  const applied = applyPromo(promoCode, entryPoint, isStale);
+  if (!isStale()) settlePromo();
+  // A slow description holds up the banner only so long, and still gets there afterwards.
+  await settleWithin(() => applied, CAMPAIGN_WAIT_MS, undefined);
+}
 
 async function startWithDefault(bc: string | null | undefined, isStale: IsStale, failure?: PromoFailure) {
   const startedAt = startRegistrationJourney();

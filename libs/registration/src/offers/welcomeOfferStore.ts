@@ -1,3 +1,4 @@
+import { jurisdictionScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import type { CampaignListResponse } from './campaignSchema';
 import type { WelcomeOfferDetails } from './WelcomeOfferDetails';
@@ -21,12 +22,11 @@ export interface WelcomeOfferState {
   promoEntryPoint: PromoEntryPoint | null;
   /** What the applied code promises, as far as it is known. */
   welcomeOfferDetails: WelcomeOfferDetails | null;
-  manuallyAddedPromoDetails: WelcomeOfferDetails | null;
   campaigns: CampaignListResponse | null;
   /** The state that the campaigns were asked for. */
   campaignsRegion: string | null;
-  /** The link's code ("" for none) that the player replaced by a choice of their own. */
-  chosenOver: string | null;
+  /** The journey has its code. Only a link with another one than this ("" for none) starts a new search. */
+  settledFor: string | null;
   /** The account stands, but its welcome bonus could not be claimed. */
   pamClaimError: unknown;
 }
@@ -41,10 +41,9 @@ const newState = (): WelcomeOfferState => ({
   isPromoCodeLoading: false,
   promoEntryPoint: null,
   welcomeOfferDetails: null,
-  manuallyAddedPromoDetails: null,
   campaigns: null,
   campaignsRegion: null,
-  chosenOver: null,
+  settledFor: null,
   pamClaimError: null,
 });
 
@@ -67,11 +66,10 @@ export const welcomeOfferActions = {
   setIsPromoCodeLoading: setter('isPromoCodeLoading'),
   setPromoEntryPoint: setter('promoEntryPoint'),
   setWelcomeOfferDetails: setter('welcomeOfferDetails'),
-  setManuallyAddedPromoDetails: setter('manuallyAddedPromoDetails'),
   setCampaigns(campaigns: CampaignListResponse | null, campaignsRegion: string | null): void {
     welcomeOffer$.assign({ campaigns, campaignsRegion });
   },
-  setChosenOver: setter('chosenOver'),
+  setSettledFor: setter('settledFor'),
   setPamClaimError: setter('pamClaimError'),
   clear: (): void => welcomeOffer$.set(newState()),
   /** What is left when a journey ends: the campaigns, which are nobody's own. */
@@ -80,3 +78,6 @@ export const welcomeOfferActions = {
     welcomeOffer$.set({ ...newState(), campaigns, campaignsRegion });
   },
 };
+
+// Offers differ from state to state.
+jurisdictionScope.register({ name: 'welcome offer', reset: welcomeOfferActions.clear });

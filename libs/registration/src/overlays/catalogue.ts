@@ -16,4 +16,10 @@ export const catalogue: Partial<Record<OverlayKind, () => Promise<ComponentType>
   'account-self-excluded': async () => (await import('../verification/overlays/restrictedAccount')).AccountSelfExcludedOverlay,
   'account-blocked': async () => (await import('../verification/overlays/restrictedAccount')).AccountBlockedOverlay,
   'exit-registration': async () => (await import('./exit/ExitRegistrationOverlay')).ExitRegistrationOverlay,
+  'promo-code': async () => (await import('../offers/PromoCodeOverlay')).PromoCodeOverlay,
+  'welcome-offer-details': async () => (await import('../offers/WelcomeOfferDetailsOverlay')).WelcomeOfferDetailsOverlay,
+  'welcome-offer-invalid': async () => (await import('../offers/OfferNotices')).WelcomeOfferInvalidOverlay,
+  'welcome-offer-error': async () => (await import('../offers/OfferNotices')).WelcomeOfferErrorOverlay,
+  'welcome-offer-choice-error': async () => (await import('../offers/OfferNotices')).WelcomeOfferChoiceErrorOverlay,
+  'claim-error': async () => (await import('../offers/OfferNotices')).ClaimErrorOverlay,
 };

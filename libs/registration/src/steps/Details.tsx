@@ -1,6 +1,7 @@
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
 import RegistrationContainer from '../layout/RegistrationContainer';
+import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
 import { IdentityFields } from './IdentityFields';
 
 /** Completes what the look-up of the player's number did not find. */
@@ -12,6 +13,7 @@ export const Details = () => (
         Enter them as they stand on your ID. The law asks us to know who plays.
       </InstructionalSubheading>
     </RegistrationGroup>
+    <WelcomeOfferBanner variant="slim" />
     <RegistrationGroup>
       <IdentityFields />
     </RegistrationGroup>

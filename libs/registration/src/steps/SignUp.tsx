@@ -13,6 +13,8 @@ import { flowActions } from '../flow/flowActions';
 import { registrationFlowState } from '../flow/flowStore';
 import { useExitNavigation } from '../layout/exitNavigation';
 import RegistrationContainer from '../layout/RegistrationContainer';
+import { HaveAPromoCode, RafBanner } from '../offers/OfferBadges';
+import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
 
 const { context } = registrationFlowState;
 
@@ -32,6 +34,7 @@ export function SignUp() {
           <JurisdictionPicker accessibilityLabel="State of your account" />
         </RegistrationGroup>
       )}
+      <WelcomeOfferBanner />
       <RegistrationGroup className="gap-lg">
         <EmailField isLocked={isEmailLocked}>
           {isEmailLocked && (
@@ -54,6 +57,10 @@ export function SignUp() {
             </InlineLink>
           </Body>
         </View>
+      </RegistrationGroup>
+      <RegistrationGroup className="items-start gap-xs">
+        <RafBanner />
+        <HaveAPromoCode />
       </RegistrationGroup>
     </RegistrationContainer>
   );

@@ -19,6 +19,7 @@ import { hasMfaCompleted$ } from '../../flow/flowStore';
 import { useExitNavigation } from '../../layout/exitNavigation';
 import { routeNameFromPath } from '../../layout/headerBackAction';
 import { BRANDS } from '../../offers/brands';
+import { WelcomeOfferBanner } from '../../offers/WelcomeOfferBanner';
 import { computeExitStepPosition } from './computeExitStepPosition';
 import { getExitReport } from './exitReport';
 
@@ -37,6 +38,7 @@ export function PreMfaContent({ onContinue, onLoginInstead, onFinishLater }: Pre
       <Body size="md" color="fg-moderate">
         {`You're just a few steps away from placing your first bet. Already have a ${account} account? Log in instead`}
       </Body>
+      <WelcomeOfferBanner bare hideInfoIcon disablePress />
       <View className="gap-xs">
         <Button fluid text="Continue sign up" testID="registration-exit-continue" onPress={onContinue} />
         <Button

@@ -1,0 +1,1 @@
+export { WelcomeOfferChoice as default } from '@varantis/registration/steps';

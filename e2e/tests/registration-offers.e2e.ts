@@ -1,0 +1,94 @@
+import { desktop, expect, test, testWith } from '../support/test';
+import { heading, seen } from '../support/player';
+import { setFlag } from '../support/steer';
+import type { Page } from '@playwright/test';
+
+const banner = (page: Page) => seen(page, 'button', 'View welcome offer details');
+const dialog = (page: Page) => page.getByRole('dialog');
+
+test('a code from a link is checked once and shows what it promises', async ({ page, sandbox, open }) => {
+  await open('/registration?entry=header&bc=BOOST25');
+  await expect(banner(page)).toContainText('PROMO CLAIMED: BOOST25');
+  await expect(banner(page)).toContainText('Five 25% Profit Boosts');
+
+  const checks = sandbox.operator.requests.list('/validate');
+  expect(checks.map(({ body }) => JSON.parse(body))).toEqual([{ origin: 'registration', product: 'sportsbook' }]);
+
+  await banner(page).click();
+  await expect(dialog(page)).toContainText('Boost a bet');
+  await expect(dialog(page).frameLocator('iframe').getByText('Up to $50 of each stake is boosted.')).toBeVisible();
+});
+
+test('late flags and a slow answer cost nobody the default offer', async ({ page, sandbox, open }) => {
+  await setFlag(sandbox, 'ff_registrationUnavailable', true, 'nj');
+  sandbox.operator.controls.add({ path: '/flags', delayMs: 1000 });
+  sandbox.operator.controls.add({ path: '/default-code/', delayMs: 3000 });
+  await open('/registration');
+  await expect(banner(page)).toContainText('PROMO CLAIMED: WELCOME50', { timeout: 15_000 });
+});
+
+test('a useless code is named after the default offer is there', async ({ page, open }) => {
+  await open('/registration?bc=NOPE');
+  await expect(dialog(page)).toContainText(
+    'the promotion NOPE is no longer available, but we have applied our default promotion.',
+  );
+  await dialog(page).getByRole('button', { name: 'Continue Registering' }).click();
+  await expect(banner(page)).toContainText('WELCOME50');
+});
+
+test('a new code takes the old offer’s place whole, and keeps what was typed', async ({ page, open }) => {
+  await open('/registration?bc=BOOST25');
+  await expect(banner(page)).toContainText('Five 25% Profit Boosts');
+  await page.getByLabel('Email address').fill('ann@sandbox.test');
+
+  await banner(page).click();
+  await dialog(page).getByRole('button', { name: 'Change Promo Code' }).click();
+  const field = dialog(page).getByLabel('Enter promo code');
+  await field.fill('KICKOFF25');
+  await field.press('Enter');
+  await expect(dialog(page)).toContainText('Invalid promo code: KICKOFF25');
+  // It is good, but no editor has described it.
+  await field.fill('FRIENDS10');
+  await dialog(page).getByRole('button', { name: 'Apply' }).click();
+
+  await expect(banner(page)).toContainText('PROMO CLAIMED: FRIENDS10');
+  await expect(banner(page)).toContainText('New Customers: Welcome Offer');
+  await expect(page.getByText('Profit Boosts')).toHaveCount(0);
+  await expect(page.getByLabel('Email address')).toHaveValue('ann@sandbox.test');
+});
+
+testWith({ window: desktop })('new players choose among the offers of their state', async ({ page, sandbox, open }) => {
+  await setFlag(sandbox, 'ff_registrationOfferChoice', true);
+  await open('/registration');
+  await expect(heading(page, 'Choose your welcome offer')).toBeVisible();
+  await expect(page.getByRole('heading', { level: 2 })).toHaveText([
+    '$50 in Bonus Bets',
+    'Five 25% Profit Boosts',
+    '2,000 Reward Credits',
+  ]);
+
+  await seen(page, 'button', 'View details of $50 in Bonus Bets').click();
+  await expect(dialog(page)).toContainText('Five bonus bets of $10 each');
+  await dialog(page).getByRole('button', { name: 'Got It' }).click();
+
+  await seen(page, 'button', 'Choose 2,000 Reward Credits').click();
+  await expect(page).toHaveURL(/\/registration\/credentials/);
+  await expect(banner(page)).toContainText('PROMO CLAIMED: CREDITS20');
+});
+
+testWith({ expectedErrors: [/503/] })(
+  'whoever finds no offers to choose from goes on with the default one',
+  async ({ page, sandbox, open }) => {
+    await setFlag(sandbox, 'ff_registrationOfferChoice', true);
+    sandbox.operator.controls.add({ path: '/validate', status: 503 });
+    await open('/registration');
+    await dialog(page).getByRole('button', { name: 'Continue Registering' }).click();
+    await expect(page).toHaveURL(/\/registration\/credentials/);
+    await expect(banner(page)).toContainText('WELCOME50');
+  },
+);
+
+test('a friend’s referral counts for one registration', async ({ page, open }) => {
+  await open('/registration?ar=RAF-VERA2026');
+  await expect(page.getByText('Your friend referred you!')).toBeVisible();
+});

@@ -1,0 +1,92 @@
+import { useValue } from '@varantis/state';
+import { Overlay } from '@varantis/ui/Overlay';
+import { TextField } from '@varantis/ui/TextField';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useImpression } from '../analytics/impressions';
+import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
+import { CtaTexts, Locations } from '../analytics/vocabulary';
+import { flowActions } from '../flow/flowActions';
+import { findPromoCodeError, PROMO_CODE_MAX_LENGTH } from './promoCodeEntry';
+import { applyPromo, settlePromo } from './startingPromo';
+import { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';
+
+const location = Locations.WELCOME_OFFER_BANNER;
+const never = () => false;
+
+/** Checks a typed code and applies it. One that was left behind with its sheet changes nothing. */
+export function PromoCodeOverlay() {
+  const [text, setText] = useState('');
+  const [error, setError] = useState<string>();
+  const isChecking = useValue(welcomeOffer$.isValidatingPromo);
+  const run = useRef<object | null>(null);
+  useImpression(() => trackFormFlow({ currentStep: location }));
+  useEffect(
+    () => () => {
+      run.current = null;
+      welcomeOfferActions.setValidating(false);
+    },
+    [],
+  );
+
+  const apply = async () => {
+    if (run.current) return;
+    const ownRun = {};
+    run.current = ownRun;
+    trackCTAClick({ ctaText: CtaTexts.APPLY_PROMO_CODE, location });
+    welcomeOfferActions.setValidating(true);
+    const problem = await findPromoCodeError(text);
+    if (run.current !== ownRun) return;
+    run.current = null;
+    welcomeOfferActions.setValidating(false);
+    if (problem) {
+      setError(problem);
+      return;
+    }
+    void applyPromo(text.trim(), 'manual', never);
+    settlePromo();
+    flowActions.closeOverlay();
+  };
+
+  return (
+    <Overlay
+      open
+      type="half-sheet"
+      ctaInline={false}
+      dataQa="registration-promo-code"
+      accessibilityLabel="Enter promo code"
+      onOpenChange={() => flowActions.closeOverlay()}
+      content={{
+        primaryCta: 'Apply',
+        primaryButton: {
+          testID: 'registration-promo-code-apply',
+          status: isChecking ? 'pending' : undefined,
+          onPress: () => void apply(),
+        },
+      }}
+    >
+      {/* The ring of a focused field is drawn outside of it, where the scrolling sheet cuts it off. */}
+      <View className="pb-3xs">
+        <TextField
+          autoFocus
+          label="Enter promo code"
+          labelTextSize="md-bold"
+          testID="registration-promo-code-input"
+          autoCapitalize="characters"
+          autoComplete="off"
+          autoCorrect={false}
+          spellCheck={false}
+          enterKeyHint="go"
+          maxLength={PROMO_CODE_MAX_LENGTH}
+          value={text}
+          onChange={(next) => {
+            setText(next);
+            setError(undefined);
+          }}
+          onSubmitEditing={() => void apply()}
+          {...(error ? { status: 'negative', statusMessage: error } : undefined)}
+        />
+      </View>
+    </Overlay>
+  );
+}

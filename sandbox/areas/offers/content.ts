@@ -1,0 +1,86 @@
+import type { CampaignListSchema } from '@varantis/registration/offers';
+import type { z } from 'zod';
+import { isoTime } from '../../world/clock';
+import { WELCOME_OFFERS } from '../../world/bonuses/welcomeOffers';
+import { offerCopy } from './copy';
+import type { Shape } from './drawOffer';
+
+const LASTS_MS = 60 * 24 * 3_600_000;
+
+type CampaignEntries = z.input<typeof CampaignListSchema>;
+
+/** The campaigns as the content service lists them, with pictures at `pictures`. */
+export function campaignEntries(pictures: string, now: number, state?: string): CampaignEntries {
+  const entries = WELCOME_OFFERS.flatMap(({ id, codes, states, isHidden }) => {
+    const copy = offerCopy[id];
+    if (!copy || (state && !states.includes(state))) return [];
+    const picture = (shape: Shape) => ({ url: `${pictures}/${id}/${shape}` });
+    const endDate = isoTime(now + LASTS_MS);
+    return [
+      {
+        uid: id,
+        brand: 'vrn',
+        states: [...states],
+        hide_from_promo_list: isHidden ?? false,
+        promo_code_group_reference: [{ code: [...codes], default_promo_code: codes[0] }],
+        campaigns: Object.fromEntries(states.map((each) => [each, { details: { endDate } }])),
+        in_app_content: [
+          {
+            brand: 'vrn',
+            state: ['Default'],
+            dark_mode_image: picture('panel'),
+            offer_image: picture('card'),
+            slim_welcome_offer_banner: { background_image_slim: picture('slim') },
+            homepage_banner: {
+              headline: copy.headline,
+              banner_sub_headline: copy.subHeadline,
+              banner_image_light_mode: picture('banner'),
+              banner_image_dark_mode: picture('banner'),
+            },
+            registration_banner: {
+              headline: copy.headline,
+              background_image_light_mode: picture('banner'),
+              background_image_dark_mode: picture('banner'),
+              hide_from_promo_list: isHidden ?? false,
+            },
+            betslip_banner: { headline: copy.headline, background_image: picture('slim') },
+            success_screen: {
+              headline_for_back_up_content: copy.headline,
+              subheadline_for_back_up_content: copy.subHeadline,
+            },
+            offer_details_sheet: { backup_headline: copy.headline, backup_subheadline: copy.subHeadline },
+            how_it_works: {
+              steps: copy.steps.map(([title, body], index) => ({ step_number: index + 1, title, body })),
+              terms_and_conditions: copy.terms.map((term) => `<p>${term}</p>`).join(''),
+            },
+            welcome_offer_choice_card: { header: copy.card },
+          },
+        ],
+      },
+    ];
+  });
+  return { entries };
+}
+
+const OCCUPATIONS = [
+  'Accounting and Finance',
+  'Agriculture',
+  'Arts and Entertainment',
+  'Construction',
+  'Education',
+  'Engineering',
+  'Government',
+  'Health Care',
+  'Hospitality',
+  'Information Technology',
+  'Legal Services',
+  'Manufacturing',
+  'Retail',
+  'Retired',
+  'Student',
+  'Transportation',
+];
+
+export const occupationEntries = () => ({
+  entries: [{ occupation_list: [{ occupation: OCCUPATIONS.map((name, index) => ({ id: String(index + 1), name })) }] }],
+});

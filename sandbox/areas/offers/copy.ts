@@ -1,0 +1,82 @@
+/** What editors wrote about each welcome offer, by its id. */
+export interface OfferCopy {
+  headline: string;
+  subHeadline: string;
+  card: string;
+  steps: readonly (readonly [title: string, body: string])[];
+  terms: readonly string[];
+  motif: 'floodlights' | 'boost' | 'coins' | 'club';
+}
+
+const ELIGIBLE = 'New customers only. Must be 21 or older and physically present in the state to bet.';
+const ONE_EACH = 'One welcome offer per customer. It can’t be combined with another one, exchanged or withdrawn.';
+const BONUS_BETS =
+  'Bonus bets expire 7 days after they are issued. A winning bonus bet pays the winnings only, not the bonus bet itself.';
+const HELP = 'Gambling problem? Call <strong>1-800-GAMBLER</strong>.';
+
+const confirm = ['Create your account', 'Sign up and confirm who you are. It takes about three minutes.'] as const;
+
+export const offerCopy: Readonly<Record<string, OfferCopy>> = {
+  'mississippi-welcome': {
+    headline: 'Get $50 in Bonus Bets',
+    subHeadline: 'Five $10 bets on us when you join',
+    card: '$50 in Bonus Bets',
+    steps: [
+      confirm,
+      ['Find your bonus bets', 'Five bonus bets of $10 each are in your account as soon as it is open.'],
+      ['Pick your games', 'Use them within 7 days, on any sport and at any odds.'],
+    ],
+    terms: [ELIGIBLE, BONUS_BETS, ONE_EACH, HELP],
+    motif: 'floodlights',
+  },
+  'garden-state-welcome': {
+    headline: 'Get $100 in Bonus Bets',
+    subHeadline: 'Four $25 bets on us, New Jersey',
+    card: '$100 in Bonus Bets',
+    steps: [
+      confirm,
+      ['Find your bonus bets', 'Four bonus bets of $25 each are in your account as soon as it is open.'],
+      ['Pick your games', 'Use them within 7 days, on any sport and at any odds.'],
+    ],
+    terms: [ELIGIBLE, BONUS_BETS, ONE_EACH, HELP],
+    motif: 'floodlights',
+  },
+  'everyones-welcome': {
+    headline: 'Two $25 Bonus Bets',
+    subHeadline: 'A warm welcome, wherever you play',
+    card: '$50 in Bonus Bets',
+    steps: [confirm, ['Place your first bets', 'Two bonus bets of $25 each are waiting. Use them within 7 days.']],
+    terms: [ELIGIBLE, BONUS_BETS, ONE_EACH, HELP],
+    motif: 'floodlights',
+  },
+  'boost-pack': {
+    headline: 'Five 25% Profit Boosts',
+    subHeadline: 'Win more on your first five bets',
+    card: 'Five 25% Profit Boosts',
+    steps: [
+      confirm,
+      ['Boost a bet', 'Choose the boost in your betslip. It adds 25% to the profit of any one bet, five times.'],
+    ],
+    terms: [ELIGIBLE, 'Up to $50 of each stake is boosted. Boosts expire after 7 days.', ONE_EACH, HELP],
+    motif: 'boost',
+  },
+  'credits-start': {
+    headline: '2,000 Reward Credits',
+    subHeadline: 'Worth $20 in bets or rewards',
+    card: '2,000 Reward Credits',
+    steps: [confirm, ['Spend them your way', 'Pay for a bet with your credits, or save them for a reward.']],
+    terms: [ELIGIBLE, '100 Reward Credits are worth $1. They have no cash value.', ONE_EACH, HELP],
+    motif: 'coins',
+  },
+  'club-invitation': {
+    headline: 'Your $250 Club Welcome',
+    subHeadline: 'By invitation: two $125 bonus bets',
+    card: 'Club Welcome: $250',
+    steps: [
+      confirm,
+      ['Meet your host', 'Two bonus bets of $125 are in your account, and your host is a message away.'],
+    ],
+    terms: [ELIGIBLE, 'For invited customers only.', BONUS_BETS, ONE_EACH, HELP],
+    motif: 'club',
+  },
+};

@@ -1,0 +1,81 @@
+import type {
+  DefaultCodeSchema,
+  PromoValidationSchema,
+  ReferrerSchema,
+  WelcomeOfferStatusSchema,
+} from '@varantis/registration/offers';
+import type { z } from 'zod';
+import type { Area } from '../../operator';
+import { siteUrl } from '../../pages/siteAddresses';
+import { defaultCodeIn, findWelcomeOffer } from '../../world/bonuses/welcomeOffers';
+import { campaignEntries, occupationEntries } from './content';
+import { offerCopy } from './copy';
+import { drawOffer, SHAPES, type Shape } from './drawOffer';
+
+const BRAND = '/regions/:country/locations/:state/brands/:brand';
+const GROWTH = `${BRAND}/gw/growth/v4/customer`;
+
+/** Its check breaks down each time. */
+const FAILING_CODE = 'OVERTIME';
+
+const REFERRALS: Readonly<Record<string, string>> = { 'RAF-VERA2026': 'Usable', 'RAF-OLDPALS': 'Unusable' };
+const FAILING_REFERRAL = 'RAF-OVERTIME';
+
+const BROKEN = { message: 'the service is down' };
+
+/** Promo codes, welcome offers with what editors wrote about them, and friends' referrals. */
+export const area: Area = {
+  name: 'offers',
+  routes(app, { world }) {
+    app.post(`${GROWTH}/promocode/:code/validate`, (c) => {
+      const { code, state } = c.req.param();
+      if (code.toUpperCase() === FAILING_CODE) return c.json(BROKEN, 503);
+      const offer = findWelcomeOffer(code, state);
+      return c.json({ valid: Boolean(offer && !offer.hasEnded) } satisfies z.input<typeof PromoValidationSchema>);
+    });
+
+    app.post(`${GROWTH}/promocode/:code/claim`, (c) => {
+      const account = world.sessionOf(c.req.header('authorization'))?.account;
+      if (!account || c.req.header('playerId') !== account.playerId) return c.json({ message: 'no session' }, 401);
+      const result = world.bonuses.claimWelcomeOffer(account, c.req.param('code'));
+      return result === 'claimed' ? c.json({ claimed: true }) : c.json({ message: 'this code is invalid' }, 400);
+    });
+
+    app.get(`${BRAND}/sb/v3/customer/default-code/product/:product`, (c) =>
+      c.json({ code: defaultCodeIn(c.req.param('state')) } satisfies z.input<typeof DefaultCodeSchema>),
+    );
+
+    app.get(`${GROWTH}/welcome-offer/status`, (c) => {
+      const account = world.sessionOf(c.req.header('SessionId'))?.account;
+      if (!account || c.req.header('PlayerId') !== account.externalId) return c.json({ message: 'no session' }, 401);
+      const promoCode = world.bonuses.welcomeCodeOf(account) ?? null;
+      const hasMadeFirstTimeDeposit = world.ledger.entries(account).some(({ kind }) => kind === 'deposit');
+      const shouldFetchWelcomeOffer = promoCode !== null && !hasMadeFirstTimeDeposit;
+      return c.json({ hasMadeFirstTimeDeposit, promoCode, shouldFetchWelcomeOffer } satisfies z.input<
+        typeof WelcomeOfferStatusSchema
+      >);
+    });
+
+    app.get('/rfp/api/v1/referrer/code', (c) => {
+      const code = c.req.query('referralCode') ?? '';
+      if (code === FAILING_REFERRAL) return c.json(BROKEN, 503);
+      const usability = REFERRALS[code] ?? 'DoesNotExist';
+      return c.json({ usability } satisfies z.input<typeof ReferrerSchema>);
+    });
+
+    const TYPES = '/sites/content/v3/content_types';
+    app.get(`${TYPES}/promotion_v1/entries`, (c) => {
+      const query = JSON.parse(c.req.query('query') ?? '{}') as { states?: { $in?: string[] } };
+      const pictures = `${siteUrl(c.req.url, 'content')}/offers`;
+      return c.json(campaignEntries(pictures, world.clock.now(), query.states?.$in?.[0]));
+    });
+    app.get(`${TYPES}/registration_config/entries`, (c) => c.json(occupationEntries()));
+
+    app.get('/sites/content/offers/:id/:shape', (c) => {
+      const { id, shape } = c.req.param();
+      const copy = offerCopy[id];
+      if (!copy || !Object.hasOwn(SHAPES, shape)) return c.notFound();
+      return c.body(drawOffer(copy, shape as Shape), 200, { 'content-type': 'image/svg+xml' });
+    });
+  },
+};

@@ -1,0 +1,53 @@
+import type { OpeningRewards } from './Bonuses';
+
+/** What a new account gets for a promo code. Editors describe it under the same id. */
+export interface WelcomeOffer {
+  id: string;
+  /** The first is the offer's own; the others lead to it too. */
+  codes: readonly [string, ...string[]];
+  /** Where it runs; "Default" is everywhere else. */
+  states: readonly string[];
+  rewards: OpeningRewards;
+  /** Given to some players only, so no list shows it. */
+  isHidden?: boolean;
+  hasEnded?: boolean;
+}
+
+const MANY = ['NJ', 'PA', 'MI', 'WV', 'AZ', 'CO', 'IN', 'NV', 'NY', 'OH', 'TN', 'VA'];
+
+export const WELCOME_OFFERS: readonly WelcomeOffer[] = [
+  {
+    id: 'mississippi-welcome',
+    codes: ['WELCOME50', 'MAGNOLIA'],
+    states: ['MS'],
+    rewards: { freeBetsCents: [1000, 1000, 1000, 1000, 1000] },
+  },
+  {
+    id: 'garden-state-welcome',
+    codes: ['JERSEY100'],
+    states: ['NJ'],
+    rewards: { freeBetsCents: [2500, 2500, 2500, 2500] },
+  },
+  { id: 'everyones-welcome', codes: ['WELCOME50'], states: ['Default'], rewards: { freeBetsCents: [2500, 2500] } },
+  { id: 'boost-pack', codes: ['BOOST25', 'BOOSTPACK'], states: ['MS', ...MANY], rewards: { boosts: ['profit'] } },
+  { id: 'credits-start', codes: ['CREDITS20'], states: ['MS', ...MANY], rewards: { credits: 2000 } },
+  {
+    id: 'club-invitation',
+    codes: ['CLUB250', 'BOXSEAT'],
+    states: ['MS', ...MANY],
+    rewards: { freeBetsCents: [12_500, 12_500] },
+    isHidden: true,
+  },
+  // Nobody wrote a word about it.
+  { id: 'friends', codes: ['FRIENDS10'], states: ['Default'], rewards: { freeBetsCents: [1000] } },
+  { id: 'kick-off', codes: ['KICKOFF25'], states: ['Default'], rewards: { freeBetsCents: [2500] }, hasEnded: true },
+];
+
+/** The offer of a code in a state; the state's own before the one for everywhere. */
+export function findWelcomeOffer(code: string, state: string): WelcomeOffer | undefined {
+  const matching = WELCOME_OFFERS.filter(({ codes }) => codes.includes(code.toUpperCase()));
+  const runsIn = (where: string) => matching.find(({ states }) => states.includes(where));
+  return runsIn(state.toUpperCase()) ?? runsIn('Default');
+}
+
+export const defaultCodeIn = (state: string): string => (state.toLowerCase() === 'nj' ? 'JERSEY100' : 'WELCOME50');
