@@ -57,6 +57,8 @@ export interface Player {
   openingRewards?: OpeningRewards;
   /** Bets of every kind and result, from before the world began. */
   hasLongHistory?: boolean;
+  /** Bets and deposits that reach back two years, and a win that has to be declared. */
+  hasPastYears?: boolean;
   permissions: string[];
   /** A break from betting, in the world's time. */
   coolOffEndsAt?: number;
@@ -211,6 +213,11 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
     username: 'rory@sandbox.test',
     about: 'is reminded every 15 minutes how long he has played',
     realityCheckMinutes: 15,
+  });
+  add({
+    username: 'wendy@sandbox.test',
+    about: 'won a ten-leg parlay, so she has tax forms, and a statement of last year to ask for',
+    hasPastYears: true,
   });
   add({
     username: 'hazel@sandbox.test',

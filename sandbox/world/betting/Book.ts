@@ -181,7 +181,8 @@ export class Book {
    * somebody asks for the player's bets: without `settled`, only for a player who has a past.
    */
   recallPast(account: Account, settled?: number): void {
-    if (settled === undefined && (!account.player.hasLongHistory || this.recalled.has(account))) return;
+    const hasPast = account.player.hasLongHistory || account.player.hasPastYears;
+    if (settled === undefined && (!hasPast || this.recalled.has(account))) return;
     this.recalled.add(account);
     const isKnown = new Set(this.bets.map(({ id }) => id));
     const past = pastBetsOf(this.world, account, settled).filter(({ id }) => !isKnown.has(id));

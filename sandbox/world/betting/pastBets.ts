@@ -113,10 +113,13 @@ const MATCH_AND_LEG: Partial<Record<BetKind, (index: number) => [match: number, 
   superParlay: (index) => [Math.floor(index / 2), index % 2],
 };
 
-function settledBet(matches: PastMatches, index: number): Omit<Bet, 'id' | 'shortCode' | 'account'> {
-  const past = SETTLED[index % SETTLED.length]!;
+function settledBet(
+  matches: PastMatches,
+  index: number,
+  past = SETTLED[index % SETTLED.length]!,
+  day = Math.floor(index / 2) + 1,
+): Omit<Bet, 'id' | 'shortCode' | 'account'> {
   const { kind, paidBy = 'cash', isCashedOut, isRetail } = past;
-  const day = Math.floor(index / 2) + 1;
   const legs = past.legs.map((wanted, index): BetLeg => {
     const [match, leg] = MATCH_AND_LEG[kind]?.(index) ?? [index + 4, index % 2];
     const event = matches.on(day, match, wanted === 'void');
@@ -210,12 +213,25 @@ function openBets({ catalogue, bets: book }: World): Ticket[] {
   );
 }
 
+/** Against all odds: the kind of win that has to be declared. */
+const LONG_SHOT: PastBet = { kind: 'parlay', legs: Array.from({ length: 10 }, () => 'won' as const) };
+const DAYS_SINCE_LONG_SHOT = 5;
+/** A month apart, they reach back into the last tax year whatever the day. */
+const MONTHLY_BETS = 24;
+
+const yearsOfBets = (matches: PastMatches) => [
+  settledBet(matches, 0, LONG_SHOT, DAYS_SINCE_LONG_SHOT),
+  ...range(MONTHLY_BETS).map((index) => settledBet(matches, index, undefined, 20 + 30 * index)),
+];
+
 /** `settled` asks for so many settled bets, and no open ones. */
 export function pastBetsOf(world: World, account: Account, settled?: number): Bet[] {
   const matches = new PastMatches(world);
   const now = world.clock.now();
   const name = (number: number) => ({ id: String(number), shortCode: number.toString(36).toUpperCase(), account });
   const owner = Number(account.playerId) * 10_000;
+  if (settled === undefined && account.player.hasPastYears)
+    return yearsOfBets(matches).map((bet, index): Bet => ({ ...bet, ...name(owner + index) }));
   return [
     ...range(settled ?? USUAL_HISTORY).map((index): Bet => ({ ...settledBet(matches, index), ...name(owner + index) })),
     ...(settled === undefined ? openBets(world) : []).map((ticket, index): Bet => {

@@ -98,14 +98,15 @@ export class Payments {
           isRefunded: false,
         });
       }
+      if (account.player.hasPastYears) this.recallDeposits(account, 24, 720);
     }
     return wallet;
   }
 
-  /** Deposits from before the world began, spread over the last 30 days. Their money is in the opening balance. */
-  recallDeposits(account: Account, count: number): void {
+  /** Deposits from before the world began, spread over its last days. Their money is in the opening balance. */
+  recallDeposits(account: Account, count: number, days = 30): void {
     const { deposits } = this.of(account);
-    const stepMs = (30 * 24 * HOUR_MS) / (count + 1);
+    const stepMs = (days * 24 * HOUR_MS) / (count + 1);
     for (let index = count; index > 0; index -= 1) {
       deposits.push({
         reference: `${account.playerId}-past-${index}`,

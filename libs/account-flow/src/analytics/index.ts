@@ -2,4 +2,5 @@ export {
   trackCasinoSettingsViewed,
   trackPaymentsAndBankingViewed,
   trackSelectLocationJurisdictionSelected,
+  trackYearEndSummaryDocumentState,
 } from './menuEvents';

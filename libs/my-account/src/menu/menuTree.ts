@@ -19,7 +19,10 @@ const openHelp = (pageOf: PageOfHelp) => () => openInAppBrowser(pageOf(getCurren
 // Each entry is a line. Its id is part of the links that lead to it: `ACCOUNT_PATHS` of account-flow holds them all.
 // oxfmt-ignore
 const myAccount: AccountMenuItem[] = [
+  { id: 'my-information', label: 'My Information', component: fetchedView(async () => (await import('../information')).MyInformationView) },
   { id: 'transactions-history', label: 'Transaction History', component: fetchedView(async () => (await import('../history')).TransactionHistoryView) },
+  { id: 'tax-winnings', label: 'Tax Reportable Winnings', component: fetchedView(async () => (await import('../winnings')).TaxWinningsView) },
+  { id: 'year-end-summary', label: 'Year-End Summary', component: fetchedView(async () => (await import('../yearEnd')).YearEndSummaryView) },
 ];
 
 // oxfmt-ignore

@@ -1,0 +1,1 @@
+export { TaxReportableWinningsDetailsScreen as default } from '@varantis/my-account/winnings';

@@ -1,0 +1,1 @@
+export { TaxReportableWinningsTransactionDetailScreen as default } from '@varantis/my-account/winnings';

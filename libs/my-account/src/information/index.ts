@@ -1,0 +1,2 @@
+export { MyInformationView } from './MyInformationView';
+export { PlayerEarningsSchema } from './playerEarningsApi';

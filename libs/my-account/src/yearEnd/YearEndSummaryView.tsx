@@ -1,0 +1,91 @@
+import { useQuery } from '@tanstack/react-query';
+import { trackYearEndSummaryDocumentState } from '@varantis/account-flow/analytics';
+import type { AccountViewProps } from '@varantis/account-flow/menu';
+import { ViewLoading } from '@varantis/account-flow/views';
+import { useUser } from '@varantis/core-auth';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { playerScope } from '@varantis/platform';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { reportAndRethrow, reportFailure } from '../service/reportFailure';
+import {
+  DocumentCompletedView,
+  DocumentErroredView,
+  DocumentInProgressView,
+  RequestDocumentView,
+  RequestSubmittedView,
+  SomethingWentWrongView,
+  TaxReportableWinningsPrompt,
+} from './views';
+import { fetchYearEndSummaryStatus, requestYearEndSummary } from './yearEndSummaryApi';
+
+const KEY = ['year-end-summary'];
+playerScope.register({ name: 'year-end summary', keys: [KEY] });
+
+type Submission = 'none' | 'running' | 'done' | 'failed';
+
+/** The statement of the last tax year: asked for once, prepared by the platform, and then there to be opened. */
+export function YearEndSummaryView({ navigationContext }: AccountViewProps) {
+  const [year] = useState(() => new Date().getFullYear() - 1);
+  const playerId = useUser().user?.id ?? '';
+  const { jurisdictionCode, jurisdictionDisplay } = useCurrentJurisdiction();
+  const [submission, setSubmission] = useState<Submission>('none');
+  const isSubmitting = useRef(false);
+  const { data: report, isError } = useQuery({
+    queryKey: [...KEY, jurisdictionCode, playerId, year],
+    queryFn: () =>
+      fetchYearEndSummaryStatus(jurisdictionCode ?? '', playerId, String(year)).catch(
+        reportAndRethrow('year_end_summary.fetch_error'),
+      ),
+    enabled: Boolean(jurisdictionCode && playerId),
+    staleTime: 0,
+    gcTime: 0,
+    retry: false,
+  });
+
+  const status = report?.status;
+  useEffect(() => {
+    if (status) trackYearEndSummaryDocumentState(status, { year });
+  }, [status, year]);
+
+  const submit = async () => {
+    // Two quick presses come before the button is drawn as busy.
+    if (isSubmitting.current || !jurisdictionCode) return;
+    isSubmitting.current = true;
+    setSubmission('running');
+    try {
+      await requestYearEndSummary(jurisdictionCode, playerId, year);
+      setSubmission('done');
+    } catch (thrown) {
+      reportFailure('year_end_summary.request_error', thrown);
+      setSubmission('failed');
+    }
+    isSubmitting.current = false;
+  };
+
+  const onClose = () => navigationContext?.navigateBack();
+  const about = { year, stateName: jurisdictionDisplay ?? '' };
+  const request = { onRequest: () => void submit(), isRequesting: submission === 'running' };
+
+  const view = () => {
+    if (isError || submission === 'failed') return <SomethingWentWrongView onClose={onClose} />;
+    if (!report) return <ViewLoading />;
+    if (submission === 'done') return <RequestSubmittedView {...about} onClose={onClose} />;
+    switch (report.status) {
+      case 'not_requested':
+        return <RequestDocumentView {...about} {...request} />;
+      case 'in_progress':
+        return <DocumentInProgressView {...about} report={report} onClose={onClose} />;
+      case 'completed':
+        return <DocumentCompletedView {...about} report={report} />;
+      case 'errored':
+        return <DocumentErroredView {...about} report={report} {...request} />;
+    }
+  };
+  return (
+    <View className="flex-1">
+      {view()}
+      {report && <TaxReportableWinningsPrompt onNavigate={() => navigationContext?.navigateTo('tax-winnings')} />}
+    </View>
+  );
+}

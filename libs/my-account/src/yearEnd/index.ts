@@ -1,0 +1,2 @@
+export { YearEndSummaryView } from './YearEndSummaryView';
+export { YearEndSummaryReportSchema } from './yearEndSummaryApi';
