@@ -3,6 +3,7 @@ import type { Sandbox } from '../../sandbox/server';
 import { betslipBar, pressKeys } from '../support/betslip';
 import { balance, logIn, seen, setCash, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
+import { steer } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
 
 const cashier = (page: Page) => page.getByTestId('cashier-drawer');
@@ -152,6 +153,22 @@ testWith({ address: '/', window: desktop })(
     await expect(success(page, '$25.00 is in your account')).toBeVisible();
     await expect(cashier(page).getByText('$1,259.50')).toBeVisible();
     expect(deposits(sandbox)).toEqual([2500]);
+  },
+);
+
+testWith({ window: desktop })(
+  "a wallet that returns to the app's own site hands its result over and closes",
+  async ({ page, context, sandbox, open }) => {
+    await steer(sandbox, 'PUT', 'page', { sportsbookWebOrigin: sandbox.origin });
+    await open('/');
+    await startDeposit(page);
+    await page.getByTestId('change-payment-method').click();
+    await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
+    await page.getByTestId('deposit-amount-0').click();
+    const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
+    await wallet.getByRole('button', { name: 'Approve payment' }).click();
+    await expect(success(page, '$25.00 is in your account')).toBeVisible();
+    expect(wallet.isClosed()).toBe(true);
   },
 );
 

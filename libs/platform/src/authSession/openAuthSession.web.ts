@@ -5,8 +5,8 @@ const WINDOW = 'popup,width=480,height=720';
 const LOOK_EVERY_MS = 500;
 
 /**
- * In a browser the page has a window of its own. Where it returns to, the web site serves a page that
- * posts its own address to this one; a window that shows the app again would know nothing of the payment.
+ * In a browser the page has a window of its own. Where it returns to, the web site posts the address to this
+ * page (public/index.html) in place of starting the app again, which would know nothing of the payment.
  */
 export function openAuthSession(url: string, returnUrl: string, signal?: AbortSignal): Promise<AuthSessionResult> {
   const popup = window.open(url, '_blank', WINDOW);
