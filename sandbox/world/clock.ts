@@ -18,6 +18,14 @@ export const HOUR_MS = 60 * MINUTE_MS;
 const LONGEST_TIMER_MS = 2 ** 31 - 1;
 
 export const isoTime = (ms: number): string => new Date(ms).toISOString();
+/** Where a time of whole years, months and days ends, given as an ISO 8601 duration: "P6M". */
+export function endOfPeriod(from: number, duration: string): number {
+  const [, years, months, days] = /^P(?:(\d+)Y)?(?:(\d+)M)?(?:(\d+)D)?$/.exec(duration) ?? [];
+  const end = new Date(from);
+  end.setUTCFullYear(end.getUTCFullYear() + Number(years ?? 0), end.getUTCMonth() + Number(months ?? 0));
+  return end.getTime() + Number(days ?? 0) * 24 * HOUR_MS;
+}
+
 export const httpDate = (ms: number): string => new Date(ms).toUTCString();
 
 export type CalendarPeriod = 'daily' | 'weekly' | 'monthly';

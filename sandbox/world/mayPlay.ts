@@ -1,9 +1,10 @@
 import type { Product } from './locations';
-import { isCoolingOff, kycStatusOf } from './standing';
+import { isCoolingOff, isSelfExcluded, kycStatusOf } from './standing';
 import type { PlayerSession, World } from './world';
 
 export type Refusal =
   | 'identity-not-verified'
+  | 'self-excluded'
   | 'cooling-off'
   | 'time-limit-reached'
   | 'location-missing'
@@ -17,6 +18,7 @@ export function mayPlay(
   product: Product = 'sportsbook',
 ): { isAllowed: true } | { isAllowed: false; reason: Refusal } {
   if (kycStatusOf(session.player) !== 'approved') return { isAllowed: false, reason: 'identity-not-verified' };
+  if (isSelfExcluded(session.player, world.clock)) return { isAllowed: false, reason: 'self-excluded' };
   if (isCoolingOff(session.player, world.clock)) return { isAllowed: false, reason: 'cooling-off' };
   if (world.limits.timeLeftMs(session.account) <= 0) return { isAllowed: false, reason: 'time-limit-reached' };
   const location = world.locations.verdictOn(session.id, product);

@@ -65,7 +65,7 @@ export interface Player {
   /** What the identity service knows beyond the profile. */
   identity?: PlayerIdentity;
   /** Every break they took, the newest last. Periods are ISO 8601 durations. */
-  exclusions?: { createdAt: string; type: 'cool-off' | 'temporary' | 'permanent'; period: string | null }[];
+  exclusions?: Exclusion[];
   /** In each of their accounts. */
   openingLimits?: LimitValues;
   /** A looser limit waits for their word, as some states ask. */
@@ -76,6 +76,15 @@ export interface Player {
   hasPaidIn?: boolean;
   /** Between two reminders of how long they have played. */
   realityCheckMinutes?: number;
+}
+
+export interface Exclusion {
+  type: 'cool-off' | 'temporary' | 'permanent';
+  createdAt: string;
+  /** An ISO 8601 duration; null for a permanent one. */
+  period: string | null;
+  /** In the world's time. */
+  endsAt?: number;
 }
 
 export interface PlayerIdentity {

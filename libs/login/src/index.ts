@@ -30,4 +30,3 @@ export {
   loginScreenVisible$,
   suppressLoginExitAnimation$,
 } from './login/loginObservables';
-export { registerLoginParts, type LoginParts } from './login/loginParts';

@@ -3,6 +3,7 @@ import type { Hono } from 'hono';
 import type { Operator } from '../../operator';
 import { isoTime } from '../../world/clock';
 import type { Player, PlayerStatus } from '../../world/player';
+import { isSelfExcluded } from '../../world/standing';
 import type { IdentityDesk, LoginOutcome } from './IdentityDesk';
 import { GLOBAL, REGION } from './paths';
 import { openSession } from './sessions';
@@ -17,7 +18,6 @@ interface LoginBody {
 
 const REFUSED_STATUS: Partial<Record<PlayerStatus, LoginOutcome>> = {
   suspended: 'AccountSuspended',
-  'self-excluded': 'SelfExcluded',
   dormant: 'AccountDormant',
 };
 const MOST_FAILURES = 5;
@@ -30,7 +30,7 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
     const passed = desk.spend(mfaId);
     if (wished?.startsWith('code-')) return passed ? undefined : wished;
     if (wished) return wished;
-    const refused = REFUSED_STATUS[player.status];
+    const refused = isSelfExcluded(player, world.clock) ? 'SelfExcluded' : REFUSED_STATUS[player.status];
     if (refused) return refused;
     const asksForCode = player.needsCode || desk.withCodes.has(player.globalId);
     return asksForCode && !passed ? 'code-in-403' : undefined;

@@ -3,7 +3,10 @@ import type { Context } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
-import { HOUR_MS, isoTime } from '../../world/clock';
+import { endOfPeriod, isoTime, MINUTE_MS } from '../../world/clock';
+import type { Exclusion, Player } from '../../world/player';
+import { isSelfExcluded, selfExclusionOf } from '../../world/standing';
+import { deskOf } from '../identity/IdentityDesk';
 import { GLOBAL } from '../identity/paths';
 import { endSession } from '../identity/sessions';
 import { limitRoutes } from './limitRoutes';
@@ -16,14 +19,25 @@ const COOL_OFF_PERIODS: Record<string, { min: string; max?: string }[]> = {
 };
 const US_COOL_OFF = [{ min: 'P3D', max: 'P30D' }];
 
-const DAYS = /^P(\d+)D$/;
-const Exclusion = z.object({
-  exclusionPeriod: z.object({ type: z.literal('cool-off'), period: z.string().regex(DAYS) }),
+const SELF_EXCLUSION = ['P6M', 'P1Y', 'P5Y'];
+
+const CoolOffBody = z.object({
+  exclusionPeriod: z.object({ type: z.literal('cool-off'), period: z.string().regex(/^P\d+D$/) }),
 });
+const ExclusionBody = z.object({
+  exclusionPeriod: z.discriminatedUnion('type', [
+    CoolOffBody.shape.exclusionPeriod,
+    z.object({ type: z.literal('temporary'), period: z.enum(SELF_EXCLUSION) }),
+    z.object({ type: z.literal('permanent'), period: z.undefined() }),
+  ]),
+});
+
+/** Long enough to read what the app says of the exclusion, before the notice of the ended session covers it. */
+const LAST_MINUTE_MS = MINUTE_MS;
 
 const CoolOff = z.strictObject({ username: z.string(), endsInMs: z.number().nullable() });
 
-/** Limits, reminders and breaks from betting. A cool-off holds in every state, and its record stays when it has ended. */
+/** Limits, reminders, breaks and self-exclusions. The last two hold in every state, and their records stay. */
 export const area: Area = {
   name: 'responsible-gaming',
   routes(app, operator) {
@@ -44,20 +58,27 @@ export const area: Area = {
       c.json({
         rules: [
           { type: 'cool-off', period: COOL_OFF_PERIODS[c.req.param('universe')] ?? US_COOL_OFF },
-          { type: 'temporary', period: [{ min: 'P6M' }, { min: 'P1Y' }, { min: 'P5Y' }] },
+          { type: 'temporary', period: SELF_EXCLUSION.map((min) => ({ min })) },
           { type: 'permanent' },
         ],
       } satisfies z.input<typeof ExclusionConfigSchema>),
     );
 
+    const recordOf = (player: Player) => {
+      const { coolOffEndsAt } = player;
+      const selfExclusion = selfExclusionOf(player, world.clock);
+      if (selfExclusion) {
+        const { type, endsAt } = selfExclusion;
+        return { status: type, exclusionEnd: endsAt === undefined ? null : isoTime(endsAt) };
+      }
+      return coolOffEndsAt ? { status: 'cool-off', exclusionEnd: isoTime(coolOffEndsAt) } : { status: 'not-excluded' };
+    };
+
     const PLAYER = `${GLOBAL}/exclusion-api/v1/excluded-players/universe/:universe/player-id/:playerId`;
     app.get(PLAYER, (c) => {
       const player = ownPlayer(c);
       if (!player) return c.json(NO_SESSION, 401);
-      const record = player.coolOffEndsAt
-        ? { status: 'cool-off', exclusionEnd: isoTime(player.coolOffEndsAt) }
-        : { status: 'not-excluded' };
-      return c.json(record satisfies z.input<typeof CoolOffStatusSchema>);
+      return c.json(recordOf(player) satisfies z.input<typeof CoolOffStatusSchema>);
     });
 
     app.get(`${PLAYER}/history`, (c) => {
@@ -65,22 +86,48 @@ export const area: Area = {
       return player ? c.json(player.exclusions ?? []) : c.json(NO_SESSION, 401);
     });
 
-    /** A new cool-off begins now, an extension where the running one ends. */
-    const begin = async (c: Context) => {
+    const keep = (player: Player, type: Exclusion['type'], period: string | null, endsAt?: number) => {
+      const createdAt = isoTime(world.clock.now());
+      player.exclusions = [...(player.exclusions ?? []), { createdAt, type, period, endsAt }];
+    };
+
+    /** A cool-off begins now, also when it is asked for twice; an extension begins where the running one ends. */
+    const coolOff = (player: Player, period: string, from = world.clock.now()) => {
+      player.coolOffEndsAt = Math.max(endOfPeriod(from, period), player.coolOffEndsAt ?? 0);
+      keep(player, 'cool-off', period, player.coolOffEndsAt);
+    };
+
+    app.post(`${PLAYER}/exclusion`, async (c) => {
       const player = ownPlayer(c);
       if (!player) return c.json(NO_SESSION, 401);
-      const { exclusionPeriod } = await checkedBody(c, Exclusion);
-      const days = Number(DAYS.exec(exclusionPeriod.period)?.[1]);
-      const from = Math.max(world.clock.now(), player.coolOffEndsAt ?? 0);
-      player.coolOffEndsAt = from + days * 24 * HOUR_MS;
-      player.exclusions = [
-        ...(player.exclusions ?? []),
-        { createdAt: isoTime(world.clock.now()), type: 'cool-off', period: exclusionPeriod.period },
-      ];
+      const { type, period } = (await checkedBody(c, ExclusionBody)).exclusionPeriod;
+      if (type === 'cool-off') {
+        coolOff(player, period);
+        return c.json({ ok: true });
+      }
+      // Asked for twice, when the first response was lost.
+      if (isSelfExcluded(player, world.clock)) return c.json({ ok: true });
+      const desk = deskOf(world);
+      if (!desk.spend(c.req.header('Mfa-Id'))) {
+        const challenge = desk.challenge(player.username);
+        if (!challenge) return c.json({ __type: 'TooManyCodes' }, 429);
+        return c.json({ ActionRequiresMfa: { mfaId: challenge.id, channel: 'sms' } }, 403);
+      }
+      keep(player, type, period ?? null, period ? endOfPeriod(world.clock.now(), period) : undefined);
+      world.clock.after(LAST_MINUTE_MS, () => {
+        for (const session of [...world.sessions.values()])
+          if (session.player === player) endSession(operator, session, { underlyingReason: 'self-excluded' });
+      });
       return c.json({ ok: true });
-    };
-    app.post(`${PLAYER}/exclusion`, begin);
-    app.patch(`${PLAYER}/exclusion/cool-off`, begin);
+    });
+
+    app.patch(`${PLAYER}/exclusion/cool-off`, async (c) => {
+      const player = ownPlayer(c);
+      if (!player) return c.json(NO_SESSION, 401);
+      const { period } = (await checkedBody(c, CoolOffBody)).exclusionPeriod;
+      coolOff(player, period, Math.max(world.clock.now(), player.coolOffEndsAt ?? 0));
+      return c.json({ ok: true });
+    });
     app.delete(`${PLAYER}/exclusion/cool-off`, (c) => {
       const player = ownPlayer(c);
       if (!player) return c.json(NO_SESSION, 401);

@@ -57,6 +57,14 @@ export function formatDateTime(value: string | number | Date, withSeconds = fals
   return `${day}, ${timeOf(date, withSeconds)} ${zoneName(date)}`;
 }
 
+/** "Tuesday, March 5th, 2024 3:07 PM", in the device's time zone; empty for what is no date. */
+export function formatFullDate(value: Text): string {
+  const date = new Date(value ?? '');
+  if (Number.isNaN(date.getTime())) return '';
+  const day = `${WEEKDAYS[date.getDay()]}, ${MONTHS[date.getMonth()]} ${withOrdinal(date.getDate())}`;
+  return `${day}, ${date.getFullYear()} ${timeOf(date)}`;
+}
+
 /** "Monday, March 3rd at 4:05 PM". What is no date comes back as it was. */
 export function formatRequestDate(value: Text): string {
   if (!value) return '';

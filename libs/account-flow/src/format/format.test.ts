@@ -23,6 +23,8 @@ it.each<[string, string | number]>([
   [format.formatRequestDate('2025-03-03T16:05:00'), 'Monday, March 3rd at 4:05 PM'],
   [format.formatRequestDate('2025-03-12T00:00:00'), 'Wednesday, March 12th at 12:00 AM'],
   [format.formatRequestDate('soon'), 'soon'],
+  [format.formatFullDate('2024-03-05T15:07:00'), 'Tuesday, March 5th, 2024 3:07 PM'],
+  [format.formatFullDate('soon') + format.formatFullDate(null), ''],
   [format.formatDateTime('2025-01-21T15:07:09', true).replace(/ \S+$/, ''), 'January 21st 2025, 3:07:09 PM'],
   [format.maskPhoneLast4('+1 (917) 123-4567'), '4567'],
   [format.verificationChannelFromContact('') + format.verificationChannelFromContact('917'), 'emailphone'],

@@ -15,6 +15,7 @@ export {
   formatCityStateZip,
   formatDateOfBirth,
   formatDateTime,
+  formatFullDate,
   formatPhone,
   formatRequestDate,
   maskPhoneLast4,

@@ -33,7 +33,7 @@ export interface MenuNavigationContext {
   /** The two below are given to views alone, and only inside the menu. */
   setTitle?: (title: string | null) => void;
   /** Asked before back and close. With false the view has handled the step itself, and the menu stays. */
-  setNavigationGuard?: (guard: (() => boolean) | null) => void;
+  setNavigationGuard?: (guard: ((way: 'back' | 'close') => boolean) | null) => void;
 }
 
 /** What every view that the account menu opens is given. Elsewhere, such as in a sheet, it may get nothing. */

@@ -36,6 +36,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'identity status', when: 'login', kind: 'safeguard', load: async () => (await import('./IdentityCheck')).IdentityCheck },
   { purpose: 'a break from betting', when: 'login', kind: 'safeguard', load: async () => (await import('./CoolOffBridge')).CoolOffBridge },
   { purpose: 'reality checks, limit notices', when: 'login', kind: 'safeguard', load: async () => (await import('@varantis/my-account/notices')).ResponsibleGamingModals },
+  { purpose: 'how long the session has lasted, every half hour', when: 'login', load: async () => (await import('@varantis/responsible-gaming/footers/session')).SessionToast },
   { purpose: 'new terms and details to confirm', when: 'login' },
 
   { purpose: 'cashier', when: 'use', useIsNeeded: () => useValue(isCashierWanted$), load: async () => (await import('@varantis/cashier/root')).CashierRoot },

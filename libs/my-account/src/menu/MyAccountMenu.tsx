@@ -29,19 +29,19 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
 
   const [viewTitle, setTitle] = useState<string | null>(null);
   // Read when a step is taken: a view may take its guard away and leave in one go.
-  const guard = useRef<(() => boolean) | null>(null);
-  const guarded = (step: () => void) => () => {
-    if (guard.current?.() === false) return;
+  const guard = useRef<((way: 'back' | 'close') => boolean) | null>(null);
+  const guarded = (way: 'back' | 'close', step: () => void) => () => {
+    if (guard.current?.(way) === false) return;
     // What a view has set ends with it.
     guard.current = null;
     setTitle(null);
     step();
   };
-  const setNavigationGuard = (next: (() => boolean) | null) => {
+  const setNavigationGuard = (next: typeof guard.current) => {
     guard.current = next;
   };
-  const back = guarded(navigation.handleBack);
-  const close = guarded(navigation.handleClose);
+  const back = guarded('back', navigation.handleBack);
+  const close = guarded('close', navigation.handleClose);
   const canGoBack = !isRoot || activeDetailItem !== null;
   useSystemBack(canGoBack ? back : undefined);
 

@@ -36,8 +36,11 @@ const preferences: AccountMenuItem[] = [
 // oxfmt-ignore
 const responsibleGaming: AccountMenuItem[] = [
   { id: 'gaming-limits', label: 'Gaming Limits', component: fetchedView(async () => (await import('@varantis/responsible-gaming/limits')).GamingLimitsAccountMenuView) },
+  { id: 'cool-off', label: 'Cool Off', component: fetchedView(async () => (await import('@varantis/responsible-gaming/coolOff/view')).CoolOffView) },
+  { id: 'self-exclusion', label: 'Self-Exclusion', component: fetchedView(async () => (await import('@varantis/responsible-gaming/exclusion')).SelfExclusionView) },
   { id: 'reality-check', label: 'Reality Check', component: fetchedView(async () => (await import('@varantis/responsible-gaming/realityCheck')).RealityCheckView) },
   { id: 'responsible-gaming-history', label: 'History', component: fetchedView(async () => (await import('@varantis/responsible-gaming/history')).ResponsibleGamingHistoryView) },
+  { id: 'information', label: 'Information', component: fetchedView(async () => (await import('@varantis/responsible-gaming/footers/disclaimer')).InformationView) },
 ];
 
 // oxfmt-ignore

@@ -8,6 +8,7 @@ import {
 } from '@varantis/responsible-gaming/coolOff';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
+import { usePathname } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { openAccountMenu } from './openAccountMenu';
 
@@ -27,7 +28,9 @@ export function CoolOffNotification() {
   const { data, dataUpdatedAt } = useCoolOffStatus();
   const state = deriveCoolOffState(data, dataUpdatedAt);
   const [seen, setSeen] = useState<string[]>([]);
-  const shown = state === COOL_OFF_STATE.NOT_EXCLUDED || seen.includes(state) ? null : state;
+  // The cool-off's own page tells as much.
+  const isInAccount = usePathname().startsWith('/account');
+  const shown = state === COOL_OFF_STATE.NOT_EXCLUDED || seen.includes(state) || isInAccount ? null : state;
 
   useEffect(() => {
     if (!shown) return;
@@ -39,6 +42,7 @@ export function CoolOffNotification() {
   }, [shown]);
 
   const close = () => setSeen((states) => [...states, state]);
+  if (isInAccount && !seen.includes(state)) close();
   return (
     <Overlay
       open={shown !== null}

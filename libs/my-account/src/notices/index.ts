@@ -1,1 +1,2 @@
 export { ResponsibleGamingModals } from './ResponsibleGamingModals';
+export { CoolOffInfoBar } from './CoolOffInfoBar';

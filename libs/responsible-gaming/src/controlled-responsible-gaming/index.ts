@@ -1,6 +1,7 @@
+import { parseActionRequiresMfa } from '@varantis/core-auth';
 import { getGlobalPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient } from '@varantis/core-networking';
+import { ApiGatewayClient, pathSegment, ResponseNotOKError } from '@varantis/core-networking';
 
 // The player-account platform's calls for limits and exclusions. Certified as a unit of its own: keep
 // everything else out of this folder. Bodies go out as they are given, and responses come back unread.
@@ -47,4 +48,54 @@ export async function controlledExtendCoolOff(jurisdictionCode: string, playerId
 export async function controlledDeleteCoolOff(jurisdictionCode: string, playerId: string) {
   const body = JSON.stringify({ type: 'cool-off-delete' });
   await ApiGatewayClient.delete(excludedPlayer(jurisdictionCode, playerId, '/exclusion/cool-off'), body);
+}
+
+/** With a `challengeId` nothing is recorded yet: the platform wants the code that it has sent. */
+export interface SelfExclusionAnswer {
+  challengeId?: string;
+}
+
+/** It may have been carried out all the same, when only its response was lost. */
+export class SelfExclusionFailedError extends Error {
+  override readonly name = 'SelfExclusionFailedError';
+}
+
+async function requestSelfExclusion(url: string, body: object, headers?: Record<string, string>) {
+  try {
+    await ApiGatewayClient.post(url, JSON.stringify(body), headers);
+    return {};
+  } catch (cause) {
+    const isRefused = cause instanceof ResponseNotOKError && cause.response.status === 403;
+    const refusal: unknown = isRefused
+      ? await cause.response
+          .clone()
+          .json()
+          .catch(() => null)
+      : null;
+    const challengeId = parseActionRequiresMfa(refusal);
+    if (!challengeId) throw new SelfExclusionFailedError('Self-exclusion submit failed', { cause });
+    return { challengeId };
+  }
+}
+
+export const controlledSubmitSelfExclusion = (
+  jurisdictionCode: string,
+  playerId: string,
+  body: object,
+): Promise<SelfExclusionAnswer> => requestSelfExclusion(excludedPlayer(jurisdictionCode, playerId, '/exclusion'), body);
+
+/** A code is refused in a response that is otherwise a success: then nothing is asked for with it. */
+export async function controlledVerifySelfExclusionOTP(
+  jurisdictionCode: string,
+  playerId: string,
+  body: object,
+  challengeId: string,
+  code: string,
+): Promise<SelfExclusionAnswer> {
+  const check = `identity/mfa/${pathSegment(challengeId)}/authenticate?code=${encodeURIComponent(code)}`;
+  const answer = await ApiGatewayClient.patch(`${getGlobalPamBaseUrl(jurisdictionCode)}/${check}`, '');
+  const { succeeded } = (await answer.json()) as { succeeded?: unknown };
+  if (succeeded !== true) throw Object.assign(new Error('Incorrect authentication code'), { status: 404 });
+  const url = excludedPlayer(jurisdictionCode, playerId, '/exclusion');
+  return requestSelfExclusion(url, body, { 'Mfa-Id': challengeId });
 }

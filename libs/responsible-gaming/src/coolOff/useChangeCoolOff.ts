@@ -60,10 +60,12 @@ function useCoolOffChange<Argument>(
       // Done once the new status is there: until then the page would go on offering what is over.
       return queryClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status });
     },
-    onError: (error, argument) => {
+    onError: async (error, argument) => {
       const period =
         change === 'delete' ? '' : `, period=${typeof argument === 'string' ? argument : JSON.stringify(argument)}`;
       report(error, `${change}_error`, `jurisdiction=${jurisdictionCode}${period}`);
+      // Only the response may have been lost, and a second try would make the break longer.
+      await queryClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status });
     },
   });
 }

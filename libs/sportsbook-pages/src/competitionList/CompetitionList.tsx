@@ -6,6 +6,7 @@ import type { ViewCompetition } from '@varantis/sportsbook-shared/markets';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { type ReactNode, useMemo } from 'react';
 
+import { fetchedOnUse } from '../shell/fetchedOnUse';
 import { CompetitionListSkeleton } from './cards';
 import { FlashCompetitionList } from './FlashCompetitionList';
 import type { ListFrame } from './ListFrame';
@@ -48,6 +49,10 @@ function initiallyOpenCount(section: TrackingSection, isVirtualised: boolean): n
   return isVirtualised ? 3 : 1;
 }
 
+const BrandedFooter = fetchedOnUse(
+  async () => (await import('@varantis/responsible-gaming/footers/branded')).BrandedFooter,
+);
+
 const NOTHING_TO_LIST = (
   <MarketsNotAvailable
     title="Markets Not Available"
@@ -77,6 +82,7 @@ export function CompetitionList(props: CompetitionListProps) {
     contentHeader: props.contentHeader,
     placeholder: isLoading ? <CompetitionListSkeleton hasHeader={!props.hasEventLevelCardStructure} /> : emptyState,
     footer: <BottomSpacer additionalHeight={16} />,
+    BrandedFooter: isLoading ? undefined : BrandedFooter,
     tabKey,
     contentTestID: `${section}-content-tab-${props.tabIndex ?? 0}-secondary-${props.secondaryTabIndex ?? 0}`,
     refreshing: props.refreshing,

@@ -122,7 +122,14 @@ function SelfScrolledList({ items, variant, frame }: VirtualListProps) {
         renderItem={RENDERERS[variant]}
         {...LIST_PROPS}
         stickyHeaderIndices={isNavInside ? NAV_INDEX : undefined}
-        ListFooterComponent={<>{frame.footer}</>}
+        ListFooterComponent={
+          <>
+            {frame.BrandedFooter && (
+              <frame.BrandedFooter onScrollToTop={() => list.current?.scrollToOffset({ offset: 0, animated: true })} />
+            )}
+            {frame.footer}
+          </>
+        }
         onScroll={onScroll}
         scrollEventThrottle={isNavInside ? EVERY_FRAME_MS : SCROLL_REPORT_MS}
         onCommitLayoutEffect={onCommit}

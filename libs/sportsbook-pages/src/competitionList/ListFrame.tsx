@@ -1,6 +1,6 @@
 import { PageScrollView, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import type { ViewCompetition } from '@varantis/sportsbook-shared/markets';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useRef } from 'react';
 import { RefreshControl, type ScrollView, View } from 'react-native';
 
 import { StickyPageNav } from '../pageNav';
@@ -14,6 +14,8 @@ export interface ListFrame {
   /** The skeleton or the empty state, when there are no competitions to draw. */
   placeholder?: ReactNode;
   footer: ReactNode;
+  /** Above the footer, where the site around the page has none of its own. */
+  BrandedFooter?: ComponentType<{ onScrollToTop: () => void }>;
   /** A new tab brings the page back up to its bars. */
   tabKey: string;
   contentTestID: string;
@@ -74,6 +76,9 @@ export function PageFrame({ children, ...frame }: ListFrame & { children?: React
       {isDesktopWeb ? <StickyPageNav snapKey={tabKey}>{nav}</StickyPageNav> : nav}
       {frame.contentHeader}
       {frame.placeholder ?? children}
+      {!isDesktopWeb && frame.BrandedFooter && (
+        <frame.BrandedFooter onScrollToTop={() => scroll.current?.scrollTo({ y: 0 })} />
+      )}
       {frame.footer}
     </PageScrollView>
   );

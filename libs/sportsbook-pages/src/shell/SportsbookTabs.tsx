@@ -6,6 +6,7 @@ import { BottomTabBar, Tabs, type BottomTabBarProps } from 'expo-router/js-tabs'
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SessionTimerFooterWrapper } from './SessionTimerFooterWrapper';
 import { tabs } from './tabs';
 import type { SportsbookLayout } from './useSportsbookLayout';
 
@@ -26,6 +27,7 @@ export function SportsbookTabBar({ props, background, onHeightChange }: Sportsbo
       onLayout={({ nativeEvent }) => onHeightChange(nativeEvent.layout.height)}
     >
       {background}
+      <SessionTimerFooterWrapper />
       <BottomTabBar {...props} />
     </View>
   );

@@ -1,8 +1,8 @@
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { TemporaryResponsibleGamingFooter } from '@varantis/responsible-gaming/footers/login';
 import { Body } from '@varantis/ui/Body';
 import { Link } from '@varantis/ui/Link';
 import { View } from 'react-native';
-import { getLoginParts } from '../loginParts';
 
 export interface LoginBottomSectionProps {
   onCreateAccountPress: () => void;
@@ -10,7 +10,6 @@ export interface LoginBottomSectionProps {
 
 export function LoginBottomSection({ onCreateAccountPress }: LoginBottomSectionProps) {
   const { jurisdictionCode } = useCurrentJurisdiction();
-  const { ResponsibleGamingFooter } = getLoginParts();
   return (
     <View className="w-full items-center gap-3">
       <View className="flex-row items-center justify-center">
@@ -24,7 +23,7 @@ export function LoginBottomSection({ onCreateAccountPress }: LoginBottomSectionP
           {"I'm at least 21 years old and the only person who will use this account."}
         </Body>
       ) : null}
-      <ResponsibleGamingFooter />
+      <TemporaryResponsibleGamingFooter />
     </View>
   );
 }

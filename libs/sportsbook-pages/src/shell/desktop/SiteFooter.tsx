@@ -1,22 +1,16 @@
-import { brandDisplayName } from '@varantis/core-buildtime-config';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { rgIconConfig } from '@varantis/global-header';
+import { BrandedFooter } from '@varantis/responsible-gaming/footers/branded';
+import { SessionTimerFooter } from '@varantis/responsible-gaming/footers/session';
 import { usePageScroll } from '@varantis/sportsbook-shared';
-import { Footer } from '@varantis/ui/Footer';
 import { View } from 'react-native';
 
+/** Where there is no tab bar for it to stand on, the session's clock is part of the footer. */
 export function SiteFooter() {
-  const regionCode = useCurrentJurisdiction().jurisdictionCode ?? undefined;
   const pageScroll = usePageScroll();
   return (
     <View className="border-t border-border-moderate bg-bg-default px-xs">
-      <Footer
-        twoColumns
-        regionCode={regionCode}
-        brandDisplayName={brandDisplayName}
-        rgIcon={rgIconConfig.jurisdictions[regionCode ?? ''] ?? rgIconConfig.default}
-        onScrollToTop={() => pageScroll?.scrollTo(0, 'smooth')}
-      />
+      <BrandedFooter onScrollToTop={() => pageScroll?.scrollTo(0, 'smooth')} />
+      <SessionTimerFooter jurisdiction={useCurrentJurisdiction().jurisdictionCode ?? ''} />
     </View>
   );
 }

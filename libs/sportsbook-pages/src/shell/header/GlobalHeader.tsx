@@ -16,6 +16,8 @@ const OddsSettingsModal = fetchedOnUse(async () => (await import('./OddsSettings
 
 const TransferNotices = fetchedOnUse(async () => (await import('@varantis/my-account/transfer')).TransferNotices);
 
+const CoolOffInfoBar = fetchedOnUse(async () => (await import('@varantis/my-account/notices')).CoolOffInfoBar);
+
 const hidesHeaderSearch = (path: string) => ['/search', '/promos', '/casino'].some((base) => isAtOrBelow(path, base));
 
 const useIsBalanceMoving = () => useValue(() => multiStateTransfer$.balanceStatus.get() === 'multistate_warning');
@@ -67,6 +69,7 @@ export function GlobalHeader() {
         desktopNavigation={<HeaderNavigation />}
       />
       <LocationBar />
+      {isAuthenticated && <CoolOffInfoBar />}
       {hasTransferNotice && <TransferNotices />}
       <HeaderModals OddsSettingsModal={OddsSettingsModal} />
     </>

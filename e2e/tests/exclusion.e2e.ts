@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+import { placeBetButton, pressKeys, pressPrice } from '../support/betslip';
+import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
+import { EVENTS, linesOf } from '../support/sportsbook';
+import { steer } from '../support/steer';
+import { expect, testWith } from '../support/test';
+
+const test = testWith({
+  address: '/',
+  movesTime: true,
+  expectedErrors: [/status of 40[13]/, /HTTP 401/, /MULTIPLE_CONTENT_LENGTH/],
+});
+const { spread } = linesOf(EVENTS.liveBasketball);
+const MINUTE = 60_000;
+
+const text = (page: Page, words: string | RegExp) => page.getByText(words).locator('visible=true').first();
+const press = (page: Page, name: string) => seen(page, 'button', name).click();
+
+async function openResponsibleGaming(page: Page, entry: string) {
+  await press(page, 'Account');
+  await press(page, 'Responsible Gaming');
+  await press(page, entry);
+}
+
+async function enterCode(page: Page, code: string) {
+  await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially(code);
+}
+
+test('"Success" shows only for a self-exclusion on record, and from then on it holds', async ({ page, sandbox }) => {
+  const vera = sandbox.operator.world.playerByUsername(VERA)!;
+  await logIn(page);
+  await openResponsibleGaming(page, 'Self-Exclusion');
+  await press(page, 'Self-Exclude from Varantis');
+  await press(page, 'I agree');
+  await page.getByRole('radio', { name: '1 Year' }).click();
+  await press(page, 'Continue');
+  await press(page, 'Confirm');
+
+  await enterCode(page, '111111');
+  await expect(text(page, /incorrect/i)).toBeVisible();
+  expect(sandbox.operator.requests.list('/exclusion').filter(({ method }) => method === 'POST')).toHaveLength(1);
+
+  // The platform may want another code after the right one.
+  const body = { ActionRequiresMfa: { mfaId: 'another' } };
+  sandbox.operator.controls.add({ path: '/exclusion$/', method: 'POST', times: 1, status: 403, body });
+  await enterCode(page, '123456');
+  await expect(text(page, /not recorded yet/)).toBeVisible();
+  await expect(heading(page, 'Success')).toBeHidden();
+  expect(vera.exclusions ?? []).toEqual([]);
+
+  await press(page, 'Resend Code');
+  await expect(text(page, 'A new code was sent.')).toBeVisible();
+  sandbox.operator.controls.add({ path: '/exclusion$/', method: 'POST', times: 1, dropResponse: true });
+  await enterCode(page, '123456');
+  await expect(heading(page, 'Success')).toBeVisible();
+  expect(vera.exclusions).toMatchObject([{ type: 'temporary', period: 'P1Y' }]);
+
+  await press(page, 'OK');
+  // The platform ends the session by itself, and says why.
+  sandbox.operator.world.clock.advance(MINUTE);
+  await expect(heading(page, 'Self Excluded')).toBeVisible();
+  await press(page, 'Ok');
+  await press(page, 'Log In');
+  await submitLogin(page);
+  await expect(text(page, /restricted/i)).toBeVisible();
+});
+
+test('a cool-off reaches the open betslip when it begins and when it ends', async ({ page, sandbox, advance }) => {
+  await logIn(page);
+  await openResponsibleGaming(page, 'Cool Off');
+  const days = page.getByLabel('Days');
+  await days.fill('2');
+  await expect(text(page, 'Please type a Cool Off period of 3 days or more')).toBeVisible();
+  await days.fill('7a');
+  await press(page, 'Continue');
+  await seen(page, 'button', 'Confirm').dblclick();
+  await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
+  expect(sandbox.operator.world.playerByUsername(VERA)!.exclusions).toMatchObject([{ period: 'P7D' }]);
+
+  await press(page, 'OK');
+  await expect(text(page, 'You are within a Cool Off period')).toBeVisible();
+  await pressPrice(page, spread.away);
+  await pressKeys(page, '5');
+  await expect(text(page, 'Your account is in a cool off period.')).toBeVisible();
+
+  await steer(sandbox, 'PUT', 'responsible-gaming/cool-off', { username: VERA, endsInMs: 30_000 });
+  await advance(MINUTE);
+  await advance(MINUTE);
+  await press(page, 'OK');
+  await expect(placeBetButton(page)).toBeEnabled();
+});

@@ -1,0 +1,209 @@
+import { formatFullDate } from '@varantis/account-flow/format';
+import type { AccountViewProps } from '@varantis/account-flow/menu';
+import { ViewLayout } from '@varantis/account-flow/views';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { Button } from '@varantis/ui/Button';
+import { Callout } from '@varantis/ui/Callout';
+import { Skeleton } from '@varantis/ui/Skeleton';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { ResponsibleGamingDisclaimer } from '../../footers/disclaimer';
+import {
+  trackCoolOffExtensionConfirmed,
+  trackCoolOffExtensionRejected,
+  trackCoolOffExtensionShown,
+  trackCoolOffStart,
+} from '../coolOffEvents';
+import { COOL_OFF_STATE, deriveCoolOffState } from '../coolOffState';
+import { useCreateCoolOff, useDeleteCoolOff, useExtendCoolOff } from '../useChangeCoolOff';
+import { useCoolOffStatus } from '../useCoolOffStatus';
+import { ActiveCoolOff } from './ActiveCoolOff';
+import { CoolOffChoice, daysLabel } from './CoolOffChoice';
+
+const DAY_MS = 24 * 3_600_000;
+
+const LoadingLines = () => (
+  <View className="gap-sm" aria-busy accessibilityLabel="Loading">
+    <Skeleton width="80%" height={20} />
+    <Skeleton width="100%" height={60} />
+    <Skeleton width="100%" height={48} rounded="md" />
+  </View>
+);
+
+/** A player takes a break from betting, makes it longer, or sees when it ends. Nobody can end one early. */
+export function CoolOffView({ navigationContext }: AccountViewProps) {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const { data: record, dataUpdatedAt, isError, isFetching, refetch } = useCoolOffStatus();
+  const state = deriveCoolOffState(record, dataUpdatedAt);
+  const isActive = state === COOL_OFF_STATE.ACTIVE;
+  const create = useCreateCoolOff();
+  const extend = useExtendCoolOff();
+  const putAway = useDeleteCoolOff();
+  const [days, setDays] = useState<number | null>(null);
+  const [isConfirming, setIsConfirming] = useState(false);
+  const [isExtending, setIsExtending] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  const isBusy = useRef(false);
+
+  const startOver = () => {
+    setDays(null);
+    setIsConfirming(false);
+    setIsExtending(false);
+  };
+  const cancelExtension = () => {
+    trackCoolOffExtensionRejected();
+    startOver();
+  };
+  const mayLeave = useEffectEvent((way: 'back' | 'close') => {
+    if (isBusy.current) return false;
+    if (way === 'close' || !(isConfirming || isExtending)) return true;
+    if (isConfirming) setIsConfirming(false);
+    else cancelExtension();
+    return false;
+  });
+  const setNavigationGuard = navigationContext?.setNavigationGuard;
+  useEffect(() => {
+    setNavigationGuard?.((way) => mayLeave(way));
+    return () => setNavigationGuard?.(null);
+  }, [setNavigationGuard]);
+
+  const run = async (change: () => Promise<unknown>) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setHasFailed(false);
+    try {
+      await change();
+    } catch {
+      setHasFailed(true);
+    }
+    isBusy.current = false;
+    startOver();
+  };
+  const confirm = () => {
+    if (days === null) return;
+    const period = `P${days}D`;
+    if (!isExtending) return void run(() => create.mutateAsync(period));
+    trackCoolOffExtensionConfirmed(days);
+    void run(() => extend.mutateAsync({ exclusionPeriod: { type: 'cool-off', period } }));
+  };
+
+  const from = isExtending && record?.exclusionEnd ? Date.parse(record.exclusionEnd) : dataUpdatedAt;
+  const content = () => {
+    if (!record && isError) {
+      return (
+        <Callout
+          announce
+          status="negative"
+          title="We could not load your Cool Off"
+          description="Check your connection and try again."
+          primaryCta={{ text: 'Try again', loading: isFetching, onPress: () => void refetch() }}
+          showSecondaryCta={false}
+        />
+      );
+    }
+    if (!record) return <LoadingLines />;
+    if (isConfirming && days !== null) {
+      return (
+        <>
+          <Heading size="md-bold" role="heading">
+            {isExtending ? 'Extend your Cool Off?' : 'Start your Cool Off?'}
+          </Heading>
+          <Body className="mt-sm">
+            {`${daysLabel(days)}, until ${formatFullDate(new Date(from + days * DAY_MS).toISOString())}.`}
+          </Body>
+          <Body className="mt-sm">
+            You will not be able to bet, deposit or make changes to your account until then, and you can't end the Cool
+            Off early.
+          </Body>
+          <View className="mt-lg gap-sm">
+            <Button
+              fluid
+              size="lg"
+              text="Confirm"
+              status={create.isPending || extend.isPending ? 'pending' : undefined}
+              onPress={confirm}
+            />
+            <Button
+              fluid
+              size="lg"
+              type="secondary"
+              text="Cancel"
+              disabled={create.isPending || extend.isPending}
+              onPress={isExtending ? cancelExtension : startOver}
+            />
+          </View>
+        </>
+      );
+    }
+    if (isActive && !isExtending) {
+      return (
+        <ActiveCoolOff
+          endDate={record.exclusionEnd}
+          onClose={() => navigationContext?.navigateToRoot()}
+          onExtend={() => {
+            trackCoolOffExtensionShown();
+            setHasFailed(false);
+            setIsExtending(true);
+          }}
+        />
+      );
+    }
+    return (
+      <>
+        {state === COOL_OFF_STATE.POST_ACTIVE && (
+          <Callout
+            className="mb-md"
+            status="info"
+            title="Your Cool Off period has ended"
+            description="You can bet and deposit again, or take another break."
+            primaryCta={{
+              text: 'OK',
+              loading: putAway.isPending,
+              onPress: () => void run(() => putAway.mutateAsync()),
+            }}
+            showSecondaryCta={false}
+          />
+        )}
+        <Heading size="md-bold" role="heading">
+          {isExtending ? 'How many more days?' : 'Take a break from betting'}
+        </Heading>
+        <Body className="mb-md mt-sm">
+          {isExtending
+            ? 'They are added to the end of your Cool Off.'
+            : "During a Cool Off you can't bet, deposit or make changes to your account. You can still withdraw funds."}
+        </Body>
+        <CoolOffChoice
+          days={days}
+          onChange={setDays}
+          onContinue={() => {
+            if (days !== null && !isExtending) trackCoolOffStart(days);
+            setHasFailed(false);
+            setIsConfirming(true);
+          }}
+          onCancel={isExtending ? cancelExtension : () => navigationContext?.navigateBack()}
+        />
+      </>
+    );
+  };
+
+  return (
+    <ViewLayout>
+      {hasFailed && (
+        <Callout
+          announce
+          className="mb-md"
+          status="negative"
+          title="We got no confirmation"
+          description="This page shows what holds now. If it is not what you chose, please try again."
+          showDismiss
+          onClose={() => setHasFailed(false)}
+          showPrimaryCta={false}
+          showSecondaryCta={false}
+        />
+      )}
+      {content()}
+      <ResponsibleGamingDisclaimer regionCode={jurisdictionCode ?? ''} />
+    </ViewLayout>
+  );
+}

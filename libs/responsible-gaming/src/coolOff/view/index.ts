@@ -1,0 +1,1 @@
+export { CoolOffView } from './CoolOffView';

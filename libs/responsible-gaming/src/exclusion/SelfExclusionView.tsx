@@ -1,0 +1,154 @@
+import type { AccountViewProps } from '@varantis/account-flow/menu';
+import { ViewLayout } from '@varantis/account-flow/views';
+import { useUser } from '@varantis/core-auth';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { controlledSubmitSelfExclusion } from '../controlled-responsible-gaming';
+import { ResponsibleGamingDisclaimer } from '../footers/disclaimer';
+import { BetGuardFooter } from './BetGuardFooter';
+import { getRegionWaivers, getRegulatorUrl, resolveExclusionJurisdiction } from './regions';
+import { exclusionPayload, submitSelfExclusion } from './selfExclusionApi';
+import { StepTracker } from './StepTracker';
+import { SelfExclusionTermsConditions, SelfExclusionWaiverRelease } from './steps/AgreementStep';
+import { SelfExclusionConfirmation } from './steps/SelfExclusionConfirmation';
+import { SelfExclusionOTP } from './steps/SelfExclusionOTP';
+import { SelfExclusionPeriodSelection, type ExclusionPeriod } from './steps/SelfExclusionPeriodSelection';
+import { SelfExclusionPersonalDetails } from './steps/SelfExclusionPersonalDetails';
+import { SelfExclusionSuccess } from './steps/SelfExclusionSuccess';
+
+type Step = 'details' | 'terms' | 'waiver' | 'period' | 'confirmation' | 'code' | 'success';
+
+const LABELS: Partial<Record<Step, string>> = {
+  details: 'Your details',
+  terms: 'Terms',
+  waiver: 'Waiver',
+  period: 'Period',
+  confirmation: 'Confirm',
+};
+
+const FAILED = 'Your self-exclusion was not confirmed. Please try again, or contact Customer Support.';
+
+/** A player excludes themselves from betting. Inside the account menu, and in a sheet of registration without one. */
+export function SelfExclusionView({ navigationContext }: AccountViewProps) {
+  const { user } = useUser();
+  const { jurisdictionCode, jurisdictionDisplay } = useCurrentJurisdiction();
+  const regionCode = resolveExclusionJurisdiction(jurisdictionCode ?? '');
+  const [step, setStep] = useState<Step>('details');
+  const [period, setPeriod] = useState<ExclusionPeriod | null>(null);
+  const [challengeId, setChallengeId] = useState('');
+  const [error, setError] = useState<string | null>(null);
+  const [isSending, setIsSending] = useState(false);
+  const isBusy = useRef(false);
+
+  const hasWaiver = getRegionWaivers(regionCode).length > 0;
+  const steps = (['details', 'terms', 'waiver', 'period', 'confirmation'] as const).filter(
+    (id) => id !== 'waiver' || hasWaiver,
+  );
+  const at = step === 'code' ? steps.length - 1 : steps.findIndex((id) => id === step);
+  const goOn = () => setStep(steps[at + 1] ?? 'confirmation');
+  const leave = () => navigationContext?.navigateBack();
+
+  const setBusy = (value: boolean) => {
+    isBusy.current = value;
+  };
+  const mayLeave = useEffectEvent((way: 'back' | 'close'): boolean => {
+    // What has become of the request must be seen first.
+    if (isBusy.current) return false;
+    if (way === 'close' || step === 'success' || at === 0) return true;
+    setError(null);
+    setStep(step === 'code' ? 'confirmation' : steps[at - 1]!);
+    return false;
+  });
+  const setNavigationGuard = navigationContext?.setNavigationGuard;
+  useEffect(() => {
+    setNavigationGuard?.((way) => mayLeave(way));
+    return () => setNavigationGuard?.(null);
+  }, [setNavigationGuard]);
+
+  const request = {
+    jurisdictionCode: jurisdictionCode ?? '',
+    playerId: user?.id ?? '',
+    payload: exclusionPayload(period?.value ?? ''),
+  };
+
+  const confirm = async () => {
+    if (isBusy.current || !period || !request.playerId) return;
+    setBusy(true);
+    setIsSending(true);
+    setError(null);
+    try {
+      const answer = await submitSelfExclusion(request, controlledSubmitSelfExclusion);
+      setChallengeId(answer.challengeId ?? '');
+      setStep(answer.challengeId ? 'code' : 'success');
+    } catch {
+      setError(FAILED);
+    }
+    setBusy(false);
+    setIsSending(false);
+  };
+
+  const address = user?.address;
+  const views: Record<Step, () => React.ReactNode> = {
+    details: () => (
+      <SelfExclusionPersonalDetails
+        userInformation={{
+          firstName: user?.firstName,
+          lastName: user?.lastName,
+          address: [address?.houseNumber, address?.street].filter(Boolean).join(' '),
+          city: address?.city,
+          state: address?.state,
+          zipCode: address?.postCode,
+          birthday: user?.dateOfBirth,
+          phone: user?.mobileNumber,
+        }}
+        regionCode={regionCode}
+        isWashingtonOrvanic={regionCode === 'wa-ov'}
+        stateRegulatorUrl={getRegulatorUrl(regionCode)}
+        onSelfExcludeFromVarantis={goOn}
+        onCancel={leave}
+      />
+    ),
+    terms: () => <SelfExclusionTermsConditions onAccept={goOn} onCancel={leave} />,
+    waiver: () => <SelfExclusionWaiverRelease regionCode={regionCode} onAccept={goOn} onCancel={leave} />,
+    period: () => (
+      <SelfExclusionPeriodSelection selectedPeriod={period} onSelect={setPeriod} onContinue={goOn} onCancel={leave} />
+    ),
+    confirmation: () => (
+      <SelfExclusionConfirmation
+        regionDisplayName={jurisdictionDisplay ?? ''}
+        selectedPeriod={period?.label ?? ''}
+        onConfirm={() => void confirm()}
+        onCancel={leave}
+        isSending={isSending}
+        error={error}
+      />
+    ),
+    code: () => (
+      <SelfExclusionOTP
+        {...request}
+        challengeId={challengeId}
+        onSuccess={() => setStep('success')}
+        onBusyChange={setBusy}
+      />
+    ),
+    success: () => (
+      <SelfExclusionSuccess
+        selectedPeriod={period?.label ?? ''}
+        regionDisplayName={jurisdictionDisplay ?? ''}
+        onDone={() => navigationContext?.navigateToRoot()}
+      />
+    ),
+  };
+
+  return (
+    // Each step begins at its top.
+    <ViewLayout key={step}>
+      {step !== 'success' && (
+        <StepTracker steps={steps.map((id) => ({ id, label: LABELS[id] ?? '' }))} currentStep={at + 1} />
+      )}
+      {views[step]()}
+      {regionCode === 'on' && step === 'details' && <BetGuardFooter />}
+      <ResponsibleGamingDisclaimer regionCode={regionCode} context="selfExclusion" />
+    </ViewLayout>
+  );
+}

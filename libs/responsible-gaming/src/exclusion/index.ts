@@ -1,0 +1,1 @@
+export { SelfExclusionView } from './SelfExclusionView';

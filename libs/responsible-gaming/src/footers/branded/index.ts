@@ -1,0 +1,1 @@
+export { BrandedFooter } from './BrandedFooter';

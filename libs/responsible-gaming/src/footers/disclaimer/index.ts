@@ -1,0 +1,2 @@
+export { InformationView } from './InformationView';
+export { ResponsibleGamingDisclaimer } from './ResponsibleGamingDisclaimer';

@@ -1,0 +1,1 @@
+export { TemporaryResponsibleGamingFooter } from './TemporaryResponsibleGamingFooter';

@@ -1,0 +1,15 @@
+import { formatAccessibilityDuration, formatClock, formatDateTime, formatTime } from './clockTexts';
+
+const INSTANT = new Date('2024-03-05T21:07:09Z');
+
+it.each([
+  [formatClock(-3), '00:00'],
+  [formatClock(125), '02:05'],
+  [formatClock(36_000), '10:00:00'],
+  [formatTime(INSTANT, 'ms'), '3:07:09 PM CST'],
+  [formatDateTime(INSTANT, 'ms'), '03/05/24 03:07:09 PM CST'],
+  [formatDateTime(INSTANT, 'ab'), '03/05/24 04:07:09 PM EST'],
+  [formatAccessibilityDuration(0), '0 seconds'],
+  [formatAccessibilityDuration(3661), '1 hour 1 minute 1 second'],
+  [formatAccessibilityDuration(7200), '2 hours'],
+])('writes %s', (text, expected) => expect(text).toBe(expected));

@@ -1,0 +1,3 @@
+export { SessionTimerFooter } from './SessionTimerFooter';
+export { SessionToast } from './SessionToast';
+export { useSessionTimer } from './useSessionTimer';

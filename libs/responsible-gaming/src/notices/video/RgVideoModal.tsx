@@ -1,0 +1,150 @@
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
+import { isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { Button } from '@varantis/ui/Button';
+import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
+import { Overlay } from '@varantis/ui/Overlay';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { useVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
+import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react';
+import { Image, View } from 'react-native';
+import { trackResponsibleGaming } from '../../analytics';
+import { useAtRisk } from './useAtRisk';
+import { useVideoSource } from './useVideoSource';
+
+interface FilmProps {
+  source: NonNullable<ReturnType<typeof useVideoSource>>;
+  /** Also when it can't be played: nobody is to be locked out by a broken film. */
+  onEnd: () => void;
+}
+
+function useFilm(player: VideoPlayer, onEnd: () => void) {
+  const [isPlaying, setIsPlaying] = useState(false);
+  const end = useEffectEvent(onEnd);
+  useEffect(() => {
+    const subscriptions = [
+      player.addListener('playingChange', (change) => setIsPlaying(change.isPlaying)),
+      player.addListener('playToEnd', () => end()),
+      player.addListener('statusChange', ({ status }) => {
+        if (status === 'error') end();
+      }),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, [player]);
+  return isPlaying;
+}
+
+function Film({ source, onEnd }: FilmProps) {
+  const player = useVideoPlayer(source.video);
+  const isPlaying = useFilm(player, onEnd);
+  const [hasStarted, setHasStarted] = useState(false);
+
+  const toggle = () => {
+    if (isPlaying) return player.pause();
+    if (!hasStarted) trackResponsibleGaming('rg_video_playback');
+    setHasStarted(true);
+    player.play();
+  };
+  return (
+    <>
+      <View className="aspect-video w-full overflow-hidden rounded-md bg-neutrals-black">
+        <VideoView
+          // The web type check reads this file too, with the package's web types.
+          player={player as ComponentProps<typeof VideoView>['player']}
+          nativeControls={false}
+          style={{ width: '100%', height: '100%' }}
+        />
+        {!hasStarted && (
+          <Image
+            source={typeof source.poster === 'string' ? { uri: source.poster } : source.poster}
+            className="absolute inset-0 h-full w-full"
+            accessibilityIgnoresInvertColors
+          />
+        )}
+      </View>
+      <Button fluid size="lg" text={isPlaying ? 'Pause Video' : 'Watch Video'} onPress={toggle} />
+    </>
+  );
+}
+
+/** The film that players who bet too much have to watch before they go on. */
+export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => void }) {
+  const { isDue, markViewed, close } = useAtRisk();
+  const { jurisdictionCode, jurisdictionDisplay } = useCurrentJurisdiction();
+  const source = useVideoSource(isDue);
+  const [isOver, setIsOver] = useState(false);
+  const isOpen = isDue && source !== null;
+
+  useEffect(() => {
+    if (isOpen) trackResponsibleGaming('rg_video_popup_shown');
+  }, [isOpen]);
+
+  const end = () => {
+    if (isOver) return;
+    setIsOver(true);
+    trackResponsibleGaming('rg_video_completed');
+    markViewed();
+  };
+  const state = isCanadianRegion(jurisdictionCode) ? '' : ` ${jurisdictionDisplay}`;
+  return (
+    <Overlay
+      open={isOpen}
+      stayOpen
+      showClose={false}
+      size="lg"
+      maxWidth="100vw"
+      maxHeight="100dvh"
+      zIndex={LAYER_Z_INDEX.notice}
+      accessibilityLabel="Have you set your Gaming Limits?"
+      dataQa="rg-video-modal"
+    >
+      <Heading size="lg-bold" role="heading" className="text-center">
+        {'Have you set your\nGaming Limits?'}
+      </Heading>
+      <Body className="text-center">
+        {'To continue using the Varantis application you are required to watch a '}
+        <Body size="md-bold">Responsible Gaming</Body>
+        {' video'}
+      </Body>
+      {source && !isOver && <Film source={source} onEnd={end} />}
+      {isOver ? (
+        <View className="gap-sm">
+          <Button
+            fluid
+            size="lg"
+            text="Set Gaming Limits"
+            onPress={() => {
+              close();
+              onSetGamingLimits();
+            }}
+          />
+          <Button fluid size="lg" type="secondary" text="Continue using app" onPress={close} />
+        </View>
+      ) : (
+        <Body size="sm" color="fg-moderate" className="text-center">
+          You must watch the video until the end
+        </Body>
+      )}
+      <View className="gap-2xs">
+        <Body size="sm">
+          {'Use limits to '}
+          <Body size="sm-bold">control</Body>
+          {` your depositing and gaming activity with Varantis ${isCasinoOnly ? 'Casino' : 'Sportsbook'}${state}.`}
+        </Body>
+        <Body size="sm">
+          {'Limits can be set '}
+          <Body size="sm-bold">Daily</Body>
+          {', '}
+          <Body size="sm-bold">Weekly</Body>
+          {', or '}
+          <Body size="sm-bold">Monthly</Body>.
+        </Body>
+        <Body size="sm">
+          <Body size="sm-bold">Please note</Body>
+          {
+            ' that once a limit is set you may decrease it any time with immediate effect, but there will be a waiting period to increase any limits.'
+          }
+        </Body>
+      </View>
+    </Overlay>
+  );
+}

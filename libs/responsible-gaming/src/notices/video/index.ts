@@ -1,0 +1,2 @@
+export { RgVideoModal } from './RgVideoModal';
+export { AtRiskSchema } from './useAtRisk';
