@@ -16,8 +16,8 @@ export const heading = (page: Page, name: string | RegExp) =>
 
 /** Fills in the login form and sends it. */
 export async function submitLogin(page: Page, username = VERA, password = PASSWORD): Promise<void> {
-  await page.getByLabel('Email Address').fill(username);
-  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.getByLabel('Email Address').locator('visible=true').fill(username);
+  await page.getByLabel('Password', { exact: true }).locator('visible=true').fill(password);
   await page.getByRole('button', { name: 'Log In', exact: true }).locator('visible=true').last().click();
 }
 

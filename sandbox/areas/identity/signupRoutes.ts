@@ -1,7 +1,13 @@
+import type { EmailPreferencesSchema } from '@varantis/account-flow/emailPreferences';
+import type { KycStatus } from '@varantis/core-kyc/store';
+import type { SignUpResponseSchema } from '@varantis/registration/signUp';
 import { randomUUID } from 'node:crypto';
-import type { Hono } from 'hono';
+import type { Context, Hono } from 'hono';
+import type { z } from 'zod';
 import type { Operator } from '../../operator';
 import { isoTime } from '../../world/clock';
+import { lookUpPhone } from '../../world/phoneOwners';
+import type { Player } from '../../world/player';
 import type { IdentityDesk } from './IdentityDesk';
 import { GLOBAL } from './paths';
 import { openSession } from './sessions';
@@ -12,8 +18,37 @@ const RULES: Record<string, RegExp> = {
   firstName: /^[\p{L} '’.-]+$/u,
   lastName: /^[\p{L} '’.-]+$/u,
   mobileNumber: /^\D*(1\D*)?(\d\D*){10}$/,
-  zipCode: /^\d{5}$/,
+  zipCode: /^(\d{5}|[A-Z]\d[A-Z][ -]?\d[A-Z]\d)$/i,
+  dateOfBirth: /^\d{4}-\d\d-\d\d$/,
 };
+
+type SignUp = Record<string, string | undefined>;
+
+const LEGAL_AGE = 21;
+
+/** Last names with which the platform refuses anyone. */
+const REFUSED: Partial<Record<string, string>> = { Prohibited: 'prohibited', Suspended: 'suspended' };
+/** The last four digits of somebody who has an account. */
+const KNOWN_NATIONAL_ID = '0000';
+
+function isTooYoung(dateOfBirth = '', today: string): boolean {
+  const comesOfAge = `${Number(dateOfBirth.slice(0, 4)) + LEGAL_AGE}${dateOfBirth.slice(4)}`;
+  return dateOfBirth !== '' && comesOfAge > today.slice(0, 10);
+}
+
+const stateOf = (universe: string) => universe.split('-').at(-1) ?? '';
+
+/** Whoever their phone company vouches for is verified at once. The others have to prove who they are. */
+function kycStatusOfNewcomer(record: SignUp, universe: string): KycStatus {
+  const state = stateOf(universe);
+  if (record.country === 'CA' || ['pa', 'mo'].includes(state)) return 'awaiting-docs';
+  const found = lookUpPhone(record.mobileNumber ?? '', state);
+  const isKnown =
+    found.kind === 'complete' &&
+    found.owner.lastName === record.lastName &&
+    found.owner.last4 === record.personNationalID;
+  return isKnown ? 'approved' : 'awaiting-ssn';
+}
 
 export function signupRoutes(app: Hono, operator: Operator, desk: IdentityDesk): void {
   const { world } = operator;
@@ -21,16 +56,24 @@ export function signupRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
   for (const path of ['signup', 'signup-register']) {
     app.post(`${GLOBAL}/identity/v2/${path}`, async (c) => {
       // The record travels as plain text.
-      const record = JSON.parse((await c.req.text()) || '{}') as Record<string, string | undefined>;
+      const record = JSON.parse((await c.req.text()) || '{}') as SignUp;
       const { email = '', password, universe = 'bq-ms' } = record;
       const wrong = Object.keys(RULES).filter((name) => {
         const value = record[name];
         return name === 'email' ? !RULES.email!.test(email) : value !== undefined && !RULES[name]!.test(value);
       });
+      if (!wrong.includes('dateOfBirth') && isTooYoung(record.dateOfBirth, isoTime(world.clock.now()))) {
+        wrong.push('dateOfBirth');
+      }
       if (wrong.length > 0) return c.json({ details: { errors: wrong.map((field) => ({ field })) } }, 400);
       if (world.playerByUsername(email)) {
         return c.json({ __type: 'PlayerAlreadyExists', details: { errors: ['email'] } }, 409);
       }
+      if (record.personNationalID === KNOWN_NATIONAL_ID) {
+        return c.json({ __type: 'PlayerAlreadyExists', details: { errors: ['personNationalID'] } }, 409);
+      }
+      const underlyingReason = REFUSED[record.lastName ?? ''];
+      if (underlyingReason) return c.json({ __type: 'PlayerNotAllowed', details: { underlyingReason } }, 403);
 
       const mfaId = c.req.header('Mfa-Id');
       if ((desk.rules.signupNeedsCode || mfaId) && !desk.spend(mfaId)) {
@@ -42,7 +85,9 @@ export function signupRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
       const player = world.addPlayer(
         {
           username: email.trim().toLowerCase(),
+          about: 'signed up by themselves',
           status: 'new',
+          identity: { kycStatus: kycStatusOfNewcomer(record, universe) },
           ...(password && { password }),
           openingCashCents: 0,
         },
@@ -58,6 +103,7 @@ export function signupRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
         ...(record.city && { city: record.city }),
         ...(record.state && { state: record.state }),
         ...(record.zipCode && { postCode: record.zipCode }),
+        ...(record.country === 'CA' && { country: 'CA', currency: 'CAD' }),
       });
       const { id, token, account, startedAt } = openSession(operator, world.openAccount(player, universe));
       return c.json({
@@ -72,7 +118,36 @@ export function signupRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
           },
         },
         identity: { idToken: `id-${player.globalId}`, deviceFootprint: randomUUID() },
-      });
+      } satisfies z.input<typeof SignUpResponseSchema>);
     });
   }
+
+  emailPreferenceRoutes(app, operator);
+}
+
+/** Which mails a player gets. */
+function emailPreferenceRoutes(app: Hono, operator: Operator): void {
+  const { world } = operator;
+  const kept = new Map<Player, z.input<typeof EmailPreferencesSchema>>();
+  operator.on('world.reset', () => kept.clear());
+
+  function ownPlayer(c: Context): Player | undefined {
+    const account = world.sessionOf(c.req.header('authorization'))?.account;
+    const { universe, playerId } = c.req.param();
+    return account?.playerId === playerId && account?.universe === universe ? account?.player : undefined;
+  }
+  const preferencesOf = (player: Player) =>
+    kept.get(player) ?? { emailMarketingActivated: false, emailLoginActivated: true, hasOptedOutAllMarketing: false };
+
+  const path = `${GLOBAL}/email-api/v1/email-accounts/universe/:universe/player-id/:playerId`;
+  app.get(path, (c) => {
+    const player = ownPlayer(c);
+    return player ? c.json(preferencesOf(player)) : c.json({ message: 'no session' }, 401);
+  });
+  app.patch(path, async (c) => {
+    const player = ownPlayer(c);
+    if (!player) return c.json({ message: 'no session' }, 401);
+    kept.set(player, { ...preferencesOf(player), ...(await c.req.json<object>()) });
+    return c.json(preferencesOf(player));
+  });
 }

@@ -117,6 +117,11 @@ export const defaultSettings = {
   addressLookupApiRoot: 'https://postal.addresses.example',
   newLoqateApiKey: 'JK12-LM34-NP56-QR78',
 
+  // The vendors that know a player by their phone or their papers: pages outside the app.
+  identityLookupFaqUrl: 'https://identity.prefill.example/faq',
+  identityChangeEmailUrl: 'https://identity.documents.example/change-email',
+  identityChangePhoneUrl: 'https://identity.documents.example/change-phone',
+
   // Content service: words and pictures that editors keep outside the app.
   contentServiceOrigin: 'https://content.varantis.example',
   offerContentKey: 'a6d3f1e8b04c9725',

@@ -339,7 +339,8 @@ export function trackRegistrationFormCanceled(
 
 export function trackRegistrationError(failure: {
   errorCategory: 'system_failure' | 'user_validation';
-  errorField: 'none' | 'promo_code';
+  /** "none" when it was no field. */
+  errorField: string;
   errorType: 'system_error' | 'timeout' | 'exclusion_list' | 'mfa' | 'invalid_phone' | 'unmapped_error';
   errorCode: string;
   errorMessage: string;

@@ -13,8 +13,10 @@ import {
   registrationFlowState,
   registrationStartedAt$,
   screens$,
+  type ExistingNationalIdData,
   type FieldErrorNotice,
 } from './flowStore';
+import { resetRegistrationMfa } from '../signUp/mfaStore';
 import { clearTakenCache, ID, rafStatus$, registrationFormState, resetForm } from './form';
 import type { FlowContext, FlowType } from './getScreensForFlow';
 import { getJurisdictionFlags } from './jurisdictionFlags';
@@ -66,6 +68,7 @@ function newJourney(flowType: FlowType, jurisdiction: string | null, kept: Parti
   });
   resetForm();
   clearTakenCache();
+  resetRegistrationMfa();
 }
 
 /** All that changes the journey. An action that moves the player returns the route, and its caller goes there. */
@@ -107,6 +110,13 @@ export const flowActions = {
     }
     setContext({ existingNationalId: false, manualProve: true, proveNotMe: true, manualProveConfirmIdentity: false });
     return flowActions.goToScreen(PATHS.DOC_UPLOAD_CAPTURE) ?? flowActions.goToScreen(PATHS.CONFIRM_IDENTITY);
+  },
+
+  /** The details belong to an account already. */
+  showExistingNationalId(data: ExistingNationalIdData): string | null {
+    registrationFlowState.existingNationalIdData.set(data);
+    setContext({ existingNationalId: true });
+    return flowActions.goToScreen(PATHS.EXISTING_NATIONAL_ID);
   },
 
   /** Nothing when the journey has no such step. */
@@ -156,6 +166,7 @@ export const flowActions = {
     setContext({ manualProveConfirmIdentity }),
   setManualRewardsConfirmIdentity: (manualRewardsConfirmIdentity: boolean): void =>
     setContext({ manualRewardsConfirmIdentity }),
+  setPRResident: (isPRResident: boolean): void => setContext({ isPRResident }),
   setLoading: (isLoading: boolean): void => registrationFlowState.isLoading.set(isLoading),
   showFieldErrorNotice: (notice: FieldErrorNotice): void => registrationFlowState.fieldErrorNotice.set(notice),
   clearFieldErrorNotice: (): void => registrationFlowState.fieldErrorNotice.set(null),
@@ -171,6 +182,7 @@ export const flowActions = {
       registrationFlowState.set(newFlowState());
       resetForm();
       clearTakenCache();
+      resetRegistrationMfa();
       clearCachedDocuments();
       resetScreenNames();
       initializedJurisdiction$.set(null);

@@ -60,6 +60,8 @@ export interface DocumentImages {
 export interface CachedDocuments {
   documentType: string;
   images: DocumentImages;
+  /** The player whose account this registration opened. Nobody else's verification may send them. */
+  playerId?: string;
 }
 
 let cached: CachedDocuments | null = null;
@@ -67,6 +69,9 @@ let cached: CachedDocuments | null = null;
 /** Photographs taken while signing up, until there is an account that they belong to. In memory alone. */
 export function setCachedDocuments(documentType: string, images: DocumentImages): void {
   cached = { documentType, images };
+}
+export function assignCachedDocuments(playerId: string): void {
+  if (cached) cached = { ...cached, playerId };
 }
 export const getCachedDocuments = (): CachedDocuments | null => cached;
 export const hasCachedDocuments = (): boolean => cached !== null;

@@ -9,6 +9,7 @@ export {
 export { handleDeviceVerification, resolveKycStatus } from './deviceVerification';
 export { buildDocumentFormData } from './documentForm';
 export {
+  assignCachedDocuments,
   CAPTURE_STEPS,
   CAPTURE_SUBFLOW_SCREENS,
   clearCachedDocuments,

@@ -9,6 +9,7 @@ import { StyleSheet, View } from 'react-native';
 import { flowActions } from '../flow/flowActions';
 import { initState$, registrationFlowState } from '../flow/flowStore';
 import { pathToConfig } from '../flow/stepConfigs';
+import RegistrationBlockedScreen from '../gaming/RegistrationBlockedScreen';
 import { kycActions } from '../kyc/kycStore';
 import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
 import { DesktopArea } from './DesktopArea';
@@ -53,12 +54,13 @@ export function RegistrationLayout() {
   const areFlagsKnown = useFlagsKnown();
   const params = useEntryParams();
   const leadToFirstStep = useStepGuard();
+  const isUnavailable = useFlag('ff_registrationUnavailable').value;
   useFlowInitialization({
     jurisdiction: jurisdictionCode,
     isReady: areFlagsKnown && params !== null,
     params: params ?? {},
     showWelcomeOfferChoice: useFlag('ff_registrationOfferChoice').value,
-    isUnavailable: useFlag('ff_registrationUnavailable').value,
+    isUnavailable,
     onStart: leadToFirstStep,
   });
   const isReady = useValue(initState$) === 'ready';
@@ -66,6 +68,7 @@ export function RegistrationLayout() {
   useRegistrationInProgress();
   const isSigningUp = useValue(registrationFlowState.isLoading);
 
+  if (isUnavailable) return <RegistrationBlockedScreen />;
   return (
     <View className="flex-1 flex-row bg-bg-default">
       <View className="flex-1">

@@ -1,4 +1,3 @@
 export { CampaignListSchema } from './campaignSchema';
-export { DefaultCodeSchema, PromoValidationSchema } from './promoCodeApi';
+export { DefaultCodeSchema, PromoValidationSchema, WelcomeOfferStatusSchema } from './promoCodeApi';
 export { ReferrerSchema } from './referral';
-export { WelcomeOfferStatusSchema } from './welcomeOfferStatus';

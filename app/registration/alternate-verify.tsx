@@ -1,0 +1,1 @@
+export { ProveAlternateVerify as default } from '@varantis/registration/identity';

@@ -1,0 +1,1 @@
+export { CanadaEmployment as default } from '@varantis/registration/demographics';

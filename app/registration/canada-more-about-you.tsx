@@ -1,0 +1,1 @@
+export { CanadaMoreAboutYou as default } from '@varantis/registration/demographics';

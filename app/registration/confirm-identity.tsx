@@ -1,0 +1,1 @@
+export { ConfirmIdentity as default } from '@varantis/registration/identity';

@@ -1,0 +1,1 @@
+export { Ethnicity as default } from '@varantis/registration/demographics';

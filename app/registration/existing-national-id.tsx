@@ -1,0 +1,1 @@
+export { ExistingNationalId as default } from '@varantis/registration/existingAccount';

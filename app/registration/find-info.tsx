@@ -1,0 +1,1 @@
+export { ProveFindInfo as default } from '@varantis/registration/identity';

@@ -1,0 +1,1 @@
+export { GenderEthnicity as default } from '@varantis/registration/demographics';

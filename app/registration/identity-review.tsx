@@ -1,0 +1,1 @@
+export { ProveConfirmIdentity as default } from '@varantis/registration/identity';

@@ -1,0 +1,1 @@
+export { PrMaritalStatus as default } from '@varantis/registration/demographics';

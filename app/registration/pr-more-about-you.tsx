@@ -1,0 +1,1 @@
+export { PrMoreAboutYou as default } from '@varantis/registration/demographics';

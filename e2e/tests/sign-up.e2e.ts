@@ -1,0 +1,201 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../../sandbox/server';
+import { placeBet, pressKeys, pressPrice } from '../support/betslip';
+import { balance, heading, seen, submitLogin } from '../support/player';
+import {
+  codeField,
+  enterBirthday,
+  enterBirthdayAndPhone,
+  enterCredentials,
+  goOn,
+  goToTerms,
+  NEWCOMER,
+} from '../support/signUp';
+import { rememberState } from '../support/device';
+import { EVENTS, linesOf } from '../support/sportsbook';
+import { setFlag } from '../support/steer';
+import { desktop, expect, test, testWith } from '../support/test';
+
+const SIGN_UP = '/signup-register';
+const refusals = [/status of (4\d\d|5\d\d)/, /net::ERR/];
+
+const confirm = (page: Page) => seen(page, 'button', 'Confirm');
+const signUps = ({ operator }: Sandbox) => operator.requests.list(SIGN_UP);
+const newcomers = ({ operator }: Sandbox, email = NEWCOMER.email) =>
+  operator.world.players.filter(({ username }) => username === email);
+
+testWith({ address: '/inplay' })(
+  'from "Join" a newcomer gets to an account, a deposit and a bet, logs out and logs in again',
+  async ({ page, sandbox, open }) => {
+    test.setTimeout(180_000);
+    await enterCredentials(page);
+    await enterBirthdayAndPhone(page);
+    await codeField(page).pressSequentially('12a3456');
+    await expect(page.getByTestId('registration-identity')).toContainText('634 Delta DriveJackson, Mississippi 39201');
+    const [check] = sandbox.operator.requests.list('/prove-prefill/otp-validate');
+    expect(JSON.parse(check!.body)).toEqual({
+      origin: 'registration',
+      phoneNumber: NEWCOMER.phone,
+      dob: '04/12/1990',
+      password: NEWCOMER.code,
+    });
+    await seen(page, 'button', "Yes, that's me").click();
+    await expect(heading(page, "Zoë, you're almost done!")).toBeVisible();
+    await confirm(page).click();
+    await expect(page).toHaveURL(/verification\/success/);
+
+    await open('/inplay');
+    await seen(page, 'button', /^Deposit, balance \$0/).click();
+    await page.getByLabel('Other Amount').fill('20');
+    await page.getByLabel('CVV', { exact: true }).fill('123');
+    await page.getByTestId('cashier-submit').click();
+    await page.getByTestId('cashier-drawer').getByRole('button', { name: 'Done' }).click();
+    await balance(page, '$20.00');
+    await pressPrice(page, linesOf(EVENTS.liveBasketball).moneyline.home);
+    await pressKeys(page, '5');
+    await (await placeBet(page)).getByRole('button', { name: 'Done' }).click();
+    await balance(page, '$15.00');
+
+    await seen(page, 'button', 'Account').click();
+    await seen(page, 'button', 'Log Out').click();
+    await seen(page, 'button', 'Log In').click();
+    await submitLogin(page, NEWCOMER.email, NEWCOMER.password);
+    await balance(page, '$15.00');
+  },
+);
+
+testWith({ address: '/', expectedErrors: refusals })(
+  'a double press, a lost response and "Try Again" open one account',
+  async ({ page, sandbox }) => {
+    await goToTerms(page);
+    const lost = sandbox.operator.controls.add({ path: SIGN_UP, dropResponse: true });
+    await confirm(page).dblclick();
+    await expect(page.getByText('Something went wrong')).toBeVisible();
+    expect(newcomers(sandbox)).toHaveLength(1);
+    sandbox.operator.controls.remove(lost);
+
+    await seen(page, 'button', 'Try Again').click();
+    await expect(page).toHaveURL(/verification\/success/);
+    expect(newcomers(sandbox)).toHaveLength(1);
+  },
+);
+
+testWith({ address: '/', expectedErrors: refusals })(
+  'a refused sign-up leads to the field that is wrong, also to one that no step has shown',
+  async ({ page, sandbox }) => {
+    await goToTerms(page);
+    const refuse = (...errors: unknown[]) =>
+      sandbox.operator.controls.add({ path: SIGN_UP, times: 1, status: 400, body: { details: { errors } } });
+
+    refuse('nickname', { field: 'email' }, 'firstName');
+    await confirm(page).click();
+    await seen(page, 'button', 'Review Information').click();
+    await expect(page.getByLabel('Email address')).toBeFocused();
+    await expect(page.getByText('Email format must be name@example.com')).toBeVisible();
+
+    await goOn(page);
+    await goOn(page);
+    await codeField(page).fill(NEWCOMER.code);
+    await seen(page, 'button', "Yes, that's me").click();
+    refuse('firstName');
+    await confirm(page).click();
+    await seen(page, 'button', 'Review Information').click();
+    await expect(page.getByLabel('Legal first name')).toBeFocused();
+    await expect(page.getByText('Only use letters')).toBeVisible();
+    expect(newcomers(sandbox)).toHaveLength(0);
+  },
+);
+
+for (const [ending, what] of [
+  ['0100', 'Home address'],
+  ['0200', "We couldn't find some required information"],
+  ['0300', 'You already have an account'],
+] as const) {
+  testWith({ address: '/' })(
+    `a number of which too little is known (${ending}) leads on to "${what}"`,
+    async ({ page }) => {
+      await enterCredentials(page);
+      await enterBirthdayAndPhone(page, `601555${ending}`);
+      await codeField(page).fill(NEWCOMER.code);
+      await expect(page.getByText(what, { exact: true }).locator('visible=true').first()).toBeVisible();
+    },
+  );
+}
+
+testWith({ address: '/' })(
+  'where no code can be sent, the player enters their details and proves who they are',
+  async ({ page, sandbox }) => {
+    await enterCredentials(page);
+    await enterBirthdayAndPhone(page, '6015550400');
+    await expect(page.getByText("We couldn't find some required information")).toBeVisible();
+    await page.getByLabel('Legal first name').fill('Renée');
+    await page.getByLabel('Legal last name').fill("O'Brien-Díaz");
+    await page.getByLabel('Last 4 of social security number').fill('1234');
+    await page.getByLabel('Street address').fill('12 Main Street');
+    await page.getByLabel('City', { exact: true }).fill('Jackson');
+    await page.getByTestId('state').selectOption('MS');
+    await page.getByLabel('ZIP code').fill('39201');
+    await goOn(page);
+    await confirm(page).click();
+    await expect(page).toHaveURL(/verification\/ssn/);
+    expect(newcomers(sandbox)[0]?.profile).toMatchObject({ firstName: 'Renée', lastName: "O'Brien-Díaz" });
+  },
+);
+
+testWith({ address: '/' })(
+  'with the account’s own code it proves the number and opens no account before the last step',
+  async ({ page, sandbox }) => {
+    await setFlag(sandbox, 'ff_vrnPamMfaAtRegistration', true);
+    await page.reload();
+    await enterCredentials(page);
+    await enterBirthdayAndPhone(page, '6015550400');
+    await codeField(page).fill('111111');
+    await expect(page.getByText('Incorrect code. Please try again.')).toBeVisible();
+    await codeField(page).fill(NEWCOMER.code);
+    await expect(page.getByLabel('Legal first name')).toBeVisible();
+    expect(signUps(sandbox)).toHaveLength(0);
+  },
+);
+
+testWith({ address: '/', expectedErrors: refusals })(
+  'an address that is taken leads to the login, and back to another address',
+  async ({ page }) => {
+    await enterCredentials(page, 'vera@sandbox.test');
+    await seen(page, 'button', 'Use Another Email').click();
+    await expect(page.getByLabel('Email address')).toBeFocused();
+    await expect(page.getByText('This email is already registered')).toBeVisible();
+    await goOn(page);
+    await seen(page, 'button', 'Log In').click();
+    await submitLogin(page);
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
+  },
+);
+
+const multiState = { page: { edition: 'varantis-sportsbook' as const }, window: desktop };
+testWith(multiState)('Puerto Rico asks what its taxes depend on', async ({ page, sandbox, open }) => {
+  await rememberState(page, 'pr');
+  await open('/');
+  await seen(page, 'button', 'Join').click();
+  await page.getByLabel('Email address').fill(NEWCOMER.email);
+  await goOn(page);
+  await page.getByLabel('Password', { exact: true }).fill(NEWCOMER.password);
+  await page.getByTestId('mobileNumber').fill(NEWCOMER.phone);
+  await goOn(page);
+  await page.getByLabel('Legal first name').fill('José');
+  await page.getByLabel('Legal last name').fill('Rivera');
+  await enterBirthday(page);
+  await page.getByLabel('Last 4 of social security number').fill('1234');
+  await page.getByText('Enter address manually').click();
+  await page.getByLabel('Street address').fill('12 Calle Fortaleza');
+  await page.getByLabel('City', { exact: true }).fill('San Juan');
+  await page.getByTestId('state').selectOption('PR');
+  await page.getByLabel('ZIP code').fill('00901');
+  await goOn(page);
+  await page.getByRole('radio', { name: 'No, I live elsewhere' }).click();
+  await goOn(page);
+  await page.getByRole('radio', { name: 'Married' }).click();
+  await goOn(page);
+  await confirm(page).click();
+  await expect(page).toHaveURL(/verification\//);
+  expect(JSON.parse(signUps(sandbox)[0]!.body)).toMatchObject({ residency: 'non-resident', maritalStatus: 'married' });
+});

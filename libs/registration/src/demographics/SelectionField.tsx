@@ -1,0 +1,31 @@
+import { ListRow } from '@varantis/ui/ListRow';
+import { View } from 'react-native';
+import { setFieldValue } from '../fields/setFieldValue';
+import type { FieldId } from '../flow/form';
+import type { Option } from './options';
+
+interface SelectionFieldProps {
+  id: FieldId;
+  options: readonly Option[];
+  testIDPrefix: string;
+  onSelect?: (value: string) => void;
+}
+
+/** One tap answers the question. Coming back, the player finds nothing marked and may answer anew. */
+export const SelectionField = ({ id, options, testIDPrefix, onSelect }: SelectionFieldProps) => (
+  <View>
+    {options.map(({ label, value }, index) => (
+      <ListRow
+        key={value}
+        label={label}
+        testID={`${testIDPrefix}-${value}`}
+        icon={{ name: 'icon_ui_chevron-right', size: 16 }}
+        showDivider={index < options.length - 1}
+        onPress={() => {
+          setFieldValue(id, value);
+          onSelect?.(value);
+        }}
+      />
+    ))}
+  </View>
+);

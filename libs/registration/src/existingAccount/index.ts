@@ -1,0 +1,1 @@
+export { ExistingNationalId } from './ExistingNationalId';

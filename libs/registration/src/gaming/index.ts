@@ -1,0 +1,2 @@
+export { default as RegistrationBlockedScreen } from './RegistrationBlockedScreen';
+export { ResponsibleGamingFooter } from './ResponsibleGamingFooter';

@@ -1,0 +1,97 @@
+import { useValue } from '@varantis/state';
+import { Link } from '@varantis/ui/Link';
+import { Body } from '@varantis/ui/Typography';
+import { format, isValid, parse } from 'date-fns';
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+import { trackCTAClick, trackPiiAutofilled } from '../analytics/registrationEvents';
+import { useImpression } from '../analytics/impressions';
+import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
+import { InformationalBadge } from '../fields/InformationalBadge';
+import { RegistrationGroup } from '../fields/RegistrationGroup';
+import { flowActions } from '../flow/flowActions';
+import { registrationFlowState } from '../flow/flowStore';
+import { ID, registrationFormState, type FieldValues } from '../flow/form';
+import { REGION_IDS } from '../flow/regions';
+import { PATHS } from '../flow/steps';
+import RegistrationContainer from '../layout/RegistrationContainer';
+import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
+
+const LOCATION = 'prefill_confirmation';
+
+function describeDate(value: string): string {
+  const date = parse(value, 'MM/dd/yyyy', new Date());
+  return isValid(date) ? format(date, 'MMMM d, yyyy') : value;
+}
+
+const stateName = (code: string) => REGION_IDS[code as keyof typeof REGION_IDS]?.description ?? code;
+
+function rowsOf(values: FieldValues) {
+  const text = (id: keyof FieldValues) => values[id] ?? '';
+  const street = [text(ID.ADDRESS_LINE_ONE), text(ID.ADDRESS_LINE_TWO)].filter(Boolean).join(', ');
+  const town = `${text(ID.CITY)}, ${stateName(text(ID.STATE))} ${text(ID.ZIP)}`;
+  return [
+    { label: 'Legal name', lines: [`${text(ID.FIRST_NAME)} ${text(ID.LAST_NAME)}`] },
+    { label: 'Date of birth', lines: [describeDate(text(ID.DOB))] },
+    { label: 'Home address', lines: [street, town] },
+    { label: 'Social security number', lines: [`••• •• ${text(ID.SSN)}`] },
+  ];
+}
+
+/** What was found, for the player to confirm before it is sent anywhere. */
+export function ProveConfirmIdentity() {
+  const router = useRouter();
+  const values = useValue(registrationFormState.values);
+  const mayOptOut = useValue(registrationFlowState.context.proveOptOutEnabled);
+  useImpression(() => trackPiiAutofilled({ status: 'success' }));
+
+  function edit() {
+    trackCTAClick({ ctaText: 'edit my details', location: LOCATION });
+    flowActions.clearFieldErrorNotice();
+    flowActions.setManualProveConfirmIdentity(true);
+    const route = flowActions.goToScreen(PATHS.DETAILS);
+    if (route) router.push(route as never);
+  }
+  function reject() {
+    trackCTAClick({ ctaText: "that's not me", location: LOCATION });
+    const route = flowActions.chooseNotMe();
+    if (route) router.push(route as never);
+  }
+
+  return (
+    <RegistrationContainer buttonCta="Yes, that's me">
+      <RegistrationGroup>
+        <InstructionalHeading>{`Is this you, ${values[ID.FIRST_NAME] ?? ''}?`}</InstructionalHeading>
+        <InstructionalSubheading>Check that everything is as it stands on your ID.</InstructionalSubheading>
+      </RegistrationGroup>
+      <WelcomeOfferBanner variant="slim" />
+      <RegistrationGroup className="gap-md">
+        <InformationalBadge icon="icon_ui_checkmark" label="Filled in for you" />
+        <View className="fs-exclude rounded-lg border border-fg-minimal px-md" testID="registration-identity">
+          {rowsOf(values).map(({ label, lines }, index) => (
+            <View key={label} className={index > 0 ? 'gap-2xs border-t border-fg-minimal py-md' : 'gap-2xs py-md'}>
+              <Body size="sm" color="fg-moderate">
+                {label}
+              </Body>
+              {lines.map((line) => (
+                <Body key={line} size="md-bold">
+                  {line}
+                </Body>
+              ))}
+            </View>
+          ))}
+        </View>
+        <View className="flex-row justify-between">
+          <Link size="md-bold" testID="registration-identity-edit" onPress={edit}>
+            Edit my details
+          </Link>
+          {mayOptOut ? (
+            <Link size="md-bold" testID="registration-identity-not-me" onPress={reject}>
+              That's not me
+            </Link>
+          ) : null}
+        </View>
+      </RegistrationGroup>
+    </RegistrationContainer>
+  );
+}

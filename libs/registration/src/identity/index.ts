@@ -1,0 +1,4 @@
+export { ConfirmIdentity } from './ConfirmIdentity';
+export { ProveAlternateVerify } from './ProveAlternateVerify';
+export { ProveConfirmIdentity } from './ProveConfirmIdentity';
+export { ProveFindInfo } from './ProveFindInfo';

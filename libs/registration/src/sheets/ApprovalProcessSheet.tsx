@@ -1,0 +1,48 @@
+import { Overlay } from '@varantis/ui/Overlay';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+import { useImpression } from '../analytics/impressions';
+import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
+import { DOC_UPLOAD_COMPONENT, OverlaySteps } from '../analytics/vocabulary';
+import { flowActions } from '../flow/flowActions';
+
+const step = OverlaySteps.APPROVAL_PROCESS;
+const component = DOC_UPLOAD_COMPONENT;
+
+/** When somebody looks at photographed documents. */
+export function ApprovalProcessSheet() {
+  useImpression(() => trackFormFlow({ currentStep: step, component }));
+  return (
+    <Overlay
+      open
+      type="half-sheet"
+      showClose
+      ctaInline={false}
+      accessibilityLabel="Approval process"
+      onOpenChange={(isOpen) => !isOpen && flowActions.closeOverlay()}
+      content={{
+        primaryCta: 'Got It',
+        primaryButton: {
+          onPress: () => {
+            trackCTAClick({ ctaText: 'got it', location: step, component });
+            flowActions.closeOverlay();
+          },
+        },
+        ids: {
+          ctas: {
+            close: { testID: 'registration-approval-process-close' },
+            primary: { testID: 'registration-approval-process-got-it' },
+          },
+        },
+      }}
+    >
+      <View className="w-full gap-sm">
+        <Heading size="xl-bold">Approval process</Heading>
+        <Body size="md">
+          Office hours for account approval are available between 7am and midnight, seven days a week.
+        </Body>
+        <Body size="md">Submitting outside of these hours could lead to a longer wait time.</Body>
+      </View>
+    </Overlay>
+  );
+}

@@ -1,0 +1,30 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { GamingLimitsView } from '@varantis/responsible-gaming/limits';
+import { Overlay } from '@varantis/ui/Overlay';
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { flowActions } from '../flow/flowActions';
+
+/** What is loaded in a sheet ends with it. */
+export function OverlayQueryProvider({ children }: { children: ReactNode }) {
+  const [client] = useState(() => new QueryClient());
+  return <QueryClientProvider client={client}>{children}</QueryClientProvider>;
+}
+
+/** The account menu's limits, for a player who has just signed up. */
+export const GamingLimitsOverlay = () => (
+  <Overlay
+    open
+    type="half-sheet"
+    showClose
+    textAlign="left"
+    onOpenChange={(isOpen) => !isOpen && flowActions.closeOverlay()}
+    content={{ title: 'Gaming Limits', ids: { ctas: { close: { testID: 'registration-gaming-limits-close' } } } }}
+  >
+    <OverlayQueryProvider>
+      <View className="w-full">
+        <GamingLimitsView onLimitsUpdateSuccess={flowActions.closeOverlay} />
+      </View>
+    </OverlayQueryProvider>
+  </Overlay>
+);

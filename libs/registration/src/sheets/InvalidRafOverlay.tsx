@@ -1,0 +1,37 @@
+import { Overlay } from '@varantis/ui/Overlay';
+import { Body } from '@varantis/ui/Typography';
+import { useImpression } from '../analytics/impressions';
+import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
+import { CtaTexts, Locations } from '../analytics/vocabulary';
+import { flowActions } from '../flow/flowActions';
+
+/** The link came from a friend, and its offer is over. */
+export function InvalidRafOverlay() {
+  useImpression(() => trackFormFlow({ currentStep: Locations.INVALID_RAF }));
+  const close = () => {
+    trackCTAClick({ ctaText: CtaTexts.CONTINUE_REGISTERING, location: Locations.INVALID_RAF });
+    flowActions.closeOverlay();
+  };
+  return (
+    <Overlay
+      open
+      type="half-sheet"
+      showClose
+      ctaInline={false}
+      textAlign="center"
+      headerDivider="sm"
+      onOpenChange={(isOpen) => !isOpen && close()}
+      content={{
+        title: 'Referral bonus is unavailable',
+        body: (
+          <Body size="md" className="text-center" testID="registration-invalid-raf-body">
+            This Refer a Friend promotion is no longer available.
+          </Body>
+        ),
+        primaryCta: 'Continue Registration',
+        primaryButton: { onPress: close },
+        ids: { ctas: { primary: { testID: 'registration-invalid-raf-continue' } } },
+      }}
+    />
+  );
+}

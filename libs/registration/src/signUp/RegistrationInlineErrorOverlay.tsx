@@ -1,0 +1,57 @@
+import { Overlay } from '@varantis/ui/Overlay';
+import { useRouter } from 'expo-router';
+import { useImpression } from '../analytics/impressions';
+import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
+import { CtaTexts, Locations } from '../analytics/vocabulary';
+import { focusField } from '../fields/focusRegistry';
+import { flowActions } from '../flow/flowActions';
+import { registrationFlowState, screens$ } from '../flow/flowStore';
+import type { FieldId } from '../flow/form';
+import { screenConfigs } from '../flow/stepConfigs';
+import { PATHS } from '../flow/steps';
+import { resolveFirstErroredField } from './resolveFirstErroredField';
+
+function readFields(): FieldId[] {
+  const overlay = registrationFlowState.activeOverlay.peek();
+  return overlay?.kind === 'registration-inline-error' ? overlay.fields : [];
+}
+
+/** The account was refused for what the player entered: leads to the first field that is wrong. */
+export function RegistrationInlineErrorOverlay() {
+  const router = useRouter();
+  useImpression(() => trackFormFlow({ currentStep: Locations.INLINE_ERROR }));
+
+  function review() {
+    trackCTAClick({ ctaText: CtaTexts.REVIEW_INFORMATION, location: Locations.INLINE_ERROR });
+    const fields = readFields();
+    const screens = screens$.peek();
+    let found = resolveFirstErroredField(fields, screens, screenConfigs);
+    // The details were looked up, so no step has their fields yet.
+    if (!found && screens.includes(PATHS.IDENTITY_REVIEW)) {
+      flowActions.setManualProveConfirmIdentity(true);
+      found = { field: fields[0]!, screenId: PATHS.DETAILS };
+    }
+    flowActions.closeOverlay();
+    if (!found) return;
+    const route = flowActions.goToScreen(found.screenId, 'back');
+    if (route) router.dismissTo(route as never);
+    if (found.field) focusField(found.field, true);
+  }
+
+  return (
+    <Overlay
+      open
+      type="modal"
+      showClose={false}
+      ctaInline={false}
+      onOpenChange={(isOpen) => !isOpen && review()}
+      content={{
+        title: 'We were unable to create your account',
+        body: 'There were some problems verifying your information. Please review your information and submit again.',
+        primaryCta: 'Review Information',
+        primaryButton: { onPress: review },
+        ids: { ctas: { primary: { testID: 'registration-inline-error-review-information' } } },
+      }}
+    />
+  );
+}

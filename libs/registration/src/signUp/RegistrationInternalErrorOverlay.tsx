@@ -1,0 +1,50 @@
+import { liveChatService } from '@varantis/live-chat';
+import { Overlay } from '@varantis/ui/Overlay';
+import { useImpression } from '../analytics/impressions';
+import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
+import { CtaTexts, Locations } from '../analytics/vocabulary';
+import { flowActions } from '../flow/flowActions';
+import { useSignUp } from './useSignUp';
+
+const location = Locations.INTERNAL_ERROR;
+
+/** Nobody knows why the sign-up failed. It can be sent again, and never opens a second account. */
+export function RegistrationInternalErrorOverlay() {
+  const signUp = useSignUp();
+  useImpression(() => trackFormFlow({ currentStep: location }));
+  return (
+    <Overlay
+      open
+      type="modal"
+      showClose={false}
+      ctaInline={false}
+      onOpenChange={(isOpen) => !isOpen && flowActions.closeOverlay()}
+      content={{
+        title: 'Something went wrong',
+        body: "We encountered an internal error while verifying your information. We're fixing the problem. You can try again later or contact support.",
+        primaryCta: 'Try Again',
+        primaryButton: {
+          onPress: () => {
+            trackCTAClick({ ctaText: CtaTexts.TRY_AGAIN, location });
+            flowActions.closeOverlay();
+            void signUp();
+          },
+        },
+        secondaryCta: 'Need help? Enter live chat',
+        secondaryButton: {
+          size: 'sm',
+          onPress: () => {
+            trackCTAClick({ ctaText: CtaTexts.NEED_HELP_ENTER_LIVE_CHAT, location });
+            void liveChatService.open('registration-internal-error');
+          },
+        },
+        ids: {
+          ctas: {
+            primary: { testID: 'registration-internal-error-try-again' },
+            secondary: { testID: 'registration-internal-error-live-chat' },
+          },
+        },
+      }}
+    />
+  );
+}

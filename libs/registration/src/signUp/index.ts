@@ -1,0 +1,2 @@
+export { SignUpResponseSchema } from './createAccount';
+export { useSignUp } from './useSignUp';

@@ -1,0 +1,25 @@
+import { observable } from '@varantis/state';
+
+/** A code that was sent to a phone. */
+export interface MfaChallenge {
+  id: string;
+  mobileNumber: string;
+}
+
+export interface RegistrationMfa {
+  /** The code that the player is asked for. */
+  challenge: MfaChallenge | null;
+  /** The last request for a code was refused. */
+  pushError: 'rate-limited' | 'service-error' | null;
+  /** What follows an accepted code: the next step, or the sign-up that asked for it. */
+  next: 'step' | 'sign-up';
+  /** Proves the phone number to the sign-up. */
+  accepted: MfaChallenge | null;
+}
+
+const newMfa = (): RegistrationMfa => ({ challenge: null, pushError: null, next: 'step', accepted: null });
+
+/** The code that the player-account platform sends before it opens an account. */
+export const registrationMfa$ = observable<RegistrationMfa>(newMfa());
+
+export const resetRegistrationMfa = (): void => registrationMfa$.set(newMfa());

@@ -1,0 +1,33 @@
+import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { format, isValid, parse } from 'date-fns';
+import { requiresCanadaScreens } from '../flow/jurisdictionFlags';
+import { ID, type FieldId, type FieldValues } from '../flow/form';
+
+/** The platform's names where they differ from the form's. */
+const WIRE_NAMES: Partial<Record<FieldId, string>> = { [ID.SSN]: 'personNationalID', [ID.ZIP]: 'zipCode' };
+
+/** What helps to fill in the form and is no part of the account. */
+const OWN_FIELDS: ReadonlySet<string> = new Set([ID.ADDRESS_SEARCH, ID.TERMS_CHECKBOXES]);
+
+function toIsoDate(value: string): string {
+  const date = parse(value, 'MM/dd/yyyy', new Date());
+  return isValid(date) ? format(date, 'yyyy-MM-dd') : value;
+}
+
+function wireValue(id: string, value: string): string {
+  if (id === ID.DOB) return toIsoDate(value);
+  // A login takes the password as it was typed.
+  return id === ID.PASSWORD ? value : value.trim();
+}
+
+/** The account as the player-account platform takes it, with all that the player has entered. */
+export function buildSignUpRecord(values: FieldValues, region: string | null): Record<string, string> {
+  const entered = Object.entries(values)
+    .filter(([id, value]) => value?.trim() && !OWN_FIELDS.has(id))
+    .map(([id, value]) => [WIRE_NAMES[id as FieldId] ?? id, wireValue(id, value)] as const);
+  return {
+    universe: getCurrentApiUniverse() ?? '',
+    country: requiresCanadaScreens(region) ? 'CA' : 'US',
+    ...Object.fromEntries(entered),
+  };
+}

@@ -1,0 +1,12 @@
+export { BulletList } from './BulletList';
+export { CheckList } from './CheckList';
+export { TermItem } from './TermItem';
+export { Terms } from './Terms';
+export {
+  getRegistrationLinks,
+  getRegistrationLinksForJurisdiction,
+  getRegionRegistrationLinks,
+  getRegionTermsOfService,
+  getTermsOfServiceForJurisdiction,
+} from './termsOfService';
+export type { RegistrationLinks, Term } from './termsOfService';
