@@ -153,7 +153,7 @@ export function depositRoutes(app: Hono, operator: Operator): void {
         message: isDeclined ? 'Your bank declined this payment.' : null,
       } satisfies Wire.DepositResponse);
     } catch (error) {
-      if (error instanceof OverLimit) return refusal(403, 'deposit-limit', error.message);
+      if (error instanceof OverLimit) return refusal(403, 'deposit-limit', error.message, 'Your deposit limit');
       if (!(error instanceof ReferenceTaken)) throw error;
       return refusal(409, 'reference-taken', 'This payment was made already.');
     }

@@ -9,8 +9,8 @@ import { playersBy } from '../identity/playersBy';
 export const PAYMENTS = `${REGION}/payments/v2/:universe/:playerId`;
 
 /** How the service says no. */
-export const refusal = (status: number, code: string, message: string): Response =>
-  Response.json({ code, message }, { status });
+export const refusal = (status: number, code: string, message: string, title?: string): Response =>
+  Response.json({ code, message, title }, { status });
 
 /** Only the player's own session may ask, and only about the account that it is for. */
 export function ownSession(world: World, c: Context): PlayerSession {

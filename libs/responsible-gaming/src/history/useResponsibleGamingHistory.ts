@@ -96,6 +96,8 @@ export function useResponsibleGamingHistoryList() {
     items: sources
       .flatMap(({ items }) => items)
       .filter(({ createdAt }) => createdAt >= window.startDate)
+      // Each source tells its oldest first, and two of one moment keep their order.
+      .reverse()
       .sort((one, other) => difference(one.createdAt, other.createdAt)),
     isLoading: sources.some(({ isLoading }) => isLoading),
     hasFailed: sources.some(({ isError }) => isError),

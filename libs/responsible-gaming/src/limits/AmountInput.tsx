@@ -1,5 +1,5 @@
 import { centsToDollars, dollarsToCents } from '@varantis/platform';
-import { Input } from '@varantis/ui/Input';
+import { Input, parseCurrencyValue } from '@varantis/ui/Input';
 import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
 
@@ -25,8 +25,9 @@ const dollarsOf = (text: string): number | undefined => {
 /** Holds what is typed, since "10." and "10.50" are no numbers as the form writes them. */
 function DollarsInput({ label, value, onChange, isInvalid, describedBy }: AmountInputProps) {
   const shown = value && value !== NO_LIMIT ? Number(value) : undefined;
-  const [typed, setTyped] = useState(value === NO_LIMIT ? '' : value);
-  const text = dollarsOf(typed) === shown ? typed : String(shown ?? '');
+  const grouped = shown === undefined ? '' : parseCurrencyValue(String(shown)).value;
+  const [typed, setTyped] = useState(grouped);
+  const text = dollarsOf(typed) === shown ? typed : grouped;
   return (
     <Input
       type="currency-input"

@@ -43,6 +43,6 @@ export const ErrorDisplay = ({ error, onRetry }: ErrorDisplayProps) => (
     <Body size="sm" color="fg-subtle" className="text-center">
       {error?.message || 'An unexpected error occurred'}
     </Body>
-    {onRetry && <Button type="secondary" text="Try Again" onPress={onRetry} />}
+    {onRetry && <Button type="secondary" className="self-center" text="Try Again" onPress={onRetry} />}
   </Centred>
 );

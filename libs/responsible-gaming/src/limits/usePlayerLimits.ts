@@ -4,9 +4,15 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
+import { useEffect } from 'react';
 
-import { fetchDepositLimitOptions, fetchDepositLimits, fetchLoginLimits } from './limitsApi';
-import { fetchWagerLimitOptions, fetchWagerLimits } from './limitsApi';
+import {
+  fetchDepositLimitOptions,
+  fetchDepositLimits,
+  fetchLoginLimits,
+  fetchWagerLimitOptions,
+  fetchWagerLimits,
+} from './limitsApi';
 import {
   standardizeDepositLimits,
   standardizeLoginLimits,
@@ -93,7 +99,7 @@ async function fetchPlayerLimits(
 export function usePlayerLimits(isWalletLimitsV2 = false, isLossLimitsEnabled = false) {
   const { jurisdictionCode } = useCurrentJurisdiction();
   const playerId = useUser().user?.id ?? '';
-  return useQuery({
+  const query = useQuery({
     queryKey: [...GAMING_LIMITS_QUERY_KEYS.playerLimits, jurisdictionCode, playerId],
     queryFn: async () => {
       const code = required(jurisdictionCode, 'for player limits');
@@ -106,6 +112,11 @@ export function usePlayerLimits(isWalletLimitsV2 = false, isLossLimitsEnabled = 
     networkMode,
     ...conflictRetry,
   });
+  const { error } = query;
+  useEffect(() => {
+    if (error) reportLimitError(error, 'fetch');
+  }, [error]);
+  return query;
 }
 
 export function useInvalidatePlayerLimits(): () => Promise<void> {
