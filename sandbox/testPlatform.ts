@@ -6,6 +6,7 @@ import { createOperator } from './operator';
 import { area as betting } from './areas/betting';
 import { area as identity } from './areas/identity';
 import { openSession } from './areas/identity/sessions';
+import { area as offers } from './areas/offers';
 import { area as payments } from './areas/payments';
 import { area as responsibleGaming } from './areas/responsible-gaming';
 import { area as sportsbook } from './areas/sportsbook';
@@ -19,7 +20,7 @@ export function createTestPlatform() {
   const operator = createOperator();
   const app = new Hono<{ Bindings: HttpBindings }>();
   app.use(misbehave(operator));
-  for (const area of [betting, identity, payments, responsibleGaming, sportsbook, video])
+  for (const area of [betting, identity, offers, payments, responsibleGaming, sportsbook, video])
     area.routes(app as unknown as Hono, operator);
 
   const request = (path: string, method: string, body: object) =>

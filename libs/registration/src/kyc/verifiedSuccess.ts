@@ -3,6 +3,8 @@ import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import { createPersistentStorage } from '@varantis/storage';
+import { getWelcomeOfferStatus } from '../offers/welcomeOfferStatus';
+import { kyc$ } from './kycStore';
 import type { VerificationRoute } from './kycStatusToRoute';
 
 // A player is congratulated once on their verified identity, with their welcome offer.
@@ -36,7 +38,13 @@ export async function decideVerifiedSuccess(): Promise<VerifiedSuccessDecision> 
   if (!globalId) return { show: 'unknown' };
   if ((await getVerifiedSuccessState(globalId)) === 'seen') return { show: 'no' };
   if (isCasinoOnly) return { show: 'yes', offer: null };
-  return { show: 'yes', offer: null };
+  const status = await getWelcomeOfferStatus(globalId);
+  if (!status.ok) {
+    return kyc$.entryContext.peek() === 'registration' ? { show: 'yes', offer: null } : { show: 'no' };
+  }
+  // Whoever has paid in needs no invitation to do so.
+  if (status.hasFtd) return { show: 'no' };
+  return { show: 'yes', offer: { promoCode: status.promoCode, shouldFetch: status.shouldFetch } };
 }
 
 /** An undecided question skips nothing. */

@@ -80,12 +80,16 @@ export function WelcomeOfferDetailsOverlay() {
   const request = overlay?.kind === 'welcome-offer-details' ? overlay : undefined;
   const previewCode = request?.previewPromoCode;
   const appliedCode = useValue(welcomeOffer$.lastValidatedPromo);
-  const details = useValue(() => (previewCode ? findPreview(previewCode) : appliedOffer$.get()));
+  const details = useValue(() => {
+    if (previewCode) return findPreview(previewCode);
+    // On a later day the offer is known, and the registration that applied it is over.
+    return request?.origin === 'success' ? welcomeOffer$.welcomeOfferDetails.get() : appliedOffer$.get();
+  });
   useImpression(() => trackFormFlow({ currentStep: location }));
 
   const { offerDetailsSheetData: sheet, homepageData: home, howItWorksData } = details ?? {};
   const subHeadline = sheet?.backupSubheadline ?? home?.homepageBannerSubHeadline;
-  const promoCode = previewCode ?? appliedCode;
+  const promoCode = previewCode ?? appliedCode ?? details?.promoCode;
   // Once there is an account, its offer is settled.
   const canChange = !previewCode && request?.origin === 'registration';
 

@@ -3,7 +3,7 @@ import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN } from '@varantis/core-monitoring';
 import { fetchChecked } from '@varantis/core-networking';
 import { fetchContentEntries } from '@varantis/core-networking/content';
-import { settleWithin } from '@varantis/platform';
+import { playerScope, settleWithin } from '@varantis/platform';
 import { z } from 'zod';
 import { reportJourneyError, reportJourneyEvent } from '../analytics/journeyMonitoring';
 import { registrationFlowState } from '../flow/flowStore';
@@ -94,11 +94,10 @@ const LOOKUP_LIMIT_MS = 5000;
 /** After the account stands: the offer that the player still has to claim, or none. */
 export async function rehydrateWelcomeOffer(offer: { promoCode: string | null; shouldFetch: boolean }): Promise<void> {
   const promoCode = offer.shouldFetch ? offer.promoCode : null;
-  const held = welcomeOffer$.welcomeOfferDetails.peek();
-  if (promoCode === (held?.promoCode ?? null)) return;
-  welcomeOfferActions.setWelcomeOfferDetails(
-    promoCode ? await settleWithin(() => getWelcomeOfferCampaign(promoCode), LOOKUP_LIMIT_MS, null) : null,
-  );
+  if (promoCode === (welcomeOffer$.welcomeOfferDetails.peek()?.promoCode ?? null)) return;
+  const player = playerScope.mark();
+  const details = promoCode && (await settleWithin(() => getWelcomeOfferCampaign(promoCode), LOOKUP_LIMIT_MS, null));
+  if (playerScope.isCurrent(player)) welcomeOfferActions.setWelcomeOfferDetails(details || null);
 }
 
 const OccupationsSchema = z.object({

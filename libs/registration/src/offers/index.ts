@@ -1,3 +1,4 @@
 export { CampaignListSchema } from './campaignSchema';
-export { DefaultCodeSchema, PromoValidationSchema, WelcomeOfferStatusSchema } from './promoCodeApi';
+export { DefaultCodeSchema, PromoValidationSchema } from './promoCodeApi';
 export { ReferrerSchema } from './referral';
+export { WelcomeOfferStatusSchema } from './welcomeOfferStatus';

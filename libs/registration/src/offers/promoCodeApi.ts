@@ -1,7 +1,6 @@
 import { getBrand, getRuntimeEnv, pamApiOrigin } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient, fetchChecked, getSessionHeaders, pathSegment } from '@varantis/core-networking';
-import { playerScope, settleWithin } from '@varantis/platform';
+import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
 import { z } from 'zod';
 import { PROVINCE_IDS } from '../flow/regions';
 import { BRANDS, getProduct } from './brands';
@@ -74,52 +73,3 @@ export async function getDefaultPromoCode(): Promise<string | null> {
   const answer = await fetchChecked(() => ApiGatewayClient.get(url), DefaultCodeSchema);
   return answer.kind === 'ok' ? (answer.data.code ?? null) : null;
 }
-
-export type WelcomeOfferStatus =
-  | { ok: false }
-  | {
-      ok: true;
-      /** The player has made their first deposit. */
-      hasFtd: boolean;
-      promoCode: string | null;
-      /** The offer is still to be shown. */
-      shouldFetch: boolean;
-    };
-
-export const WelcomeOfferStatusSchema = z
-  .object({
-    hasMadeFirstTimeDeposit: z.unknown(),
-    promoCode: z.string().trim().min(1).nullable().catch(null),
-    shouldFetchWelcomeOffer: z.unknown(),
-  })
-  .transform(({ hasMadeFirstTimeDeposit, promoCode, shouldFetchWelcomeOffer }) => ({
-    ok: true as const,
-    hasFtd: hasMadeFirstTimeDeposit === true,
-    promoCode,
-    shouldFetch: shouldFetchWelcomeOffer !== false,
-  }));
-
-const STATUS_LIMIT_MS = 5000;
-const UNKNOWN: WelcomeOfferStatus = { ok: false };
-let status: { globalId: string; answer: Promise<WelcomeOfferStatus> } | null = null;
-
-async function fetchWelcomeOfferStatus(): Promise<WelcomeOfferStatus> {
-  const url = `${getGrowthBase()}/v4/customer/welcome-offer/status`;
-  const answer = await fetchChecked(() => ApiGatewayClient.get(url, getSessionHeaders()), WelcomeOfferStatusSchema);
-  return answer.kind === 'ok' ? answer.data : UNKNOWN;
-}
-
-/** Asked once for each player, also when the answer was "nobody knows": a success screen waits for it. */
-export function getWelcomeOfferStatus(globalId: string): Promise<WelcomeOfferStatus> {
-  if (status?.globalId !== globalId) {
-    status = { globalId, answer: settleWithin(fetchWelcomeOfferStatus, STATUS_LIMIT_MS, UNKNOWN) };
-  }
-  return status.answer;
-}
-
-/** Call it once the player has made a deposit. */
-export function resetWelcomeOfferStatusCache(): void {
-  status = null;
-}
-
-playerScope.register({ name: 'welcome offer status', reset: resetWelcomeOfferStatusCache });

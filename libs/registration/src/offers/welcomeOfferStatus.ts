@@ -1,0 +1,58 @@
+import { useCashierStore } from '@varantis/cashier/store';
+import { ApiGatewayClient, fetchChecked, getSessionHeaders } from '@varantis/core-networking';
+import { playerScope, settleWithin } from '@varantis/platform';
+import { z } from 'zod';
+import { getGrowthBase } from './promoCodeApi';
+
+export type WelcomeOfferStatus =
+  | { ok: false }
+  | {
+      ok: true;
+      /** The player has made their first deposit. */
+      hasFtd: boolean;
+      promoCode: string | null;
+      /** The offer is still to be shown. */
+      shouldFetch: boolean;
+    };
+
+export const WelcomeOfferStatusSchema = z
+  .object({
+    hasMadeFirstTimeDeposit: z.unknown(),
+    promoCode: z.string().trim().min(1).nullable().catch(null),
+    shouldFetchWelcomeOffer: z.unknown(),
+  })
+  .transform(({ hasMadeFirstTimeDeposit, promoCode, shouldFetchWelcomeOffer }) => ({
+    ok: true as const,
+    hasFtd: hasMadeFirstTimeDeposit === true,
+    promoCode,
+    shouldFetch: shouldFetchWelcomeOffer !== false,
+  }));
+
+const STATUS_LIMIT_MS = 5000;
+const UNKNOWN: WelcomeOfferStatus = { ok: false };
+let status: { globalId: string; hasDeposited: boolean; answer: Promise<WelcomeOfferStatus> } | null = null;
+
+async function fetchWelcomeOfferStatus(): Promise<WelcomeOfferStatus> {
+  const url = `${getGrowthBase()}/v4/customer/welcome-offer/status`;
+  const answer = await fetchChecked(() => ApiGatewayClient.get(url, getSessionHeaders()), WelcomeOfferStatusSchema);
+  return answer.kind === 'ok' ? answer.data : UNKNOWN;
+}
+
+/**
+ * Asked once for each player, also when the answer was "nobody knows": a success screen waits for it.
+ * A deposit changes the answer.
+ */
+export function getWelcomeOfferStatus(globalId: string): Promise<WelcomeOfferStatus> {
+  const { hasCompletedDeposit: hasDeposited } = useCashierStore.getState();
+  if (status?.globalId !== globalId || status.hasDeposited !== hasDeposited) {
+    const answer = settleWithin(fetchWelcomeOfferStatus, STATUS_LIMIT_MS, UNKNOWN);
+    status = { globalId, hasDeposited, answer };
+  }
+  return status.answer;
+}
+
+export function resetWelcomeOfferStatusCache(): void {
+  status = null;
+}
+
+playerScope.register({ name: 'welcome offer status', reset: resetWelcomeOfferStatusCache });
