@@ -19,7 +19,7 @@ const confirm = ['Create your account', 'Sign up and confirm who you are. It tak
 export const offerCopy: Readonly<Record<string, OfferCopy>> = {
   'mississippi-welcome': {
     headline: 'Get $50 in Bonus Bets',
-    subHeadline: 'Five $10 bets on us when you join',
+    subHeadline: 'Five $10 bets, on us',
     card: '$50 in Bonus Bets',
     steps: [
       confirm,
@@ -31,7 +31,7 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
   },
   'garden-state-welcome': {
     headline: 'Get $100 in Bonus Bets',
-    subHeadline: 'Four $25 bets on us, New Jersey',
+    subHeadline: 'Four $25 bets, on us',
     card: '$100 in Bonus Bets',
     steps: [
       confirm,
@@ -43,7 +43,7 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
   },
   'everyones-welcome': {
     headline: 'Two $25 Bonus Bets',
-    subHeadline: 'A warm welcome, wherever you play',
+    subHeadline: 'A warm welcome, on us',
     card: '$50 in Bonus Bets',
     steps: [confirm, ['Place your first bets', 'Two bonus bets of $25 each are waiting. Use them within 7 days.']],
     terms: [ELIGIBLE, BONUS_BETS, ONE_EACH, HELP],

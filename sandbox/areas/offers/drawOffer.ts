@@ -6,8 +6,8 @@ export type Shape = keyof typeof SHAPES;
 
 /** Where the motif stands, and how large. */
 const PLACES = {
-  banner: [800, 150, 0.95],
-  slim: [820, 66, 0.42],
+  banner: [860, 150, 0.85],
+  slim: [860, 66, 0.4],
   card: [760, 200, 1.25],
   panel: [770, 250, 1.5],
 } as const;
@@ -65,5 +65,5 @@ export function drawOffer({ motif, headline }: Pick<OfferCopy, 'motif' | 'headli
   const [width, height] = SHAPES[shape];
   const [dark, mid, light] = COLORS[motif];
   const [x, y, scale] = PLACES[shape];
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs><linearGradient id="g" x2="1" y2=".4"><stop stop-color="${dark}"/><stop offset="1" stop-color="${mid}"/></linearGradient><radialGradient id="r"><stop stop-color="${light}" stop-opacity=".35"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient></defs><path fill="url(#g)" d="M0 0h${width}v${height}H0z"/><circle cx="${x}" cy="${y}" r="${260 * scale}" fill="url(#r)"/><g transform="translate(${x} ${y}) scale(${scale})">${motifs[motif](light)}</g>${shape === 'panel' ? lettering(breakLines(headline), light) : ''}</svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs><linearGradient id="g" x2="1" y2=".4"><stop stop-color="${dark}"/><stop offset="1" stop-color="${mid}"/></linearGradient><radialGradient id="r"><stop stop-color="${light}" stop-opacity=".35"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient><clipPath id="c"><rect width="${width}" height="${height}" rx="${shape === 'panel' ? 28 : 0}"/></clipPath></defs><g clip-path="url(#c)"><path fill="url(#g)" d="M0 0h${width}v${height}H0z"/><circle cx="${x}" cy="${y}" r="${260 * scale}" fill="url(#r)"/><g transform="translate(${x} ${y}) scale(${scale})">${motifs[motif](light)}</g>${shape === 'panel' ? lettering(breakLines(headline), light) : ''}</g></svg>`;
 }

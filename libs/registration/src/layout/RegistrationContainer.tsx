@@ -34,6 +34,18 @@ export interface RegistrationContainerProps {
   /** No bar that shows how far the journey has come. */
   hideSteps?: boolean;
   contentAlign?: 'top' | 'center';
+  /** In place of the standard header. */
+  renderHeader?: (header: StepHeader) => ReactNode;
+  /** Behind the whole step, in place of the page's plain colour. */
+  backdrop?: ReactNode;
+}
+
+export interface StepHeader {
+  isFirst: boolean;
+  /** How far the journey has come; none for a step outside of it. */
+  progress?: { step: number; of: number };
+  onBack: () => void;
+  onExit: () => void;
 }
 
 /** With less space, as above the keyboard of a small phone, a fixed button would leave none for the form. */
@@ -76,7 +88,7 @@ export default function RegistrationContainer(props: RegistrationContainerProps)
   const button =
     buttonCta === null && !props.afterButton ? null : (
       <View
-        className={cx('gap-md px-lg pt-md', !buttonScrolls && 'bg-bg-default')}
+        className={cx('gap-md px-lg pt-md', !buttonScrolls && !props.backdrop && 'bg-bg-default')}
         style={{ ...column, paddingBottom: Math.max(bottom, 16) }}
       >
         {buttonCta !== null && (
@@ -95,20 +107,23 @@ export default function RegistrationContainer(props: RegistrationContainerProps)
       </View>
     );
 
+  const header: StepHeader = {
+    isFirst: index <= 0,
+    progress: props.hideSteps || index < 0 ? undefined : { step: index + 1, of: screens.length },
+    onBack: back,
+    onExit: () => flowActions.showOverlay({ kind: 'exit-registration' }),
+  };
+
   return (
     <ScrollViewContext value={scroll}>
       <StepSubmitContext value={isCtaDisabled || buttonCta === null ? null : submit}>
         <KeyboardAvoidingView behavior="padding" className="flex-1 bg-bg-default">
+          {props.backdrop}
           <View
             className="flex-1"
             onLayout={({ nativeEvent }) => setIsLow(nativeEvent.layout.height < LEAST_HEIGHT_FOR_FIXED_BUTTON)}
           >
-            <RegistrationHeader
-              isFirst={index <= 0}
-              progress={props.hideSteps || index < 0 ? undefined : { step: index + 1, of: screens.length }}
-              onBack={back}
-              onExit={() => flowActions.showOverlay({ kind: 'exit-registration' })}
-            />
+            {props.renderHeader ? props.renderHeader(header) : <RegistrationHeader {...header} />}
             <ScrollView
               ref={view}
               className="flex-1"

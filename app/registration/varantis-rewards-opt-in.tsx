@@ -1,0 +1,1 @@
+export { VarantisRewardsOptIn as default } from '@varantis/registration/rewards';

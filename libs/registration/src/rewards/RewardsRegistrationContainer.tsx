@@ -1,0 +1,60 @@
+import { useBrandedAssets } from '@varantis/branded';
+import { useValue } from '@varantis/state';
+import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { registrationFlowState } from '../flow/flowStore';
+import RegistrationContainer, { type RegistrationContainerProps } from '../layout/RegistrationContainer';
+import { RewardsHeader } from './RewardsHeader';
+import { getTierGradientColors } from './tiers';
+
+const LAUREL = { width: 280, height: 280, opacity: 0.15 };
+
+function Backdrop() {
+  const tier = useValue(registrationFlowState.context.rewardsTier);
+  const { SplashLaurelDark } = useBrandedAssets();
+  return (
+    <View style={StyleSheet.absoluteFill} pointerEvents="none" aria-hidden>
+      <LinearGradient colors={getTierGradientColors(tier)} style={StyleSheet.absoluteFill} />
+      {SplashLaurelDark ? (
+        <View className="items-center pt-3xl">
+          <Image source={SplashLaurelDark} resizeMode="contain" alt="" style={LAUREL} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+export interface RewardsRegistrationContainerProps extends Pick<
+  RegistrationContainerProps,
+  'children' | 'buttonCta' | 'onValid' | 'onSubmit' | 'onBack'
+> {
+  secondaryCta?: ReactNode;
+  showProgress?: boolean;
+  headerTitle?: string;
+}
+
+/** The frame of an invited member's steps, in the colour of their level. */
+export function RewardsRegistrationContainer(props: RewardsRegistrationContainerProps) {
+  const { secondaryCta, showProgress = true, headerTitle, ...step } = props;
+  const { theme } = useVUITheme();
+  return (
+    <VUITheme theme={themeInMode(theme, 'dark')}>
+      <RegistrationContainer
+        {...step}
+        afterButton={secondaryCta}
+        hideSteps={!showProgress}
+        backdrop={<Backdrop />}
+        renderHeader={({ progress, ...controls }) => (
+          <RewardsHeader
+            {...controls}
+            title={headerTitle}
+            screenIndex={(progress?.step ?? 1) - 1}
+            totalScreens={progress?.of ?? 0}
+          />
+        )}
+      />
+    </VUITheme>
+  );
+}

@@ -1,0 +1,1 @@
+export { VarantisRewardsOptIn } from './VarantisRewardsOptIn';
