@@ -32,9 +32,10 @@ export function Dropdown(props: DropdownProps) {
   const error = useValue(registrationFormState.errors[id]);
   const { fieldRef, inputRef, handleSubmitEditing } = useScrollToField(id);
   return (
-    <FieldBody ref={fieldRef} title={title} error={error} id={id}>
+    <FieldBody ref={fieldRef} title={title} error={error} id={id} inputId={`field-${id}`}>
       <Select
         ref={inputRef}
+        id={`field-${id}`}
         label={title}
         value={value}
         options={options}

@@ -9,6 +9,8 @@ interface FieldBodyProps {
   subtitle?: string;
   error?: string;
   id?: FieldId;
+  /** Of the one control inside. Several controls are a group that bears the title. */
+  inputId?: string;
   children: ReactNode;
 }
 
@@ -16,12 +18,11 @@ interface FieldBodyProps {
 export const errorIdOf = (id: FieldId): string => `${id}-error`;
 
 /** The frame of a field that is not a text: title, controls and what is wrong with them. */
-export const FieldBody = ({ ref, title, subtitle, error, id, children }: FieldBodyProps) => (
+export const FieldBody = ({ ref, title, subtitle, error, id, inputId, children }: FieldBodyProps) => (
   // Session replay leaves out what stands in an element of the class "fs-exclude".
   <View ref={ref} className="fs-exclude">
     <Field
-      role="group"
-      aria-label={title}
+      {...(inputId ? { inputId } : { role: 'group', 'aria-label': title })}
       label={title}
       labelTextSize="sm-bold"
       description={subtitle}

@@ -19,7 +19,7 @@ import { StateChoice } from './StateChoice';
 import { useEntryParams } from './useEntryParams';
 import { useFlowInitialization } from './useFlowInitialization';
 import { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
-import { useStepGuard } from './useStepGuard';
+import { useIsVisitor, useStepGuard } from './useStepGuard';
 
 /** Names the step on display before the step's own effects ask which one it is. */
 function Step({ name, children }: { name: string; children: ReactElement }) {
@@ -53,11 +53,12 @@ export function RegistrationLayout() {
   const { jurisdictionCode } = useCurrentJurisdiction();
   const areFlagsKnown = useFlagsKnown();
   const params = useEntryParams();
+  const isVisitor = useIsVisitor();
   const leadToFirstStep = useStepGuard();
   const isUnavailable = useFlag('ff_registrationUnavailable').value;
   useFlowInitialization({
     jurisdiction: jurisdictionCode,
-    isReady: areFlagsKnown && params !== null,
+    isReady: isVisitor && areFlagsKnown && params !== null,
     params: params ?? {},
     showWelcomeOfferChoice: useFlag('ff_registrationOfferChoice').value,
     isUnavailable,

@@ -1,6 +1,6 @@
 import { useAuthState } from '@varantis/core-auth';
 import { usePathname, useRouter, type Href } from 'expo-router';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { getStepRoute } from '../flow/flowActions';
 import { currentIndex$, initState$, screens$ } from '../flow/flowStore';
 import { pathToConfig } from '../flow/stepConfigs';
@@ -31,14 +31,20 @@ export function useStepGuard(): () => void {
   });
   useEffect(() => checkEntry(), []);
 
-  // A sign-up ends with a login, which is no reason to leave: whoever was logged in before has an account.
-  const { isAuthenticated, isLoading } = useAuthState();
-  const isKnown = useRef(false);
-  useEffect(() => {
-    if (isLoading || isKnown.current) return;
-    isKnown.current = true;
-    if (isAuthenticated) dismissToHome(router);
-  }, [isAuthenticated, isLoading, router]);
-
   return leadToFirst;
+}
+
+/**
+ * True once it is known that nobody was logged in when registration opened. Whoever was has an
+ * account, and is led home. A sign-up ends with a login too, which changes nothing.
+ */
+export function useIsVisitor(): boolean {
+  const router = useRouter();
+  const { isAuthenticated, isLoading } = useAuthState();
+  const [isVisitor, setIsVisitor] = useState<boolean | null>(null);
+  if (isVisitor === null && !isLoading) setIsVisitor(!isAuthenticated);
+  useEffect(() => {
+    if (isVisitor === false) dismissToHome(router);
+  }, [isVisitor, router]);
+  return isVisitor === true;
 }
