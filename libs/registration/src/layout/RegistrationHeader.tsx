@@ -1,14 +1,9 @@
 import { useInsets } from '@varantis/account-flow';
-import { BrandLogo, useBrandedAssets } from '@varantis/branded';
-import { brandDisplayName } from '@varantis/core-buildtime-config';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
-import { useThemeVar } from '@varantis/ui/theme';
 import { View } from 'react-native';
-import { LOGO_HEIGHT } from './brandLogo';
+import { BrandMark, LOGO_HEIGHT } from './BrandMark';
 import { ExitOnlyHeader, type ExitOnlyHeaderProps } from './ExitOnlyHeader';
-
-const LOGO_WIDTH = 120;
 
 interface RegistrationHeaderProps extends ExitOnlyHeaderProps {
   /** How far the journey has come; without it the bar is left out. */
@@ -18,18 +13,10 @@ interface RegistrationHeaderProps extends ExitOnlyHeaderProps {
 export function RegistrationHeader({ progress, ...controls }: RegistrationHeaderProps) {
   const { top } = useInsets();
   const isDesktop = useIsDesktopWeb();
-  const { LogoSVG } = useBrandedAssets();
-  const color = useThemeVar('--color-fg-default');
   return (
     <View style={{ paddingTop: top + (isDesktop ? 18 : 6) }} className="gap-xs">
       <View className="items-center justify-center" style={{ height: LOGO_HEIGHT }}>
-        <BrandLogo
-          logoSvg={LogoSVG}
-          width={LOGO_WIDTH}
-          height={LOGO_HEIGHT}
-          primaryColor={color}
-          accessibilityLabel={brandDisplayName}
-        />
+        <BrandMark />
       </View>
       {progress && (
         <ProgressBar

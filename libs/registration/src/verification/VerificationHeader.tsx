@@ -1,13 +1,11 @@
 import { useInsets } from '@varantis/account-flow';
-import { brandDisplayName } from '@varantis/core-buildtime-config';
 import { ModalCloseButton } from '@varantis/modal-shell';
 import { Display } from '@varantis/ui/Display';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
-import { getThemeMode, useVUITheme } from '@varantis/ui/theme';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { getBrandLogo, LOGO_HEIGHT } from '../layout/brandLogo';
+import { BrandMark } from '../layout/BrandMark';
 import type { HeaderConfig } from './headerConfig';
 
 export interface VerificationHeaderProps extends HeaderConfig {
@@ -18,11 +16,6 @@ export interface VerificationHeaderProps extends HeaderConfig {
   showLogo?: boolean;
 }
 
-function Logo() {
-  const { theme } = useVUITheme();
-  return <Icon name={getBrandLogo(getThemeMode(theme))} size={LOGO_HEIGHT} altText={brandDisplayName} />;
-}
-
 export function VerificationHeader(props: VerificationHeaderProps) {
   const { label, currentStep, totalSteps, showBack, onBack, onExit, showLogo } = props;
   const { top } = useInsets();
@@ -30,7 +23,7 @@ export function VerificationHeader(props: VerificationHeaderProps) {
     <View className="bg-bg-default px-lg pb-sm" style={{ paddingTop: top + 16 }}>
       {showLogo ? (
         <View className="items-center pb-xs">
-          <Logo />
+          <BrandMark />
         </View>
       ) : null}
       <View className="flex-row items-center justify-between">

@@ -101,6 +101,7 @@ export function PostMfaContent({ onFinishSignUp, onStartOverLater, stepIndex, to
           duration={800}
         />
       </View>
+      <WelcomeOfferBanner bare hideInfoIcon disablePress />
       <View className="gap-xs">
         <Button fluid text="Finish sign up" testID="registration-exit-finish-sign-up" onPress={onFinishSignUp} />
         <Button

@@ -1,0 +1,45 @@
+import { getPersistedDeeplinkParams } from '@varantis/core-deeplinking';
+import {
+  appendGlobalParams,
+  beginAttributionCapture,
+  captureGlobalParams,
+  captureMarketingParams,
+  clearGlobalParams,
+  clearRegistrationAttribution,
+  hydrateGlobalParams,
+} from './attribution';
+import { getGlobalParams, getMarketingParams } from './attributionParams';
+
+beforeEach(async () => {
+  await clearRegistrationAttribution();
+  clearGlobalParams();
+});
+
+it('takes the link’s own names exactly, and those of campaigns in any letter case', () => {
+  void captureGlobalParams({ BC: 'NO', ar: 'friend' });
+  captureMarketingParams({ UTM_Source: 'mail', gclid: ['1', '2'] });
+  expect(getGlobalParams()).toEqual({ ar: 'friend' });
+  expect(getMarketingParams()).toEqual({ utm_source: 'mail', gclid: '1', pid: 'mail' });
+  expect(appendGlobalParams('https://a.test/x?y=1#z')).toBe(
+    'https://a.test/x?y=1&ar=friend&utm_source=mail&gclid=1&pid=mail#z',
+  );
+});
+
+it('fills up from an earlier link, until a registration has used it', async () => {
+  await captureGlobalParams({ bc: 'OLD1', ar: 'friend' });
+  clearGlobalParams();
+  await captureGlobalParams({ bc: 'NEW1' });
+  await hydrateGlobalParams();
+  expect(getGlobalParams()).toEqual({ bc: 'NEW1', ar: 'friend' });
+
+  const late = hydrateGlobalParams();
+  await clearRegistrationAttribution();
+  await late;
+  await captureGlobalParams({ bc: 'NEW1' });
+  expect(getGlobalParams()).toEqual({});
+  expect(await getPersistedDeeplinkParams()).toBeNull();
+
+  beginAttributionCapture();
+  await captureGlobalParams({ bc: 'NEW2' });
+  expect(getGlobalParams()).toEqual({ bc: 'NEW2' });
+});
