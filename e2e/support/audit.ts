@@ -26,6 +26,8 @@ const exceptions = [
   },
   // "View All Options" is announced with what the options are for.
   { rule: 'label-content-name-mismatch', selector: '[aria-label="View all deposit options"]' },
+  // The welcome offer's banner is announced as what a press does.
+  { rule: 'label-content-name-mismatch', selector: '[data-testid^="registration-welcome-offer-banner"]' },
   // A marker for UI automation, which players are not meant to see.
   { rule: 'color-contrast', selector: '[aria-label="QAMfaId"] > *' },
 ];

@@ -99,9 +99,9 @@ testWith({ address: '/registration' })('an address is looked up, and can be mend
   await expect(page.getByLabel('ZIP code')).toHaveValue('39530');
 
   await page.getByLabel('Street address').fill('P.O. Box 12');
-  await page.getByLabel('Month').selectOption('February');
   await page.getByLabel('Day').selectOption('31');
   await page.getByLabel('Year').selectOption('2000');
+  await page.getByLabel('Month').selectOption('February');
   await expect(page.getByLabel('Day')).toHaveValue('29');
   await next(page).click();
   await expect(page.getByText('P.O. box address is not allowed')).toBeVisible();
