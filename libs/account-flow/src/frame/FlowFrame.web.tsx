@@ -8,7 +8,7 @@ import type { FlowFrameProps } from './flowFrameTypes';
 const SIZE = { ...MODAL_SHELL_SIZES.flow, height: MODAL_SHELL_SIZES.flow.minHeight };
 
 /** Around a flow's stack: on a desktop page a centred box above the page that the player came from. */
-export function FlowFrame({ label, onClose, children }: FlowFrameProps) {
+export function FlowFrame({ label, size, onClose, children }: FlowFrameProps) {
   const navigation = useNavigation();
   const router = useRouter();
   const isDesktopWeb = useIsDesktopWeb();
@@ -23,7 +23,7 @@ export function FlowFrame({ label, onClose, children }: FlowFrameProps) {
   // The flow's own entry is the one this layout belongs to, so that going back leaves all its steps.
   const close = () => (navigation.canGoBack() ? navigation.goBack() : router.replace('/'));
   return (
-    <ModalFrame size={SIZE} label={label} onClose={onClose ?? close}>
+    <ModalFrame size={size ?? SIZE} label={label} onClose={onClose ?? close}>
       {children}
     </ModalFrame>
   );

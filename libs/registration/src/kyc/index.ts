@@ -58,7 +58,6 @@ export type { KycEntry, KycEntryContext } from './useKycEntry';
 export { usePostLoginKycCheck } from './usePostLoginKycCheck';
 export { useDormancyReactivationRedirect, useVerifiedSuccessRedirect } from './redirects';
 export {
-  isVerifiedSuccessRoute,
   returnToActions,
   shouldSkipVerifiedSuccess,
   verifiedSuccess$,

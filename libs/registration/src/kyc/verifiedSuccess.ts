@@ -3,52 +3,45 @@ import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import { createPersistentStorage } from '@varantis/storage';
+import { rehydrateWelcomeOffer } from '../offers/campaigns';
 import { getWelcomeOfferStatus } from '../offers/welcomeOfferStatus';
 import { kyc$ } from './kycStore';
-import type { VerificationRoute } from './kycStatusToRoute';
 
 // A player is congratulated once on their verified identity, with their welcome offer.
 
-export const isVerifiedSuccessRoute = (route: VerificationRoute): boolean =>
-  route === 'success' || route === 'rewards-success';
-
 const storage = createPersistentStorage('verified_success_');
+const SEEN = 'seen';
 
-export type VerifiedSuccessState = 'owed' | 'seen' | 'none';
-
-export async function getVerifiedSuccessState(globalId: string | null | undefined): Promise<VerifiedSuccessState> {
-  if (!globalId) return 'none';
-  const stored = await storage.get(`state_${globalId}`).catch(() => undefined);
-  return stored === 'owed' || stored === 'seen' ? stored : 'none';
-}
-
-async function write(globalId: string | null | undefined, state: 'owed' | 'seen'): Promise<void> {
+/** For this player on this device, for good. */
+export async function markVerifiedSuccessSeen(globalId: string | null | undefined): Promise<void> {
   // At worst the player is congratulated twice.
-  if (globalId) await storage.set(`state_${globalId}`, state).catch(() => {});
+  if (globalId) await storage.set(`state_${globalId}`, SEEN).catch(() => {});
 }
-export const markVerifiedSuccessOwed = (globalId: string | null | undefined): Promise<void> => write(globalId, 'owed');
-export const markVerifiedSuccessSeen = (globalId: string | null | undefined): Promise<void> => write(globalId, 'seen');
 
-export type VerifiedSuccessDecision =
+type Decision =
   | { show: 'yes'; offer: { promoCode: string | null; shouldFetch: boolean } | null }
   | { show: 'no' | 'unknown' };
 
-export async function decideVerifiedSuccess(): Promise<VerifiedSuccessDecision> {
+async function decideVerifiedSuccess(): Promise<Decision> {
   const globalId = authState.user.peek()?.globalId;
   if (!globalId) return { show: 'unknown' };
-  if ((await getVerifiedSuccessState(globalId)) === 'seen') return { show: 'no' };
+  if ((await storage.get(`state_${globalId}`).catch(() => undefined)) === SEEN) return { show: 'no' };
   if (isCasinoOnly) return { show: 'yes', offer: null };
-  const status = await getWelcomeOfferStatus(globalId);
-  if (!status.ok) {
-    return kyc$.entryContext.peek() === 'registration' ? { show: 'yes', offer: null } : { show: 'no' };
-  }
-  // Whoever has paid in needs no invitation to do so.
-  if (status.hasFtd) return { show: 'no' };
-  return { show: 'yes', offer: { promoCode: status.promoCode, shouldFetch: status.shouldFetch } };
+  const offer = await getWelcomeOfferStatus(globalId);
+  // Nobody knows whether the player is new, unless they have just signed up.
+  if (!offer.ok) return kyc$.entryContext.peek() === 'registration' ? { show: 'yes', offer: null } : { show: 'no' };
+  return offer.hasFtd ? { show: 'no' } : { show: 'yes', offer };
+}
+
+/** What the player is owed. The offer that the screen promises is there when this answers "yes". */
+export async function prepareVerifiedSuccess(): Promise<Decision['show']> {
+  const decision = await decideVerifiedSuccess();
+  if (decision.show === 'yes' && decision.offer) await rehydrateWelcomeOffer(decision.offer);
+  return decision.show;
 }
 
 /** An undecided question skips nothing. */
-export const shouldSkipVerifiedSuccess = async (): Promise<boolean> => (await decideVerifiedSuccess()).show === 'no';
+export const shouldSkipVerifiedSuccess = async (): Promise<boolean> => (await prepareVerifiedSuccess()) === 'no';
 
 export const verifiedSuccess$ = observable<{
   /** "queued": owed, and waiting until nothing covers the app. */

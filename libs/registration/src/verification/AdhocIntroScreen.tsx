@@ -10,6 +10,7 @@ import { kyc$, kycActions } from '../kyc/kycStore';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import { useKycGuard } from './useKycGuard';
 import { VerificationNews } from './VerificationNews';
+import { Waiting } from './Waiting';
 
 const NAMES: Partial<Record<string, string>> = {
   [DOCUMENT_IDS.DRIVER_LICENSE]: "Driver's license",
@@ -27,7 +28,7 @@ export function AdhocIntroScreen() {
     const context = kyc$.captureContext.get();
     return context.type === 'adhoc' ? context.documentTypes : [];
   });
-  if (!useKycGuard()) return null;
+  if (!useKycGuard()) return <Waiting />;
 
   function start() {
     const [document] = documents;

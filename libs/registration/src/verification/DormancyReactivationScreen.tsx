@@ -6,6 +6,7 @@ import { kycActions } from '../kyc/kycStore';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import { useKycGuard } from './useKycGuard';
 import { VerificationNews } from './VerificationNews';
+import { Waiting } from './Waiting';
 
 export function DormancyReactivationScreen() {
   const router = useRouter();
@@ -13,7 +14,7 @@ export function DormancyReactivationScreen() {
     dormancyReactivationActions.markShowing();
     return dormancyReactivationActions.reset;
   }, []);
-  if (!useKycGuard()) return null;
+  if (!useKycGuard()) return <Waiting />;
   return (
     <VerificationNews
       icon="icon_ui_history"

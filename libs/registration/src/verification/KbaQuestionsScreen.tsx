@@ -11,6 +11,7 @@ import { verificationPath } from '../kyc/kycStatusToRoute';
 import { useKbaQuiz } from './useKbaQuiz';
 import { useKycGuard } from './useKycGuard';
 import { VerificationStep } from './VerificationStep';
+import { Waiting } from './Waiting';
 
 export function KbaQuestionsScreen() {
   const isAllowed = useKycGuard();
@@ -30,7 +31,7 @@ export function KbaQuestionsScreen() {
     if (isLost) router.replace(verificationPath('check') as never);
   }, [isLost, router]);
 
-  if (!isAllowed || !question) return null;
+  if (!isAllowed || !question) return <Waiting />;
   return (
     <VerificationStep
       notification={error ? { status: 'negative', title: error } : banner ? { status: 'info', title: banner } : null}

@@ -1,17 +1,16 @@
 import { useAuthState } from '@varantis/core-auth';
 import { verification$ } from '@varantis/core-kyc/store';
 import { Button } from '@varantis/ui/Button';
-import { Loading } from '@varantis/ui/Loading';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { View } from 'react-native';
 import { dismissToHome } from '../kyc/exits';
 import { isForcedLogoutPending } from '../kyc/isForcedLogoutPending';
 import { kyc$ } from '../kyc/kycStore';
 import { navigateByKycResult } from '../kyc/navigateByKycResult';
 import { useKycEntry } from '../kyc/useKycEntry';
 import { VerificationStep } from './VerificationStep';
+import { Waiting } from './Waiting';
 
 /** The way in: finds out where the player stands, and leads there. */
 export function KycCheckScreen() {
@@ -53,9 +52,5 @@ export function KycCheckScreen() {
       />
     );
   }
-  return (
-    <View className="flex-1 items-center justify-center">
-      <Loading size="xl" label="Just a moment..." />
-    </View>
-  );
+  return <Waiting />;
 }

@@ -4,10 +4,11 @@ import { exitAfterRegistration } from '../kyc/exits';
 import { getBrandWords } from '../offers/brandWords';
 import { useKycGuard } from './useKycGuard';
 import { VerificationNews } from './VerificationNews';
+import { Waiting } from './Waiting';
 
 export function ManualReviewScreen() {
   const router = useRouter();
-  if (!useKycGuard()) return null;
+  if (!useKycGuard()) return <Waiting />;
   return (
     <VerificationNews
       icon="icon_ui_hourglass"

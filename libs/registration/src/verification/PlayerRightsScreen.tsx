@@ -13,6 +13,7 @@ import type { OverlayKind } from '../flow/overlays';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import { useKycGuard } from './useKycGuard';
 import { VerificationStep } from './VerificationStep';
+import { Waiting } from './Waiting';
 
 const BET_SMART = 'Bet Smart - Set limits';
 const PLAY_SMART = 'Play Smart - Set limits';
@@ -54,7 +55,7 @@ export function PlayerRightsScreen() {
   const router = useRouter();
   const isAllowed = useKycGuard({ requireStatus: 'approved' });
   useImpression(() => trackFormFlow({ currentStep: Locations.GAMING_LIMITS }));
-  if (!isAllowed) return null;
+  if (!isAllowed) return <Waiting />;
 
   const { icon, heading, linkColor } = CONTENT[getBrand()] ?? DEFAULT_CONTENT;
   return (

@@ -6,11 +6,12 @@ import { exitAfterRegistration } from '../kyc/exits';
 import { getBrandWords } from '../offers/brandWords';
 import { useKycGuard } from './useKycGuard';
 import { VerificationNews } from './VerificationNews';
+import { Waiting } from './Waiting';
 
 export function RejectedScreen() {
   const router = useRouter();
   const { openChat } = useLiveChat();
-  if (!useKycGuard()) return null;
+  if (!useKycGuard()) return <Waiting />;
   return (
     <VerificationNews
       icon="icon_ui_warning"

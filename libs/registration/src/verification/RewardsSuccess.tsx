@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useKycGuard } from './useKycGuard';
 import { useRewardsSuccess } from './useRewardsSuccess';
 import { VerificationNews } from './VerificationNews';
+import { Waiting } from './Waiting';
 
 function Verified() {
   const success = useRewardsSuccess();
@@ -24,4 +25,4 @@ function Verified() {
   );
 }
 
-export const RewardsSuccess = () => (useKycGuard({ requireStatus: 'approved' }) ? <Verified /> : null);
+export const RewardsSuccess = () => (useKycGuard({ requireStatus: 'approved' }) ? <Verified /> : <Waiting />);

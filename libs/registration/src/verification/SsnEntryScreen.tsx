@@ -12,6 +12,7 @@ import { FAILURE } from './failureNotice';
 import { useKycGuard } from './useKycGuard';
 import { useKycSubmission } from './useKycSubmission';
 import { VerificationStep } from './VerificationStep';
+import { Waiting } from './Waiting';
 
 const LENGTH = 9;
 
@@ -30,7 +31,7 @@ export function SsnEntryScreen() {
   // The number is needed here alone.
   useEffect(() => () => kycActions.setSsnValue(''), []);
 
-  if (!isAllowed) return null;
+  if (!isAllowed) return <Waiting />;
   function next() {
     if (digits.length === LENGTH) return void submit(() => submitSSN(digits));
     setIsIncomplete(true);

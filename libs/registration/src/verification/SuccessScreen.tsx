@@ -7,6 +7,7 @@ import { getBrandWords } from '../offers/brandWords';
 import { useKycGuard } from './useKycGuard';
 import { useSuccess } from './useSuccess';
 import { VerificationNews } from './VerificationNews';
+import { Waiting } from './Waiting';
 
 function Offer() {
   const texts = useValue(welcomeOffer$.welcomeOfferDetails)?.successScreenData;
@@ -53,4 +54,4 @@ function Verified() {
 }
 
 /** Shown once to each player. */
-export const SuccessScreen = () => (useKycGuard({ requireStatus: 'approved' }) ? <Verified /> : null);
+export const SuccessScreen = () => (useKycGuard({ requireStatus: 'approved' }) ? <Verified /> : <Waiting />);

@@ -4,10 +4,11 @@ import { useRouter } from 'expo-router';
 import { exitToHome } from '../kyc/exits';
 import { useKycGuard } from './useKycGuard';
 import { VerificationNews } from './VerificationNews';
+import { Waiting } from './Waiting';
 
 export function TetheredScreen() {
   const router = useRouter();
-  if (!useKycGuard()) return null;
+  if (!useKycGuard()) return <Waiting />;
   return (
     <VerificationNews
       icon="icon_ui_pin"

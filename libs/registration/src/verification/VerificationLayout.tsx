@@ -1,5 +1,6 @@
 import { FlowFrame, useSystemBack } from '@varantis/account-flow';
-import { Kyc } from '@varantis/core-kyc/store';
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { Kyc, verification$ } from '@varantis/core-kyc/store';
 import { useUpdateHold } from '@varantis/core-updates';
 import { coverablePage } from '@varantis/modal-shell';
 import { useValue } from '@varantis/state';
@@ -7,14 +8,15 @@ import { Stack, useRouter } from 'expo-router';
 import { useEffect, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { startKycJourneyAnalytics } from '../analytics/kycJourneyAnalytics';
-import { screens$ } from '../flow/flowStore';
-import { exitAfterRegistration } from '../kyc/exits';
+import { registrationFlowState, screens$ } from '../flow/flowStore';
+import { exitAfterRegistration, exitToHome } from '../kyc/exits';
 import { kyc$, kycActions } from '../kyc/kycStore';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import { useForcedLogoutOverlay } from '../layout/useForcedLogoutOverlay';
 import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
-import { kycBackAction } from './backActions';
+import { kycBackAction, webKycBackAction } from './backActions';
 import { getHeaderConfig, hasBackButton } from './headerConfig';
+import { useBrowserBack } from './useBrowserBack';
 import { useExitVerification } from './useExitVerification';
 import { useKycStatusReroute } from './useKycStatusReroute';
 import { VerificationHeader } from './VerificationHeader';
@@ -75,10 +77,29 @@ const screenLayout = (screen: StackScreen) =>
 // A swipe would leave without the question.
 const screenOptions = { headerShown: false, animation: 'slide_from_right', gestureEnabled: false } as const;
 
+/** The browser can bring back a screen that is over, such as the camera of documents that were sent. */
+function useLeaveFinishedScreens(): void {
+  const router = useRouter();
+  useBrowserBack((path) => {
+    const [group, routeName = ''] = path.split('/').filter(Boolean);
+    if (group !== 'verification') return;
+    const action = webKycBackAction({
+      status: verification$.result.peek()?.status ?? null,
+      routeName,
+      jurisdiction: getCurrentJurisdiction()?.jurisdictionCode,
+      flowType: registrationFlowState.context.flowType.peek(),
+      captureInProgress: kyc$.captureInProgress.peek(),
+    });
+    if (action.type === 'redirect') router.replace(verificationPath(action.route) as never);
+    if (action.type === 'exit') exitToHome(router);
+  });
+}
+
 /** Around all screens under "/verification/". */
 export function VerificationLayout() {
   useKycStatusReroute();
   useForcedLogoutOverlay();
+  useLeaveFinishedScreens();
   useUpdateHold(true, 'verification');
   useEffect(() => {
     Kyc.notifyVerificationOpen();
@@ -88,7 +109,7 @@ export function VerificationLayout() {
   }, []);
   const { confirmExit } = useExitVerification();
   return (
-    <FlowFrame label="Identity verification" onClose={confirmExit}>
+    <FlowFrame label="Identity verification" size="account" onClose={confirmExit}>
       <Stack screenOptions={screenOptions} screenLayout={screenLayout} />
       <RegistrationOverlayHost />
     </FlowFrame>
