@@ -34,7 +34,9 @@ async function answer(page: Page, sandbox: Sandbox, username: string, number: nu
 
 test('a new player proves who they are by number and questions, and may then bet', async ({ page, sandbox }) => {
   const { world } = sandbox.operator;
-  await enter(page, sandbox, NICK);
+  await logIn(page, NICK);
+  await seen(page, 'button', 'Account').click();
+  await seen(page, 'button', 'Confirm Identity').click();
   await page.getByLabel(SSN).fill('123-45-678');
   await seen(page, 'button', 'Confirm Identity').click();
   await expect(page.getByText('Enter all 9 digits of your number')).toBeVisible();
@@ -67,7 +69,7 @@ at({ expectedErrors: [/status of 400/] })('questions that have expired are repla
 });
 
 test('a player under review gets each decision when it is made', async ({ page, sandbox }) => {
-  const username = 'rita@sandbox.test';
+  const username = 'remy@sandbox.test';
   const decide = (status: string) => steer(sandbox, 'PUT', 'identity/kyc', { username, status });
   await enter(page, sandbox, username);
   await expect(heading(page, "We're reviewing your documents")).toBeVisible();

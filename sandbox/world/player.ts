@@ -238,7 +238,7 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
   const station = (username: string, about: string, identity: PlayerIdentity) =>
     add({ username: `${username}@sandbox.test`, about: `identity: ${about}`, identity });
   station('kate', 'has questions about herself to answer', { kycStatus: 'awaiting-kba' });
-  station('rita', 'her documents are being reviewed', { kycStatus: 'awaiting-review', reviewStartedAt: now - HOUR_MS });
+  station('remy', 'his documents are being reviewed', { kycStatus: 'awaiting-review', reviewStartedAt: now - HOUR_MS });
   station('rex', 'could not be verified', { kycStatus: 'rejected' });
   station('addie', 'is asked for two more pictures', {
     kycStatus: 'awaiting-adhoc-docs',
@@ -247,7 +247,7 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
       { id: 'request-2', documentTypes: ['SelfieWithId'] },
     ],
   });
-  station('theo', 'has to come to a sportsbook', { kycStatus: 'tethered', docsTethered: true });
+  station('tobias', 'has to come to a sportsbook', { kycStatus: 'tethered', docsTethered: true });
   station('devin', 'his device is checked', { kycStatus: 'device-verification' });
   station('prue', 'on a restricted list', { restriction: 'prohibited' });
   station('dorian', 'paused in Nevada since he was last seen', { kycStatus: 'awaiting-docs', isPaused: true });

@@ -1,5 +1,7 @@
 import { useFlag, useUserPrefFlag } from '@varantis/feature-flags';
+import { closeAccountModal } from '@varantis/global-header';
 import { AccountMenuProvider, fetchedView, type MenuItemInjection } from '@varantis/my-account/menu';
+import { KycStatusBanner } from '@varantis/registration/statusBanner';
 import type { ReactNode } from 'react';
 
 const defaultHome: MenuItemInjection = {
@@ -34,5 +36,8 @@ export function AccountMenuWithPreferences({ isVerified, children }: AccountMenu
     ...(hasCasino && hasPreferences ? [defaultHome] : []),
     ...(hasCasino && hasQuickPlay ? [casinoSettings] : []),
   ];
-  return <AccountMenuProvider config={{ hideActions: !isVerified, injectItems }}>{children}</AccountMenuProvider>;
+  const kycSlot = <KycStatusBanner onNavigate={closeAccountModal} />;
+  return (
+    <AccountMenuProvider config={{ hideActions: !isVerified, injectItems, kycSlot }}>{children}</AccountMenuProvider>
+  );
 }
