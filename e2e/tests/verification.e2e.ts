@@ -21,15 +21,24 @@ async function enter(page: Page, sandbox: Sandbox, username: string): Promise<vo
 
 const calls = (sandbox: Sandbox, path: string) => sandbox.operator.requests.list(`/kyc/api/v3/player${path}`);
 
-/** Taps the right answer to a question, which the operator alone knows. */
-async function answer(page: Page, sandbox: Sandbox, username: string, number: number, clicks = 1): Promise<void> {
+/** Taps the right answer to a question twice; the operator alone knows it. */
+async function answer(page: Page, sandbox: Sandbox, username: string, number: number): Promise<void> {
   await expect(page.getByText(`Question ${number} of 3`)).toBeVisible();
   const quiz = sandbox.operator.world.playerByUsername(username)!.identity!.quiz!;
   const { id, answers } = quiz.questions[number - 1]!;
   const right = answers.find((one) => one.id === quiz.solution[id])!;
   // Faster than a person can read, a tap is taken for the second of two.
   await page.waitForTimeout(400);
-  await seen(page, 'button', right.text).click({ clickCount: clicks });
+  await seen(page, 'button', right.text).evaluate(async (button: HTMLElement) => {
+    const { left, top } = button.getBoundingClientRect();
+    button.click();
+    // The next question's answers may stand there by now.
+    await Promise.resolve();
+    document
+      .elementFromPoint(left + 20, top + 20)
+      ?.closest<HTMLElement>('[role=button]')
+      ?.click();
+  });
 }
 
 test('a new player proves who they are by number and questions, and may then bet', async ({ page, sandbox }) => {
@@ -47,7 +56,7 @@ test('a new player proves who they are by number and questions, and may then bet
   await answer(page, sandbox, NICK, 1);
   await expect(page.getByText('Question 2 of 3')).toBeVisible();
   await seen(page, 'button', 'Go back').click();
-  for (const number of [1, 2, 3]) await answer(page, sandbox, NICK, number, 2);
+  for (const number of [1, 2, 3]) await answer(page, sandbox, NICK, number);
 
   await expect(heading(page, "You're verified!")).toBeVisible();
   expect(calls(sandbox, '/provide/kba')).toHaveLength(1);

@@ -60,9 +60,9 @@ export function KbaQuestionsScreen() {
             disabled={isKbaSubmitting}
             trailing={isKbaSubmitting && chosen === id ? <Loading size="sm" /> : undefined}
             className="rounded-lg border border-fg-subtle px-md py-sm focus-visible:px-md"
-            onPress={() => {
+            onPress={(event) => {
               setChosen(id);
-              void handleChoiceSelect(question.id, id);
+              void handleChoiceSelect(question.id, id, event.nativeEvent.timestamp ?? event.timeStamp);
             }}
           />
         ))}

@@ -69,9 +69,10 @@ export function useKbaQuiz() {
     }
   }
 
-  async function handleChoiceSelect(questionId: string, answerId: string): Promise<void> {
-    if (isBusy.current || Date.now() - answeredAt.current < QUICKEST_ANSWER_MS) return;
-    answeredAt.current = Date.now();
+  /** The time is that of the tap, which a busy phone may handle much later. */
+  async function handleChoiceSelect(questionId: string, answerId: string, tappedAt: number): Promise<void> {
+    if (isBusy.current || tappedAt - answeredAt.current < QUICKEST_ANSWER_MS) return;
+    answeredAt.current = tappedAt;
     const { kbaCurrentQuestion, kbaQuestions, kbaAnswers } = kyc$.peek();
     kycActions.setError(null);
     if (kbaCurrentQuestion < kbaQuestions.length - 1) return kycActions.addKbaAnswer(questionId, answerId);
