@@ -58,6 +58,7 @@ testWith({ address: '/inplay' })(
 
     await seen(page, 'button', 'Account').click();
     await seen(page, 'button', 'Log Out').click();
+    await page.getByTestId('manual-logout-modal').getByText('Close', { exact: true }).click();
     await seen(page, 'button', 'Log In').click();
     await submitLogin(page, NEWCOMER.email, NEWCOMER.password);
     await balance(page, '$15.00');

@@ -25,6 +25,7 @@ export const catalogue: Partial<Record<OverlayKind, () => Promise<ComponentType>
   'existing-account': async () => (await import('../sheets/ExistingAccountOverlay')).ExistingAccountOverlay,
   'service-down': async () => (await import('../sheets/ServiceDownOverlay')).ServiceDownOverlay,
   'gaming-limits': async () => (await import('../sheets/GamingLimitsOverlay')).GamingLimitsOverlay,
+  'self-exclusion': async () => (await import('../sheets/SelfExclusionOverlay')).SelfExclusionOverlay,
   'player-rights-details': async () => (await import('../sheets/PlayerRightsDetailsSheet')).PlayerRightsDetailsSheet,
   'canada-pep-hio': async () => (await import('../sheets/CanadaPepHioErrorOverlay')).CanadaPepHioErrorOverlay,
   'canada-employment-details': async () => (await import('../sheets/CanadaEmploymentDetailsOverlay')).CanadaEmploymentDetailsOverlay,

@@ -1,15 +1,8 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { GamingLimitsView } from '@varantis/responsible-gaming/limits';
 import { Overlay } from '@varantis/ui/Overlay';
-import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { flowActions } from '../flow/flowActions';
-
-/** What is loaded in a sheet ends with it. */
-export function OverlayQueryProvider({ children }: { children: ReactNode }) {
-  const [client] = useState(() => new QueryClient());
-  return <QueryClientProvider client={client}>{children}</QueryClientProvider>;
-}
+import { OverlayQueryProvider } from './OverlayQueryProvider';
 
 /** The account menu's limits, for a player who has just signed up. */
 export const GamingLimitsOverlay = () => (
