@@ -108,7 +108,7 @@ testWith({ address: '/', expectedErrors: refusals })(
 );
 
 for (const [ending, what] of [
-  ['0100', 'Home address'],
+  ['0100', 'Street address'],
   ['0200', "We couldn't find some required information"],
   ['0300', 'You already have an account'],
 ] as const) {
