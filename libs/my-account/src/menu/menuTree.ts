@@ -56,7 +56,7 @@ const support: AccountMenuItem[] = [
 export const createDefaultMenuConfig = (): AccountMenuConfig => ({
   version: '1.0',
   items: [
-    { id: 'my-account', label: 'My Account', children: myAccount },
+    { id: 'my-account', label: 'Account Details', children: myAccount },
     { id: 'refer-a-friend', label: 'Refer a Friend', route: '/promos/refer' },
     { id: 'preferences', label: 'Preferences', children: preferences },
     { id: 'responsible-gaming', label: 'Responsible Gaming', children: responsibleGaming },

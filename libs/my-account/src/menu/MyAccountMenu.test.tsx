@@ -1,0 +1,81 @@
+import type { AccountMenuItem, AccountViewProps } from '@varantis/account-flow/menu';
+import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { Stack, router } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { Text } from 'react-native';
+import { MyAccountMenu } from './MyAccountMenu';
+
+/** A form with a second page, as the gaming limits are. */
+function Form({ navigationContext }: AccountViewProps) {
+  const [isConfirming, setIsConfirming] = useState(false);
+  const { setTitle, setNavigationGuard, navigateToRoot } = navigationContext!;
+  useEffect(() => {
+    if (!isConfirming) return;
+    setTitle?.('Confirm');
+    setNavigationGuard?.(() => {
+      setIsConfirming(false);
+      setTitle?.(null);
+      setNavigationGuard(null);
+      return false;
+    });
+  }, [isConfirming, setTitle, setNavigationGuard]);
+  const save = () => {
+    setNavigationGuard?.(null);
+    navigateToRoot();
+  };
+  return <Text onPress={isConfirming ? save : () => setIsConfirming(true)}>{isConfirming ? 'save' : 'form'}</Text>;
+}
+
+const act1 = jest.fn();
+const items: AccountMenuItem[] = [
+  {
+    id: 'section',
+    label: 'Section',
+    children: [
+      { id: 'form', label: 'The Form', component: Form },
+      { id: 'action', label: 'Action', onPress: act1 },
+      { id: 'hidden', label: 'Hidden', visible: false, component: Form },
+    ],
+  },
+  { id: 'leave', label: 'Leave', route: '/other' },
+];
+
+async function open(path?: string) {
+  const view = renderRouter(
+    {
+      _layout: () => <Stack screenOptions={{ headerShown: false }} />,
+      index: () => <Text>home</Text>,
+      menu: () => <MyAccountMenu menu={{ version: '1', items }} initialPath={path?.split('.')} />,
+      other: () => <Text>other</Text>,
+    },
+    { initialUrl: '/' },
+  );
+  await act(async () => router.push('/menu'));
+  return view;
+}
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
+const pressText = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
+
+it('lets a view take the step back itself, and leave in one go once its guard is gone', async () => {
+  const view = await open('section.form');
+  expect(screen.getByText('THE FORM')).toBeTruthy();
+  await pressText('form');
+  expect(screen.getByText('CONFIRM')).toBeTruthy();
+  await press('Go back');
+  expect(screen.getByText('THE FORM')).toBeTruthy();
+  await pressText('form');
+  await pressText('save');
+  expect(view.getPathname()).toBe('/');
+});
+
+it('runs an action that a link names once, in its level', async () => {
+  await open('section.action');
+  expect(act1).toHaveBeenCalledTimes(1);
+  expect(act1).toHaveBeenCalledWith(expect.objectContaining({ currentPath: ['section'] }));
+  expect(screen.getByText('SECTION')).toBeTruthy();
+  expect(screen.queryByLabelText('Hidden')).toBeNull();
+  await press('Go back');
+  await press('Leave');
+  expect(screen.getByText('other')).toBeTruthy();
+  expect(act1).toHaveBeenCalledTimes(1);
+});
