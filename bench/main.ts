@@ -6,6 +6,7 @@ import { settledBetsTimer } from './measureBets';
 import { measureButtons, measurePrices } from './measureButtons';
 import { eventPageTimer } from './measureEventPage';
 import { measureGateway } from './measureGateway';
+import { measureHistory } from './measureHistory';
 import { measureLists } from './measureLists';
 import { measureSearch } from './measureSearch';
 import { measureSheets } from './measureSheets';
@@ -141,11 +142,16 @@ async function bets(browser: Browser): Promise<void> {
   line('1,000 settled bets opened (aim: ratio 1.5)', ofMany!, 'ms', '20 bets', ofFew!);
 }
 
+async function history(browser: Browser): Promise<void> {
+  const frames = await measureHistory(browser, dist('sandbox-web'));
+  line('frames a second, 5,000 transactions (aim: 0.9)', frames.history, '', 'a plain list', frames.plainList);
+}
+
 async function gateway(): Promise<void> {
   console.log(`${'a call through the gateway client'.padEnd(82)}ratio ${(await measureGateway()).toFixed(2)}`);
 }
 
-const benches = { start, gateway, buttons, prices, lists, visits, sheets, slip, streams, event, search, bets };
+const benches = { start, gateway, buttons, prices, lists, visits, sheets, slip, streams, event, search, bets, history };
 
 /** `npm run bench -- start` runs one of them. Ratios, never a pass mark: machines differ. */
 async function main() {

@@ -24,7 +24,7 @@ export interface Lists {
 const ROUNDS = 5;
 const PRESSES = 7;
 /** A steady swipe: a little more than a screen a second. */
-const SCROLL = { seconds: 5, pointsPerSecond: 1000 };
+export const SCROLL = { seconds: 5, pointsPerSecond: 1000 };
 const LIST = '[data-testid=competition-list]';
 
 const median = (numbers: number[]) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0;
@@ -66,7 +66,7 @@ export async function timeToShow({ address, shown }: Destination): Promise<numbe
 }
 
 /** Runs in the page. The list moves by the clock, so a slow one has more to draw in each frame. */
-async function scrollFrames(list: Element, { seconds, pointsPerSecond }: typeof SCROLL): Promise<number> {
+export async function scrollFrames(list: Element, { seconds, pointsPerSecond }: typeof SCROLL): Promise<number> {
   const start = { ms: performance.now(), top: list.scrollTop };
   let frames = 0;
   let elapsed = 0;

@@ -1,6 +1,6 @@
 import { useFlag, useUserPrefFlag } from '@varantis/feature-flags';
-import { closeAccountModal } from '@varantis/global-header';
 import { AccountMenuProvider, fetchedView, type MenuItemInjection } from '@varantis/my-account/menu';
+import { useModalShellInternal } from '@varantis/modal-shell';
 import { KycStatusBanner } from '@varantis/registration/statusBanner';
 import type { ReactNode } from 'react';
 
@@ -27,7 +27,7 @@ interface AccountMenuWithPreferencesProps {
   children: ReactNode;
 }
 
-/** The account menu with the entries that only a player with a casino has. */
+/** The account menu with what is missing for a verified identity, and the entries that need a casino. */
 export function AccountMenuWithPreferences({ isVerified, children }: AccountMenuWithPreferencesProps) {
   const hasCasino = useFlag('ff_casino').value;
   const hasPreferences = useUserPrefFlag();
@@ -36,8 +36,9 @@ export function AccountMenuWithPreferences({ isVerified, children }: AccountMenu
     ...(hasCasino && hasPreferences ? [defaultHome] : []),
     ...(hasCasino && hasQuickPlay ? [casinoSettings] : []),
   ];
-  const kycSlot = <KycStatusBanner onNavigate={closeAccountModal} />;
+  const shell = useModalShellInternal();
+  const kycSlot = <KycStatusBanner onNavigate={shell?.close} />;
   return (
-    <AccountMenuProvider config={{ hideActions: !isVerified, injectItems, kycSlot }}>{children}</AccountMenuProvider>
+    <AccountMenuProvider config={{ kycSlot, hideActions: !isVerified, injectItems }}>{children}</AccountMenuProvider>
   );
 }

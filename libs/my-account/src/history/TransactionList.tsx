@@ -82,8 +82,9 @@ export function TransactionList({ query, filters, onRowPress }: TransactionListP
     hasNextPage && <SkeletonRow />
   );
   return (
-    <View ref={container} testID="transaction-list" className="min-h-0 flex-1">
+    <View ref={container} className="min-h-0 flex-1">
       <FlashList
+        testID="transaction-list"
         data={rows}
         keyExtractor={({ transactionId }) => transactionId}
         renderItem={({ item }) => (

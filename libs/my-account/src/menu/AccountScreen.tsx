@@ -1,11 +1,14 @@
 import { pamDiffusionService, useAuthGuard, useUser } from '@varantis/core-auth';
-import { showJurisdictionSelector } from '@varantis/core-jurisdiction';
+import { openResponsibleGamingPage } from '@varantis/account-flow/links';
+import { showJurisdictionSelector, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useModalShellInternal, useModalShellScreen } from '@varantis/modal-shell';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { AccountRootHeader } from '../balance/AccountRootHeader';
+import { AccountFooter } from './AccountFooter';
 import { useAccountMenuConfig } from './AccountMenuProvider';
 import { injectMenuItems, removeMenuItemById } from './editMenu';
+import { injectResponsibleGamingBanner } from './injectResponsibleGamingBanner';
 import { createDefaultMenuConfig, type AccountMenuConfig } from './menuTree';
 import { pathToArray } from './menuPaths';
 import { MyAccountMenu } from './MyAccountMenu';
@@ -21,12 +24,13 @@ function useMenu(): AccountMenuConfig {
     (left, id) => (id ? removeMenuItemById(left, id) : left),
     injectMenuItems(menu.items, injectItems),
   );
-  return { ...menu, items };
+  return { ...menu, items: injectResponsibleGamingBanner(items, useCurrentJurisdiction().jurisdictionCode) };
 }
 
 function AccountContent() {
   const shell = useModalShellInternal();
   const menu = useMenu();
+  const { jurisdictionCode } = useCurrentJurisdiction();
   const { path = '' } = useLocalSearchParams<{ path?: string }>();
   // A notice may lead to an entry while the menu is open already.
   return (
@@ -36,6 +40,7 @@ function AccountContent() {
       initialPath={pathToArray(path)}
       onLogout={shell?.close}
       header={<AccountRootHeader />}
+      footer={<AccountFooter regionCode={jurisdictionCode ?? ''} onRGIconPress={openResponsibleGamingPage} />}
     />
   );
 }

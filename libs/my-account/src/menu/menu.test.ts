@@ -1,5 +1,6 @@
 import { ACCOUNT_PATHS, type AccountMenuItem } from '@varantis/account-flow/menu';
 import { injectMenuItems, removeMenuItemById } from './editMenu';
+import { injectResponsibleGamingBanner } from './injectResponsibleGamingBanner';
 import { generateAccountPaths, leadsToItem, pathToArray } from './menuPaths';
 import { createDefaultMenuConfig } from './menuTree';
 
@@ -46,4 +47,12 @@ it('merges an injected entry into the one that stands there, and appends new one
 it('removes an entry at every depth', () => {
   const menu = [entry('a', { children: [entry('x')] }), entry('x')];
   expect(removeMenuItemById(menu, 'x')).toEqual([entry('a', { children: [] })]);
+});
+
+it.each([
+  ['nj', ['a', 'rg-banner', 'varantis-rewards']],
+  ['NJ', ['a', 'varantis-rewards']],
+])("%s: puts the state's helpline above the rewards, once", (code, ids) => {
+  const once = injectResponsibleGamingBanner([entry('a'), entry('varantis-rewards')], code);
+  expect(injectResponsibleGamingBanner(once, code).map(({ id }) => id)).toEqual(ids);
 });

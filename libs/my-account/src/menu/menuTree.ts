@@ -8,7 +8,7 @@ import { fetchedView } from './fetchedView';
 
 export interface AccountMenuConfig {
   version: string;
-  items: AccountMenuItem[];
+  items: readonly AccountMenuItem[];
   /** Handed to every view that the menu opens. */
   accountLinks?: Readonly<Record<string, string>>;
 }

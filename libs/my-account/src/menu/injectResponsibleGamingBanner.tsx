@@ -1,0 +1,19 @@
+import type { AccountMenuItem } from '@varantis/account-flow/menu';
+import { ResponsibleGamingDisclaimer } from '@varantis/responsible-gaming/footers/disclaimer';
+
+const ResponsibleGamingBanner = () => <ResponsibleGamingDisclaimer regionCode="nj" context="partial" />;
+
+const BANNER: AccountMenuItem = { id: 'rg-banner', label: '', renderContent: ResponsibleGamingBanner };
+
+/** New Jersey wants its helpline above everything else in the account. */
+export function injectResponsibleGamingBanner(
+  items: readonly AccountMenuItem[],
+  jurisdictionCode: string | null,
+): readonly AccountMenuItem[] {
+  if (jurisdictionCode !== 'nj' || items.some(({ id }) => id === BANNER.id)) return items;
+  const place = Math.max(
+    items.findIndex(({ id }) => id === 'varantis-rewards'),
+    0,
+  );
+  return items.toSpliced(place, 0, BANNER);
+}
