@@ -1,3 +1,4 @@
+import { playerScope } from '@varantis/platform';
 import {
   flowActions,
   getScreensForFlow,
@@ -7,6 +8,7 @@ import {
   registrationFormState,
   runValidators,
 } from '.';
+import { kycActions } from '../kyc/kycStore';
 
 const active = () => registrationFlowState.activeOverlay.peek()?.kind;
 
@@ -71,4 +73,17 @@ it('takes the first message of a field, and goes on after a failure without one'
   );
   expect(result).toMatchObject({ isValid: false, errors: { email: 'first' }, firstErrorField: 'email' });
   expect(never).not.toHaveBeenCalled();
+});
+
+it('forgets a player who leaves, but neither one who has just signed up nor the reason of a logout', () => {
+  const email = registrationFormState.values[ID.EMAIL];
+  email.set('ann@b.test');
+  kycActions.setRegistrationInProgress(true);
+  playerScope.change();
+  expect(email.peek()).toBe('ann@b.test');
+
+  kycActions.setRegistrationInProgress(false);
+  flowActions.showOverlay({ kind: 'prohibited' });
+  playerScope.change();
+  expect([email.peek(), active()]).toEqual([undefined, 'prohibited']);
 });

@@ -1,7 +1,9 @@
 import { HitchHangMonitor } from '@varantis/core-monitoring';
+import { playerScope } from '@varantis/platform';
 import { batch } from '@varantis/state';
 import { resetScreenNames, resolveScreenName, setCurrentScreenName } from '../analytics/screenNames';
 import { CAPTURE_SUBFLOW_SCREENS, clearCachedDocuments } from '../kyc/documents';
+import { kyc$, kycActions } from '../kyc/kycStore';
 import { welcomeOfferActions } from '../offers/welcomeOfferStore';
 import {
   currentIndex$,
@@ -20,7 +22,7 @@ import { resetRegistrationMfa } from '../signUp/mfaStore';
 import { clearTakenCache, ID, rafStatus$, registrationFormState, resetForm } from './form';
 import type { FlowContext, FlowType } from './getScreensForFlow';
 import { getJurisdictionFlags } from './jurisdictionFlags';
-import type { RegistrationOverlay } from './overlays';
+import { FORCED_LOGOUT_OVERLAY_KINDS, type RegistrationOverlay } from './overlays';
 import { isStandAlone } from './isStandAlone';
 import { pathToConfig } from './stepConfigs';
 import { PATHS, type StepPath } from './steps';
@@ -184,6 +186,8 @@ export const flowActions = {
       clearTakenCache();
       resetRegistrationMfa();
       clearCachedDocuments();
+      kycActions.clearCapturedData();
+      kycActions.setEntryContext(null);
       resetScreenNames();
       initializedJurisdiction$.set(null);
       initState$.set('hydrating');
@@ -194,6 +198,18 @@ export const flowActions = {
     });
   },
 };
+
+playerScope.register({
+  name: 'registration',
+  reset() {
+    // A sign-up ends with a login, and the new player's journey goes on.
+    if (kyc$.registrationInProgress.peek()) return;
+    const overlay = registrationFlowState.activeOverlay.peek();
+    flowActions.resetSession();
+    // It says why the player was logged out.
+    if (overlay && FORCED_LOGOUT_OVERLAY_KINDS.has(overlay.kind)) flowActions.showOverlay(overlay);
+  },
+});
 
 /** Not a step of the journey: the capture of documents, verification, the login. */
 export const isOutsideActiveFlowGuard = (routeName: string): boolean =>

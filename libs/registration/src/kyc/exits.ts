@@ -1,5 +1,7 @@
+import { authState, AuthStatus } from '@varantis/core-auth';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import type { useRouter } from 'expo-router';
+import { clearRegistrationAttribution } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
 import { returnToActions } from './verifiedSuccess';
 
@@ -16,8 +18,14 @@ function returnTo(router: ExitRouter, path: string): void {
 /** The journey stays as it is. */
 export const dismissToHome = (router: ExitRouter): void => returnTo(router, nativeHomeRoute);
 
-export function exitToHome(router: ExitRouter): void {
+function endJourney(): void {
+  // Whoever leaves with an account has used up the link that brought them: the next one is not credited to it.
+  if (authState.status.peek() === AuthStatus.AUTHENTICATED) void clearRegistrationAttribution();
   flowActions.resetSession();
+}
+
+export function exitToHome(router: ExitRouter): void {
+  endJourney();
   dismissToHome(router);
 }
 
@@ -26,6 +34,6 @@ export const exitAfterRegistrationInPlace = exitToHome;
 /** Back to where the player was when the success screen came in between. */
 export function exitAfterRegistration(router: ExitRouter): void {
   const target = returnToActions.take();
-  flowActions.resetSession();
+  endJourney();
   returnTo(router, target?.path || nativeHomeRoute);
 }

@@ -19,6 +19,7 @@ import { StateChoice } from './StateChoice';
 import { useEntryParams } from './useEntryParams';
 import { useFlowInitialization } from './useFlowInitialization';
 import { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
+import { useReloadWarning } from './useReloadWarning';
 import { useIsVisitor, useStepGuard } from './useStepGuard';
 
 /** Names the step on display before the step's own effects ask which one it is. */
@@ -67,6 +68,7 @@ export function RegistrationLayout() {
   const isReady = useValue(initState$) === 'ready';
   useForcedLogoutOverlay(isReady);
   useRegistrationInProgress();
+  useReloadWarning();
   const isSigningUp = useValue(registrationFlowState.isLoading);
 
   if (isUnavailable) return <RegistrationBlockedScreen />;

@@ -1,11 +1,12 @@
 import { Platform } from 'react-native';
 import { ctaId, getFlowPosition } from '../analytics/labels';
-import { trackFormNext, trackRegistrationFormContinued } from '../analytics/registrationEvents';
+import { trackFormNext, trackFormStepField, trackRegistrationFormContinued } from '../analytics/registrationEvents';
 import { getScreenNames } from '../analytics/screenNames';
 import { focusField } from '../fields/focusRegistry';
 import { flowActions, getStepRoute } from '../flow/flowActions';
 import { registrationFormState, type FieldId, type FieldValues } from '../flow/form';
 import type { StepConfig } from '../flow/stepConfigs';
+import { fieldName } from '../identity/profileFields';
 import { runValidators, type ValidationResult } from '../flow/validation';
 import { validatorsOf } from '../validation/stepValidators';
 import { useStepConfig } from './stepConfig';
@@ -41,10 +42,14 @@ function showProblems(config: StepConfig, { errors, overlay, firstErrorField }: 
   if (overlay) flowActions.showOverlay(overlay);
 }
 
-function report(config: StepConfig, formStatus: 'passed' | 'failed', ctaText: string | undefined): void {
+function report(config: StepConfig, { isValid, errors }: ValidationResult, ctaText: string | undefined): void {
   const currentStep = config.screen ? stepName(config.screen) : config.id;
+  const formStatus = isValid ? 'passed' : 'failed';
+  for (const [id, fieldMessage] of Object.entries(errors)) {
+    trackFormStepField({ fieldName: fieldName(id as FieldId), fieldStatus: formStatus, fieldMessage, currentStep });
+  }
   trackFormNext({ currentStep, formStatus, ctaText });
-  if (formStatus === 'failed') return;
+  if (!isValid) return;
   const { screenName } = getScreenNames();
   trackRegistrationFormContinued({
     currentStep,
@@ -67,7 +72,7 @@ export function useSubmit(onValid: StepAction = flowActions.nextScreen, ctaText?
       const result = await check(config, isCurrent);
       if (!isCurrent()) return null;
       showProblems(config, result);
-      report(config, result.isValid ? 'passed' : 'failed', ctaText);
+      report(config, result, ctaText);
       if (!result.isValid) return null;
     }
     const route = await onValid();
