@@ -18,9 +18,9 @@ import {
 } from './profileFields';
 import type { ValidatedProfile } from '../growth/proveApi';
 
-const MISSING = "We couldn't find some required information";
+export const MISSING = "We couldn't find some required information";
 
-function toFormValues({ firstName, lastName, addresses, last4 }: ValidatedProfile): FieldValues {
+export function toFormValues({ firstName, lastName, addresses, last4 }: ValidatedProfile): FieldValues {
   const home = addresses?.[0];
   const found: Partial<Record<FieldId, string | null>> = {
     [ID.FIRST_NAME]: firstName,

@@ -54,23 +54,24 @@ export const useShowProve = (): boolean => !useValue(registrationFlowState.conte
 
 const readPhoneNumber = () => registrationFormState.values[ID.MOBILE].peek() ?? '';
 
-interface Refusal extends GatewayError {
+export interface Refusal extends GatewayError {
   /** Refused as a whole, in place of an answer that says so. */
   isListed: boolean;
 }
 
-function refusalOf({ errors, errorCode, errorMessage }: OtpRequestAnswer): Refusal | null {
+export function refusalOf({ errors, errorCode, errorMessage }: OtpRequestAnswer): Refusal | null {
   const [first] = errors ?? [];
   if (first) return { ...first, isListed: true };
   return errorCode ? { code: errorCode, message: errorMessage ?? undefined, isListed: false } : null;
 }
 
-function reportRefusal(
+export function reportRefusal(
   metric: string,
   startedAt: number,
   refusal: Refusal,
-  { isExpected, isInvalidPhone = false }: { isExpected: boolean; isInvalidPhone?: boolean },
+  options: { isExpected: boolean; isInvalidPhone?: boolean; errorLocation?: string },
 ): void {
+  const { isExpected, isInvalidPhone = false, errorLocation = Locations.PROVE_2FA } = options;
   const { code, isListed } = refusal;
   const errorMessage = refusal.message || 'Error requesting prove otp';
   reportRegistrationJourney(
@@ -91,7 +92,12 @@ function reportRefusal(
   trackRegistrationErrorLegacy({ errorLocation, errorCode: code, errorMessage, errorType: 'backend' });
 }
 
-function reportNoAnswer(metric: string, startedAt: number, error: unknown): void {
+export function reportNoAnswer(
+  metric: string,
+  startedAt: number,
+  error: unknown,
+  errorLocation: string = Locations.PROVE_2FA,
+): void {
   const errorMessage = (error instanceof Error && error.message) || 'OTP request failed';
   reportRegistrationJourney(metric, 'Failed-UnexpectedError', startedAt, error);
   trackRegistrationError({

@@ -4,6 +4,7 @@ import type { GlobalParam } from '../attribution/attributionParams';
 import { flowActions } from '../flow/flowActions';
 import { initializedJurisdiction$ } from '../flow/flowStore';
 import { ID, registrationFormState } from '../flow/form';
+import { isRewardsRegistrationEnabled } from '../flow/jurisdictionFlags';
 import { prefetchCampaigns } from '../offers/campaigns';
 import { validateBcParam } from '../offers/promoCodeApi';
 import { resolveRaf } from '../offers/referral';
@@ -74,6 +75,14 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     journeys += 1;
     const own = journeys;
     void prefetchCampaigns();
+    const { invite, tier: tierParam, bc } = params;
+    if (invite && isRewardsRegistrationEnabled(code)) {
+      const isStale = () => own !== journeys;
+      void import('../rewards/resolveRewardsInvite').then(({ resolveRewardsInvite }) =>
+        resolveRewardsInvite({ invite, tierParam, bc, jurisdiction: code, isStale }),
+      );
+      return;
+    }
     flowActions.initialize({ jurisdiction: code, showWelcomeOfferChoice: inputs.showWelcomeOfferChoice });
     // After the form was emptied, which holds the reference.
     void resolveRaf(params.ar, () => own !== journeys || initializedJurisdiction$.peek() !== code);

@@ -38,4 +38,9 @@ export const catalogue: Partial<Record<OverlayKind, () => Promise<ComponentType>
   'pam-registration-mfa': async () => (await import('../signUp/PamRegistrationMfaOverlay')).PamRegistrationMfaOverlay,
   'prove-2fa': async () => (await import('../identity/Prove2FAOverlay')).Prove2FAOverlay,
   'prove-info': async () => (await import('../identity/ProveInfoOverlay')).ProveInfoOverlay,
+  'rewards-otp': async () => (await import('../rewards/RewardsOtpOverlay')).RewardsOtpOverlay,
+  'rewards-no-match': async () => (await import('../rewards/RewardsNotices')).RewardsInfoNoMatchOverlay,
+  'rewards-decode-error': async () => (await import('../rewards/RewardsNotices')).RewardsDecodeErrorOverlay,
+  'rewards-signup-error': async () => (await import('../rewards/RewardsNotices')).RewardsSignUpErrorOverlay,
+  'rewards-desktop-download': async () => (await import('../rewards/RewardsNotices')).RewardsDesktopDownloadOverlay,
 };

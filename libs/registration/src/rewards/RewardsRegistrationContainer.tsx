@@ -2,7 +2,6 @@ import { useBrandedAssets } from '@varantis/branded';
 import { useValue } from '@varantis/state';
 import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { registrationFlowState } from '../flow/flowStore';
 import RegistrationContainer, { type RegistrationContainerProps } from '../layout/RegistrationContainer';
@@ -26,25 +25,20 @@ function Backdrop() {
   );
 }
 
-export interface RewardsRegistrationContainerProps extends Pick<
+export interface RewardsRegistrationContainerProps extends Omit<
   RegistrationContainerProps,
-  'children' | 'buttonCta' | 'onValid' | 'onSubmit' | 'onBack'
+  'backdrop' | 'renderHeader'
 > {
-  secondaryCta?: ReactNode;
-  showProgress?: boolean;
   headerTitle?: string;
 }
 
 /** The frame of an invited member's steps, in the colour of their level. */
-export function RewardsRegistrationContainer(props: RewardsRegistrationContainerProps) {
-  const { secondaryCta, showProgress = true, headerTitle, ...step } = props;
+export function RewardsRegistrationContainer({ headerTitle, ...step }: RewardsRegistrationContainerProps) {
   const { theme } = useVUITheme();
   return (
     <VUITheme theme={themeInMode(theme, 'dark')}>
       <RegistrationContainer
         {...step}
-        afterButton={secondaryCta}
-        hideSteps={!showProgress}
         backdrop={<Backdrop />}
         renderHeader={({ progress, ...controls }) => (
           <RewardsHeader

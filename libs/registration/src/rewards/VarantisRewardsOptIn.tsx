@@ -6,10 +6,10 @@ import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { trackCTAClick } from '../analytics/registrationEvents';
 import { CtaTexts, Locations } from '../analytics/vocabulary';
+import { FlowAwareContainer } from '../demographics/FlowAwareContainer';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
 import { ID, registrationFormState } from '../flow/form';
-import RegistrationContainer from '../layout/RegistrationContainer';
 import { useSubmit } from '../layout/useSubmit';
 import { VarantisOptInCards } from './VarantisOptInCards';
 
@@ -32,7 +32,7 @@ export function VarantisRewardsOptIn() {
     void submit();
   };
   return (
-    <RegistrationContainer
+    <FlowAwareContainer
       buttonCta={null}
       afterButton={
         <View className="gap-xs">
@@ -83,6 +83,6 @@ export function VarantisRewardsOptIn() {
           Learn more
         </Link>
       </RegistrationGroup>
-    </RegistrationContainer>
+    </FlowAwareContainer>
   );
 }

@@ -1,1 +1,9 @@
+export {
+  RewardsAccountLoader,
+  RewardsConfirmIdentity,
+  RewardsManualConfirmIdentity,
+  RewardsPassword,
+  RewardsSignUp,
+  RewardsTerms,
+} from './RewardsSteps';
 export { VarantisRewardsOptIn } from './VarantisRewardsOptIn';

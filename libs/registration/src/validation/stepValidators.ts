@@ -96,6 +96,8 @@ const rules: Partial<Record<StepPath, readonly ValidationRule[]>> = {
   [PATHS.ALTERNATE_VERIFY]: [...password, ...mobile],
   [PATHS.DETAILS]: identity,
   [PATHS.CONFIRM_IDENTITY]: identity,
+  [PATHS.REWARDS_MANUAL_CONFIRM_IDENTITY]: identity,
+  [PATHS.REWARDS_PASSWORD]: [...email, ...password],
   [PATHS.GENDER]: [gender],
   [PATHS.ETHNICITY]: [ethnicity],
   [PATHS.GENDER_ETHNICITY]: [gender, ethnicity],

@@ -1,0 +1,1 @@
+export { RewardsAccountLoader as default } from '@varantis/registration/rewards';

@@ -1,0 +1,1 @@
+export { RewardsConfirmIdentity as default } from '@varantis/registration/rewards';

@@ -1,0 +1,1 @@
+export { RewardsManualConfirmIdentity as default } from '@varantis/registration/rewards';

@@ -1,0 +1,1 @@
+export { RewardsPassword as default } from '@varantis/registration/rewards';

@@ -1,0 +1,1 @@
+export { RewardsSignUp as default } from '@varantis/registration/rewards';

@@ -1,0 +1,1 @@
+export { RewardsTerms as default } from '@varantis/registration/rewards';

@@ -1,0 +1,74 @@
+import { useValue } from '@varantis/state';
+import { useRouter, type Href } from 'expo-router';
+import { useEffect, useRef } from 'react';
+import { useImpression } from '../analytics/impressions';
+import { trackFormFlow } from '../analytics/registrationEvents';
+import { Locations } from '../analytics/vocabulary';
+import { flowActions } from '../flow/flowActions';
+import { registrationFlowState } from '../flow/flowStore';
+import { registrationFormState, type FieldId } from '../flow/form';
+import { PATHS } from '../flow/steps';
+import { CodeSheet } from '../identity/CodeSheet';
+import { MISSING } from '../identity/prefill';
+import { buildMissingFieldsList } from '../identity/profileFields';
+import { closeOwnOverlay } from '../overlays/ownOverlay';
+import { useVarantisRewardsOtp } from './rewardsOtp';
+
+/** Time to read the notice behind the sheet. */
+const NOTICE_MS = 1500;
+
+function showWhatIsMissing(): void {
+  const fields = Object.keys(registrationFormState.errors.peek()) as FieldId[];
+  flowActions.showFieldErrorNotice(
+    fields.length > 0
+      ? { type: 'error', fields: buildMissingFieldsList(fields), message: MISSING, icon: 'icon_ui_error' }
+      : {
+          type: 'alert',
+          message: MISSING,
+          subMessage: 'Please fill out your information below',
+          icon: 'icon_ui_warning',
+        },
+  );
+}
+
+/** The code that was sent to the member's phone. */
+export function RewardsOtpOverlay() {
+  const router = useRouter();
+  const { error, isLoading, requestVarantisRewardsOtp, validateVarantisRewardsOtp } = useVarantisRewardsOtp();
+  const phone = useValue(registrationFlowState.context.rewardsObscuredPhone) ?? '';
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useImpression(() => trackFormFlow({ currentStep: Locations.REWARDS_OTP }));
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const leaveFor = (route: string | null) => {
+    if (closeOwnOverlay('rewards-otp') && route) router.push(route as Href);
+  };
+
+  async function check(code: string) {
+    const result = await validateVarantisRewardsOtp(code);
+    if (result.outcome === 'duplicate') leaveFor(flowActions.goToScreen(PATHS.EXISTING_NATIONAL_ID));
+    if (result.outcome !== 'success') return;
+    if (result.route === PATHS.REWARDS_CONFIRM_IDENTITY) {
+      flowActions.clearFieldErrorNotice();
+      leaveFor(flowActions.goToScreen(result.route));
+      return;
+    }
+    flowActions.setManualRewardsConfirmIdentity(true);
+    showWhatIsMissing();
+    const route = flowActions.goToScreen(result.route);
+    timer.current = setTimeout(() => leaveFor(route), NOTICE_MS);
+  }
+
+  return (
+    <CodeSheet
+      id="registration-rewards"
+      title="Enter your code"
+      mobileNumber={phone}
+      error={error}
+      isBusy={isLoading}
+      onComplete={(code) => void check(code)}
+      onResend={() => void requestVarantisRewardsOtp()}
+      onClose={flowActions.closeOverlay}
+    />
+  );
+}

@@ -1,0 +1,153 @@
+import { useValue } from '@varantis/state';
+import { Button } from '@varantis/ui/Button';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import { trackCTAClick } from '../analytics/registrationEvents';
+import { CtaTexts, Locations } from '../analytics/vocabulary';
+import { EmailField } from '../fields/EmailField';
+import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
+import { PasswordField } from '../fields/PasswordField';
+import { RegistrationGroup } from '../fields/RegistrationGroup';
+import { flowActions } from '../flow/flowActions';
+import { registrationFlowState } from '../flow/flowStore';
+import { ID, registrationFormState, type FieldId } from '../flow/form';
+import { getProduct } from '../offers/brands';
+import { useSignUp } from '../signUp/useSignUp';
+import { IdentityFields } from '../steps/IdentityFields';
+import { BulletList } from '../terms/BulletList';
+import { getRegionTermsOfService } from '../terms/termsOfService';
+import { requestVarantisRewardsOtp } from './rewardsOtp';
+import { RewardsRegistrationContainer } from './RewardsRegistrationContainer';
+import { RewardsWelcomeOffer } from './RewardsWelcomeOffer';
+import { obscureDob, obscurePhone } from './tiers';
+
+const Fact = ({ label, value }: { label: string; value: string }) => (
+  <View className="gap-3xs">
+    <Body size="sm" color="fg-moderate">
+      {label}
+    </Body>
+    <Body size="md-bold">{value}</Body>
+  </View>
+);
+
+/** The member recognises themselves, and proves it by a code. */
+export function RewardsSignUp() {
+  const { rewardsObscuredPhone, rewardsObscuredDobYear } = useValue(registrationFlowState.context);
+  const sendCode = async () => {
+    await requestVarantisRewardsOtp();
+    // It also says why no code was sent.
+    flowActions.showOverlay({ kind: 'rewards-otp' });
+  };
+  return (
+    <RewardsRegistrationContainer buttonCta="Send Code" onSubmit={sendCode}>
+      <RegistrationGroup>
+        <InstructionalHeading>Welcome, member</InstructionalHeading>
+        <InstructionalSubheading>{"We'll send a code to your phone to make sure it's you."}</InstructionalSubheading>
+      </RegistrationGroup>
+      <RegistrationGroup className="gap-md">
+        <Fact label="Phone number" value={obscurePhone(rewardsObscuredPhone ?? '')} />
+        <Fact label="Date of birth" value={obscureDob(rewardsObscuredDobYear ?? '')} />
+        <RewardsWelcomeOffer />
+      </RegistrationGroup>
+    </RewardsRegistrationContainer>
+  );
+}
+
+const facts: readonly (readonly [label: string, fields: readonly FieldId[]])[] = [
+  ['Name', [ID.FIRST_NAME, ID.LAST_NAME]],
+  ['Date of birth', [ID.DOB]],
+  ['Address', [ID.ADDRESS_LINE_ONE, ID.CITY, ID.STATE, ID.ZIP]],
+];
+
+export function RewardsConfirmIdentity() {
+  const values = useValue(registrationFormState.values);
+  return (
+    <RewardsRegistrationContainer>
+      <RegistrationGroup>
+        <InstructionalHeading>Is this right?</InstructionalHeading>
+        <InstructionalSubheading>This is what your rewards account says.</InstructionalSubheading>
+      </RegistrationGroup>
+      <RegistrationGroup className="gap-md">
+        {facts.map(([label, fields]) => (
+          <Fact key={label} label={label} value={fields.flatMap((id) => values[id] ?? []).join(' ')} />
+        ))}
+        <RewardsWelcomeOffer compact />
+      </RegistrationGroup>
+    </RewardsRegistrationContainer>
+  );
+}
+
+export const RewardsManualConfirmIdentity = () => (
+  <RewardsRegistrationContainer>
+    <RegistrationGroup>
+      <InstructionalHeading>Complete your details</InstructionalHeading>
+      <InstructionalSubheading>Enter them as they stand on your ID.</InstructionalSubheading>
+    </RegistrationGroup>
+    <RegistrationGroup>
+      <IdentityFields />
+    </RegistrationGroup>
+  </RewardsRegistrationContainer>
+);
+
+export const RewardsPassword = () => (
+  <RewardsRegistrationContainer>
+    <RegistrationGroup>
+      <InstructionalHeading>Choose how you log in</InstructionalHeading>
+    </RegistrationGroup>
+    <RegistrationGroup className="gap-lg">
+      <EmailField />
+      <PasswordField />
+    </RegistrationGroup>
+  </RewardsRegistrationContainer>
+);
+
+export function RewardsTerms() {
+  const [terms] = useState(getRegionTermsOfService);
+  const accept = () => {
+    trackCTAClick({ ctaText: CtaTexts.ACCEPT_AND_FINISH, location: Locations.REWARDS_TERMS });
+    return flowActions.nextScreen();
+  };
+  return (
+    <RewardsRegistrationContainer
+      buttonCta="Accept & finish"
+      onSubmit={accept}
+      hideSteps
+      headerTitle="TERMS OF SERVICE"
+    >
+      <RegistrationGroup className="gap-xs">
+        <Heading size="2xl-bold" role="heading" aria-level={1} testID="registration-rewards-terms-heading">
+          {"You're almost there"}
+        </Heading>
+        <Body size="md" color="fg-moderate">
+          {`Confirm the below to start ${getProduct() === 'sportsbook' ? 'wagering' : 'playing'}.`}
+        </Body>
+      </RegistrationGroup>
+      <RegistrationGroup>
+        <BulletList items={terms} />
+      </RegistrationGroup>
+    </RewardsRegistrationContainer>
+  );
+}
+
+/** Opens the account by itself. After a refusal, which a sheet explains, the member can try again. */
+export function RewardsAccountLoader() {
+  const signUp = useSignUp();
+  const start = useEffectEvent(() => {
+    // A link may open this step without a journey, and then there is nothing to open an account with.
+    if (registrationFlowState.context.flowType.peek() === 'rewards') void signUp();
+  });
+  useEffect(() => start(), []);
+  return (
+    <RewardsRegistrationContainer
+      buttonCta={null}
+      hideSteps
+      contentAlign="center"
+      afterButton={<Button fluid size="lg" text="Try Again" onPress={() => void signUp()} />}
+    >
+      <RegistrationGroup className="items-center">
+        <InstructionalHeading>Your account is not open yet</InstructionalHeading>
+      </RegistrationGroup>
+    </RewardsRegistrationContainer>
+  );
+}
