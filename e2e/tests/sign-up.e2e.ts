@@ -94,9 +94,9 @@ testWith({ address: '/', expectedErrors: refusals })(
     await expect(page.getByLabel('Email address')).toBeFocused();
     await expect(page.getByText('Email format must be name@example.com')).toBeVisible();
 
+    // The number is proven, and its owner's details are confirmed: nobody is asked for another code.
     await goOn(page);
     await goOn(page);
-    await codeField(page).fill(NEWCOMER.code);
     await seen(page, 'button', "Yes, that's me").click();
     refuse('firstName');
     await confirm(page).click();

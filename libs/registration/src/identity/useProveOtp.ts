@@ -15,10 +15,12 @@ import { flowActions } from '../flow/flowActions';
 import { hasMfaCompleted$, registrationFlowState } from '../flow/flowStore';
 import { ID, registrationFormState } from '../flow/form';
 import { isOverlayShown } from '../overlays/ownOverlay';
+import { registrationMfa$ } from '../signUp/mfaStore';
 import { submitWithMfa } from '../signUp/registrationMfa';
 import { CHECK_LIMIT_MS } from '../validation/checkUniqueness';
 import { getOtpErrorMessage } from './otpMessages';
 import { applyProfile, goOnByHand } from './prefill';
+import { classifyProfile } from './profileFields';
 import { requestProveOtp, validateProveOtp, type GatewayError, type OtpRequestAnswer } from '../growth/proveApi';
 
 type RequestReason = 'invalid-phone' | 'rate-limited' | 'service-error';
@@ -51,6 +53,16 @@ export const proveInitialError$ = observable<string | null>(null);
 
 /** Whether the player's details are looked up. In a view it follows the journey. */
 export const useShowProve = (): boolean => !useValue(registrationFlowState.context.manualProve);
+
+const readEntry = (): string =>
+  [ID.MOBILE, ID.DOB].map((id) => registrationFormState.values[id].peek() ?? '').join('|');
+
+/** Whoever comes by again to correct another step keeps the details that they have confirmed or typed. */
+function isSettled(): boolean {
+  if (registrationMfa$.lookedUp.peek() !== readEntry()) return false;
+  const { completeness } = classifyProfile(registrationFormState.values.peek());
+  return completeness === 'complete' || registrationFlowState.context.proveNotMe.peek();
+}
 
 const readPhoneNumber = () => registrationFormState.values[ID.MOBILE].peek() ?? '';
 
@@ -165,6 +177,7 @@ export function useProveOtp() {
   }
 
   async function submitFindInfo(): Promise<string | null> {
+    if (isSettled()) return flowActions.nextScreen();
     resetOtpSendCount();
     trackPiiLookup({ location: errorLocation });
     const outcome = await requestOtp();
@@ -195,6 +208,7 @@ export function useProveOtp() {
         return null;
       }
       reportRegistrationJourney(metric, 'Success', startedAt);
+      registrationMfa$.lookedUp.set(readEntry());
       hasMfaCompleted$.set(true);
       if (answer.isDuplicate) {
         const { maskedEmail, maskedPhone } = answer;

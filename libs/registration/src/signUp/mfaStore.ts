@@ -15,11 +15,19 @@ export interface RegistrationMfa {
   next: 'step' | 'sign-up';
   /** Proves the phone number to the sign-up. */
   accepted: MfaChallenge | null;
+  /** The number and birthday whose owner has been looked up. */
+  lookedUp: string | null;
 }
 
-const newMfa = (): RegistrationMfa => ({ challenge: null, pushError: null, next: 'step', accepted: null });
+const newMfa = (): RegistrationMfa => ({
+  challenge: null,
+  pushError: null,
+  next: 'step',
+  accepted: null,
+  lookedUp: null,
+});
 
-/** The code that the player-account platform sends before it opens an account. */
+/** What has been proven of the player's phone. It ends with the journey. */
 export const registrationMfa$ = observable<RegistrationMfa>(newMfa());
 
 export const resetRegistrationMfa = (): void => registrationMfa$.set(newMfa());

@@ -45,7 +45,7 @@ export async function submitWithMfa(): Promise<void> {
 /** The platform has sent a code and wants it before it opens the account. */
 export function askForSignUpCode(id: string): void {
   const challenge = { id, mobileNumber: getMobileNumber() };
-  registrationMfa$.set({ next: 'sign-up', challenge, pushError: null, accepted: null });
+  registrationMfa$.assign({ next: 'sign-up', challenge, pushError: null, accepted: null });
   flowActions.showOverlay({ kind: 'pam-registration-mfa' });
 }
 
