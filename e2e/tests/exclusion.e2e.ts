@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { placeBetButton, pressKeys, pressPrice } from '../support/betslip';
 import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
-import { steer } from '../support/steer';
+import { endSession, steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
 const test = testWith({
@@ -88,4 +88,56 @@ test('a cool-off reaches the open betslip when it begins and when it ends', asyn
   await advance(MINUTE);
   await press(page, 'OK');
   await expect(placeBetButton(page)).toBeEnabled();
+});
+
+const notices = testWith({ address: '/', expectedErrors: [/status of 401/] });
+const MILO = 'milo@sandbox.test';
+
+notices('notices that are due at once can each be answered, and stay away', async ({ page, sandbox }) => {
+  await steer(sandbox, 'PUT', 'account/winnings', { username: MILO, seen: false });
+  await steer(sandbox, 'PUT', 'responsible-gaming/cool-off', { username: MILO, endsInMs: 60 * MINUTE });
+  await logIn(page, MILO);
+  const titles = ['You have tax-reportable winnings', 'You are within a Cool Off period', 'Set your limits'];
+  for (const title of titles) await expect(heading(page, title)).toBeVisible();
+  await press(page, 'Not now');
+  for (const title of titles.slice(0, 2)) {
+    const dialog = page.getByRole('dialog', { name: title });
+    await dialog.getByRole('button', { name: 'OK' }).focus();
+    await page.keyboard.press('Escape');
+  }
+  for (const title of titles) await expect(heading(page, title)).toBeHidden();
+
+  await expect
+    .poll(() => sandbox.operator.world.playerByUsername(MILO)!.limitsAcknowledgedAt, 'the acknowledgement')
+    .not.toBeNull();
+});
+
+notices(
+  'a player at risk sees the film to its end, and the next player on the device sees none',
+  async ({ page, sandbox }) => {
+    await logIn(page, 'ada@sandbox.test');
+    await press(page, 'Watch Video');
+    await press(page, 'Pause Video');
+    await expect(seen(page, 'button', 'Continue using app')).toBeHidden();
+    await press(page, 'Watch Video');
+    await seen(page, 'button', 'Continue using app').click({ timeout: 40_000 });
+
+    await press(page, 'Account');
+    await press(page, 'Log Out');
+    await press(page, 'Close');
+    await logIn(page);
+    await expect.poll(() => sandbox.operator.requests.list('/at-risk-user').length).toBe(2);
+    await expect(page.getByTestId('rg-video-modal')).toBeHidden();
+  },
+);
+
+notices('the notice about the daily time limit can be closed and leads home', async ({ page, sandbox }) => {
+  await logIn(page);
+  await press(page, 'Account');
+  await endSession(sandbox, { name: 'time-limit-reached' });
+  await expect(heading(page, 'Exceeded your daily time limit')).toBeVisible();
+  await press(page, 'OK');
+  await expect(heading(page, 'Exceeded your daily time limit')).toBeHidden();
+  await expect(seen(page, 'button', 'Log In')).toBeVisible();
+  expect(new URL(page.url()).pathname).toBe('/');
 });

@@ -74,6 +74,10 @@ export interface Player {
   looserLimits?: LimitValues<number | null>;
   /** Their opening cash was paid in by themselves. */
   hasPaidIn?: boolean;
+  /** When they last answered the monthly invitation to set limits: null for never, yesterday unless given. */
+  limitsAcknowledgedAt?: string | null;
+  /** They bet more than is good for them, and have to watch a film about it. */
+  isAtRisk?: boolean;
   /** Between two reminders of how long they have played. */
   realityCheckMinutes?: number;
 }
@@ -227,6 +231,16 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
     username: 'wendy@sandbox.test',
     about: 'won a ten-leg parlay, so she has tax forms, and a statement of last year to ask for',
     hasPastYears: true,
+  });
+  add({
+    username: 'milo@sandbox.test',
+    about: 'has never thought about limits, and is invited to set some',
+    limitsAcknowledgedAt: null,
+  });
+  add({
+    username: 'ada@sandbox.test',
+    about: 'bets a lot lately, and has to watch a film about responsible gaming',
+    isAtRisk: true,
   });
   add({
     username: 'hazel@sandbox.test',

@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono';
 import type { Operator } from '../../operator';
-import { isoTime } from '../../world/clock';
+import { HOUR_MS, isoTime } from '../../world/clock';
 import type { Account, Player } from '../../world/player';
 import type { World } from '../../world/world';
 import type { IdentityDesk } from './IdentityDesk';
@@ -15,7 +15,7 @@ interface Patch {
 
 /** The record as the players service tells it. */
 function detailsOf(world: World, { player, playerId }: Account) {
-  const { profile, identity = {}, status } = player;
+  const { profile, identity = {}, status, limitsAcknowledgedAt: acknowledgedAt } = player;
   return {
     ...profile,
     countryCallCode: `+${profile.countryCallCode}`,
@@ -31,6 +31,8 @@ function detailsOf(world: World, { player, playerId }: Account) {
     acceptedLatestTerms: identity.acceptedLatestTerms ?? true,
     multiverse: world.accountsOf(player).map((account) => ({ universe: account.universe, playerId: account.playerId })),
     mergeNotify: identity.mergeNotify ?? false,
+    rgAcknowledgementDatetime:
+      acknowledgedAt === undefined ? isoTime(world.clock.now() - 24 * HOUR_MS) : acknowledgedAt,
   };
 }
 

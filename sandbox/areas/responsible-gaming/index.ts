@@ -11,6 +11,7 @@ import { GLOBAL } from '../identity/paths';
 import { endSession } from '../identity/sessions';
 import { limitRoutes } from './limitRoutes';
 import { limitSwitches } from './limitSwitches';
+import { noticeRoutes } from './noticeRoutes';
 import { reminderRoutes } from './reminderRoutes';
 
 /** What the law of each state or province allows. */
@@ -45,6 +46,7 @@ export const area: Area = {
     limitRoutes(app, operator);
     limitSwitches(app, operator);
     reminderRoutes(app, operator);
+    noticeRoutes(app, operator);
     operator.on('session.timeIsUp', (session) => endSession(operator, session, { name: 'time-limit-reached' }));
 
     const ownPlayer = (c: Context) => {

@@ -42,6 +42,7 @@ export const flagCatalogue = {
   // Responsible gaming.
   ff_enableRGLossLimits: off('Loss limits'),
   ff_vrnPamHideGamingLimitsEffectiveAt: off('No dates of effect when limits are confirmed'),
+  ff_vrnPamRgMonthlyReminder: on('The monthly invitation to set limits'),
 
   // Sportsbook.
   ff_algoliaSearch: off('Search'),

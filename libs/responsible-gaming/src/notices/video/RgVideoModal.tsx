@@ -9,23 +9,25 @@ import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react'
 import { Image, View } from 'react-native';
 import { trackResponsibleGaming } from '../../analytics';
 import { useAtRisk } from './useAtRisk';
-import { useVideoSource } from './useVideoSource';
+import { packaged, useVideoSource } from './useVideoSource';
 
 interface FilmProps {
   source: NonNullable<ReturnType<typeof useVideoSource>>;
-  /** Also when it can't be played: nobody is to be locked out by a broken film. */
   onEnd: () => void;
+  /** It can't be played. */
+  onFailed: () => void;
 }
 
-function useFilm(player: VideoPlayer, onEnd: () => void) {
+function useFilm(player: VideoPlayer, { onEnd, onFailed }: FilmProps) {
   const [isPlaying, setIsPlaying] = useState(false);
   const end = useEffectEvent(onEnd);
+  const fail = useEffectEvent(onFailed);
   useEffect(() => {
     const subscriptions = [
       player.addListener('playingChange', (change) => setIsPlaying(change.isPlaying)),
       player.addListener('playToEnd', () => end()),
       player.addListener('statusChange', ({ status }) => {
-        if (status === 'error') end();
+        if (status === 'error') fail();
       }),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
@@ -33,9 +35,10 @@ function useFilm(player: VideoPlayer, onEnd: () => void) {
   return isPlaying;
 }
 
-function Film({ source, onEnd }: FilmProps) {
+function Film(props: FilmProps) {
+  const { source } = props;
   const player = useVideoPlayer(source.video);
-  const isPlaying = useFilm(player, onEnd);
+  const isPlaying = useFilm(player, props);
   const [hasStarted, setHasStarted] = useState(false);
 
   const toggle = () => {
@@ -70,7 +73,9 @@ function Film({ source, onEnd }: FilmProps) {
 export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => void }) {
   const { isDue, markViewed, close } = useAtRisk();
   const { jurisdictionCode, jurisdictionDisplay } = useCurrentJurisdiction();
-  const source = useVideoSource(isDue);
+  const [hasFailed, setHasFailed] = useState(false);
+  const chosen = useVideoSource(isDue);
+  const source = hasFailed ? packaged : chosen;
   const [isOver, setIsOver] = useState(false);
   const isOpen = isDue && source !== null;
 
@@ -84,6 +89,8 @@ export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => v
     trackResponsibleGaming('rg_video_completed');
     markViewed();
   };
+  /** Nobody is to be locked out by a broken film. It counts as not seen, and is due again with the next login. */
+  const fail = () => (source === packaged ? setIsOver(true) : setHasFailed(true));
   const state = isCanadianRegion(jurisdictionCode) ? '' : ` ${jurisdictionDisplay}`;
   return (
     <Overlay
@@ -91,7 +98,6 @@ export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => v
       stayOpen
       showClose={false}
       size="lg"
-      maxWidth="100vw"
       maxHeight="100dvh"
       zIndex={LAYER_Z_INDEX.notice}
       accessibilityLabel="Have you set your Gaming Limits?"
@@ -105,7 +111,7 @@ export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => v
         <Body size="md-bold">Responsible Gaming</Body>
         {' video'}
       </Body>
-      {source && !isOver && <Film source={source} onEnd={end} />}
+      {source && !isOver && <Film key={String(source.video)} source={source} onEnd={end} onFailed={fail} />}
       {isOver ? (
         <View className="gap-sm">
           <Button

@@ -9,7 +9,7 @@ interface VideoSource {
   poster: string | number;
 }
 
-const packaged: VideoSource = {
+export const packaged: VideoSource = {
   video: require('./responsible-gaming-video.mp4') as number,
   poster: require('./responsible-gaming-video-thumbnail.webp') as number,
 };
@@ -31,7 +31,13 @@ export function useVideoSource(isWanted: boolean): VideoSource | null {
       if (!check.signal.aborted) setSource(next);
     };
     fetchWithTimeout(`${base}.mp4`, { method: 'HEAD', timeoutMs: LONGEST_CHECK_MS, signal: check.signal }).then(
-      ({ ok }) => settle(ok ? { video: `${base}.mp4`, poster: `${base}-thumbnail.webp` } : packaged),
+      // Some hosts have a page for every address.
+      ({ ok, headers }) =>
+        settle(
+          ok && headers.get('content-type')?.startsWith('video/')
+            ? { video: `${base}.mp4`, poster: `${base}-thumbnail.webp` }
+            : packaged,
+        ),
       () => settle(packaged),
     );
     return () => check.abort();

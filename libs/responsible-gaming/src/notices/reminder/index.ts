@@ -1,0 +1,2 @@
+export { RGMonthlyReminderOverlay } from './RGMonthlyReminderOverlay';
+export { AcknowledgementSchema, CompletedDepositsSchema } from './reminderApi';

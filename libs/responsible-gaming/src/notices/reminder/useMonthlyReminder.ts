@@ -1,0 +1,54 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useUser } from '@varantis/core-auth';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { useEnableRGLossLimitsFlag, useFlag } from '@varantis/feature-flags';
+import { playerScope } from '@varantis/platform';
+import {
+  fetchAcknowledgedAt,
+  fetchHasAnyActiveLimits,
+  fetchHasCompletedDeposit,
+  postRgAcknowledgement,
+} from './reminderApi';
+import { isAcknowledgedRecently } from './reminderRules';
+
+const KEY = 'rg-monthly-reminder';
+playerScope.register({ name: KEY, keys: [[KEY]] });
+
+/** Decided once for each login and jurisdiction; what the player changes afterwards neither opens nor closes it. */
+export function useMonthlyReminder(isInCSAFlow: boolean) {
+  const playerId = useUser().user?.id ?? '';
+  const code = useCurrentJurisdiction().jurisdictionCode?.toLowerCase() ?? '';
+  const isEnabled = useFlag('ff_vrnPamRgMonthlyReminder').value;
+  const hasLossLimits = useEnableRGLossLimitsFlag();
+  const queryClient = useQueryClient();
+  const queryKey = [KEY, code, playerId];
+
+  const { data: isOpen = false } = useQuery({
+    queryKey,
+    queryFn: async () => {
+      // Massachusetts wants it before the first deposit, whatever else holds.
+      if (code === 'ma' && !(await fetchHasCompletedDeposit(code, playerId))) return true;
+      if (isAcknowledgedRecently(await fetchAcknowledgedAt(code, playerId), Date.now())) return false;
+      return !(await fetchHasAnyActiveLimits(code, playerId, hasLossLimits));
+    },
+    enabled: isEnabled && !isInCSAFlow && Boolean(playerId && code),
+    staleTime: Infinity,
+    gcTime: Infinity,
+    retry: false,
+  });
+
+  return {
+    isOpen,
+    /** Nothing is claimed about the acknowledgement: without it the reminder comes again with the next login. */
+    acknowledge: (): void => {
+      queryClient.setQueryData(queryKey, false);
+      postRgAcknowledgement(code, playerId).catch((error: unknown) =>
+        monitoring.captureError(error, {
+          domain: DOMAIN.RESPONSIBLE_GAMING,
+          metric: 'monthly_reminder.acknowledge_error',
+        }),
+      );
+    },
+  };
+}

@@ -1,0 +1,46 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { AtRiskSchema } from '@varantis/responsible-gaming/notices/video';
+import type { CompletedDepositsSchema } from '@varantis/responsible-gaming/notices/reminder';
+import type { Hono } from 'hono';
+import { z } from 'zod';
+import { checkedBody } from '../../controls/checkedBody';
+import type { Operator } from '../../operator';
+import { REGION } from '../identity/paths';
+import { ownAccount } from './ownAccount';
+
+const film = readFileSync(join(__dirname, 'responsible-gaming-video.mp4'));
+
+/** What the reminder to set limits and the film for players at risk ask for. */
+export function noticeRoutes(app: Hono, { world }: Operator): void {
+  app.patch(`${REGION}/players/v1/:universe/:playerId/rg`, async (c) => {
+    const { player } = ownAccount(world, c);
+    const { acknowledgementDatetime } = await checkedBody(c, z.object({ acknowledgementDatetime: z.iso.datetime() }));
+    player.limitsAcknowledgedAt = acknowledgementDatetime;
+    return c.json({ ok: true });
+  });
+
+  app.get(`${REGION}/payments/v1/:universe/:playerId/transactions`, (c) => {
+    const entries = world.ledger.entries(ownAccount(world, c));
+    const payments = entries.filter(({ kind }) => kind === 'deposit').map(({ reference }) => ({ reference }));
+    return c.json({ payments } satisfies z.input<typeof CompletedDepositsSchema>);
+  });
+
+  const AT_RISK = '/regions/:country/locations/:state/brands/:brand/sb/v3/at-risk-user';
+  app.get(AT_RISK, (c) => {
+    const session = world.sessionOf(c.req.header('authorization'));
+    if (!session || session.account.playerId !== c.req.header('playerid'))
+      return c.json({ message: 'no session' }, 401);
+    return c.json({ isAtRisk: session.player.isAtRisk ?? false } satisfies z.input<typeof AtRiskSchema>);
+  });
+  app.post(AT_RISK, (c) => {
+    const player = world.sessionOf(c.req.header('authorization'))?.player;
+    if (!player) return c.json({ message: 'no session' }, 401);
+    player.isAtRisk = false;
+    return c.json({ ok: true });
+  });
+
+  app.get('/sites/sportsbook/us/build/:brand/assets/common/responsible-gaming-video.mp4', (c) =>
+    c.body(film, 200, { 'content-type': 'video/mp4', 'content-length': String(film.length) }),
+  );
+}
