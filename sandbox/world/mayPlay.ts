@@ -4,6 +4,7 @@ import type { PlayerSession, World } from './world';
 
 export type Refusal =
   | 'identity-not-verified'
+  | 'account-closed'
   | 'self-excluded'
   | 'cooling-off'
   | 'time-limit-reached'
@@ -18,6 +19,7 @@ export function mayPlay(
   product: Product = 'sportsbook',
 ): { isAllowed: true } | { isAllowed: false; reason: Refusal } {
   if (kycStatusOf(session.player) !== 'approved') return { isAllowed: false, reason: 'identity-not-verified' };
+  if (session.player.status === 'closed') return { isAllowed: false, reason: 'account-closed' };
   if (isSelfExcluded(session.player, world.clock)) return { isAllowed: false, reason: 'self-excluded' };
   if (isCoolingOff(session.player, world.clock)) return { isAllowed: false, reason: 'cooling-off' };
   if (world.limits.timeLeftMs(session.account) <= 0) return { isAllowed: false, reason: 'time-limit-reached' };

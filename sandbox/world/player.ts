@@ -113,6 +113,8 @@ export interface PlayerIdentity {
   /** Former matches, kept so that a merge whose response was lost can be repeated. */
   merged?: string[];
   passkeys?: PlayerPasskey[];
+  /** What a closed account goes back to when it is reopened. */
+  statusBeforeClosure?: PlayerStatus;
 }
 
 export interface PlayerPasskey {
@@ -265,4 +267,5 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
   station('devin', 'his device is checked', { kycStatus: 'device-verification' });
   station('prue', 'on a restricted list', { restriction: 'prohibited' });
   station('dorian', 'paused in Nevada since he was last seen', { kycStatus: 'awaiting-docs', isPaused: true });
+  add({ username: 'clara@sandbox.test', about: 'has closed her account, and may reopen it', status: 'closed' });
 }

@@ -41,10 +41,12 @@ export {
 export type { FlowNotification } from './notices/types';
 
 export { AccountFlowLayout, type AccountFlowLayoutProps } from './frame/AccountFlowLayout';
+export { BackToStart } from './frame/BackToStart';
 export { FlowFrame } from './frame/FlowFrame';
 export { MenuHeader, type MenuHeaderProps } from './frame/MenuHeader';
 export { useCloseFlow } from './frame/useCloseFlow';
 export { useInsets } from './frame/useInsets';
+export { useOnFirstShow } from './frame/useOnFirstShow';
 export { useStillHere } from './frame/useStillHere';
 export { useSystemBack } from './frame/useSystemBack';
 export { VerifyMFAScreen } from './frame/VerifyMFAScreen';

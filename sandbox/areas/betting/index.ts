@@ -40,6 +40,7 @@ const CONFIGURATION = {
 const REFUSALS: Record<Refusal, [code: string, message: string]> = {
   'identity-not-verified': ['IDENTITY_NOT_VERIFIED', 'Confirm your identity before you bet'],
   'self-excluded': ['SELF_EXCLUDED', 'You have excluded yourself from betting'],
+  'account-closed': ['ACCOUNT_CLOSED', 'Your account is closed'],
   'cooling-off': ['COOL_OFF', 'You are in a cool-off period'],
   'time-limit-reached': ['TIME_LIMIT_REACHED', 'You have reached your time limit for today'],
   'location-missing': ['LOCATION_MISSING', 'We have to know your location before you bet'],

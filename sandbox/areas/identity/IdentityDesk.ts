@@ -25,6 +25,8 @@ interface Challenge {
   passed: boolean;
   /** How many proofs a profile change has with this one. */
   leg: number;
+  /** What was asked for, and happens with the right code. */
+  apply?: () => void;
 }
 
 /** What tests may choose about codes. */

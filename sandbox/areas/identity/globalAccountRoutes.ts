@@ -54,16 +54,16 @@ export function globalAccountRoutes(app: Hono, operator: Operator, desk: Identit
       globalIds?: string[];
     }>();
     if (!areOwn(own, globalIds)) return c.json(NOT_OWN, 400);
-    if (!desk.spend(c.req.header('Mfa-Id'))) {
-      const challenge = desk.challenge(own.username);
-      if (!challenge) return c.json({ message: 'too many codes' }, 429);
-      return c.json({ success: false, mfaChallenge: { id: challenge.id, scope: 'profile-update' } });
-    }
-    for (const player of globalIds.flatMap((id) => world.playerByGlobalId(id) ?? [])) {
-      if (patch.email) player.profile.email = patch.email;
-      if (patch.phone) player.profile.mobileNumber = last(patch.phone);
-    }
-    return c.json({ success: true, updatedGlobalIds: globalIds });
+    const challenge = desk.challenge(own.username);
+    if (!challenge) return c.json({ message: 'too many codes' }, 429);
+    challenge.apply = () => {
+      for (const player of globalIds.flatMap((id) => world.playerByGlobalId(id) ?? [])) {
+        if (patch.email) player.profile.email = patch.email;
+        if (patch.phone) player.profile.mobileNumber = last(patch.phone);
+      }
+      if (patch.email) own.username = patch.email.toLowerCase();
+    };
+    return c.json({ success: false, mfaChallenge: { id: challenge.id, scope: 'profile-update' } });
   });
 
   app.post(`${accounts}/account/profile/merge`, async (c) => {

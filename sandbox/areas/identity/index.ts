@@ -1,5 +1,6 @@
 import type { Area } from '../../operator';
 import { globalAccountRoutes } from './globalAccountRoutes';
+import { closureRoutes } from './closureRoutes';
 import { deskOf, type CodeRules, type LoginOutcome } from './IdentityDesk';
 import { kycRoutes } from './kycRoutes';
 import { loginRoutes } from './loginRoutes';
@@ -31,6 +32,7 @@ export const area: Area = {
     signupRoutes(app, operator, desk);
     passkeyRoutes(app, operator, desk);
     globalAccountRoutes(app, operator, desk);
+    closureRoutes(app, operator);
     kycRoutes(app, operator);
     playerRoutes(app, operator, desk);
 

@@ -33,6 +33,7 @@ export function mfaRoutes(app: Hono, operator: Operator, desk: IdentityDesk): vo
     const challenge = desk.find(c.req.param('id'));
     if (code === CODES.unknown || !challenge) return 404;
     challenge.passed = code === CODES.right;
+    if (challenge.passed) challenge.apply?.();
     return challenge.passed;
   }
 

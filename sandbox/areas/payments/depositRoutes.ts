@@ -23,6 +23,7 @@ const UNKNOWN_LOCATION = 'We have to verify your location before you can make a 
 const REFUSALS: Partial<Record<Refusal, string>> = {
   'identity-not-verified': 'We have to confirm your identity before you can make a deposit.',
   'self-excluded': "You can't make deposits while you are self-excluded.",
+  'account-closed': 'Your account is closed.',
   'cooling-off': "You can't make deposits while you take a break.",
   'time-limit-reached': 'You have reached your time limit for today.',
 };

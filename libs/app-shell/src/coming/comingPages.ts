@@ -33,7 +33,6 @@ export const comingPages = {
   'dominara-builder': 'Tier Progress',
   free_to_play: 'Games',
   'verification/[...step]': 'Verify Your Identity',
-  'account-flows/[...step]': 'Your Details',
 } as const;
 
 export type ComingPage = keyof typeof comingPages;

@@ -30,8 +30,10 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'tier game', when: 'idle' },
 
   { purpose: 'the offer to merge accounts', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).SelfServiceMergePrompt },
+  { purpose: 'news of accounts that were merged', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/my-account/merge')).AccountsMergeModal },
   { purpose: 'how a merge ended', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).MergeResultToast },
   { purpose: 'money on its way between states', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/my-account/transfer')).MultiStateTransferWatch },
+  { purpose: 'the way back into a closed account', when: 'login', load: async () => (await import('@varantis/my-account/closure')).ReactivateAccountGate },
   { purpose: 'location check', when: 'login', kind: 'safeguard', load: async () => (await import('./LocationCheck')).loadLocationCheck() },
   { purpose: 'identity status', when: 'login', kind: 'safeguard', load: async () => (await import('./IdentityCheck')).IdentityCheck },
   { purpose: 'a break from betting', when: 'login', kind: 'safeguard', load: async () => (await import('./CoolOffBridge')).CoolOffBridge },

@@ -199,7 +199,13 @@ export function createIdentityApi({ baseUrl, universe, debugAuthFlows }: Identit
       newPassword: string;
       mfaId?: string | null;
     }): Promise<unknown> =>
-      jsonOrNothing({ method: 'PATCH', path: '/change-password', body, headers: mfaHeader(mfaId) }),
+      jsonOrNothing({
+        method: 'PATCH',
+        path: '/change-password',
+        body,
+        headers: mfaHeader(mfaId),
+        keepErrorBody: true,
+      }),
 
     signup: (record: object): Promise<unknown> => json({ method: 'POST', path: '/v2/signup', body: record }),
 

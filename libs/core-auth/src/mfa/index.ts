@@ -40,6 +40,7 @@ export { useMfaPushStrategy } from './strategies/useMfaPushStrategy';
 export { useToggleTwoFactorMfaStrategy } from './strategies/useToggleTwoFactorMfaStrategy';
 
 export { deriveMfaChannel } from './profile/deriveMfaChannel';
+export { readMfaChallenge } from './profile/readMfaChallenge';
 export { useMfaUpdatePlayerStrategy } from './profile/useMfaUpdatePlayerStrategy';
 export { useProfileUpdateWithMfa, type ProfileUpdateOptions } from './profile/useProfileUpdateWithMfa';
 

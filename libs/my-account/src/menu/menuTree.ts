@@ -23,13 +23,17 @@ const myAccount: AccountMenuItem[] = [
   { id: 'transactions-history', label: 'Transaction History', component: fetchedView(async () => (await import('../history')).TransactionHistoryView) },
   { id: 'tax-winnings', label: 'Tax Reportable Winnings', component: fetchedView(async () => (await import('../winnings')).TaxWinningsView) },
   { id: 'year-end-summary', label: 'Year-End Summary', component: fetchedView(async () => (await import('../yearEnd')).YearEndSummaryView) },
+  { id: 'close-account', label: 'Close Account', component: fetchedView(async () => (await import('../closure')).CloseAccountEntry) },
 ];
 
 // oxfmt-ignore
 const preferences: AccountMenuItem[] = [
+  { id: 'notifications', label: 'Notifications', component: fetchedView(async () => (await import('../notifications')).NotificationPreferencesView) },
   { id: 'app-appearance', label: 'Appearance', component: fetchedView(async () => (await import('../settings')).AppearanceView) },
   { id: 'select-location', label: 'Location', component: fetchedView(async () => (await import('../settings')).SelectLocationView) },
   { id: 'odds-settings', label: 'Odds Settings', component: fetchedView(async () => (await import('../settings')).OddsSettings) },
+  { id: 'two-factor-auth', label: 'Two-Factor Authentication', component: fetchedView(async () => (await import('../twoFactor')).TwoFactorView) },
+  { id: 'security', label: 'Passkeys', component: fetchedView(async () => (await import('../passkeys')).PasskeyView) },
   { id: 'payments-and-banking', label: 'Payments and Banking', component: fetchedView(async () => (await import('../settings')).PaymentsAndBankingView) },
 ];
 

@@ -1,11 +1,10 @@
+import { BackToStart, useOnFirstShow } from '@varantis/account-flow';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { SuccessMark } from '@varantis/ui/SuccessMark';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { loginPrefillUsername$ } from '../../login/loginObservables';
-import { BackToStart } from '../parts/BackToStart';
 import { RecoverySuccess } from '../parts/RecoverySuccess';
-import { useOnFirstShow } from '../parts/useOnFirstShow';
 import { ForgotEmailScreens, trackFormFlow } from './forgotEmailAnalytics';
 import { useForgotEmailContext } from './ForgotEmailProvider';
 

@@ -1,4 +1,4 @@
-import { formatE164Phone, useCloseFlow, useStillHere } from '@varantis/account-flow';
+import { BackToStart, formatE164Phone, useCloseFlow, useOnFirstShow, useStillHere } from '@varantis/account-flow';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { authService } from '@varantis/core-auth';
 import {
@@ -8,9 +8,7 @@ import {
   VerifyDeviceProvider,
 } from '@varantis/core-auth/mfa';
 import { useRouter } from 'expo-router';
-import { BackToStart } from '../parts/BackToStart';
 import { phonePush } from '../parts/identifiers';
-import { useOnFirstShow } from '../parts/useOnFirstShow';
 import { VerifyMFAScreen } from '../parts/VerifyMFAScreen';
 import {
   ForgotEmailScreens,

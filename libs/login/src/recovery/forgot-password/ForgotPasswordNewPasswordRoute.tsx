@@ -1,5 +1,5 @@
+import { BackToStart } from '@varantis/account-flow';
 import { appRoutePaths } from '@varantis/account-flow/routes';
-import { BackToStart } from '../parts/BackToStart';
 import { useForgotPasswordContext } from './ForgotPasswordProvider';
 import { NewPasswordScreen } from './NewPasswordScreen';
 

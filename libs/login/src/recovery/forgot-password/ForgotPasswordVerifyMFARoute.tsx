@@ -1,10 +1,8 @@
-import { useCloseFlow, useStillHere } from '@varantis/account-flow';
+import { BackToStart, useCloseFlow, useOnFirstShow, useStillHere } from '@varantis/account-flow';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { useForgotCredentialsMfaStrategy, useMfaFlow, VerifyDeviceProvider } from '@varantis/core-auth/mfa';
 import { useRouter } from 'expo-router';
-import { BackToStart } from '../parts/BackToStart';
 import { emailPush, phonePush } from '../parts/identifiers';
-import { useOnFirstShow } from '../parts/useOnFirstShow';
 import { VerifyMFAScreen } from '../parts/VerifyMFAScreen';
 import { ForgotPasswordScreens, trackFormFlow, trackOneTimePasscode } from './forgotPasswordAnalytics';
 import { useForgotPasswordContext } from './ForgotPasswordProvider';

@@ -1,8 +1,7 @@
-import { AccountFlowLayout, useCloseFlow } from '@varantis/account-flow';
+import { AccountFlowLayout, useCloseFlow, useOnFirstShow } from '@varantis/account-flow';
 import { NewPasswordFields } from '@varantis/account-flow/password';
 import { Button } from '@varantis/ui/Button';
 import { useRouter } from 'expo-router';
-import { useOnFirstShow } from '../parts/useOnFirstShow';
 import { ForgotPasswordScreens, trackFormFlow } from './forgotPasswordAnalytics';
 import { CHANGE_PASSWORD_CTA, useNewPassword } from './useNewPassword';
 

@@ -1,0 +1,1 @@
+export { ChangeEmailLayout as default } from '@varantis/my-account/changes/email';

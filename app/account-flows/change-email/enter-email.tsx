@@ -1,0 +1,1 @@
+export { EnterEmailScreen as default } from '@varantis/my-account/changes/email';

@@ -1,0 +1,1 @@
+export { ChangeEmailSuccessScreen as default } from '@varantis/my-account/changes/email';

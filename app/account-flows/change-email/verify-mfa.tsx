@@ -1,0 +1,1 @@
+export { ChangeEmailVerifyMFARoute as default } from '@varantis/my-account/changes/email';

@@ -1,0 +1,1 @@
+export { ChangeLegalNameLayout as default } from '@varantis/my-account/changes/legalName';

@@ -1,0 +1,1 @@
+export { EnterLegalNameScreen as default } from '@varantis/my-account/changes/legalName';

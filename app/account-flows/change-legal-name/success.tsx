@@ -1,0 +1,1 @@
+export { ChangeLegalNameSuccessScreen as default } from '@varantis/my-account/changes/legalName';

@@ -1,0 +1,1 @@
+export { ChangeLegalNameVerifyMFARoute as default } from '@varantis/my-account/changes/legalName';

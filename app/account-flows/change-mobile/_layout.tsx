@@ -1,0 +1,1 @@
+export { ChangeMobileLayout as default } from '@varantis/my-account/changes/mobile';

@@ -1,0 +1,1 @@
+export { EnterMobileScreen as default } from '@varantis/my-account/changes/mobile';

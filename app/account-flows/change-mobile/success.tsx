@@ -1,0 +1,1 @@
+export { ChangeMobileSuccessScreen as default } from '@varantis/my-account/changes/mobile';

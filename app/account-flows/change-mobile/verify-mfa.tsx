@@ -1,0 +1,1 @@
+export { ChangeMobileVerifyMFARoute as default } from '@varantis/my-account/changes/mobile';

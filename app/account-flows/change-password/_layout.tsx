@@ -1,0 +1,1 @@
+export { ChangePasswordLayout as default } from '@varantis/my-account/changes/password';

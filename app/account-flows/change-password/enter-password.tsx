@@ -1,0 +1,1 @@
+export { EnterPasswordScreen as default } from '@varantis/my-account/changes/password';

@@ -1,0 +1,1 @@
+export { ChangePasswordSuccessScreen as default } from '@varantis/my-account/changes/password';

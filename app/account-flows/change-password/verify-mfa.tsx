@@ -1,0 +1,1 @@
+export { ChangePasswordVerifyMFARoute as default } from '@varantis/my-account/changes/password';

@@ -1,0 +1,1 @@
+export { ChangeVerifiedAddressLayout as default } from '@varantis/my-account/changes/address';

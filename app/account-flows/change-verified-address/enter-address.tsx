@@ -1,0 +1,1 @@
+export { EnterVerifiedAddressScreen as default } from '@varantis/my-account/changes/address';

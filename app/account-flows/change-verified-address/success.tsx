@@ -1,0 +1,1 @@
+export { ChangeVerifiedAddressSuccessScreen as default } from '@varantis/my-account/changes/address';

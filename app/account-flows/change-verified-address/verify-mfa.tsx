@@ -1,0 +1,1 @@
+export { ChangeVerifiedAddressVerifyMFARoute as default } from '@varantis/my-account/changes/address';

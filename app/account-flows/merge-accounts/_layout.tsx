@@ -1,0 +1,1 @@
+export { MergeAccountsLayout as default } from '@varantis/my-account/merge';

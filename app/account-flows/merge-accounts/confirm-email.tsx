@@ -1,0 +1,1 @@
+export { ConfirmEmailRoute as default } from '@varantis/my-account/merge';

@@ -1,0 +1,1 @@
+export { ConfirmPhoneRoute as default } from '@varantis/my-account/merge';

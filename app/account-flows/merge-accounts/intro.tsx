@@ -1,0 +1,1 @@
+export { IntroScreen as default } from '@varantis/my-account/merge';

@@ -1,0 +1,1 @@
+export { MergeInProgressScreen as default } from '@varantis/my-account/merge';

@@ -1,0 +1,1 @@
+export { SyncSuccessScreen as default } from '@varantis/my-account/merge';

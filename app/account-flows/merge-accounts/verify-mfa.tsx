@@ -1,0 +1,1 @@
+export { MergeVerifyMFARoute as default } from '@varantis/my-account/merge';

@@ -1,0 +1,1 @@
+export { ToggleTwoFactorLayout as default } from '@varantis/my-account/twoFactor';

@@ -1,0 +1,1 @@
+export { ToggleTwoFactorSuccessScreen as default } from '@varantis/my-account/twoFactor';

@@ -1,0 +1,1 @@
+export { ToggleTwoFactorVerifyMFARoute as default } from '@varantis/my-account/twoFactor';

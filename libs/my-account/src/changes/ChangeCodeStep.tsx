@@ -1,0 +1,163 @@
+import { BackToStart, useCloseFlow, useOnFirstShow, useStillHere } from '@varantis/account-flow';
+import {
+  reportProfileUpdateError,
+  trackAccountProfileChangeCompleted,
+  trackCtaClick,
+  trackFlowErrorEvent,
+  trackFormFlow,
+  trackFormNext,
+  trackVerificationCodeSent,
+  trackVerificationCompleted,
+  type ChangedField,
+} from '@varantis/account-flow/analytics';
+import { elapsedSecondsSince, maskPhoneLast4, verificationChannelFromContact } from '@varantis/account-flow/format';
+import { authService, authState } from '@varantis/core-auth';
+import {
+  normalizeMfaError,
+  useMfaFlow,
+  useMfaUpdatePlayerStrategy,
+  VerifyDeviceProvider,
+  type MfaErrorMessages,
+} from '@varantis/core-auth/mfa';
+import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { VerifyMFAScreen } from '@varantis/login/VerifyMFAScreen';
+import { useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
+import type { FlowMemory } from './createFlowMemory';
+
+const SCREEN = 'verify_mfa';
+const ENTRY_POINT = 'account';
+
+interface ChangeCodeStepProps<Value> {
+  flow: string;
+  start: string;
+  successPath: string;
+  memory: FlowMemory<Value>;
+  patch: (value: Value) => object;
+  /** Where the second code goes when the change is itself a way to reach the player. */
+  newContact?: (value: Value) => string;
+  change?: ChangedField;
+  /** Asked when the change is applied, before the player's record is read again. */
+  result?: (value: Value) => { address_state_changed?: boolean };
+  onChanged?: () => void;
+  errorMessages: MfaErrorMessages;
+}
+
+/** The player's number, or else their e-mail address. */
+export function getContact(): string {
+  const user = authState.user.peek();
+  if (!user) return '';
+  return user.countryCallCode && user.mobileNumber ? `${user.countryCallCode}${user.mobileNumber}` : user.email;
+}
+
+function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
+  const { flow, value, memory, change, successPath, errorMessages } = props;
+  const router = useRouter();
+  const closeFlow = useCloseFlow();
+  const askStillHere = useStillHere();
+  const [oldContact] = useState(getContact);
+  const [isNewContact, setIsNewContact] = useState(false);
+  const contact = isNewContact && props.newContact ? props.newContact(value) : oldContact;
+  const resends = useRef(0);
+  useOnFirstShow(() => trackFormFlow(flow, SCREEN));
+
+  async function updateProfile(patch: object, mfaProof?: string): Promise<unknown> {
+    const playerId = authState.playerId.peek();
+    if (!playerId) throw new Error('Missing playerId — not authenticated');
+    const regionCode = (getCurrentApiUniverse() ?? '').toLowerCase();
+    try {
+      const updatedData = { patch, ...(mfaProof ? { mfaProof } : undefined) };
+      return await authService.getPlayerApi().updateAccountInfo({ playerId, regionCode, updatedData });
+    } catch (failure) {
+      const globalId = authState.user.peek()?.globalId;
+      reportProfileUpdateError(failure, normalizeMfaError(failure), { flow, step: 'profile_update', globalId });
+      trackFlowErrorEvent(flow, {
+        error_location: SCREEN,
+        error_message: failure instanceof Error ? failure.message : 'Profile update failed',
+        error_type: 'server',
+      });
+      throw failure;
+    }
+  }
+
+  function complete() {
+    trackFormNext(flow, { location: SCREEN, cta_text: 'Verify', form_status: 'passed' });
+    if (change) {
+      const channel = verificationChannelFromContact(contact);
+      trackVerificationCompleted({
+        channel,
+        entry_point: ENTRY_POINT,
+        verification_success: true,
+        resend_count: resends.current,
+      });
+      trackAccountProfileChangeCompleted(change, {
+        verification_method: channel === 'email' ? 'otp_email' : 'otp_sms',
+        time_to_complete_s: elapsedSecondsSince(memory.startedAt),
+        ...props.result?.(value),
+      });
+    }
+    props.onChanged?.();
+    void authService.refreshUser().catch(() => {});
+  }
+
+  const isChanged = useRef(false);
+  const strategy = useMfaUpdatePlayerStrategy({
+    patch: props.patch(value),
+    updateProfile,
+    initialChallengeId: memory.initialChallengeId,
+    onChannelSwitch: () => setIsNewContact(true),
+    onSuccess: () => {
+      isChanged.current = true;
+      complete();
+    },
+  });
+  const mfa = useMfaFlow({ strategy, errorMessages });
+
+  async function verify(code: string) {
+    trackCtaClick(flow, { cta_text: 'Verify', screen_name: SCREEN });
+    const isStillHere = askStillHere();
+    await mfa.handleCodeSubmit(code);
+    if (!isChanged.current || !isStillHere()) return;
+    memory.setMfaVerified(true);
+    // In place of this step: its code is spent.
+    router.replace(successPath);
+  }
+
+  async function resend() {
+    trackCtaClick(flow, { cta_text: 'Resend Code', screen_name: SCREEN });
+    const isSent = await mfa.handleResend();
+    if (!isSent) return false;
+    resends.current += 1;
+    if (change) {
+      trackVerificationCodeSent({
+        channel: verificationChannelFromContact(contact),
+        entry_point: ENTRY_POINT,
+        resend_count: resends.current,
+        phone_number_masked: maskPhoneLast4(contact),
+      });
+    }
+    return true;
+  }
+
+  return (
+    <VerifyDeviceProvider
+      contact={contact}
+      sentToNewContact={isNewContact}
+      onVerify={verify}
+      onResend={resend}
+      displayError={mfa.displayError}
+      isRateLimited={mfa.isRateLimited}
+      isLoading={mfa.isLoading}
+      dismissRootFlowOnSuccess={false}
+    >
+      <VerifyMFAScreen onBack={router.back} onClose={closeFlow} />
+    </VerifyDeviceProvider>
+  );
+}
+
+/** The code that confirms a change. Opened by its address it has nothing to confirm, and sends nothing. */
+export function ChangeCodeStep<Value>(props: ChangeCodeStepProps<Value>) {
+  const { value, initialChallengeId } = props.memory;
+  if (value === null || !initialChallengeId) return <BackToStart href={props.start} />;
+  return <CodeStep {...props} value={value} />;
+}

@@ -1,0 +1,81 @@
+import { AccountFlowLayout, useCloseFlow, useOnFirstShow } from '@varantis/account-flow';
+import {
+  reportProfileUpdateError,
+  trackFlowErrorEvent,
+  trackFormFlow,
+  trackFormNext,
+  trackMergeCompleted,
+} from '@varantis/account-flow/analytics';
+import { setMergeResult } from '@varantis/account-flow/merge';
+import { authService, authState, parseSessionToken } from '@varantis/core-auth';
+import { normalizeMfaError } from '@varantis/core-auth/mfa';
+import { playerScope } from '@varantis/platform';
+import { Loading } from '@varantis/ui/Loading';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+import type { MergeFlow } from './deriveMergeFlow';
+import { WithMatch } from './MergeStep';
+
+const SCREEN = 'merge_progress';
+/** So long the player sees that something happens, however quick the answer. */
+const LEAST_SHOWN_MS = 2000;
+
+async function mergeAccounts(globalIds: string[]): Promise<'success' | 'failure'> {
+  const next = (form_status: 'passed' | 'failed') =>
+    trackFormNext('merge_accounts', { location: SCREEN, cta_text: 'Merge Accounts', form_status });
+  try {
+    const { winnerGlobalId } = await authService.getGlobalAccountsApi().mergeProfile({ globalIds });
+    next('passed');
+    const { sid } = parseSessionToken(authState.sessionToken.peek()) as { sid?: string | null };
+    trackMergeCompleted({ winning_global_id: winnerGlobalId, pam_session_id: sid ?? null });
+    void authService.refreshUser().catch(() => {});
+    return 'success';
+  } catch (failure) {
+    const normalized = normalizeMfaError(failure);
+    reportProfileUpdateError(failure, normalized, {
+      flow: 'merge_accounts',
+      step: 'profile_merge',
+      globalId: authState.user.peek()?.globalId,
+    });
+    next('failed');
+    trackFlowErrorEvent('merge_accounts', {
+      error_location: SCREEN,
+      error_message: failure instanceof Error ? failure.message : 'Profile merge failed',
+      error_type: 'server',
+      error_code: normalized.status === null ? undefined : String(normalized.status),
+    });
+    return 'failure';
+  }
+}
+
+function InProgress({ derived }: { derived: MergeFlow }) {
+  const closeFlow = useCloseFlow();
+  useOnFirstShow(() => {
+    trackFormFlow('merge_accounts', SCREEN);
+    const player = playerScope.mark();
+    const shown = new Promise((resolve) => {
+      setTimeout(resolve, LEAST_SHOWN_MS);
+    });
+    void Promise.all([mergeAccounts(derived.globalIds), shown]).then(([result]) => {
+      if (!playerScope.isCurrent(player)) return;
+      setMergeResult(result);
+      closeFlow();
+    });
+  });
+  return (
+    // The phone's own back does nothing: the request can't be taken back.
+    <AccountFlowLayout headerTitle="MERGE ACCOUNTS" onBack={() => {}} onClose={closeFlow}>
+      <View className="grow items-center justify-center gap-md py-xl" role="status">
+        <Loading size="lg" accessibilityLabel="Merging your accounts" />
+        <Heading size="xl-bold" className="text-center" role="heading">
+          Merging your accounts
+        </Heading>
+        <Body size="md" color="fg-moderate" className="text-center">
+          This takes a moment.
+        </Body>
+      </View>
+    </AccountFlowLayout>
+  );
+}
+
+export const MergeInProgressScreen = () => <WithMatch>{(derived) => <InProgress derived={derived} />}</WithMatch>;

@@ -1,0 +1,29 @@
+import { AccountFlowLayout, useCloseFlow, type AccountFlowLayoutProps } from '@varantis/account-flow';
+import { useEffect, useState, type ReactNode } from 'react';
+import type { MergeFlow } from './deriveMergeFlow';
+import { ExitWarningSheet } from './ExitWarningSheet';
+import { useMergeAccountsContext } from './MergeAccountsProvider';
+
+/** After a reload nothing is known to merge: the flow ends. */
+function Ended() {
+  const closeFlow = useCloseFlow();
+  useEffect(closeFlow, []); // eslint-disable-line react-hooks/exhaustive-deps -- once, as the step opens
+  return null;
+}
+
+export function WithMatch({ children }: { children: (derived: MergeFlow) => ReactNode }) {
+  const { derived } = useMergeAccountsContext();
+  return derived ? children(derived) : <Ended />;
+}
+
+/** A step that asks before it lets the player give up the merge. */
+export function MergeStep(props: Omit<AccountFlowLayoutProps, 'onClose'>) {
+  const closeFlow = useCloseFlow();
+  const [isLeaving, setIsLeaving] = useState(false);
+  return (
+    <>
+      <AccountFlowLayout {...props} onClose={() => setIsLeaving(true)} />
+      <ExitWarningSheet open={isLeaving} onContinue={() => setIsLeaving(false)} onExit={closeFlow} />
+    </>
+  );
+}

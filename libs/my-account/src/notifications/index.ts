@@ -1,0 +1,1 @@
+export { NotificationPreferencesView } from './NotificationPreferencesView';

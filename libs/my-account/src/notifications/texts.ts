@@ -1,0 +1,14 @@
+export const NOTIFICATION_LABELS = {
+  masterOptOut: 'Opt Out Of All Marketing Communication',
+  push: 'Receive Push Notifications',
+  marketingEmails: 'Receive Marketing Emails',
+  accountAccess: 'Account Access Notifications',
+} as const;
+
+export const NOTIFICATION_ERROR = {
+  loadFailed: 'There was an error, Try again.',
+  saveFailed: 'We couldn’t save your changes. Try again.',
+  permissionUnknown: 'We couldn’t determine your notification permission.',
+  settingsOpenFailed: 'We couldn’t open notification settings.',
+  pushDenied: 'Push notifications require permission from your device settings.',
+} as const;

@@ -1,0 +1,132 @@
+import { useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
+import {
+  getEmailPreferences,
+  patchEmailPreferences,
+  type EmailPreferences,
+} from '@varantis/account-flow/emailPreferences';
+import { authService, authState, useAuthState } from '@varantis/core-auth';
+import { getCurrentApiUniverse, getCurrentJurisdiction, useApiUniverse } from '@varantis/core-jurisdiction';
+import { ResponseNotOKError } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
+import { useEffect, useState } from 'react';
+import { reportAndRethrow, reportFailure } from '../service/reportFailure';
+
+/** Quick taps make one request. */
+const BATCH_WINDOW_MS = 500;
+
+const KEY = ['notification-preferences', 'email'] as const;
+playerScope.register({ name: 'e-mail preferences', keys: [KEY] });
+
+const keyOf = ({ universe, playerId }: { universe: string; playerId: string }) => [...KEY, universe, playerId];
+
+/** Whose preferences they are now, or nothing. */
+function getAccount() {
+  const jurisdictionCode = getCurrentJurisdiction()?.jurisdictionCode;
+  const universe = getCurrentApiUniverse();
+  const playerId = authState.playerId.peek();
+  return jurisdictionCode && universe && playerId ? { jurisdictionCode, universe, playerId } : null;
+}
+
+/** Read anew at each visit. */
+export function useEmailPreferencesQuery() {
+  const { isAuthenticated, playerId } = useAuthState();
+  const universe = useApiUniverse() ?? '';
+  return useQuery({
+    queryKey: keyOf({ universe, playerId: playerId ?? '' }),
+    queryFn: () => {
+      const account = getAccount();
+      if (!account) throw new Error('Jurisdiction, universe, and player id are required for email preferences');
+      return getEmailPreferences(account).catch(reportAndRethrow('notification_preferences.fetch_error'));
+    },
+    enabled: isAuthenticated && Boolean(playerId && universe),
+    staleTime: Infinity,
+    gcTime: 0,
+    retry: false,
+    refetchOnWindowFocus: false,
+  });
+}
+
+const isSessionExpired = (failure: unknown): boolean =>
+  failure instanceof ResponseNotOKError && failure.response.status === 401;
+
+interface Save {
+  isPending: boolean;
+  isError: boolean;
+}
+
+/** Collects edits and saves the last record of a burst. What was shown before comes back when a save fails. */
+class SaveQueue {
+  private pending: EmailPreferences | undefined;
+  private snapshot: EmailPreferences | undefined;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    private readonly queries: QueryClient,
+    private readonly tell: (save: Save) => void,
+  ) {}
+
+  enqueue(record: EmailPreferences): void {
+    const account = getAccount();
+    if (!account) return;
+    this.snapshot ??= this.queries.getQueryData<EmailPreferences>(keyOf(account));
+    this.pending = record;
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => void this.flush(), BATCH_WINDOW_MS);
+    this.queries.setQueryData(keyOf(account), record);
+  }
+
+  reset(): void {
+    this.snapshot = undefined;
+    this.tell({ isPending: false, isError: false });
+  }
+
+  /** Writes nothing into the cache that no screen watches any more: the next visit would take it for fresh. */
+  private show(key: readonly unknown[], record: EmailPreferences | undefined): void {
+    if (this.queries.getQueryCache().find({ queryKey: key })?.isActive()) this.queries.setQueryData(key, record);
+    else this.queries.removeQueries({ queryKey: key });
+  }
+
+  async flush(): Promise<void> {
+    clearTimeout(this.timer);
+    const record = this.pending;
+    const account = getAccount();
+    this.pending = undefined;
+    if (!record || !account) return;
+    const { snapshot } = this;
+    const player = playerScope.mark();
+    this.tell({ isPending: true, isError: false });
+    try {
+      const saved = await patchEmailPreferences({ ...account, body: record });
+      this.snapshot = undefined;
+      if (playerScope.isCurrent(player)) this.show(keyOf(account), saved);
+      this.tell({ isPending: false, isError: false });
+    } catch (failure) {
+      if (!playerScope.isCurrent(player)) return;
+      if (isSessionExpired(failure)) {
+        this.pending = undefined;
+        clearTimeout(this.timer);
+        this.tell({ isPending: false, isError: false });
+        authService
+          .logout({ logoutMethod: 'session_expired' })
+          .catch((error: unknown) => reportFailure('notification_preferences.session_expired', error));
+        return;
+      }
+      if (snapshot) this.show(keyOf(account), snapshot);
+      reportFailure('notification_preferences.patch_error', failure);
+      this.tell({ isPending: false, isError: true });
+    }
+  }
+}
+
+export function usePreferencesMutation() {
+  const queries = useQueryClient();
+  const [save, setSave] = useState<Save>({ isPending: false, isError: false });
+  const [queue] = useState(() => new SaveQueue(queries, setSave));
+  // Whoever leaves within the window has their last edit sent.
+  useEffect(() => () => void queue.flush(), [queue]);
+  return {
+    ...save,
+    enqueue: (record: EmailPreferences) => queue.enqueue(record),
+    reset: () => queue.reset(),
+  };
+}

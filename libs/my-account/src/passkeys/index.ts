@@ -1,0 +1,1 @@
+export { PasskeyView } from './PasskeyView';

@@ -1,0 +1,3 @@
+export { openToggleTwoFactor } from './toggleTwoFactor';
+export { ToggleTwoFactorLayout, ToggleTwoFactorSuccessScreen, ToggleTwoFactorVerifyMFARoute } from './toggleTwoFactor';
+export { TwoFactorView } from './TwoFactorView';
