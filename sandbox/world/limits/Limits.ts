@@ -38,8 +38,8 @@ export type LimitValues<Value = number> = Partial<Record<LimitKind, Partial<Reco
 
 /** After this wait a player whose state asks for it can confirm a looser limit. */
 const CONFIRMED_AFTER_MS = 24 * HOUR_MS;
-/** The app gets the answer to what it has just sent before its session ends. */
-const LAST_WORDS_MS = 2000;
+/** The app gets the answer to what it has just sent, and its push session is up, before the session ends. */
+const LAST_WORDS_MS = 5000;
 
 const SPANS: Record<CalendarPeriod, string> = { daily: 'today', weekly: 'this week', monthly: 'this month' };
 

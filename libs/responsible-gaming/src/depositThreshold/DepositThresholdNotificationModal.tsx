@@ -6,7 +6,7 @@ import { Link } from '@varantis/ui/Link';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { Loading } from '@varantis/ui/Loading';
-import { lazy, Suspense, useEffect } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { trackResponsibleGaming } from '../analytics';
@@ -88,18 +88,28 @@ export function DepositThresholdNotificationModal() {
     if (currentView === 'notification') track('shown');
   }, [currentView]);
 
+  // From the confirmation of new limits the way back leads to their form first.
+  const [backToForm, setBackToForm] = useState<(() => void) | null>(null);
+
   if (currentView === 'gamingLimitsForm') {
     return (
       <Overlay open stayOpen type="sheet" zIndex={LAYER_Z_INDEX.notice} scrollable={false} showClose={false}>
-        <ResponsibleGamingHeader handleBackIconPress={notice.hideGamingLimitsForm} />
-        <ComponentErrorBoundary
-          context="DepositThresholdLimits"
-          fallback={<ErrorDisplay error={{ message: 'Check your connection and try again.' }} />}
-        >
-          <Suspense fallback={<Loading size="lg" accessibilityLabel="Loading" />}>
-            <GamingLimitsView onLimitsUpdateSuccess={notice.hideGamingLimitsForm} />
-          </Suspense>
-        </ComponentErrorBoundary>
+        <View className="w-full max-w-[560px] flex-1 self-center">
+          <ResponsibleGamingHeader handleBackIconPress={backToForm ?? notice.hideGamingLimitsForm} />
+          <ComponentErrorBoundary
+            context="DepositThresholdLimits"
+            fallback={<ErrorDisplay error={{ message: 'Check your connection and try again.' }} />}
+          >
+            <Suspense fallback={<Loading size="lg" accessibilityLabel="Loading" />}>
+              <GamingLimitsView
+                onLimitsUpdateSuccess={notice.hideGamingLimitsForm}
+                onScreenChange={({ screen, setScreen }) =>
+                  setBackToForm(() => (screen === 'confirm' ? () => setScreen('form') : null))
+                }
+              />
+            </Suspense>
+          </ComponentErrorBoundary>
+        </View>
       </Overlay>
     );
   }
