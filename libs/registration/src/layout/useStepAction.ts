@@ -20,13 +20,14 @@ export function useStepAction(action: (isCurrent: () => boolean) => ReturnType<S
 
   useFocusEffect(
     useCallback(() => {
-      const release = () => {
-        running.current = null;
+      running.current = null;
+      setSubmitting(false);
+      return () => {
+        // Whoever leaves the step meanwhile is not pulled back into it, and a key that was pressed twice
+        // still reaches the field that they left.
+        running.current = {};
         setSubmitting(false);
       };
-      release();
-      // Whoever leaves the step meanwhile is not pulled back into it.
-      return release;
     }, []),
   );
 
