@@ -157,3 +157,14 @@ at({ expectedErrors: [/status of 401/] })(
     await expect(page).toHaveURL(`${sandbox.origin}/`);
   },
 );
+
+at({ page: { edition: 'varantis-sportsbook' }, address: '/us/nv/bet/odds/nfl' })(
+  'who was paused for inactivity is invited to come back, in a state that pauses accounts',
+  async ({ page }) => {
+    await logIn(page, 'dorian@sandbox.test');
+    await expect(heading(page, 'Reactivate your account')).toBeVisible();
+    await seen(page, 'button', 'Exit verification').click();
+    await seen(page, 'button', 'Exit Verification').click();
+    await expect(heading(page, 'Reactivate your account')).toBeHidden();
+  },
+);

@@ -77,6 +77,9 @@ const screenLayout = (screen: StackScreen) =>
 // A swipe would leave without the question.
 const screenOptions = { headerShown: false, animation: 'slide_from_right', gestureEnabled: false } as const;
 
+/** On a desktop page: as high as the screen with the most to say. */
+const SIZE = { width: 500, maxWidth: 500, height: 680 };
+
 /** The browser can bring back a screen that is over, such as the camera of documents that were sent. */
 function useLeaveFinishedScreens(): void {
   const router = useRouter();
@@ -109,7 +112,7 @@ export function VerificationLayout() {
   }, []);
   const { confirmExit } = useExitVerification();
   return (
-    <FlowFrame label="Identity verification" size="account" onClose={confirmExit}>
+    <FlowFrame label="Identity verification" size={SIZE} onClose={confirmExit}>
       <Stack screenOptions={screenOptions} screenLayout={screenLayout} />
       <RegistrationOverlayHost />
     </FlowFrame>
