@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
+import { startAudit } from '../support/audit';
 import { bettingOf } from '../support/betting';
 import { rememberState } from '../support/device';
 import { heading, logIn, seen, setCash, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { steer } from '../support/steer';
-import { desktop, expect, testWith } from '../support/test';
+import { desktop, expect, test as base, testWith } from '../support/test';
 
 const TESS = 'tess@sandbox.test';
 const WENDY = 'wendy@sandbox.test';
@@ -82,7 +83,8 @@ test('the account shows the balance as it changes, leads to the cashier, and lis
   await cashier.getByLabel('Other Amount').fill('20');
   await page.getByTestId('cashier-submit').click();
   await cashier.getByRole('button', { name: 'Done' }).click();
-  await expect(account(page).getByText('$70.00', { exact: true })).toBeVisible();
+  // The balance, and how much of it can be withdrawn.
+  await expect(account(page).getByText('$70.00', { exact: true })).toHaveCount(2);
 
   await openEntry(page, 'Account Details');
   await openEntry(page, 'Transaction History');
@@ -251,5 +253,43 @@ testWith({ address: '/', movesTime: true })(
     await expect(page.getByText('Your balance is now fully restored. Wager on!')).toBeVisible();
     await openEntry(page, 'Got It');
     await expect(page.getByText('Balance Successfully Updated.')).toBeHidden();
+  },
+);
+
+testWith({ page: { edition: 'varantis-sportsbook' }, dark: true })(
+  'every entry of the menu opens by its link, fits a phone, and can be used by everybody',
+  async ({ visit: { page, open, sandbox, errors, context } }) => {
+    base.slow();
+    await rememberState(page, 'nj');
+    const audit = await startAudit({ page, open, sandbox, errors, context });
+    await open('/account');
+    await submitLogin(page, TESS);
+    const pagesAt = async (path: string) => {
+      const entries = page.locator('[data-testid^=menu-item-]:has(svg)');
+      await expect(entries.first()).toBeVisible();
+      const ids = await entries.evaluateAll((all) =>
+        all.map(({ dataset }) => dataset.testid!.slice('menu-item-'.length)),
+      );
+      return ids.filter((id) => id !== 'refer-a-friend').map((id) => (path ? `${path}.${id}` : id));
+    };
+    const openPath = (path: string) =>
+      page.evaluate((wanted) => {
+        history.pushState(null, '', `/account?path=${wanted}`);
+        dispatchEvent(new PopStateEvent('popstate'));
+      }, path);
+
+    let count = 0;
+    for (const section of await pagesAt('')) {
+      await openPath(section);
+      await expect(page.getByTestId(`menu-item-${section}`)).toBeHidden();
+      if (section === 'support') continue;
+      for (const entry of await pagesAt(section)) {
+        await openPath(entry);
+        await expect(page.getByTestId(`menu-item-${entry.split('.')[1]}`)).toBeHidden();
+        expect.soft(await audit(), entry).toEqual([]);
+        count += 1;
+      }
+    }
+    expect(count).toBeGreaterThan(10);
   },
 );

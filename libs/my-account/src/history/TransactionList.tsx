@@ -12,6 +12,13 @@ import type { Transaction } from './transactionHistoryApi';
 import { ROW_HEIGHT, TransactionRow } from './TransactionRow';
 import type { useTransactionHistory } from './useTransactionHistory';
 
+/**
+ * Each report of the scroll position makes the list lay out its rows again. A swipe covers less between two of
+ * these than is drawn ahead, so nothing blank comes into sight.
+ */
+const SCROLL_REPORT_MS = 48;
+const DRAWN_AHEAD = 300;
+
 /** More than the tallest screen shows. */
 const FIRST_ROWS = 20;
 
@@ -101,6 +108,8 @@ export function TransactionList({ query, filters, onRowPress }: TransactionListP
         onEndReached={() => setWanted(rows.length + 1)}
         onEndReachedThreshold={1}
         onCommitLayoutEffect={onCommit}
+        scrollEventThrottle={SCROLL_REPORT_MS}
+        drawDistance={DRAWN_AHEAD}
       />
     </View>
   );

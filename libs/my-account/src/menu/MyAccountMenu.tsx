@@ -1,12 +1,38 @@
 import { useSystemBack } from '@varantis/account-flow';
 import type { AccountViewProps } from '@varantis/account-flow/menu';
-import { useRef, useState, type ReactNode } from 'react';
+import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { logOut } from './logOut';
 import { MenuItem } from './MenuItem';
 import type { AccountMenuConfig } from './menuTree';
 import { MenuViewTemplate } from './MenuViewTemplate';
 import { useMenuNavigation } from './useMenuNavigation';
+
+interface LevelProps {
+  id: string;
+  /** How far each level was scrolled: on the way back the player finds it so. */
+  offsets: Map<string, number>;
+  children: ReactNode;
+}
+
+function Level({ id, offsets, children }: LevelProps) {
+  const scroll = useRef<ScrollView>(null);
+  useLayoutEffect(() => {
+    const y = offsets.get(id);
+    if (y) scroll.current?.scrollTo({ y, animated: false });
+  }, [id, offsets]);
+  return (
+    <ScrollView
+      ref={scroll}
+      className="flex-1"
+      contentContainerClassName="pb-lg"
+      scrollEventThrottle={100}
+      onScroll={({ nativeEvent }) => offsets.set(id, nativeEvent.contentOffset.y)}
+    >
+      {children}
+    </ScrollView>
+  );
+}
 
 interface MyAccountMenuProps {
   menu: AccountMenuConfig;
@@ -27,6 +53,7 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
   const navigation = useMenuNavigation(menu, initialPath, { logout });
   const { activeDetailItem, currentPath, isRoot, getMenuItem } = navigation;
 
+  const [offsets] = useState(() => new Map<string, number>());
   const [viewTitle, setTitle] = useState<string | null>(null);
   // Read when a step is taken: a view may take its guard away and leave in one go.
   const guard = useRef<((way: 'back' | 'close') => boolean) | null>(null);
@@ -75,13 +102,13 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
       {View ? (
         <View key={activeDetailItem.id} {...viewProps()} />
       ) : (
-        <ScrollView key={currentPath.join()} className="flex-1" contentContainerClassName="pb-lg">
+        <Level key={currentPath.join()} id={currentPath.join()} offsets={offsets}>
           {isRoot && header}
           {navigation.currentItems.map((item) => (
             <MenuItem key={item.id} item={item} onPress={navigation.handleItemPress} />
           ))}
           {isRoot && footer}
-        </ScrollView>
+        </Level>
       )}
     </MenuViewTemplate>
   );
