@@ -28,6 +28,8 @@ const exceptions = [
   { rule: 'label-content-name-mismatch', selector: '[aria-label="View all deposit options"]' },
   // The welcome offer's banner is announced as what a press does.
   { rule: 'label-content-name-mismatch', selector: '[data-testid^="registration-welcome-offer-banner"]' },
+  // Links to the live chat are announced as what a press does.
+  { rule: 'label-content-name-mismatch', selector: '[aria-label="Open live chat"]' },
   // A marker for UI automation, which players are not meant to see.
   { rule: 'color-contrast', selector: '[aria-label="QAMfaId"] > *' },
 ];

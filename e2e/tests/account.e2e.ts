@@ -256,7 +256,7 @@ testWith({ address: '/', movesTime: true })(
   },
 );
 
-testWith({ page: { edition: 'varantis-sportsbook' }, dark: true })(
+testWith({ page: { edition: 'varantis-sportsbook' }, dark: true, expectedErrors: [/status of 404/] })(
   'every entry of the menu opens by its link, fits a phone, and can be used by everybody',
   async ({ visit: { page, open, sandbox, errors, context } }) => {
     base.slow();

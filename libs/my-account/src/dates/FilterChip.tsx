@@ -15,8 +15,7 @@ interface FilterChipProps {
 export const FilterChip = ({ text, accessibilityLabel, isActive, onPress }: FilterChipProps) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityLabel={accessibilityLabel}
-    accessibilityValue={{ text }}
+    accessibilityLabel={accessibilityLabel.includes(text) ? accessibilityLabel : `${accessibilityLabel}, ${text}`}
     onPress={onPress}
     className={cx(
       'min-h-[44px] shrink flex-row items-center gap-2xs rounded-full border px-md',

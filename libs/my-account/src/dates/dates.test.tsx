@@ -13,11 +13,11 @@ const press = (name: string | RegExp) =>
 it('applies a choice on "Done" alone, with the time of that press', () => {
   const setTimeFilter = jest.fn();
   render(<DateFilter setTimeFilter={setTimeFilter} />);
-  press('Date Filter');
+  press(/^Date Filter/);
   press('Last 7 Days');
   press('Cancel');
   expect(setTimeFilter).not.toHaveBeenCalled();
-  press('Date Filter');
+  press(/^Date Filter/);
   press('Last 7 Days');
   jest.setSystemTime(new Date(2025, 2, 10, 15));
   press('Done');
@@ -27,7 +27,7 @@ it('applies a choice on "Done" alone, with the time of that press', () => {
 it('takes whole days of the device, and moves an end that would come before the beginning', () => {
   const setTimeFilter = jest.fn();
   render(<DateFilter setTimeFilter={setTimeFilter} />);
-  press('Date Filter');
+  press(/^Date Filter/);
   press('Custom Date');
   press(/^Select to date/);
   press('Wednesday, March 5, 2025');

@@ -49,6 +49,7 @@ export function CustomerServiceLink() {
       inline
       size="md"
       color="fg-primary"
+      className="underline"
       onPress={() => void openUrl(getContactUsUrl(jurisdictionCode), { browser: 'system' })}
     >
       Customer Service
