@@ -1,5 +1,6 @@
 import { desktop, expect, test, testWith } from '../support/test';
 import { heading, seen } from '../support/player';
+import { codeField, enterBirthdayAndPhone, goOn, NEWCOMER } from '../support/signUp';
 import { setFlag } from '../support/steer';
 import type { Page } from '@playwright/test';
 
@@ -57,24 +58,41 @@ test('a new code takes the old offer’s place whole, and keeps what was typed',
   await expect(page.getByLabel('Email address')).toHaveValue('ann@sandbox.test');
 });
 
-testWith({ window: desktop })('new players choose among the offers of their state', async ({ page, sandbox, open }) => {
-  await setFlag(sandbox, 'ff_registrationOfferChoice', true);
-  await open('/registration');
-  await expect(heading(page, 'Choose your welcome offer')).toBeVisible();
-  await expect(page.getByRole('heading', { level: 2 })).toHaveText([
-    '$50 in Bonus Bets',
-    'Five 25% Profit Boosts',
-    '2,000 Reward Credits',
-  ]);
+testWith({ window: desktop })(
+  'new players choose among the offers of their state, and get the one they chose',
+  async ({ page, sandbox, open }) => {
+    await setFlag(sandbox, 'ff_registrationOfferChoice', true);
+    await open('/registration');
+    await expect(heading(page, 'Choose your welcome offer')).toBeVisible();
+    await expect(page.getByRole('heading', { level: 2 })).toHaveText([
+      '$50 in Bonus Bets',
+      'Five 25% Profit Boosts',
+      '2,000 Reward Credits',
+    ]);
 
-  await seen(page, 'button', 'View details of $50 in Bonus Bets').click();
-  await expect(dialog(page)).toContainText('Five bonus bets of $10 each');
-  await dialog(page).getByRole('button', { name: 'Got It' }).click();
+    await seen(page, 'button', 'View details of $50 in Bonus Bets').click();
+    await expect(dialog(page)).toContainText('Five bonus bets of $10 each');
+    await dialog(page).getByRole('button', { name: 'Got It' }).click();
 
-  await seen(page, 'button', 'Choose 2,000 Reward Credits').click();
-  await expect(page).toHaveURL(/\/registration\/credentials/);
-  await expect(banner(page)).toContainText('PROMO CLAIMED: CREDITS20');
-});
+    await seen(page, 'button', 'Choose 2,000 Reward Credits').click();
+    await expect(page).toHaveURL(/\/registration\/credentials/);
+    await expect(banner(page)).toContainText('PROMO CLAIMED: CREDITS20');
+
+    await page.getByLabel('Email address').fill(NEWCOMER.email);
+    await page.getByLabel('Password', { exact: true }).fill(NEWCOMER.password);
+    await goOn(page);
+    await enterBirthdayAndPhone(page);
+    await codeField(page).fill(NEWCOMER.code);
+    await seen(page, 'button', "Yes, that's me").click();
+    await seen(page, 'button', 'Confirm').click();
+    const { world } = sandbox.operator;
+    const credits = () => {
+      const account = world.accountByUsername(NEWCOMER.email);
+      return account && world.ledger.balanceCents(account).credits;
+    };
+    await expect.poll(credits).toBe(2000);
+  },
+);
 
 testWith({ expectedErrors: [/503/] })(
   'whoever finds no offers to choose from goes on with the default one',
