@@ -1,4 +1,4 @@
-import { pamDiffusionService, useAuthGuard, useUser } from '@varantis/core-auth';
+import { isWeb, pamDiffusionService, useAuthGuard, useUser } from '@varantis/core-auth';
 import { openResponsibleGamingPage } from '@varantis/account-flow/links';
 import { showJurisdictionSelector, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useModalShellInternal, useModalShellScreen } from '@varantis/modal-shell';
@@ -19,7 +19,12 @@ function useMenu(): AccountMenuConfig {
   const { injectItems = [] } = useAccountMenuConfig();
   const isYearEndOffered = useIsYearEndStatementEnabled();
   const menu = createDefaultMenuConfig();
-  const unavailable = [!isYearEndOffered && 'year-end-summary', !showJurisdictionSelector && 'select-location'];
+  const unavailable = [
+    !isYearEndOffered && 'year-end-summary',
+    !showJurisdictionSelector && 'select-location',
+    // A browser has no keystore for a password.
+    isWeb() && 'biometric-authentication',
+  ];
   const items = unavailable.reduce(
     (left, id) => (id ? removeMenuItemById(left, id) : left),
     injectMenuItems(menu.items, injectItems),

@@ -33,6 +33,7 @@ const preferences: AccountMenuItem[] = [
   { id: 'select-location', label: 'Location', component: fetchedView(async () => (await import('../settings')).SelectLocationView) },
   { id: 'odds-settings', label: 'Odds Settings', component: fetchedView(async () => (await import('../settings')).OddsSettings) },
   { id: 'two-factor-auth', label: 'Two-Factor Authentication', component: fetchedView(async () => (await import('../twoFactor')).TwoFactorView) },
+  { id: 'biometric-authentication', label: 'Biometric Login', component: fetchedView(async () => (await import('../settings')).BiometricAuthenticationView) },
   { id: 'security', label: 'Passkeys', component: fetchedView(async () => (await import('../passkeys')).PasskeyView) },
   { id: 'payments-and-banking', label: 'Payments and Banking', component: fetchedView(async () => (await import('../settings')).PaymentsAndBankingView) },
 ];

@@ -1,6 +1,5 @@
 import {
   AccountFlowLayout,
-  BackToStart,
   FlowFrame,
   useCloseFlow,
   useOnFirstShow,
@@ -51,6 +50,13 @@ function useToggleTwoFactorContext(): ToggleContext {
   const value = use(Context);
   if (!value) throw new Error('useToggleTwoFactorContext must be used within ToggleTwoFactorProvider');
   return value;
+}
+
+/** Opened by its address: nothing is sent, and the player finds the switch. */
+function ToMenu() {
+  const navigation = useRouter();
+  useOnFirstShow(() => navigation.replace(MENU));
+  return null;
 }
 
 export function ToggleTwoFactorLayout() {
@@ -106,7 +112,7 @@ function CodeStep({ action }: { action: TwoFactorAction }) {
 
 export function ToggleTwoFactorVerifyMFARoute() {
   const { action } = useToggleTwoFactorContext();
-  return action ? <CodeStep action={action} /> : <BackToStart href={MENU} />;
+  return action ? <CodeStep action={action} /> : <ToMenu />;
 }
 
 function Applied({ action }: { action: TwoFactorAction }) {
@@ -131,5 +137,5 @@ function Applied({ action }: { action: TwoFactorAction }) {
 
 export function ToggleTwoFactorSuccessScreen() {
   const { action, isApplied } = useToggleTwoFactorContext();
-  return action && isApplied ? <Applied action={action} /> : <BackToStart href={MENU} />;
+  return action && isApplied ? <Applied action={action} /> : <ToMenu />;
 }

@@ -1,0 +1,143 @@
+import type { Page } from '@playwright/test';
+import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
+import { steer } from '../support/steer';
+import { expect, testWith } from '../support/test';
+
+const test = testWith({ address: '/', expectedErrors: [/status of (401|403|404|500)/, /^ResponseNotOKError/] });
+const PROFILE = '/profile';
+
+const open = (page: Page, name: string) => seen(page, 'button', name).click();
+const enterCode = (page: Page) => page.getByTestId('mfa-code-input').locator('visible=true').fill('123456');
+
+async function openEntry(page: Page, section: string, entry: string) {
+  await open(page, 'Account');
+  await expect(heading(page, 'MY ACCOUNT')).toBeVisible();
+  await open(page, section);
+  await open(page, entry);
+}
+
+test('a new e-mail address is checked, confirmed by a code, and opens the next login', async ({ page, sandbox }) => {
+  const { requests, world } = sandbox.operator;
+  const patches = () => requests.list(PROFILE).filter(({ method }) => method === 'PATCH');
+  await logIn(page);
+  await openEntry(page, 'Account Details', 'My Information');
+  await seen(page, 'button', /Edit Email/).click();
+
+  const field = page.getByTestId('change-email-field');
+  await field.fill('lisa@sandbox.test');
+  await open(page, 'Continue');
+  await expect(page.getByText('This email address is already registered')).toBeVisible();
+  expect(patches()).toHaveLength(0);
+
+  await field.fill(' new @vera.test ');
+  await expect(field).toHaveValue('new@vera.test');
+  await field.press('Enter');
+  await field.press('Enter');
+  await enterCode(page);
+  await expect(page.getByText('Your email has been successfully changed to new@vera.test')).toBeVisible();
+  expect(patches().map(({ body }) => Object.keys(JSON.parse(body)))).toEqual([['patch'], ['patch', 'mfaProof']]);
+
+  await open(page, 'Done');
+  await expect(page.getByText('new@vera.test').locator('visible=true')).toBeVisible();
+  expect(world.playerByUsername(VERA)).toBeUndefined();
+});
+
+test('a code or success page opened by its address sends nothing and claims nothing', async ({
+  page,
+  open: openAt,
+  sandbox,
+}) => {
+  await logIn(page);
+  for (const [flow, title] of [
+    ['change-email', 'EMAIL ADDRESS'],
+    ['change-mobile', 'MOBILE PHONE NUMBER'],
+    ['change-legal-name', 'LEGAL NAME'],
+    ['change-verified-address', 'ADDRESS'],
+    ['change-password', 'PASSWORD'],
+  ]) {
+    for (const step of ['verify-mfa', 'success']) {
+      await openAt(`/account-flows/${flow}/${step}`);
+      await expect(heading(page, title!)).toBeVisible();
+    }
+  }
+  await openAt('/account-flows/toggle-two-factor/verify-mfa');
+  await expect(page.getByTestId('two-factor-toggle')).toBeVisible();
+  const { requests } = sandbox.operator;
+  expect(requests.list(PROFILE).filter(({ method }) => method === 'PATCH')).toHaveLength(0);
+  expect(requests.list('/mfa/push')).toHaveLength(0);
+});
+
+test('a password is changed once the old one is right, and the new one opens the account', async ({ page }) => {
+  await logIn(page);
+  await openEntry(page, 'Account Details', 'My Information');
+  await seen(page, 'button', /Edit Password/).click();
+  await page.getByTestId('current-password').fill('wrong');
+  await page.getByTestId('new-password').fill('Brandnew1');
+  await page.getByTestId('confirm-password').fill('Brandnew1');
+  await open(page, 'Continue');
+  await expect(page.getByText('The current password is not correct')).toBeVisible();
+  await page.getByTestId('current-password').fill('Sandbox1!');
+  await open(page, 'Continue');
+  await expect(page.getByText('Your password has been successfully changed')).toBeVisible();
+});
+
+test('two accounts of one person are merged by a press', async ({ page, sandbox }) => {
+  await steer(sandbox, 'PUT', 'flags/ff_vrnPamSelfServiceMerge', { value: true });
+  const { requests } = sandbox.operator;
+  await logIn(page, 'tina@sandbox.test');
+  await expect(heading(page, 'You have more than one account')).toBeVisible();
+  await page.getByTestId('merge-intro-continue').click();
+  await seen(page, 'radio', 'tina@sandbox.test').click();
+  await open(page, 'Confirm Selection');
+  await enterCode(page);
+  await open(page, 'Continue');
+  await expect(page.getByText("We've Merged Your Accounts!")).toBeVisible();
+  expect(requests.list('/account/profile/merge')).toHaveLength(1);
+});
+
+test('mail preferences are saved once for quick taps, and come back when a save fails', async ({ page, sandbox }) => {
+  const { requests } = sandbox.operator;
+  const saves = () => requests.list('/email-accounts/').filter(({ method }) => method === 'PATCH');
+  await logIn(page);
+  await openEntry(page, 'Preferences', 'Notifications');
+  const toggle = (name: string) => seen(page, 'switch', name);
+  const marketing = toggle('Receive Marketing Emails');
+  const before = await marketing.isChecked();
+  if (!before) {
+    await marketing.click();
+    await expect.poll(() => saves().length).toBe(1);
+  }
+  await expect(marketing).toBeChecked();
+  const known = saves().length;
+  await toggle('Opt Out Of All Marketing Communication').click();
+  await expect(marketing).not.toBeChecked();
+  await toggle('Account Access Notifications').click();
+  await expect.poll(() => saves().length).toBe(known + 1);
+
+  await steer(sandbox, 'POST', 'rules', { path: '/email-accounts/', method: 'PATCH', status: 500, times: 1 });
+  await expect(page.getByTestId('notification-preferences-saving')).toBeHidden();
+  await marketing.click();
+  await expect(marketing).toBeChecked();
+  await expect(page.getByText('We couldn’t save your changes. Try again.')).toBeVisible();
+  await expect(marketing).not.toBeChecked();
+});
+
+test('an account is closed, and reopened at the next login', async ({ page, sandbox }) => {
+  await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: true });
+  await logIn(page);
+  await openEntry(page, 'Account Details', 'Close Account');
+  await seen(page, 'radio', 'Prefer playing on a competitor').click();
+  await page.getByTestId('close-account-button').click();
+  await expect(page.getByText('If you change your mind, log back in to reactivate your account.')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(seen(page, 'button', 'Log In')).toBeVisible();
+
+  await open(page, 'Log In');
+  await submitLogin(page);
+  await steer(sandbox, 'POST', 'rules', { path: '/closure/reopen', status: 500, times: 1 });
+  await open(page, 'Reactivate your account');
+  await expect(page.getByText('Sorry, an error occurred.')).toBeVisible();
+  await open(page, 'Try again');
+  await expect(page.getByText('Reactivate Closed Account')).toBeHidden();
+  expect(sandbox.operator.world.playerByUsername(VERA)?.status).toBe('verified');
+});
