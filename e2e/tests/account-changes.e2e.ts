@@ -130,9 +130,8 @@ test('an account is closed, and reopened at the next login', async ({ page, sand
   await page.getByTestId('close-account-button').click();
   await expect(page.getByText('If you change your mind, log back in to reactivate your account.')).toBeVisible();
   await page.keyboard.press('Escape');
-  await expect(seen(page, 'button', 'Log In')).toBeVisible();
+  await expect(page.getByTestId('login-submit')).toBeVisible();
 
-  await open(page, 'Log In');
   await submitLogin(page);
   await steer(sandbox, 'POST', 'rules', { path: '/closure/reopen', status: 500, times: 1 });
   await open(page, 'Reactivate your account');

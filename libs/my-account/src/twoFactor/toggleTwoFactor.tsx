@@ -1,10 +1,4 @@
-import {
-  AccountFlowLayout,
-  FlowFrame,
-  useCloseFlow,
-  useOnFirstShow,
-  useStillHere,
-} from '@varantis/account-flow';
+import { AccountFlowLayout, FlowFrame, useCloseFlow, useOnFirstShow, useStillHere } from '@varantis/account-flow';
 import { trackFormFlow } from '@varantis/account-flow/analytics';
 import { ACCOUNT_PATHS } from '@varantis/account-flow/menu';
 import { appRoutePaths } from '@varantis/account-flow/routes';
