@@ -3,6 +3,7 @@ import { ViewLayout } from '@varantis/account-flow/views';
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { controlledSubmitSelfExclusion } from '../controlled-responsible-gaming';
 import { ResponsibleGamingDisclaimer } from '../footers/disclaimer';
 import { BetGuardFooter } from './BetGuardFooter';
@@ -140,15 +141,17 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
     ),
   };
 
+  // A sheet scrolls by itself, and a second scrolling view in it would have no height on a phone.
+  const Frame = navigationContext?.setTitle ? ViewLayout : View;
   return (
     // Each step begins at its top.
-    <ViewLayout key={step}>
+    <Frame key={step}>
       {step !== 'success' && (
         <StepTracker steps={steps.map((id) => ({ id, label: LABELS[id] ?? '' }))} currentStep={at + 1} />
       )}
       {views[step]()}
       {regionCode === 'on' && step === 'details' && <BetGuardFooter />}
       <ResponsibleGamingDisclaimer regionCode={regionCode} context="selfExclusion" />
-    </ViewLayout>
+    </Frame>
   );
 }
