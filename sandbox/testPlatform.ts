@@ -3,6 +3,7 @@ import type { HttpBindings } from '@hono/node-server';
 import type { Rule } from './controls/controls';
 import { misbehave } from './controls/misbehave';
 import { createOperator } from './operator';
+import { area as account } from './areas/account';
 import { area as betting } from './areas/betting';
 import { area as identity } from './areas/identity';
 import { openSession } from './areas/identity/sessions';
@@ -20,7 +21,7 @@ export function createTestPlatform() {
   const operator = createOperator();
   const app = new Hono<{ Bindings: HttpBindings }>();
   app.use(misbehave(operator));
-  for (const area of [betting, identity, offers, payments, responsibleGaming, sportsbook, video])
+  for (const area of [account, betting, identity, offers, payments, responsibleGaming, sportsbook, video])
     area.routes(app as unknown as Hono, operator);
 
   const request = (path: string, method: string, body: object) =>

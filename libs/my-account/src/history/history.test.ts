@@ -53,7 +53,7 @@ describe('at the platform', () => {
   let platform: TestPlatform;
   const range = {
     from: toHistoryTime(new Date(Date.now() - 86_400_000)),
-    to: toHistoryTime(new Date(Date.now() + 1000)),
+    to: toHistoryTime(new Date(Date.now() + 3_600_000)),
   };
 
   beforeEach(async () => {
