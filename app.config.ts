@@ -10,7 +10,7 @@ const { getNativeConfig } = requireTypeScript(
 ) as typeof import('./libs/core-buildtime-config/src/packaging/nativeConfig');
 
 const PINE = '#0B3B2C';
-const { name, bundleId, scheme, intentFilters, googleServicesFile, updates } = getNativeConfig();
+const { name, bundleId, scheme, intentFilters, googleServicesFile, updates, googleMaps } = getNativeConfig();
 
 const config: ExpoConfig = {
   name,
@@ -27,6 +27,7 @@ const config: ExpoConfig = {
     package: bundleId,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: PINE },
     googleServicesFile,
+    config: { googleMaps },
     intentFilters,
     permissions: [
       'ACCESS_COARSE_LOCATION',

@@ -1,1 +1,1 @@
-export { TetheredScreen as default } from '@varantis/registration/verification';
+export { TetheredScreen as default } from '@varantis/registration/venue';

@@ -26,7 +26,8 @@ export function misbehave(operator: Operator): MiddlewareHandler<{ Bindings: Htt
       path,
       query: url.search,
       headers: c.req.header(),
-      body: hasBody ? await c.req.text() : '',
+      // Kept as bytes for the handlers: as text, a picture would be spoilt.
+      body: hasBody ? new TextDecoder().decode(await c.req.arrayBuffer()) : '',
     });
 
     const rule = operator.controls.take(c.req.method, path);

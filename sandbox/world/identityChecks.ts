@@ -91,8 +91,11 @@ export function decide({ bus }: World, player: Player, status: KycStatus): void 
   bus.emit('identity.decided', { player, status });
 }
 
+const ASKS_FOR_PICTURES: readonly KycStatus[] = ['awaiting-docs', 'awaiting-adhoc-docs', 'tethered'];
+
 /** Somebody looks at them for a minute, and finds nothing wrong. */
 export function reviewDocuments(world: World, player: Player, requestId?: string): KycStatus {
+  if (!ASKS_FOR_PICTURES.includes(kycStatusOf(player))) return kycStatusOf(player);
   const documentRequests = player.identity?.documentRequests?.filter(({ id }) => id !== requestId);
   player.identity = { ...player.identity, documentRequests, reviewStartedAt: world.clock.now() };
   if (requestId && documentRequests?.length) return kycStatusOf(player);

@@ -4,7 +4,7 @@ export { centsToDollars, dollarsToCents } from './money';
 export { createRecorder, recorder } from './recorder';
 export type { RecorderEntry } from './recorder';
 export { useNow } from './useNow';
-export { openUrl, registerWebOrigin } from './openUrl/openUrl';
+export { canOpenUrl, openUrl, registerWebOrigin } from './openUrl/openUrl';
 export type { OpenUrlOptions } from './openUrl/openUrl';
 export { openAuthSession } from './authSession/openAuthSession';
 export type { AuthSessionResult } from './authSession/types';
@@ -16,7 +16,11 @@ export { UrlBuilder } from './urlBuilder';
 export { runWhenRouterReady, setRouterReady, waitForRouterReady } from './routerReady';
 export { permissions, setPermissionsForTests } from './permissions/permissions';
 export type { PermissionKind, PermissionState } from './permissions/types';
-export { getAndroidBluetoothPermissions, requestAndroid31Permissions } from './permissions/androidBluetooth';
+export {
+  getAndroidBluetoothPermissions,
+  requestAndroid31Permissions,
+  requestAndroidBluetooth,
+} from './permissions/androidBluetooth';
 export { hideSplash, keepSplash } from './splash/splash';
 export { generateSecureUUID, generateUUID } from './generateUUID';
 export { whenIdle } from './whenIdle';

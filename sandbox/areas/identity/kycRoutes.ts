@@ -16,6 +16,7 @@ import {
 } from '../../world/identityChecks';
 import type { Player } from '../../world/player';
 import { kycStatusOf } from '../../world/standing';
+import { readPacket } from '../location/packet';
 import { GLOBAL, REGION } from './paths';
 
 const STATUSES = [
@@ -48,6 +49,8 @@ const Decision = z.strictObject({
   status: z.enum(STATUSES).optional(),
   restriction: z.string().nullable().optional(),
 });
+
+const PROVES_PRESENCE: readonly string[] = ['bq-nv', 'bq-nv-bq', 'bq-pr'];
 
 const JPEG = [0xff, 0xd8, 0xff];
 
@@ -99,7 +102,17 @@ export function kycRoutes(app: Hono, operator: Operator): void {
   });
   serve('/provide/skip', (_c, player) => void checkDevice(player, false));
 
+  /** Whoever has to come in person sends their pictures from there, in states that ask for proof. */
+  function isPresenceMissing(c: Context, player: Player): boolean {
+    const account = world.sessionOf(c.req.header('authorization'))?.account;
+    if (!player.identity?.docsTethered || !PROVES_PRESENCE.includes(account?.universe ?? '')) return false;
+    return (
+      readPacket(c.req.header('Geo-Token') ?? '')?.userId !== account?.playerId || !world.locations.whereabouts.venue
+    );
+  }
+
   const takeDocuments = async (c: Context, player: Player) => {
+    if (isPresenceMissing(c, player)) return c.json({ message: 'not at a venue' }, 403);
     const parts = Object.values(await c.req.parseBody());
     const arePictures = await Promise.all(parts.map(isPicture));
     if (parts.length === 0 || arePictures.includes(false)) return c.json({ message: 'no pictures' }, 400);

@@ -32,7 +32,6 @@ export const comingPages = {
   'casino/play': 'Game',
   'dominara-builder': 'Tier Progress',
   free_to_play: 'Games',
-  'verification/[...step]': 'Verify Your Identity',
 } as const;
 
 export type ComingPage = keyof typeof comingPages;

@@ -44,4 +44,5 @@ export const getNativeConfig = () => ({
   intentFilters: getIntentFilters(),
   googleServicesFile: getSettings().pushServiceFile || undefined,
   updates: getUpdates(),
+  googleMaps: { apiKey: getSettings().googleMapsApiKey || undefined },
 });

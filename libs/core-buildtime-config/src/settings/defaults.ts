@@ -117,6 +117,16 @@ export const defaultSettings = {
   addressLookupApiRoot: 'https://postal.addresses.example',
   newLoqateApiKey: 'JK12-LM34-NP56-QR78',
 
+  // The venues at which players prove who they are.
+  /** Empty: the phone draws the venues without a provider's map. */
+  googleMapsApiKey: '',
+  /** An installed maps app takes the addresses of this site. */
+  mapAppLinkOrigin: 'http://maps.example',
+  mapDirectionsOrigin: 'https://www.maps.example',
+  supportChatLaunchUrl: 'https://chat.support.example/app/chat/chat_launch',
+  /** A browser has no beacons to find. With true it plays along, so that a developer can check in. */
+  venueCheckInOnWeb: false,
+
   // The vendors that know a player by their phone or their papers: pages outside the app.
   identityLookupFaqUrl: 'https://identity.prefill.example/faq',
   identityChangeEmailUrl: 'https://identity.documents.example/change-email',

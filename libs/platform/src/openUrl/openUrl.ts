@@ -1,4 +1,4 @@
-import { openBySystem, openInApp } from './openers';
+import { canOpenBySystem, openBySystem, openInApp } from './openers';
 import { planOpening } from './planOpening';
 
 export interface OpenUrlOptions {
@@ -27,3 +27,6 @@ export async function openUrl(address: string | null | undefined, options: OpenU
     return false;
   }
 }
+
+/** Whether an installed app takes the address. */
+export const canOpenUrl = (address: string): Promise<boolean> => canOpenBySystem(address).catch(() => false);

@@ -5,6 +5,8 @@ export async function openInApp(url: string): Promise<void> {
   await WebBrowser.openBrowserAsync(url);
 }
 
+export const canOpenBySystem = (url: string): Promise<boolean> => Linking.canOpenURL(url);
+
 export async function openBySystem(url: string): Promise<void> {
   await Linking.openURL(url);
 }

@@ -41,5 +41,20 @@ export async function requestAndroid31Permissions(): Promise<boolean> {
   return scan && connect && location;
 }
 
+export type BluetoothAnswer = 'granted' | 'denied' | 'blocked';
+
+/** As one question for all three. "blocked": the player doesn't want to be asked again. */
+export async function requestAndroidBluetooth(): Promise<BluetoothAnswer> {
+  const { GRANTED, NEVER_ASK_AGAIN } = PermissionsAndroid.RESULTS;
+  const answers =
+    apiLevel() < BLUETOOTH_HAS_ITS_OWN
+      ? [await PermissionsAndroid.request(ACCESS_FINE_LOCATION, rationale)]
+      : Object.values(
+          await PermissionsAndroid.requestMultiple([BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION]),
+        );
+  if (answers.every((answer) => answer === GRANTED)) return 'granted';
+  return answers.includes(NEVER_ASK_AGAIN) ? 'blocked' : 'denied';
+}
+
 export const askForAndroidBluetooth = (): Promise<boolean> =>
   apiLevel() < BLUETOOTH_HAS_ITS_OWN ? ask(ACCESS_FINE_LOCATION) : requestAndroid31Permissions();

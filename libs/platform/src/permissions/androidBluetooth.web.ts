@@ -2,3 +2,4 @@
 export const getAndroidBluetoothPermissions = async (): Promise<boolean> => true;
 export const requestAndroid31Permissions = async (): Promise<boolean> => true;
 export const askForAndroidBluetooth = async (): Promise<boolean> => true;
+export const requestAndroidBluetooth = async (): Promise<'granted' | 'denied' | 'blocked'> => 'granted';

@@ -35,6 +35,7 @@ export const devicePermissions: DevicePermissions = {
   async read(kind) {
     if (kind === 'location') return readLocation();
     if (kind === 'notifications') return hasNotifications() ? fromState(Notification.permission) : missing;
+    // A browser asks for the camera when it is opened.
     return { granted: true, canAskAgain: true };
   },
   async ask(kind) {

@@ -1,4 +1,4 @@
-export type PermissionKind = 'location' | 'notifications' | 'bluetooth';
+export type PermissionKind = 'location' | 'notifications' | 'bluetooth' | 'camera';
 
 export interface PermissionState {
   granted: boolean;

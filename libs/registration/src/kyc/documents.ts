@@ -1,3 +1,5 @@
+import { observable } from '@varantis/state';
+
 /** The screens of the document capture, by the last segment of their address. */
 export const CAPTURE_STEPS = ['consent', 'document', 'capture', 'review'] as const;
 export const SUBMITTING_SCREEN = 'submitting';
@@ -21,6 +23,16 @@ export const DOCUMENT_IDS = {
   SELFIE_WITH_ID: 'SelfieWithId',
   SELFIE: 'Selfie',
 } as const;
+
+const NAMES = new Map<string, string>([
+  [DOCUMENT_IDS.DRIVER_LICENSE, "Driver's license"],
+  [DOCUMENT_IDS.STATE_ID, 'State ID'],
+  [DOCUMENT_IDS.PASSPORT, 'Passport'],
+  [DOCUMENT_IDS.SELFIE_WITH_ID, 'A selfie in which you hold your ID'],
+  [DOCUMENT_IDS.SELFIE, 'A selfie'],
+]);
+
+export const getDocumentName = (id: string): string => NAMES.get(id) ?? id;
 
 export type CapturePhase = 'front' | 'back' | 'selfie';
 
@@ -64,17 +76,17 @@ export interface CachedDocuments {
   playerId?: string;
 }
 
-let cached: CachedDocuments | null = null;
-
 /** Photographs taken while signing up, until there is an account that they belong to. In memory alone. */
+export const cachedDocuments$ = observable<CachedDocuments | null>(null);
+
 export function setCachedDocuments(documentType: string, images: DocumentImages): void {
-  cached = { documentType, images };
+  cachedDocuments$.set({ documentType, images });
 }
 export function assignCachedDocuments(playerId: string): void {
-  if (cached) cached = { ...cached, playerId };
+  if (hasCachedDocuments()) cachedDocuments$.assign({ playerId });
 }
-export const getCachedDocuments = (): CachedDocuments | null => cached;
-export const hasCachedDocuments = (): boolean => cached !== null;
+export const getCachedDocuments = (): CachedDocuments | null => cachedDocuments$.peek();
+export const hasCachedDocuments = (): boolean => getCachedDocuments() !== null;
 export function clearCachedDocuments(): void {
-  cached = null;
+  cachedDocuments$.set(null);
 }

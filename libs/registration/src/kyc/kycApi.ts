@@ -17,6 +17,9 @@ import { KycResponseSchema, ReattestationResponseSchema } from './kycSchemas';
 const baseUrl = (): string =>
   `${getGlobalPamBaseUrl(requirePamJurisdictionCode(getCurrentJurisdiction()?.jurisdictionCode))}/kyc/api/v3/player`;
 
+/** Three photographs take a while on a slow line. */
+const UPLOAD = { timeoutMs: 120_000 };
+
 const readResult = async (answer: Response): Promise<KycResult> => KycResponseSchema.parse(await answer.json()).result;
 
 interface Call {
@@ -124,6 +127,7 @@ export const submitDocuments = (documentType: string, formData: FormData, geoTok
         `${baseUrl()}/provide/docs?documentType=${documentType}`,
         formData,
         geoToken ? { 'Geo-Token': geoToken } : undefined,
+        UPLOAD,
       ),
     ),
   );
@@ -148,6 +152,8 @@ export const submitAdhocDocuments = (requestId: string, documentType: string, fo
     const answer = await ApiGatewayClient.postFormData(
       `${baseUrl()}/provide/docs/adhoc/${pathSegment(requestId)}${query}`,
       formData,
+      undefined,
+      UPLOAD,
     );
     const text = await answer.text();
     return text.trim() ? KycResponseSchema.parse(JSON.parse(text)).result : postKYC();

@@ -5,20 +5,12 @@ import { Icon } from '@varantis/ui/Icon';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
-import { DOCUMENT_IDS } from '../kyc/documents';
+import { getDocumentName } from '../kyc/documents';
 import { kyc$, kycActions } from '../kyc/kycStore';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import { useKycGuard } from './useKycGuard';
 import { VerificationNews } from './VerificationNews';
 import { Waiting } from './Waiting';
-
-const NAMES: Partial<Record<string, string>> = {
-  [DOCUMENT_IDS.DRIVER_LICENSE]: "Driver's license",
-  [DOCUMENT_IDS.STATE_ID]: 'State ID',
-  [DOCUMENT_IDS.PASSPORT]: 'Passport',
-  [DOCUMENT_IDS.SELFIE_WITH_ID]: 'A selfie in which you hold your ID',
-  [DOCUMENT_IDS.SELFIE]: 'A selfie',
-};
 
 /** The operator has asked for a document again, or for another one. */
 export function AdhocIntroScreen() {
@@ -65,7 +57,7 @@ export function AdhocIntroScreen() {
       {documents.map((id) => (
         <View key={id} className="flex-row items-center gap-xs">
           <Icon name="icon_ui_checkmark" size={18} color="fg-primary" decorative />
-          <Body size="lg-bold">{NAMES[id]}</Body>
+          <Body size="lg-bold">{getDocumentName(id)}</Body>
         </View>
       ))}
     </VerificationNews>

@@ -10,7 +10,6 @@ export { RejectedScreen } from './RejectedScreen';
 export { RewardsSuccess } from './RewardsSuccess';
 export { SsnEntryScreen } from './SsnEntryScreen';
 export { SuccessScreen } from './SuccessScreen';
-export { TetheredScreen } from './TetheredScreen';
 export { useExitVerification } from './useExitVerification';
 export { useKycGuard } from './useKycGuard';
 export { VerificationLayout } from './VerificationLayout';

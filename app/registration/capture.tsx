@@ -1,0 +1,1 @@
+export { RegistrationCaptureRoute as default } from '@varantis/registration/capture';

@@ -1,0 +1,1 @@
+export { RegistrationConsentRoute as default } from '@varantis/registration/capture';

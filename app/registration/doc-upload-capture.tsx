@@ -1,0 +1,1 @@
+export { DocCaptureStep as default } from '@varantis/registration/capture';

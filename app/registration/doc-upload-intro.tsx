@@ -1,0 +1,1 @@
+export { DocUploadStep as default } from '@varantis/registration/capture';

@@ -1,0 +1,1 @@
+export { RegistrationDocumentRoute as default } from '@varantis/registration/capture';

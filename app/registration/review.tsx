@@ -1,0 +1,1 @@
+export { RegistrationReviewRoute as default } from '@varantis/registration/capture';

@@ -1,0 +1,1 @@
+export { RegistrationSubmittingRoute as default } from '@varantis/registration/capture';

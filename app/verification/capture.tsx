@@ -1,0 +1,1 @@
+export { VerificationCaptureRoute as default } from '@varantis/registration/capture';

@@ -1,0 +1,1 @@
+export { VerificationConsentRoute as default } from '@varantis/registration/capture';

@@ -1,0 +1,1 @@
+export { DocUploadIntroScreen as default } from '@varantis/registration/capture';

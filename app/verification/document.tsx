@@ -1,0 +1,1 @@
+export { VerificationDocumentRoute as default } from '@varantis/registration/capture';

@@ -1,0 +1,1 @@
+export { VerificationReviewRoute as default } from '@varantis/registration/capture';

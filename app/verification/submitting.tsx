@@ -1,0 +1,1 @@
+export { VerificationSubmittingRoute as default } from '@varantis/registration/capture';

@@ -1,0 +1,2 @@
+export { TetheredScreen } from './TetheredScreen';
+export type { VenueEntry } from './locations';
