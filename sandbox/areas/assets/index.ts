@@ -3,6 +3,8 @@ import type { Area } from '../../operator';
 import { drawBanner } from './drawBanner';
 import { drawIcon } from './drawIcon';
 
+/** Drawn by the responsible-gaming area. */
+const DRAWN_ELSEWHERE = /(responsible-gaming-video|maHelplineLogo)/;
 const PICTURE = /\.(png|jpe?g|webp|svg|gif|avif)$/;
 
 const picture = (c: Context, svg: string) =>
@@ -21,7 +23,9 @@ export const area: Area = {
     });
     for (const path of ['/sites/*', '/us/build/*']) {
       app.get(path, (c, next) =>
-        PICTURE.test(c.req.path) ? Promise.resolve(picture(c, drawBanner(c.req.path))) : next(),
+        PICTURE.test(c.req.path) && !DRAWN_ELSEWHERE.test(c.req.path)
+          ? Promise.resolve(picture(c, drawBanner(c.req.path)))
+          : next(),
       );
     }
   },

@@ -10,7 +10,7 @@ export const PlayWellLogo = ({ isDarkMode }: LogoProps) => (
   <Svg width={141} height={40} viewBox="0 0 141 40">
     <Circle cx={20} cy={20} r={16} fill={isDarkMode ? '#7FD1C1' : '#0B6E69'} />
     <Path d="M15 12l12 8-12 8z" fill={isDarkMode ? '#0B2B29' : '#FFFFFF'} />
-    <Text x={44} y={27} fontSize={22} fontWeight="bold" fill={isDarkMode ? '#FFFFFF' : '#0B3B39'}>
+    <Text x={42} y={26} fontSize={18} fontWeight="bold" fill={isDarkMode ? '#FFFFFF' : '#0B3B39'}>
       PlayWell
     </Text>
   </Svg>
