@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAppBuildGradle } from 'expo/config-plugins';
+import { withAndroidManifest, withAppBuildGradle } from 'expo/config-plugins';
 import { require as requireTypeScript } from 'tsx/cjs/api';
 import { version } from './package.json';
 
@@ -73,7 +73,20 @@ gradle.taskGraph.whenReady { graph ->
 }
 `;
 
-export default withAppBuildGradle(config, (gradle) => {
+/** Android tells an app only about those other apps that it names. These show the way to a venue. */
+const MAP_LINKS = ['http', 'uber', 'lyft'];
+
+const withMapApps = withAndroidManifest(config, (build) => {
+  const { manifest } = build.modResults;
+  const intent = MAP_LINKS.map((scheme) => ({
+    action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+    data: [{ $: { 'android:scheme': scheme } }],
+  }));
+  manifest.queries = [...(manifest.queries ?? []), { intent }];
+  return build;
+});
+
+export default withAppBuildGradle(withMapApps, (gradle) => {
   if (!gradle.modResults.contents.includes(releaseGuard)) gradle.modResults.contents += releaseGuard;
   return gradle;
 });

@@ -1,5 +1,9 @@
 import { PermissionsAndroid, Platform } from 'react-native';
-import { getAndroidBluetoothPermissions, requestAndroid31Permissions } from './androidBluetooth';
+import {
+  getAndroidBluetoothPermissions,
+  requestAndroid31Permissions,
+  requestAndroidBluetooth,
+} from './androidBluetooth';
 import { permissions, setPermissionsForTests } from './permissions';
 
 const { ACCESS_FINE_LOCATION, BLUETOOTH_CONNECT, BLUETOOTH_SCAN } = PermissionsAndroid.PERMISSIONS;
@@ -24,6 +28,18 @@ test('a refused search for devices refuses Bluetooth, after all three questions'
     .mockImplementation(async (name) => (name === BLUETOOTH_SCAN ? DENIED : GRANTED));
   expect(await requestAndroid31Permissions()).toBe(false);
   expect(request.mock.calls.map(([name]) => name)).toEqual([BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION]);
+});
+
+test.each([
+  ['granted', 'granted', 'granted'],
+  ['denied', 'granted', 'denied'],
+  ['denied', 'never_ask_again', 'blocked'],
+] as const)('asked at once, %s and %s count as %s', async (scan, connect, result) => {
+  onLevel(31);
+  jest
+    .spyOn(PermissionsAndroid, 'requestMultiple')
+    .mockResolvedValue({ [BLUETOOTH_SCAN]: scan, [BLUETOOTH_CONNECT]: connect } as never);
+  expect(await requestAndroidBluetooth()).toBe(result);
 });
 
 test('a refusal lasts, and nobody is asked twice', async () => {

@@ -45,7 +45,12 @@ export function ConsentScreen() {
         {
           'By pressing “I Agree” you consent to this use of your pictures, which includes measurements of your face. See our '
         }
-        <InlineLink external size="sm" href={getRegionRegistrationLinks().privacyPolicy} testID="kyc-consent-privacy">
+        <InlineLink
+          external
+          size="sm-bold"
+          href={getRegionRegistrationLinks().privacyPolicy}
+          testID="kyc-consent-privacy"
+        >
           Privacy Policy
         </InlineLink>
         .

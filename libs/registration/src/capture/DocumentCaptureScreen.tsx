@@ -134,7 +134,13 @@ export function DocumentCaptureScreen() {
           {error}
         </Body>
       ) : null}
-      <Button type="minimal" size="sm" text="Tips for a good picture" onPress={() => setHasTips(true)} />
+      <Button
+        type="minimal"
+        size="sm"
+        className="self-center"
+        text="Tips for a good picture"
+        onPress={() => setHasTips(true)}
+      />
       <PrivacyCallout />
       <Overlay
         open={hasTips}

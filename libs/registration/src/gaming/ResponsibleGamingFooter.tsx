@@ -40,7 +40,7 @@ export function ResponsibleGamingFooter() {
           segment.kind === 'text' ? (
             segment.text
           ) : (
-            <Link key={index} inline size="sm" onPress={() => void openUrl(segment.link)}>
+            <Link key={index} inline size="sm-bold" onPress={() => void openUrl(segment.link)}>
               {segment.text}
             </Link>
           ),

@@ -63,6 +63,7 @@ export function ExternalMapAppsList({ open }: { open: boolean }) {
             type="minimal"
             status="info"
             shape="square"
+            className="self-center"
             icon="icon_ui_info"
             testID="tethered-external-map-apps-badge"
             text={

@@ -55,16 +55,8 @@ const PIN = 44;
 export function PlainMap({ center, isPlayerAtCenter, markers, selectedId, onPressMarker }: VenueMapProps) {
   const place = project([...markers.map(({ position }) => position), ...(isPlayerAtCenter ? [center] : [])]);
   return (
-    <View className="flex-1 overflow-hidden bg-bg-layer-one">
+    <View className="flex-1 overflow-hidden bg-bg-subtle">
       <Ground />
-      {isPlayerAtCenter && (
-        <View
-          role="img"
-          aria-label="You are here"
-          className="absolute size-[18px] rounded-full border-[3px] border-bg-default bg-status-informational"
-          style={[place(center), { marginLeft: -9, marginTop: -9 }]}
-        />
-      )}
       {markers.map(({ id, title, description, position }) => {
         const isSelected = id === selectedId;
         return (
@@ -98,6 +90,15 @@ export function PlainMap({ center, isPlayerAtCenter, markers, selectedId, onPres
           </View>
         );
       })}
+      {isPlayerAtCenter && (
+        <View
+          pointerEvents="none"
+          role="img"
+          aria-label="You are here"
+          className="absolute size-[18px] rounded-full border-[3px] border-bg-default bg-status-informational"
+          style={[place(center), { marginLeft: -9, marginTop: -9, zIndex: 2 }]}
+        />
+      )}
     </View>
   );
 }

@@ -36,6 +36,7 @@ export function TetheredMap({ isListShown }: { isListShown: boolean }) {
         <View className="absolute bottom-sm left-0 right-0 items-center" pointerEvents="box-none">
           <Button
             size="sm"
+            className="self-center"
             text="View Locations"
             leftIcon="icon_ui_list"
             testID="tethered-view-locations"

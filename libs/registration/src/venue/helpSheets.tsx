@@ -95,6 +95,7 @@ export const HelpOverlay = ({ open }: SheetProps) => (
     <Button
       type="minimal"
       size="sm"
+      className="self-center"
       text="Cancel"
       testID="tethered-help-cancel"
       onPress={() => tetheredRegActions.setView('mapAndLocationsList')}

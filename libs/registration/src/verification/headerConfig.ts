@@ -31,6 +31,8 @@ const WITHOUT_BACK: readonly string[] = [
   'player-rights',
   'adhoc-intro',
   'check',
+  // Going back does nothing there, and after a failure the screen has a button of its own.
+  'submitting',
   'dormancy-reactivation',
 ];
 
