@@ -173,3 +173,6 @@ export const DEVICE_FOOTPRINT_KEY = 'device_footprint';
 /** Flags of the time-limit logout, in the app's default storage. */
 export const PENDING_TIME_LIMIT_LOGOUT_KEY = 'pendingTimeLimitLogout';
 export const SHOW_GAMING_LIMITS_KEY = 'showGamingLimitsModalOnLoad';
+
+/** The push message that tells why a session ended may come a moment after the first refusal of its token. */
+export const SESSION_END_REASON_WAIT_MS = 2000;

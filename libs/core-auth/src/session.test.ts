@@ -443,12 +443,33 @@ describe('a 401 while logged in', () => {
     expect(authState.status.peek()).toBe('authenticated');
   });
 
-  it('ends a session that the platform no longer knows', async () => {
+  /** The platform knows the session no more, and its push session says nothing. */
+  const lapse = async () => {
     platform.operator.world.sessions.clear();
     await anything();
     await settle();
+    await jest.advanceTimersByTimeAsync(2000);
+    await settle();
+  };
+
+  it('ends a session that the platform no longer knows', async () => {
+    await lapse();
     expect(authState.status.peek()).toBe('unauthenticated');
     expect(pamDiffusionState.logoutReason.peek()).toBe('inactivity');
+  });
+
+  it('does not pass for inactivity when the push session tells the reason a moment later', async () => {
+    events = [];
+    const { sid } = parseSessionToken(authState.sessionToken.peek());
+    platform.operator.world.sessions.clear();
+    await anything();
+    await settle();
+    push.handler!(push.topics[0]!, { id: sid, type: 'terminated', name: 'time-limit-reached' });
+    await settle();
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(authState.status.peek()).toBe('unauthenticated');
+    expect(pamDiffusionState.logoutReason.peek()).toBe('time-limit-reached');
+    expect(events.map(({ parameters }) => parameters?.logout_method)).toEqual(['session_limit']);
   });
 
   it.each([
@@ -467,9 +488,7 @@ describe('a 401 while logged in', () => {
     await settle();
     await goOn();
     await settle();
-    platform.operator.world.sessions.clear();
-    await anything();
-    await settle();
+    await lapse();
     expect(authState.status.peek()).toBe('unauthenticated');
   });
 

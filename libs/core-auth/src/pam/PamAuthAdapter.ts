@@ -25,7 +25,7 @@ import { isUsableSession } from './identityValues';
 import { mapPlayerDetailsToUser } from './mapPlayerDetailsToUser';
 import { PamLogin } from './PamLogin';
 import { PamSession } from './PamSession';
-import { explainLostSession, isSessionKnown, standInUser } from './statusCheck';
+import { explainLostSession, isSessionKnown, standInUser, waitForPushedEnd } from './statusCheck';
 
 export interface PamAuthAdapterOptions {
   /** Ends a stored session when the player closed the app by hand. */
@@ -79,9 +79,9 @@ export class PamAuthAdapter implements AuthAdapter {
     const { store } = this.session;
     const token = store.sessionToken;
     if (!token) return AuthStatus.UNAUTHENTICATED;
+    if (await this.isSessionEnded(token)) return AuthStatus.UNAUTHENTICATED;
     const playing = isTimeLimitLogoutHeldBack() ? authState.user.peek() : null;
     if (playing) return this.authenticated(playing);
-    if (await this.isSessionEnded(token)) return AuthStatus.UNAUTHENTICATED;
     try {
       const details = this.onGetUserDetails();
       const late = () => new Error('The player details did not arrive in time.');
@@ -182,7 +182,9 @@ export class PamAuthAdapter implements AuthAdapter {
   }
 
   private async isSessionEnded(token: string): Promise<boolean> {
-    if (await isSessionKnown(this.log)) return false;
+    if (isTimeLimitLogoutHeldBack() || (await isSessionKnown(this.log))) return false;
+    await waitForPushedEnd(token);
+    if (isTimeLimitLogoutHeldBack()) return false;
     if (this.session.store.sessionToken !== token) return true;
     await explainLostSession();
     await this.clearAuthState();

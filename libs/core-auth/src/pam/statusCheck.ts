@@ -1,11 +1,13 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { withTimeout } from '@varantis/platform';
-import { STATUS_CHECK_TIMEOUT_MS } from '../choices';
+import { settleWithin, withTimeout } from '@varantis/platform';
+import { when } from '@varantis/state';
+import { SESSION_END_REASON_WAIT_MS, STATUS_CHECK_TIMEOUT_MS } from '../choices';
 import { isSessionGone, sessionKeepalive } from '../keepalive/sessionKeepalive';
 import { pamDiffusionState } from '../push/pamDiffusionState';
 import { regionBaseUrl } from '../session/baseUrls';
 import { extractHttpStatus } from '../session/extractHttpStatus';
-import { wasTimeLimitLogoutLeftOver } from '../session/timeLimitDeferral';
+import { timeLimitDeferralState$, wasTimeLimitLogoutLeftOver } from '../session/timeLimitDeferral';
+import { authState } from '../state/authState';
 import type { AuthFlowDebugLog } from '../state/debugLog';
 import type { User } from '../state/types';
 import { fallbackUser } from '../state/user';
@@ -24,6 +26,17 @@ export async function isSessionKnown(log: AuthFlowDebugLog): Promise<boolean> {
     log('status check: keepalive failed', { status: extractHttpStatus(error) });
     return true;
   }
+}
+
+/**
+ * Gives the push session the time to end the running session itself: it knows the reason, such as a time
+ * limit, which would otherwise read as inactivity. Without a connection there is nothing to wait for.
+ */
+export async function waitForPushedEnd(token: string): Promise<void> {
+  if (pamDiffusionState.connectionStatus.peek() !== 'connected') return;
+  const isDecided = () =>
+    authState.sessionToken.get() !== token || timeLimitDeferralState$.pendingTimeLimitLogout.get();
+  await settleWithin(() => when(isDecided), SESSION_END_REASON_WAIT_MS, false);
 }
 
 /** Keeps a reason that is there already, and leaves a time limit of the last run its own notice. */
