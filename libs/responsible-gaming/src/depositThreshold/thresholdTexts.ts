@@ -17,7 +17,8 @@ export const DepositThresholdNotificationConfigs = {
     ia: { label: '1-800-BETSOFF', href: 'tel:18002387633' },
     tn: { label: '1-800-889-9789', href: 'tel:18008899789' },
     ny: { label: '1-877-8-HOPENY', href: 'tel:18778467369' },
-    az: { label: '1-800-NEXT-STEP', href: 'tel:180063987837' },
+    // The word has a letter more than the number has digits.
+    az: { label: '1-800-NEXT-STEP', href: 'tel:18006398783' },
     nv: NATIONAL,
     ms: NATIONAL,
     dc: NATIONAL,
