@@ -1,6 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { brandName } from '@varantis/core-buildtime-config';
-import { toJurisdictionDisplayName, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ResponseNotOKError } from '@varantis/core-networking';
 import { useEnableRGLossLimitsFlag } from '@varantis/feature-flags';
 import { Skeleton } from '@varantis/ui/Skeleton';
@@ -25,9 +23,6 @@ export interface GamingLimitsViewProps {
   onSessionExpiredErrorLogoutPress?: () => void;
 }
 
-export const createLocationLabel = (jurisdictionCode?: string | null): string =>
-  `${brandName} ${jurisdictionCode ? toJurisdictionDisplayName(jurisdictionCode) : ''}`.trim();
-
 const LoadingLimits = () => (
   <View className="gap-sm" role="status" accessibilityLabel="Loading your limits">
     {[252, 252, 132, 132].map((height, index) => (
@@ -43,7 +38,6 @@ interface ReadyProps extends GamingLimitsViewProps {
 
 function ReadyLimits(props: ReadyProps) {
   const { playerLimits, isWalletLimitsV2, onLimitsUpdateSuccess, onScreenChange } = props;
-  const { jurisdictionCode } = useCurrentJurisdiction();
   const queryClient = useQueryClient();
   const deposit = useDepositLimitOptions().data;
   const wallet = useWagerLimitOptions(isWalletLimitsV2).data;
@@ -79,7 +73,6 @@ function ReadyLimits(props: ReadyProps) {
   }
   return (
     <LimitsForm
-      place={createLocationLabel(jurisdictionCode)}
       hasLossLimits={isWalletLimitsV2}
       bounds={{ deposit, wallet }}
       values={values}

@@ -1,17 +1,17 @@
-import { openResponsibleGamingPage } from '@varantis/account-flow/links';
 import { BottomSheetPicker, ViewLayout } from '@varantis/account-flow/views';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useVrnPamHideGamingLimitsEffectiveAtFlag } from '@varantis/feature-flags';
 import { Button } from '@varantis/ui/Button';
-import { Link } from '@varantis/ui/Link';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useId } from 'react';
 import { View } from 'react-native';
 
+import { ResponsibleGamingDisclaimer } from '../footers/disclaimer/ResponsibleGamingDisclaimer';
 import { CurrencyInput, SingleWagerInput } from './AmountInput';
 import { LIMIT_SECTIONS, valueOf, withValue } from './limitFields';
 import { hasAnyChanges, NO_LIMIT, type LimitFormValues, type LimitGroup } from './limitForm';
 import type { PlayerLimits } from './limitState';
-import { formatHours, getLimitHelpText } from './limitTexts';
+import { createLocationLabel, formatHours, getLimitHelpText } from './limitTexts';
 import { problemWith, type AmountBounds } from './amountBounds';
 
 const HOURS = [NO_LIMIT, ...Array.from({ length: 23 }, (_, index) => formatHours(index + 1))];
@@ -95,13 +95,12 @@ interface LimitsFormProps extends Pick<
   FieldProps,
   'values' | 'initialValues' | 'playerLimits' | 'bounds' | 'onChange'
 > {
-  /** Where these limits hold. */
-  place: string;
   hasLossLimits: boolean;
   onReview: () => void;
 }
 
-export function LimitsForm({ place, hasLossLimits, onReview, ...fields }: LimitsFormProps) {
+export function LimitsForm({ hasLossLimits, onReview, ...fields }: LimitsFormProps) {
+  const { jurisdictionCode } = useCurrentJurisdiction();
   const { values, initialValues, bounds } = fields;
   const sections = LIMIT_SECTIONS.filter(({ group }) => hasLossLimits || group !== 'lossLimits');
   const isSound = sections.every(({ group, fields: own }) =>
@@ -111,7 +110,9 @@ export function LimitsForm({ place, hasLossLimits, onReview, ...fields }: Limits
     }),
   );
   return (
-    <ViewLayout subtitle={`The limits you set for yourself at ${place}. Leave a field empty for no limit.`}>
+    <ViewLayout
+      subtitle={`The limits you set for yourself at ${createLocationLabel(jurisdictionCode)}. Leave a field empty for no limit.`}
+    >
       {sections.map(({ group, title, about, fields: own }) => (
         <View key={title} className="mb-sm gap-sm rounded-md bg-bg-layer-two p-md">
           <View className="gap-3xs">
@@ -134,12 +135,7 @@ export function LimitsForm({ place, hasLossLimits, onReview, ...fields }: Limits
         disabled={!isSound || !hasAnyChanges(values, initialValues)}
         onPress={onReview}
       />
-      <Body size="sm" color="fg-moderate" className="mt-md text-center">
-        {'Limits help you stay in control. '}
-        <Link inline onPress={openResponsibleGamingPage}>
-          Responsible Gaming
-        </Link>
-      </Body>
+      {jurisdictionCode && <ResponsibleGamingDisclaimer regionCode={jurisdictionCode} showBrandAndState />}
     </ViewLayout>
   );
 }

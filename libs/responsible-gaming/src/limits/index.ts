@@ -1,6 +1,6 @@
 export { ErrorDisplay, SessionExpiredDisplay } from './displays';
 export { GamingLimitsAccountMenuView } from './GamingLimitsAccountMenuView';
-export { createLocationLabel, GamingLimitsView, type GamingLimitsViewProps } from './GamingLimitsView';
+export { GamingLimitsView, type GamingLimitsViewProps } from './GamingLimitsView';
 export {
   DepositLimitsSchema,
   LoginLimitsSchema,
@@ -10,3 +10,4 @@ export {
   type WagerLimitOptions,
   type WalletLimitOptions,
 } from './limitSchemas';
+export { createLocationLabel } from './limitTexts';

@@ -1,10 +1,13 @@
+import { brandName } from '@varantis/core-buildtime-config';
+import { toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
+
 import { NO_LIMIT } from './limitForm';
 import type { LimitState } from './limitState';
 
 /** "6/1/2024", the day in UTC: an evening's end in America is the next day there, on which the change holds. */
 export function formatEffectiveDate(time: string | null | undefined): string | undefined {
-  if (!time) return undefined;
-  const date = new Date(time);
+  const date = new Date(time ?? '');
+  if (Number.isNaN(date.getTime())) return undefined;
   return `${date.getUTCMonth() + 1}/${date.getUTCDate()}/${date.getUTCFullYear()}`;
 }
 
@@ -15,6 +18,10 @@ export function formatTomorrowDate(): string {
 }
 
 export const formatHours = (hours: number | string): string => `${hours} ${Number(hours) === 1 ? 'hr' : 'hrs'}`;
+
+/** The brand and the state, whose limits are apart from those of another state. */
+export const createLocationLabel = (jurisdictionCode?: string | null): string =>
+  `${brandName} ${jurisdictionCode ? toJurisdictionDisplayName(jurisdictionCode) : ''}`.trim();
 
 export interface HelpTextOptions {
   isLogin?: boolean;

@@ -169,5 +169,5 @@ export function useSaveLimits({ formValues, initialValues, playerLimits, isWalle
     if (isShown.current) onSuccess();
   }
 
-  return { state, save, error: deposits.error ?? wagers.error ?? logins.error };
+  return { state, save };
 }

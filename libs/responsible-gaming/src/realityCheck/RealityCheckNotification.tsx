@@ -23,7 +23,8 @@ export function RealityCheckNotification() {
   return (
     <Overlay
       open={isOpen}
-      onOpenChange={onClose}
+      // It comes in the middle of play, and a tap that was meant for a price must not take it away unread.
+      stayOpen
       showClose={false}
       zIndex={LAYER_Z_INDEX.notice}
       content={{
@@ -33,7 +34,7 @@ export function RealityCheckNotification() {
       }}
     >
       <Body className="text-center">
-        {`This is the reminder you asked for${stateFullName && ` in ${stateFullName}`}. Is it time for a break?`}
+        {`This is how long you have been playing${stateFullName && ` in ${stateFullName}`}. Is it time for a break?`}
       </Body>
       <View className="flex-row gap-sm">
         <Fact label="Time logged in" value={formatSessionDuration(sessionSeconds)} />
