@@ -90,7 +90,8 @@ test('a new card is declined, then another one is approved, and its number stays
   expect(deposits(sandbox)).toEqual([2500]);
   const sent = JSON.stringify([sandbox.operator.requests.list(''), sandbox.operator.recorder.list()]);
   expect(sent).toContain('tmp-visa-4242');
-  expect(sent).not.toMatch(/4242 ?4242|4000 ?0000/);
+  // Not the digits inside a measured time, such as 12.400000000000002.
+  expect(sent).not.toMatch(/(?<![\d.])(4242 ?4242|4000 ?0000)/);
 });
 
 testWith({ address: '/', expectedErrors: [/ERR_EMPTY_RESPONSE|ERR_CONNECTION|Failed to load/] })(
