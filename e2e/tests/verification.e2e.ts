@@ -3,10 +3,11 @@ import type { Sandbox } from '../../sandbox/server';
 import { mayPlay } from '../../sandbox/world/mayPlay';
 import { heading, logIn, seen } from '../support/player';
 import { endSession, steer } from '../support/steer';
-import { expect, testWith, type Setup } from '../support/test';
+import { desktop, expect, testWith, type Setup } from '../support/test';
 
 const NICK = 'nick@sandbox.test';
 const KATE = 'kate@sandbox.test';
+const ADDIE = 'addie@sandbox.test';
 
 const at = (setup: Setup = {}) => testWith({ address: '/', ...setup });
 const test = at();
@@ -52,6 +53,14 @@ test('a new player proves who they are by number and questions, and may then bet
   await page.getByLabel(SSN).fill('123-45-6789');
   await seen(page, 'button', 'Confirm Identity').click();
 
+  // They put it off, for longer than the questions last.
+  await expect(seen(page, 'button', 'Get Started')).toBeVisible();
+  await seen(page, 'button', 'Exit verification').click();
+  await seen(page, 'button', 'Exit Verification').click();
+  world.clock.advance(300_000);
+  await seen(page, 'button', 'Account').click();
+  await seen(page, 'button', 'Get Started').click();
+  await expect(heading(page, 'We need you to answer a few questions')).toBeVisible();
   await seen(page, 'button', 'Get Started').click();
   await answer(page, sandbox, NICK, 1);
   await expect(page.getByText('Question 2 of 3')).toBeVisible();
@@ -77,7 +86,7 @@ at({ expectedErrors: [/status of 400/] })('questions that have expired are repla
   await expect(heading(page, "You're verified!")).toBeVisible();
 });
 
-test('a player under review gets each decision when it is made', async ({ page, sandbox }) => {
+at({ window: desktop })('a player under review gets each decision when it is made', async ({ page, sandbox }) => {
   const username = 'remy@sandbox.test';
   const decide = (status: string) => steer(sandbox, 'PUT', 'identity/kyc', { username, status });
   await enter(page, sandbox, username);
@@ -88,7 +97,8 @@ test('a player under review gets each decision when it is made', async ({ page, 
   await expect(heading(page, "We're reviewing your documents")).toBeVisible();
   await decide('approved');
   await expect(heading(page, "You're verified!")).toBeVisible();
-  await seen(page, 'button', 'Start Betting').click();
+  // With nothing to give up, nobody is asked whether they want to leave.
+  await page.keyboard.press('Escape');
   await expect(page).toHaveURL(`${sandbox.origin}/`);
 
   // Congratulated once, they are led out when they are verified again.
@@ -155,6 +165,15 @@ at({ expectedErrors: [/status of 401/] })(
     await expect(notice).toBeVisible();
     await notice.getByRole('button', { name: 'Close' }).click();
     await expect(page).toHaveURL(`${sandbox.origin}/`);
+
+    // By its address, a player opens a screen that is not theirs.
+    await logIn(page, ADDIE);
+    await page.goto(`${sandbox.origin}/verification/ssn`);
+    await expect(heading(page, 'We need another picture')).toBeVisible();
+    await expect(seen(page, 'button', 'Continue')).toBeVisible();
+    await endSession(sandbox, {}, ADDIE);
+    await page.getByRole('dialog').getByRole('button', { name: 'Log In', exact: true }).click();
+    await expect(page.getByLabel('Email Address').locator('visible=true')).toBeVisible();
   },
 );
 

@@ -35,6 +35,25 @@ export function resetKycStatusFromPush(): void {
 
 playerScope.register({ name: 'pushed identity status', reset: resetKycStatusFromPush });
 
+/**
+ * A reconnection repeats the last decision, which may be long out of date: the service has the last word,
+ * and the push counts by itself only when the service can't be asked.
+ */
+async function follow(status: KycStatus): Promise<void> {
+  const player = playerScope.mark();
+  const before = verification$.result.peek();
+  if (before?.status !== status) markKycStatusFromPush(status);
+  try {
+    await Kyc.refetch('push');
+  } catch {
+    // The failure has been reported.
+    if (playerScope.isCurrent(player)) Kyc.setResult({ ...resultOf(status), ...before, status });
+  }
+  if (!playerScope.isCurrent(player)) return;
+  if (Kyc.getStatus() !== status) resetKycStatusFromPush();
+  else if (before && before.status !== 'approved' && status === 'approved') await settleApproval();
+}
+
 /** A decision reaches the player while the app is open. Returns the way to stop. */
 export const watchKycStatusForDiffusion = (): (() => void) =>
   pamDiffusionState.kyc.onChange(({ value }) => {
@@ -42,10 +61,5 @@ export const watchKycStatusForDiffusion = (): (() => void) =>
     if (action.kind === 'ignore') return;
     // An equal message later on is another decision, and a value that stays the same tells nobody.
     pamDiffusionState.kyc.set(null);
-    const before = verification$.result.peek();
-    markKycStatusFromPush(action.status);
-    Kyc.setResult({ ...resultOf(action.status), ...before, status: action.status });
-    // The push names the decision alone, and a reconnection may repeat an old one. A failure is reported there.
-    const confirmed = Kyc.refetch('push').catch(() => {});
-    if (before && before.status !== 'approved' && action.status === 'approved') void confirmed.then(settleApproval);
+    void follow(action.status);
   });

@@ -6,6 +6,7 @@ import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { registrationFlowState } from '../flow/flowStore';
 import { dormancyReactivation$, dormancyReactivationActions } from './dormancy';
+import { kycActions } from './kycStore';
 import { kycStatusToRoute, verificationPath } from './kycStatusToRoute';
 import { returnToActions, verifiedSuccess$, verifiedSuccessActions } from './verifiedSuccess';
 
@@ -65,8 +66,9 @@ export function useDormancyReactivationRedirect(): void {
     if (isBlocked) return;
     dormancyReactivationActions.markShowing();
     void waitForRouterReady().then(() => {
-      if (getIsBlocked()) dormancyReactivationActions.requeue();
-      else router.navigate(verificationPath('dormancy-reactivation') as never);
+      if (getIsBlocked()) return dormancyReactivationActions.requeue();
+      kycActions.setEntryContext('account');
+      router.navigate(verificationPath('dormancy-reactivation') as never);
     });
   }, [isBlocked, phase, router, status]);
 }

@@ -41,9 +41,15 @@ it('asks again until the status is known, and then follows the decisions', async
   expect(Kyc.isVerified()).toBe(true);
 
   // A reconnection repeats the last push, which may be long out of date.
+  const statuses: unknown[] = [];
+  Kyc.subscribe((result) => statuses.push(result?.status));
   post.mockResolvedValueOnce(answer('awaiting-docs'));
-  await push('KycComplete');
-  expect(Kyc.getStatus()).toBe('awaiting-docs');
+  await push('KycFailed');
+  expect(statuses).toEqual(['approved', 'awaiting-docs']);
+
+  post.mockRejectedValueOnce(new RequestFailedError());
+  await push('KycFailed');
+  expect(Kyc.isRejected()).toBe(true);
 });
 
 it('does not give one player the status of the one before', async () => {

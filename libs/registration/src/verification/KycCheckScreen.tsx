@@ -6,7 +6,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { dismissToHome } from '../kyc/exits';
 import { isForcedLogoutPending } from '../kyc/isForcedLogoutPending';
-import { kyc$ } from '../kyc/kycStore';
+import { kyc$, kycActions } from '../kyc/kycStore';
 import { navigateByKycResult } from '../kyc/navigateByKycResult';
 import { useKycEntry } from '../kyc/useKycEntry';
 import { VerificationStep } from './VerificationStep';
@@ -25,9 +25,11 @@ export function KycCheckScreen() {
     if (isDone.current) return;
     isDone.current = true;
     setHasFailed(false);
-    // Whoever was refused may have been admitted since, and is told why if not.
-    const known = kyc$.rejectionReason.peek() ? null : verification$.result.peek();
-    const result = known ?? (await enter('account'));
+    if (kyc$.entryContext.peek() === null) kycActions.setEntryContext('account');
+    const known = verification$.result.peek();
+    // Questions run out within minutes. Whoever was refused may have been admitted since, and is told why if not.
+    const isOutdated = known?.status === 'awaiting-kba' || kyc$.rejectionReason.peek() !== null;
+    const result = (isOutdated ? null : known) ?? (await enter('account'));
     isDone.current = false;
     if (!result) return setHasFailed(true);
     kyc$.rejectionReason.set(null);

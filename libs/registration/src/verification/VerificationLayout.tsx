@@ -4,7 +4,7 @@ import { Kyc, verification$ } from '@varantis/core-kyc/store';
 import { useUpdateHold } from '@varantis/core-updates';
 import { coverablePage } from '@varantis/modal-shell';
 import { useValue } from '@varantis/state';
-import { Stack, useRouter } from 'expo-router';
+import { Stack, usePathname, useRouter } from 'expo-router';
 import { useEffect, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { startKycJourneyAnalytics } from '../analytics/kycJourneyAnalytics';
@@ -27,17 +27,22 @@ interface StackScreen {
   children: ReactElement;
 }
 
-/** What "back" and "exit" do on each screen. */
-function useWaysOut({ route, navigation }: Omit<StackScreen, 'children'>) {
+/** The question comes first where leaving means to give up. */
+function useExit(routeName: string): () => void {
   const router = useRouter();
   const { confirmExit } = useExitVerification();
+  return () => {
+    if (routeName === 'player-rights') router.replace(verificationPath('success') as never);
+    else if (kycBackAction(routeName) === 'home' || Kyc.isVerified()) exitAfterRegistration(router);
+    else confirmExit();
+  };
+}
+
+/** What "back" and "exit" do on each screen. */
+function useWaysOut({ route, navigation }: Omit<StackScreen, 'children'>) {
+  const onExit = useExit(route.name);
   const kind = kycBackAction(route.name);
 
-  function onExit() {
-    if (route.name === 'player-rights') router.replace(verificationPath('success') as never);
-    else if (kind === 'home') exitAfterRegistration(router);
-    else confirmExit();
-  }
   function onBack() {
     if (route.name === 'kba-questions') {
       if (kyc$.isKbaSubmitting.peek()) return;
@@ -110,9 +115,9 @@ export function VerificationLayout() {
     startKycJourneyAnalytics();
     return Kyc.notifyVerificationClosed;
   }, []);
-  const { confirmExit } = useExitVerification();
+  const onExit = useExit(usePathname().split('/').at(-1) ?? '');
   return (
-    <FlowFrame label="Identity verification" size={SIZE} onClose={confirmExit}>
+    <FlowFrame label="Identity verification" size={SIZE} onClose={onExit}>
       <Stack screenOptions={screenOptions} screenLayout={screenLayout} />
       <RegistrationOverlayHost />
     </FlowFrame>

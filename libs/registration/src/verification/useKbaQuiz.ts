@@ -1,5 +1,7 @@
 import { useStillHere } from '@varantis/account-flow';
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { KycResult } from '@varantis/core-kyc/store';
+import { playerScope } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { flowActions } from '../flow/flowActions';
@@ -7,7 +9,7 @@ import { restrictedAccountOverlay } from '../flow/overlays';
 import { postKYC, submitKbaAnswers } from '../kyc/kycApi';
 import { KycProhibitedError, parseKycError } from '../kyc/kycErrors';
 import { kyc$, kycActions } from '../kyc/kycStore';
-import { navigateByKycResult } from '../kyc/navigateByKycResult';
+import { applyKycResultToStore, navigateByKycResult } from '../kyc/navigateByKycResult';
 
 export const KBA_BANNER_DURATION_MS = 5000;
 /** Nobody reads a question and answers it faster: it is the second tap of two on the answer before. */
@@ -49,6 +51,7 @@ export function useKbaQuiz() {
 
   async function send(answers: Record<string, string>): Promise<void> {
     const isStillHere = askStillHere();
+    const player = playerScope.mark();
     const fail = (error: unknown, message: string) => {
       if (!isStillHere()) return;
       if (error instanceof KycProhibitedError) flowActions.showOverlay(restrictedAccountOverlay(error.reason));
@@ -57,6 +60,7 @@ export function useKbaQuiz() {
     const start = async (call: Promise<KycResult>, news: string) => {
       const result = await call;
       if (isStillHere()) await follow(result, news);
+      else if (playerScope.isCurrent(player)) applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
     };
     try {
       await start(submitKbaAnswers(answers), MORE);

@@ -2,7 +2,7 @@ import { useAuthState } from '@varantis/core-auth';
 import { useKycStatus, type KycStatus } from '@varantis/core-kyc/store';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { dismissToHome } from '../kyc/exits';
 import { isForcedLogoutPending } from '../kyc/isForcedLogoutPending';
 import { kyc$ } from '../kyc/kycStore';
@@ -18,13 +18,16 @@ export function useKycGuard({ requireStatus }: { requireStatus?: KycStatus } = {
   const isAuthorised = useValue(() => kyc$.entryContext.get() === 'registration') || isAuthenticated;
   const isBeingTold = useValue(isForcedLogoutPending);
   const status = useKycStatus();
-  const isAllowed = isAuthorised && status !== null && (!requireStatus || status === requireStatus);
+  // A reload or a link opens any screen, also one that is not the player's.
+  const [hasEntered] = useState(() => requireStatus !== undefined || kyc$.entryContext.peek() !== null);
+  const mustCheck = status === null || !hasEntered;
+  const isAllowed = isAuthorised && !mustCheck && (!requireStatus || status === requireStatus);
 
   useEffect(() => {
     if (isAllowed || isLoading || isBeingTold) return;
-    // After a reload nothing is known yet, and the check leads back to where the player was.
-    if (isAuthorised && status === null) router.replace(verificationPath('check') as never);
+    // It leads to where the player stands.
+    if (isAuthorised && mustCheck) router.replace(verificationPath('check') as never);
     else dismissToHome(router);
-  }, [isAllowed, isAuthorised, isBeingTold, isLoading, router, status]);
+  }, [isAllowed, isAuthorised, isBeingTold, isLoading, mustCheck, router]);
   return isAllowed;
 }

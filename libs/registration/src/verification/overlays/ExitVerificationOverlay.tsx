@@ -1,7 +1,9 @@
+import { useIsKycVerified } from '@varantis/core-kyc/store';
 import { Button } from '@varantis/ui/Button';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { usePathname, useRouter } from 'expo-router';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { trackVerificationDocumentCanceled } from '../../analytics';
 import { flowActions } from '../../flow/flowActions';
@@ -12,6 +14,11 @@ import { currentRegisteredState, verificationEntryPoint } from '../verifyContext
 export function ExitVerificationOverlay() {
   const router = useRouter();
   const path = usePathname();
+  const isVerified = useIsKycVerified();
+  // An answer that was under way can settle the question.
+  useEffect(() => {
+    if (isVerified) flowActions.closeOverlay();
+  }, [isVerified]);
   function exit() {
     flowActions.closeOverlay();
     if (DOCS_JOURNEY_ROUTES.has(path.split('/').at(-1) ?? '')) {
@@ -30,7 +37,7 @@ export function ExitVerificationOverlay() {
       onOpenChange={() => flowActions.closeOverlay()}
       content={{ title: 'Exit Verification?' }}
     >
-      <Body size="md" color="fg-moderate" className="text-center">
+      <Body size="md" color="fg-moderate">
         You are about to exit before verifying your account. You will not be able to deposit and play until you are
         verified.
       </Body>

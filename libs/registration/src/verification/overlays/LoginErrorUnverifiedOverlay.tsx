@@ -1,16 +1,15 @@
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
-import { flowActions } from '../../flow/flowActions';
 import { exitToHome } from '../../kyc/exits';
 
 /** The session has ended in the middle of a registration or verification. */
 export function LoginErrorUnverifiedOverlay() {
   const router = useRouter();
   function logIn() {
-    flowActions.closeOverlay();
     exitToHome(router);
-    router.push('/login');
+    // The screen below leads home as well, now that nothing holds it back, and would take the login along.
+    setTimeout(() => router.push('/login'), 0);
   }
   return (
     <Overlay
