@@ -1,4 +1,5 @@
 import { useIsKycVerified } from '@varantis/core-kyc/store';
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
@@ -14,6 +15,7 @@ import { currentRegisteredState, verificationEntryPoint } from '../verifyContext
 export function ExitVerificationOverlay() {
   const router = useRouter();
   const path = usePathname();
+  const isDesktop = useIsDesktopWeb();
   const isVerified = useIsKycVerified();
   // An answer that was under way can settle the question.
   useEffect(() => {
@@ -32,7 +34,8 @@ export function ExitVerificationOverlay() {
   return (
     <Overlay
       open
-      type="half-sheet"
+      type={isDesktop ? 'modal' : 'half-sheet'}
+      textAlign="left"
       showClose
       onOpenChange={() => flowActions.closeOverlay()}
       content={{ title: 'Exit Verification?' }}
