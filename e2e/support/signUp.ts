@@ -11,6 +11,11 @@ const field = (page: Page, id: string) => page.getByTestId(id).locator('visible=
 /** The first step, from the header of any page. */
 export async function enterCredentials(page: Page, email = NEWCOMER.email): Promise<void> {
   await seen(page, 'button', 'Join').click();
+  await fillCredentials(page, email);
+}
+
+/** The same where the first step is open already. */
+export async function fillCredentials(page: Page, email = NEWCOMER.email): Promise<void> {
   await page.getByLabel('Email address').fill(email);
   await page.getByLabel('Password', { exact: true }).fill(NEWCOMER.password);
   await goOn(page);

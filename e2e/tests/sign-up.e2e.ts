@@ -7,6 +7,7 @@ import {
   enterBirthday,
   enterBirthdayAndPhone,
   enterCredentials,
+  fillCredentials,
   goOn,
   goToTerms,
   NEWCOMER,
@@ -122,6 +123,31 @@ for (const [ending, what] of [
     },
   );
 }
+
+testWith({ address: '/registration' })(
+  'what was found can be changed, and is confirmed as changed',
+  async ({ page }) => {
+    await fillCredentials(page);
+    await enterBirthdayAndPhone(page);
+    await codeField(page).fill(NEWCOMER.code);
+    await page.getByText('Edit my details').click();
+    await page.getByLabel('Legal first name').fill('Ann');
+    await page.goBack();
+    await expect(page.getByTestId('registration-identity')).toContainText('Ann García-López');
+    await seen(page, 'button', "Yes, that's me").click();
+    await expect(confirm(page)).toBeVisible();
+  },
+);
+
+testWith({ address: '/registration' })('the notice of what is missing goes once it is there', async ({ page }) => {
+  await fillCredentials(page);
+  await enterBirthdayAndPhone(page, '6015550100');
+  await codeField(page).fill(NEWCOMER.code);
+  const notice = page.getByTestId('field-error-notice');
+  await expect(notice).toContainText('Street address');
+  await page.getByTestId('streetLine1').fill('12 Main Street');
+  await expect(notice).not.toContainText('Street address');
+});
 
 testWith({ address: '/' })(
   'where no code can be sent, the player enters their details and proves who they are',

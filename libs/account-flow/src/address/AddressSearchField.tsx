@@ -11,10 +11,13 @@ export interface AddressSearchFieldProps extends Omit<TextFieldProps, 'value' | 
   onChange: (text: string) => void;
   country: AddressCountry;
   onAddress: (address: RetrievedAddress) => void;
+  /** The addresses have taken their place under the field, which may be out of sight. */
+  onListShown?: () => void;
 }
 
 /** One field for a whole address: a few letters bring up addresses to choose from. */
-export function AddressSearchField({ country, onAddress, onChange, ...field }: AddressSearchFieldProps) {
+export function AddressSearchField(props: AddressSearchFieldProps) {
+  const { country, onAddress, onListShown, onChange, ...field } = props;
   const { suggestions, status, search, choose } = useAddressSearch({ country, onAddress });
   return (
     <View className="gap-xs">
@@ -35,7 +38,12 @@ export function AddressSearchField({ country, onAddress, onChange, ...field }: A
         }}
       />
       {suggestions.length > 0 && (
-        <View role="list" aria-label="Addresses" className="rounded-md border border-fg-minimal bg-bg-default px-sm">
+        <View
+          role="list"
+          aria-label="Addresses"
+          className="rounded-md border border-fg-minimal bg-bg-default px-sm"
+          onLayout={onListShown}
+        >
           {suggestions.map((suggestion, index) => (
             <ListRow
               key={suggestion.Id}

@@ -59,6 +59,7 @@ function AddressSearch({ isCanadian, onDone }: AddressSearchProps) {
             errors[ID.ADDRESS_LINE_ONE].delete();
           }}
           {...(error ? { status: 'negative', statusMessage: error } : undefined)}
+          onListShown={() => search.scrollIntoView()}
           onAddress={(address) => {
             if (isPOBoxAddress(address)) {
               errors[ID.ADDRESS_SEARCH].set('P.O. box address is not allowed');

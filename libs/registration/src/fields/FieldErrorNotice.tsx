@@ -41,7 +41,8 @@ const entriesOf = (fields: Notice['fields'] = []): FieldLinkProps[] =>
 /** What is still missing, with a way to each field. It goes once all that it names are mended. */
 export function FieldErrorNotice() {
   const notice = useValue(registrationFlowState.fieldErrorNotice);
-  const errors = useValue(registrationFormState.errors);
+  // A copy, since the store changes its record in place.
+  const errors = useValue(() => ({ ...registrationFormState.errors.get() }));
   if (!notice) return null;
   const links = entriesOf(notice.fields).filter(({ fieldId }) => errors[fieldId] !== undefined);
   if (notice.fields && links.length === 0) return null;

@@ -71,6 +71,7 @@ function newJourney(flowType: FlowType, jurisdiction: string | null, kept: Parti
   resetForm();
   clearTakenCache();
   resetRegistrationMfa();
+  hasMfaCompleted$.set(false);
 }
 
 /** All that changes the journey. An action that moves the player returns the route, and its caller goes there. */

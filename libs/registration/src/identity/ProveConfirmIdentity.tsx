@@ -2,20 +2,24 @@ import { useValue } from '@varantis/state';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
 import { format, isValid, parse } from 'date-fns';
-import { useRouter } from 'expo-router';
+import { useFocusEffect, useRouter } from 'expo-router';
+import { useCallback } from 'react';
 import { View } from 'react-native';
 import { trackCTAClick, trackPiiAutofilled } from '../analytics/registrationEvents';
 import { useImpression } from '../analytics/impressions';
+import { focusField } from '../fields/focusRegistry';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { InformationalBadge } from '../fields/InformationalBadge';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { flowActions } from '../flow/flowActions';
+import { flowActions, getStepRoute } from '../flow/flowActions';
 import { registrationFlowState } from '../flow/flowStore';
 import { ID, registrationFormState, type FieldValues } from '../flow/form';
 import { REGION_IDS } from '../flow/regions';
 import { PATHS } from '../flow/steps';
+import { runValidators } from '../flow/validation';
 import RegistrationContainer from '../layout/RegistrationContainer';
 import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
+import { validatorsOf } from '../validation/stepValidators';
 
 const LOCATION = 'prefill_confirmation';
 
@@ -41,25 +45,47 @@ function rowsOf(values: FieldValues) {
 /** What was found, for the player to confirm before it is sent anywhere. */
 export function ProveConfirmIdentity() {
   const router = useRouter();
-  const values = useValue(registrationFormState.values);
+  // A copy, since the store changes its record in place.
+  const values = useValue(() => ({ ...registrationFormState.values.get() }));
   const mayOptOut = useValue(registrationFlowState.context.proveOptOutEnabled);
   useImpression(() => trackPiiAutofilled({ status: 'success' }));
 
-  function edit() {
-    trackCTAClick({ ctaText: 'edit my details', location: LOCATION });
+  useFocusEffect(
+    useCallback(() => {
+      // Back from the form, where the details may have been changed: they are confirmed here again.
+      flowActions.setManualProveConfirmIdentity(false);
+      if (!registrationFormState.values[ID.FIRST_NAME].peek()) router.dismissTo(getStepRoute(PATHS.FIND_INFO) as never);
+    }, [router]),
+  );
+
+  function openForm() {
     flowActions.clearFieldErrorNotice();
     flowActions.setManualProveConfirmIdentity(true);
-    const route = flowActions.goToScreen(PATHS.DETAILS);
+    return flowActions.goToScreen(PATHS.DETAILS);
+  }
+  /** What was found, or changed since, may not do for an account: the form says why. */
+  async function confirm() {
+    const form = { ...registrationFormState.values.peek() };
+    const { isValid, errors, firstErrorField } = await runValidators(validatorsOf(PATHS.DETAILS), form);
+    if (isValid) return flowActions.nextScreen();
+    registrationFormState.errors.assign(errors);
+    if (firstErrorField) focusField(firstErrorField, true);
+    return openForm();
+  }
+  function edit() {
+    trackCTAClick({ ctaText: 'edit my details', location: LOCATION });
+    const route = openForm();
     if (route) router.push(route as never);
   }
   function reject() {
     trackCTAClick({ ctaText: "that's not me", location: LOCATION });
     const route = flowActions.chooseNotMe();
-    if (route) router.push(route as never);
+    // Nothing is left here to come back to.
+    if (route) router.replace(route as never);
   }
 
   return (
-    <RegistrationContainer buttonCta="Yes, that's me">
+    <RegistrationContainer buttonCta="Yes, that's me" onValid={confirm}>
       <RegistrationGroup>
         <InstructionalHeading>{`Is this you, ${values[ID.FIRST_NAME] ?? ''}?`}</InstructionalHeading>
         <InstructionalSubheading>Check that everything is as it stands on your ID.</InstructionalSubheading>

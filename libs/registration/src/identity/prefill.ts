@@ -1,3 +1,4 @@
+import { cleanPostalCode } from '@varantis/account-flow/address';
 import { batch } from '@varantis/state';
 import {
   trackVerificationIdentityManualEntry,
@@ -29,7 +30,7 @@ export function toFormValues({ firstName, lastName, addresses, last4 }: Validate
     [ID.ADDRESS_LINE_TWO]: home?.extendedAddress,
     [ID.CITY]: home?.city,
     [ID.STATE]: home?.region,
-    [ID.ZIP]: home?.postalCode,
+    [ID.ZIP]: home?.postalCode && cleanPostalCode(home.postalCode),
     [ID.SSN]: last4,
   };
   return Object.fromEntries(Object.entries(found).filter(([, value]) => value?.trim()));

@@ -61,7 +61,7 @@ export default function RegistrationContainer(props: RegistrationContainerProps)
   const view = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const scroll = useMemo(() => ({ view, content }), []);
-  useFocusOnShow(config);
+  useFocusOnShow(config, content);
 
   const standard = useSubmit(props.onValid, buttonCta ?? undefined);
   const own = useStepAction(() => onSubmit?.());
@@ -70,10 +70,11 @@ export default function RegistrationContainer(props: RegistrationContainerProps)
   const index = config ? screens.indexOf(config.id) : -1;
   const back = () => {
     if (onBack) return onBack();
-    if (screens[index - 1] === PATHS.DOC_UPLOAD_CAPTURE && (navigation.getState()?.index ?? 0) > 0) {
-      return navigation.goBack();
-    }
-    headerBackAction({ navigation, navigate: router.navigate, currentScreenId: config?.id });
+    const stack = navigation.getState();
+    const below = stack?.routes[stack.index - 1]?.name;
+    const isEditing = config?.id === PATHS.DETAILS && below === PATHS.IDENTITY_REVIEW;
+    if (isEditing || (below && screens[index - 1] === PATHS.DOC_UPLOAD_CAPTURE)) return navigation.goBack();
+    headerBackAction({ navigation, navigate: router.dismissTo, currentScreenId: config?.id });
   };
 
   const { bottom } = useInsets();

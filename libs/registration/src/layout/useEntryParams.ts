@@ -1,7 +1,7 @@
 import { availableJurisdictions } from '@varantis/core-buildtime-config';
 import { applyJurisdictionFromUrl, getCurrentJurisdiction, parseRegionParam } from '@varantis/core-jurisdiction';
 import { useGlobalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   beginAttributionCapture,
   captureGlobalParams,
@@ -23,14 +23,19 @@ export function useEntryParams(): ReturnType<typeof getGlobalParams> | null {
   const [known, setKnown] = useState<ReturnType<typeof getGlobalParams> | null>(null);
   // The router gives a new record at each render.
   const key = JSON.stringify(params);
+  /** Going back to a step brings up its address again, but the player may have chosen another state or code since. */
+  const taken = useRef(new Set<string>());
 
   useEffect(() => {
-    const given = JSON.parse(key) as RouteParams;
     let isLatest = true;
-    beginAttributionCapture();
-    captureGlobalParams(given)?.catch(() => {});
-    captureMarketingParams(given);
-    goToRegion(given.region);
+    if (!taken.current.has(key)) {
+      taken.current.add(key);
+      const given = JSON.parse(key) as RouteParams;
+      beginAttributionCapture();
+      captureGlobalParams(given)?.catch(() => {});
+      captureMarketingParams(given);
+      goToRegion(given.region);
+    }
     hydrateGlobalParams()
       .catch(() => {})
       .finally(() => isLatest && setKnown(getGlobalParams()));

@@ -1,6 +1,6 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
-import { Keyboard } from 'react-native';
+import { useCallback, type RefObject } from 'react';
+import { Keyboard, Platform, TextInput, type View } from 'react-native';
 import { focusField, isFieldShown, takeAwaitedField } from '../fields/focusRegistry';
 import { registrationFormState } from '../flow/form';
 import type { StepConfig } from '../flow/stepConfigs';
@@ -9,8 +9,14 @@ import { validatorsOf } from '../validation/stepValidators';
 /** The step's own way in comes first: a keyboard would push it aside. */
 const FOCUS_DELAY_MS = 100;
 
+/** Whether the player has been quicker. Taking the focus away would send what they type to another field. */
+function isInUse(step: View | null): boolean {
+  if (Platform.OS !== 'web') return Boolean(TextInput.State.currentlyFocusedInput());
+  return (step as unknown as HTMLElement | null)?.contains(document.activeElement) ?? false;
+}
+
 /** A step opens with the focus in the first field that still has to be filled in. */
-export function useFocusOnShow(config: StepConfig | undefined): void {
+export function useFocusOnShow(config: StepConfig | undefined, step: RefObject<View | null>): void {
   useFocusEffect(
     useCallback(() => {
       Keyboard.dismiss();
@@ -20,7 +26,7 @@ export function useFocusOnShow(config: StepConfig | undefined): void {
       const timer = setTimeout(() => {
         const wanted = takeAwaitedField(fields);
         if (wanted && focusField(wanted, true)) return;
-        if (!autoFocusFirstField) return;
+        if (!autoFocusFirstField || isInUse(step.current)) return;
         const required = new Set(
           validatorsOf(id)
             .filter(({ optional }) => !optional)
@@ -33,6 +39,6 @@ export function useFocusOnShow(config: StepConfig | undefined): void {
       }, FOCUS_DELAY_MS);
 
       return () => clearTimeout(timer);
-    }, [config]),
+    }, [config, step]),
   );
 }

@@ -61,7 +61,8 @@ const facts: readonly (readonly [label: string, fields: readonly FieldId[]])[] =
 ];
 
 export function RewardsConfirmIdentity() {
-  const values = useValue(registrationFormState.values);
+  // A copy, since the store changes its record in place.
+  const values = useValue(() => ({ ...registrationFormState.values.get() }));
   return (
     <RewardsRegistrationContainer>
       <RegistrationGroup>

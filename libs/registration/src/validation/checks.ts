@@ -25,8 +25,11 @@ const ofText =
   (field: FieldId): ValidationRule => ({ field, check: (value) => (value ? check(value) : valid) });
 
 export const checkRequired =
-  (message: string) =>
-  (field: FieldId): ValidationRule => ({ field, check: (value) => unless(Boolean(value?.trim()), message) });
+  (message: string | (() => string)) =>
+  (field: FieldId): ValidationRule => ({
+    field,
+    check: (value) => unless(Boolean(value?.trim()), typeof message === 'string' ? message : message()),
+  });
 
 export const checkMinMaxLength =
   ({ min, max, suppressMax = false }: { min: number; max: number; suppressMax?: boolean }) =>

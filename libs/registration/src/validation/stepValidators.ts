@@ -60,8 +60,8 @@ const address = (fields: Record<'line1' | 'line2' | 'city' | 'state' | 'zip', Fi
   optional(checkNotPOBox(fields.line2)),
   checkRequired('Enter your city')(fields.city),
   inAddress(fields.city),
-  checkRequired('Please enter a valid state')(fields.state),
-  checkRequired('Enter your zip code')(fields.zip),
+  checkRequired(() => `Please enter a valid ${isCanadian() ? 'province' : 'state'}`)(fields.state),
+  checkRequired(() => `Enter your ${isCanadian() ? 'postal' : 'zip'} code`)(fields.zip),
   checkPostalCode(isCanadian)(fields.zip),
 ];
 const home = address({
