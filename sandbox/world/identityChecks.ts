@@ -86,6 +86,12 @@ export function checkDevice(player: Player, isAccepted: boolean): KycStatus {
   return settle(player, isAccepted ? 'approved' : 'awaiting-ssn');
 }
 
+/** A new name is on no paper that the operator has seen. */
+export function confirmDetails(player: Player, hasNewName: boolean): KycStatus {
+  if (kycStatusOf(player) !== 'awaiting-reattest') return kycStatusOf(player);
+  return settle(player, hasNewName ? 'awaiting-docs' : 'approved');
+}
+
 export function decide({ bus }: World, player: Player, status: KycStatus): void {
   settle(player, status);
   bus.emit('identity.decided', { player, status });

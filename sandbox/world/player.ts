@@ -52,6 +52,10 @@ export interface Player {
   openingHeldCents?: number;
   /** Where they have accounts besides the one at home. */
   otherUniverses?: string[];
+  /** Wherever they log in, an account is there. */
+  isAtHomeEverywhere?: boolean;
+  /** Where they may not have an account. */
+  ineligibleUniverses?: string[];
   /** The move of their money between states. */
   transfer?: 'IN_PROGRESS' | 'RETRYING' | 'COMPLETED';
   openingRewards?: OpeningRewards;
@@ -106,6 +110,8 @@ export interface PlayerIdentity {
   /** Not used for so long that the operator paused it. */
   isPaused?: boolean;
   acceptedLatestTerms?: boolean;
+  /** What they told of themselves; without an answer they are asked, in states that want to know. */
+  demographics?: { gender?: string; ethnicity?: string };
   mergeNotify?: boolean;
   lastLoginAt?: string;
   /** Global ids of other players that are taken for the same person. */
@@ -165,8 +171,8 @@ export function createPlayer(seed: PlayerSeed, serial: number): Player {
 }
 
 /** The players one can log in as, each in a state of their own. */
-export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): void {
-  add({ username: 'vera@sandbox.test' });
+export function inventPlayers(add: (seed: PlayerSeed, universe?: string) => Player, now: number): void {
+  add({ username: 'vera@sandbox.test', isAtHomeEverywhere: true });
   add({ username: 'nick@sandbox.test', about: 'new, not verified, no money', status: 'new', openingCashCents: 0 });
   add({ username: 'cody@sandbox.test', about: 'asked for the code 123456', needsCode: true });
   add({ username: 'susan@sandbox.test', about: 'suspended', status: 'suspended' });
@@ -266,6 +272,37 @@ export function inventPlayers(add: (seed: PlayerSeed) => Player, now: number): v
   station('tobias', 'has to come to a sportsbook', { kycStatus: 'tethered', docsTethered: true });
   station('devin', 'his device is checked', { kycStatus: 'device-verification' });
   station('prue', 'on a restricted list', { restriction: 'prohibited' });
-  station('dorian', 'paused in Nevada since he was last seen', { kycStatus: 'awaiting-docs', isPaused: true });
+  add(
+    {
+      username: 'dorian@sandbox.test',
+      about: 'identity: paused in Nevada since he was last seen',
+      identity: { kycStatus: 'awaiting-docs', isPaused: true },
+    },
+    'bq-nv',
+  );
+  station('reese', 'has to confirm her details', { kycStatus: 'awaiting-reattest' });
   add({ username: 'clara@sandbox.test', about: 'has closed her account, and may reopen it', status: 'closed' });
+
+  add({ username: 'jersey@sandbox.test', about: 'has an account in New Jersey only, and can open others' }, 'bq-nj');
+  add(
+    {
+      username: 'ines@sandbox.test',
+      about: 'has an account in New Jersey only, and may not have one in Mississippi or Pennsylvania',
+      ineligibleUniverses: ['bq-ms', 'bq-pa'],
+    },
+    'bq-nj',
+  );
+  add({
+    username: 'terry@sandbox.test',
+    about: 'has new terms to accept',
+    identity: { acceptedLatestTerms: false },
+  });
+  add(
+    {
+      username: 'nyla@sandbox.test',
+      about: 'is asked in New York for her gender and ethnicity',
+      identity: { demographics: {} },
+    },
+    'bq-ny',
+  );
 }

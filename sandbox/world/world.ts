@@ -64,7 +64,7 @@ export class World {
     this.sessions.clear();
     this.players = [];
     this.accounts = [];
-    inventPlayers((seed) => this.addPlayer(seed), this.clock.now());
+    inventPlayers((seed, universe) => this.addPlayer(seed, universe), this.clock.now());
     this.catalogue = new Catalogue(this.clock, this.bus);
     this.bus.emit('world.reset', undefined);
   }
@@ -82,16 +82,20 @@ export class World {
     return player;
   }
 
+  accountIn(player: Player, universe: string): Account | undefined {
+    return this.accountsOf(player).find((account) => account.universe === universe);
+  }
+
   /** The player's account in a state, which is opened unless they have one. */
-  openAccount(player: Player, universe: string): Account {
-    const known = this.accountsOf(player).find((account) => account.universe === universe);
+  openAccount(player: Player, universe: string, openingCashCents = player.openingCashCents): Account {
+    const known = this.accountIn(player, universe);
     if (known) return known;
     const number = String(this.accounts.length + 1).padStart(4, '0');
     const account = { playerId: `10${number}`, externalId: `ext-20${number}`, universe, player };
     this.accounts.push(account);
-    if (player.openingCashCents > 0) {
+    if (openingCashCents > 0) {
       const kind = player.hasPaidIn ? 'deposit' : 'adjustment';
-      this.ledger.post(account, { reference: 'opening', kind, cents: { cash: player.openingCashCents } });
+      this.ledger.post(account, { reference: 'opening', kind, cents: { cash: openingCashCents } });
     }
     this.limits.open(account);
     if (player.openingRewards) this.bonuses.open(account, player.openingRewards);

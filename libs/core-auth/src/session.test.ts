@@ -165,8 +165,7 @@ describe('login', () => {
   });
 
   it('ends in a pending activation when the account is in another state', async () => {
-    await platform.outcome(VERA.username, 'cross-state');
-    await authService.login(VERA);
+    await authService.login({ ...VERA, username: 'jersey@sandbox.test' });
     expect(authState.peek()).toMatchObject({
       status: 'unauthenticated',
       tempAuthToken: expect.any(String),

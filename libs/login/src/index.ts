@@ -25,6 +25,7 @@ export {
 } from './analytics/loginAnalytics';
 export {
   holdLoginNavigateAway$,
+  loginFailure$,
   loginPrefillUsername$,
   loginRouteMounted$,
   loginScreenVisible$,

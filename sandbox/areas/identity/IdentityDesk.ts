@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { Clock } from '../../world/clock';
+import type { Player } from '../../world/player';
 import type { World } from '../../world/world';
 
 /** How the next logins of a player end, in place of what the player's record says. */
 export type LoginOutcome =
   | 'code-in-200'
   | 'code-in-403'
-  | 'cross-state'
   | 'half-session'
   | 'empty'
   | 'TooManyFailedLoginAttempts'
@@ -58,6 +58,8 @@ export class IdentityDesk {
   /** Challenges of passkeys, and whose they are. */
   readonly ceremonies = new Map<string, string>();
   private readonly proofs = new Map<string, number>();
+  /** Whom a login or a hand-off has proved, by the token that says so. */
+  private readonly proved = new Map<string, Player>();
   readonly withCodes = new Set<string>();
   readonly failures = new Map<string, number>();
   private readonly challenges = new Map<string, Challenge>();
@@ -66,11 +68,28 @@ export class IdentityDesk {
   constructor(private readonly clock: Clock) {}
 
   reset(): void {
-    for (const memory of [this.outcomes, this.failures, this.challenges, this.sent, this.proofs, this.ceremonies])
+    for (const memory of [
+      this.outcomes,
+      this.failures,
+      this.challenges,
+      this.sent,
+      this.proofs,
+      this.ceremonies,
+      this.proved,
+    ])
       memory.clear();
     this.withCodes.clear();
     this.rules = CODE_RULES;
   }
+
+  issue(player: Player): string {
+    const token = `id-${randomUUID()}`;
+    this.proved.set(token, player);
+    return token;
+  }
+  ownerOf = (token: string | undefined): Player | undefined => this.proved.get(token ?? '');
+  /** It opens one session. */
+  withdraw = (token: string): boolean => this.proved.delete(token);
 
   /** Nothing when the owner has asked for too many codes. */
   challenge(owner: string, leg = 1): Challenge | undefined {

@@ -33,7 +33,7 @@ export const area: Area = {
     passkeyRoutes(app, operator, desk);
     globalAccountRoutes(app, operator, desk);
     closureRoutes(app, operator);
-    kycRoutes(app, operator);
+    kycRoutes(app, operator, desk);
     playerRoutes(app, operator, desk);
 
     app.put('/sandbox/identity/outcomes', async (c) => {

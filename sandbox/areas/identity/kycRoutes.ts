@@ -1,5 +1,5 @@
 import type { KycStatus } from '@varantis/core-kyc/store';
-import type { KycResponseSchema } from '@varantis/registration/kyc';
+import type { KycResponseSchema, ReattestationResponseSchema } from '@varantis/registration/kyc';
 import type { Context, Hono } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
@@ -9,6 +9,7 @@ import {
   checkAnswers,
   checkDevice,
   checkNationalId,
+  confirmDetails,
   decide,
   documentRequestsOf,
   reviewDocuments,
@@ -17,6 +18,7 @@ import {
 import type { Player } from '../../world/player';
 import { kycStatusOf } from '../../world/standing';
 import { readPacket } from '../location/packet';
+import type { IdentityDesk } from './IdentityDesk';
 import { GLOBAL, REGION } from './paths';
 
 const STATUSES = [
@@ -60,25 +62,33 @@ async function isPicture(part: unknown): Promise<boolean> {
   return JPEG.every((byte, index) => start[index] === byte);
 }
 
-export function kycRoutes(app: Hono, operator: Operator): void {
+const text = z.string().trim().min(1);
+const Reattestation = z.strictObject({
+  name: z.strictObject({ first: text, last: text }).optional(),
+  address: z.strictObject({ street: text, city: text, state: text, postCode: text }).optional(),
+  phoneNumber: z.strictObject({ phoneNumber: z.string().regex(/^\d{10}$/) }).optional(),
+  ontarioFields: z.record(z.enum(['occupation', 'jobTitle', 'employerName']), text).optional(),
+});
+
+export function kycRoutes(app: Hono, operator: Operator, desk: IdentityDesk): void {
   const { world } = operator;
   const { clock } = world;
 
-  function answer(c: Context, player: Player) {
+  function resultOf(player: Player) {
     const status = kycStatusOf(player) as SentStatus;
     const { identity = {} } = player;
     const quiz = status === 'awaiting-kba' ? startQuiz(world, player) : undefined;
-    return c.json({
-      result: {
-        status,
-        kycResolutionType: identity.documentRequests ? 'documents' : 'data',
-        docsTethered: identity.docsTethered ?? false,
-        ...(quiz && { questions: quiz.questions, expiresAt: isoTime(quiz.expiresAt) }),
-        ...(status === 'awaiting-adhoc-docs' && { adhocDocRequests: documentRequestsOf(player) }),
-        ...(status === 'awaiting-review' && { reviewStartedAt: isoTime(identity.reviewStartedAt ?? clock.now()) }),
-      },
-    } satisfies z.input<typeof KycResponseSchema>);
+    return {
+      status,
+      kycResolutionType: identity.documentRequests ? 'documents' : 'data',
+      docsTethered: identity.docsTethered ?? false,
+      ...(quiz && { questions: quiz.questions, expiresAt: isoTime(quiz.expiresAt) }),
+      ...(status === 'awaiting-adhoc-docs' && { adhocDocRequests: documentRequestsOf(player) }),
+      ...(status === 'awaiting-review' && { reviewStartedAt: isoTime(identity.reviewStartedAt ?? clock.now()) }),
+    };
   }
+  const answer = (c: Context, player: Player) =>
+    c.json({ result: resultOf(player) } satisfies z.input<typeof KycResponseSchema>);
 
   /** A call of the player's own session, unless their account is restricted. */
   const serve = (path: string, handle: (c: Context, player: Player) => Promise<Response | void> | Response | void) =>
@@ -110,6 +120,24 @@ export function kycRoutes(app: Hono, operator: Operator): void {
       readPacket(c.req.header('Geo-Token') ?? '')?.userId !== account?.playerId || !world.locations.whereabouts.venue
     );
   }
+
+  // A new phone number is proved with a code, and a new name with papers.
+  serve('/provide/re-attestation', async (c, player) => {
+    const { name, address, phoneNumber } = await checkedBody(c, Reattestation);
+    const apply = () => {
+      const { profile } = player;
+      if (name) Object.assign(profile, { firstName: name.first, lastName: name.last });
+      if (address) Object.assign(profile, address, { houseNumber: '' });
+      if (phoneNumber) profile.mobileNumber = phoneNumber.phoneNumber;
+      confirmDetails(player, Boolean(name));
+    };
+    if (!phoneNumber) return apply();
+    const challenge = desk.challenge(player.username);
+    if (!challenge) return c.json({ __type: 'TooManyCodes' }, 429);
+    challenge.apply = apply;
+    const nextStep = { challenge: { id: challenge.id } };
+    return c.json({ result: { ...resultOf(player), nextStep } } satisfies z.input<typeof ReattestationResponseSchema>);
+  });
 
   const takeDocuments = async (c: Context, player: Player) => {
     if (isPresenceMissing(c, player)) return c.json({ message: 'not at a venue' }, 403);

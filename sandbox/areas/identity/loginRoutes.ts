@@ -1,8 +1,11 @@
+import type { HandoffSchema, TokenLoginSchema } from '@varantis/registration/activation';
 import { randomUUID } from 'node:crypto';
 import type { Hono } from 'hono';
+import { z } from 'zod';
+import { checkedBody } from '../../controls/checkedBody';
 import type { Operator } from '../../operator';
 import { isoTime } from '../../world/clock';
-import type { Player, PlayerStatus } from '../../world/player';
+import type { Account, Player, PlayerStatus } from '../../world/player';
 import { isSelfExcluded } from '../../world/standing';
 import type { IdentityDesk, LoginOutcome } from './IdentityDesk';
 import { GLOBAL, REGION } from './paths';
@@ -16,11 +19,36 @@ interface LoginBody {
   deviceFootprint?: { footprint?: string | null };
 }
 
+const Registration = z.strictObject({
+  selectedLanguage: z.string(),
+  oddsFormat: z.string(),
+  registrationChannel: z.string(),
+  termsAndConditionsVersion: z.string(),
+  gender: z.string().min(1).optional(),
+  residency: z.string().min(1).optional(),
+  maritalStatus: z.string().min(1).optional(),
+});
+const TokenLogin = z.strictObject({ token: z.string(), grant_type: z.enum(['idToken', 'pamExternalAccessToken']) });
+
 const REFUSED_STATUS: Partial<Record<PlayerStatus, LoginOutcome>> = {
   suspended: 'AccountSuspended',
   dormant: 'AccountDormant',
 };
 const MOST_FAILURES = 5;
+
+/** The session as every kind of login tells it. */
+function startSession(operator: Operator, account: Account) {
+  const { player, playerId: accountId } = account;
+  const { id, token: externalAccessToken, startedAt } = openSession(operator, account);
+  const lastLogin = player.identity?.lastLoginAt;
+  const startsAt = isoTime(startedAt);
+  player.identity = { ...player.identity, lastLoginAt: startsAt };
+  return {
+    session: { id, accountId, externalAccessToken, startsAt },
+    last_login_date_time: lastLogin,
+    closed: player.status === 'closed',
+  };
+}
 
 export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): void {
   const { world } = operator;
@@ -36,19 +64,18 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
     return asksForCode && !passed ? 'code-in-403' : undefined;
   }
 
-  function opened(player: Player, universe: string, footprint: string = randomUUID()) {
-    // A first login in another state opens the account there, so that every edition can be tried.
-    const { id, token, account, startedAt } = openSession(operator, world.openAccount(player, universe));
-    const lastLogin = player.identity?.lastLoginAt;
-    const startsAt = isoTime(startedAt);
-    player.identity = { ...player.identity, lastLoginAt: startsAt };
+  function opened(player: Player, universe: string, deviceFootprint: string = randomUUID()) {
+    const account = player.isAtHomeEverywhere ? world.openAccount(player, universe) : world.accountIn(player, universe);
     return {
-      player: {
-        session: { id, accountId: account.playerId, externalAccessToken: token, startsAt },
-        last_login_date_time: lastLogin,
-        closed: player.status === 'closed',
+      ...(account && { player: startSession(operator, account) }),
+      identity: {
+        idToken: desk.issue(player),
+        deviceFootprint,
+        csaInfo: {
+          registrations: world.accountsOf(player).map((each) => ({ universe: each.universe })),
+          ineligibleUniverses: player.ineligibleUniverses ?? [],
+        },
       },
-      identity: { idToken: `id-${player.globalId}`, deviceFootprint: footprint },
     };
   }
 
@@ -76,13 +103,6 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
         const ActionRequiresMfa = { mfaId: challenge.id, reason: 'NEW_DEVICE', channel: desk.rules.loginChannel };
         return c.json({ ActionRequiresMfa }, outcome === 'code-in-200' ? 200 : 403);
       }
-      case 'cross-state':
-        return c.json({
-          identity: {
-            idToken: `id-${player.globalId}`,
-            csaInfo: { registrations: [{ universe: 'bq-nj' }], ineligibleUniverses: [] },
-          },
-        });
       case 'half-session':
         return c.json({ player: { session: { id: 'half' } } });
       case 'empty':
@@ -97,7 +117,32 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
     if (!session) return c.json({ message: 'no session' }, 401);
     world.endSession(session);
     const isHandoff = c.req.query('handoff') === 'true';
-    return c.json(isHandoff ? { handoffToken: `handoff-${session.player.globalId}` } : {});
+    return c.json(
+      isHandoff ? ({ handoffToken: desk.issue(session.player) } satisfies z.input<typeof HandoffSchema>) : {},
+    );
+  });
+
+  // Another state takes a player over for a token: of a login there, or of a hand-off from here.
+
+  app.post(`${REGION}/players/v1/:universe/register`, async (c) => {
+    const player = desk.ownerOf(c.req.header('authorization')?.replace(/^Bearer /i, ''));
+    if (!player) return c.json({ message: 'the token is not known' }, 401);
+    await checkedBody(c, Registration);
+    const { universe } = c.req.param();
+    if (world.accountIn(player, universe)) return c.json({ message: 'there is an account' }, 409);
+    if (player.ineligibleUniverses?.includes(universe)) return c.json({ message: 'not eligible' }, 403);
+    world.openAccount(player, universe, 0);
+    return c.json({ universe });
+  });
+
+  app.post(`${REGION}/players/v1/:universe/login`, async (c) => {
+    const { token } = await checkedBody(c, TokenLogin);
+    const player = desk.ownerOf(token);
+    if (!player) return c.json({ message: 'the token is not known' }, 401);
+    const account = world.accountIn(player, c.req.param('universe'));
+    if (!account) return c.json({ message: 'no account here' }, 403);
+    desk.withdraw(token);
+    return c.json(startSession(operator, account) satisfies z.input<typeof TokenLoginSchema>);
   });
 
   app.post(`${REGION}/v2/session-limits/keepalive`, (c) =>

@@ -29,6 +29,8 @@ function detailsOf(world: World, { player, playerId }: Account) {
     permissions: { granted: player.permissions },
     isTestAccount: false,
     acceptedLatestTerms: identity.acceptedLatestTerms ?? true,
+    // Left out for players who are never asked.
+    ...(identity.demographics && { gender: null, ethnicity: null, ...identity.demographics }),
     multiverse: world.accountsOf(player).map((account) => ({ universe: account.universe, playerId: account.playerId })),
     mergeNotify: identity.mergeNotify ?? false,
     rgAcknowledgementDatetime:
@@ -66,8 +68,12 @@ export function playerRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
     if (!account) return c.json({ message: 'no session' }, 401);
     const { player } = account;
     const body = await c.req.json<Record<string, unknown>>();
+    const { gender, ethnicity } = body;
     player.identity = {
       ...player.identity,
+      ...((typeof gender === 'string' || typeof ethnicity === 'string') && {
+        demographics: { ...player.identity?.demographics, ...(body as Record<'gender' | 'ethnicity', string>) },
+      }),
       ...(typeof body.mergeNotify === 'boolean' && { mergeNotify: body.mergeNotify }),
       ...(body.termsAndConditionsConfirmationDatetime ? { acceptedLatestTerms: true } : {}),
     };

@@ -1,7 +1,2 @@
 export { ACCOUNT_PATHS } from './accountPaths';
 export type { AccountMenuItem, AccountViewProps, MenuNavigationContext } from './types';
-export {
-  MyAccountShellOverridesProvider,
-  useMyAccountShellOverrides,
-  type MyAccountShellOverrides,
-} from './shellOverrides';

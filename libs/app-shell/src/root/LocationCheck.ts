@@ -7,6 +7,8 @@ import {
   useGeoComplianceRoute,
   useIsOnRacebookRoute,
 } from '@varantis/core-geolocation/routes';
+import { useGeoCsaBridge } from '@varantis/registration/activation';
+import { useIsAttestationPending } from '@varantis/registration/afterLogin';
 import { usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
@@ -26,7 +28,10 @@ function LocationCheck(): null {
   const isLoggingIn = useIsAuthFlowInProgress();
   // The racebook tells of its own check; two modals about one place would be one too many.
   const isOnRacebook = useIsOnRacebookRoute();
-  useGeoComplianceRoute({ enabled: !isOnLogin && !isLoggingIn && !isOnRacebook });
+  const enabled = !isOnLogin && !isLoggingIn && !isOnRacebook;
+  const isAttestationPending = useIsAttestationPending();
+  const deferToCsa = useGeoCsaBridge({ enabled });
+  useGeoComplianceRoute({ enabled: enabled && !isAttestationPending, deferToCsa });
   return null;
 }
 

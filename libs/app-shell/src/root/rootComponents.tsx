@@ -23,7 +23,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'a betslip that survives a restart', when: 'idle', load: async () => (await import('@varantis/betslip-data/sharing')).BetslipPersistence },
   { purpose: 'short messages in passing', when: 'idle', load: async () => (await import('@varantis/ui/Toast')).ToastHost },
   { purpose: 'a daily time limit that was reached, before a restart too', when: 'idle', load: async () => (await import('@varantis/responsible-gaming/notices')).GamingLimitsLogoutModal },
-  { purpose: 'accounts in another state', when: 'idle' },
+  { purpose: 'accounts in another state', when: 'idle', load: async () => (await import('@varantis/registration/activation')).AccountsInOtherStates },
   { purpose: 'live prices on the betslip', when: 'use', useIsNeeded: useHasSelections, load: async () => (await import('./BetslipSubscriptions')).BetslipSubscriptions },
   { purpose: 'betslip: no update while a bet is being made', when: 'idle', load: async () => (await import('./BetslipUpdateHold')).BetslipUpdateHold },
   { purpose: 'casino bridge, game launcher, winnings tax', when: 'idle' },
@@ -37,9 +37,9 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'location check', when: 'login', kind: 'safeguard', load: async () => (await import('./LocationCheck')).loadLocationCheck() },
   { purpose: 'identity status', when: 'login', kind: 'safeguard', load: async () => (await import('./IdentityCheck')).IdentityCheck },
   { purpose: 'a break from betting', when: 'login', kind: 'safeguard', load: async () => (await import('./CoolOffBridge')).CoolOffBridge },
-  { purpose: 'reality checks, limit notices', when: 'login', kind: 'safeguard', load: async () => (await import('@varantis/my-account/notices')).ResponsibleGamingModals },
+  { purpose: 'reality checks, limit notices', when: 'login', kind: 'safeguard', load: async () => (await import('./GamingNotices')).GamingNotices },
   { purpose: 'how long the session has lasted, every half hour', when: 'login', load: async () => (await import('@varantis/responsible-gaming/footers/session')).SessionToast },
-  { purpose: 'new terms and details to confirm', when: 'login' },
+  { purpose: 'new terms and details to confirm', when: 'login', load: async () => (await import('@varantis/registration/afterLogin')).AfterLoginSheets },
 
   { purpose: 'cashier', when: 'use', useIsNeeded: () => useValue(isCashierWanted$), load: async () => (await import('@varantis/cashier/root')).CashierRoot },
 ];

@@ -269,6 +269,7 @@ export class Auth {
         this.stillWanted(turn);
         const { sessionToken, sessionStartsAt = null } = result;
         setAuthenticated(user, { sessionToken, sessionStartsAt });
+        authState.csaInfo.set(result.csaInfo ?? null);
         this.followUpProfile(isFallbackUser(user));
       } else setSessionOnly(result);
       logAuthEvent('login', { playerId: result.playerId || '' });

@@ -46,6 +46,7 @@ export function setAuthenticated(user: User, session: SessionValues = {}): void 
     ...emptyAuthState(AuthStatus.AUTHENTICATED),
     user: known ? mergeRecords(known, user) : user,
     playerId: user.id,
+    csaInfo: known ? current.csaInfo : null,
     sessionToken: session.sessionToken === undefined ? current.sessionToken : session.sessionToken,
     sessionStartsAt: session.sessionStartsAt === undefined ? current.sessionStartsAt : session.sessionStartsAt,
   });

@@ -29,7 +29,7 @@ export class PamLogin {
       const read = readLoginResponse(body);
       if (read.session) return read;
       if (read.needsCode) throw codeRequired(body);
-      if (!read.csaInfo) throw loginFailed(body);
+      if (!read.csaInfo || !read.idToken) throw loginFailed(body);
       return read;
     });
     return this.accept(answer, credentials.username);
@@ -45,7 +45,7 @@ export class PamLogin {
       const { credentials, disableMFA } = input;
       const body = await this.requestLogin(credentials, { disableMFA, mfaIdHeader });
       const read = readLoginResponse(body);
-      if (!read.session && !read.csaInfo) throw loginFailed(body);
+      if (!read.session && !(read.csaInfo && read.idToken)) throw loginFailed(body);
       return read;
     });
     if (!answer.session) await this.session.clear();

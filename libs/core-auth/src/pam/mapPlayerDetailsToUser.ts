@@ -70,7 +70,8 @@ export function mapPlayerDetailsToUser(answer: unknown, session: SessionFacts): 
     permissions: Array.isArray(granted) ? granted.map(String) : [],
     lastLoginDatetime: session.lastLoginDatetime,
     isTestAccount: flag('isTestAccount'),
-    acceptedLatestTerms: flag('acceptedLatestTerms'),
+    // Only a plain no asks the player: an answer that is missing could never be given.
+    acceptedLatestTerms: details.acceptedLatestTerms !== false,
     rgAcknowledgementDatetime: textOrNull('rgAcknowledgementDatetime'),
     multiverse: multiverse.flatMap((account): UniverseAccount[] => {
       const playerId = asPlayerId(account.playerId);

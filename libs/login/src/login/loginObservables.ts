@@ -12,3 +12,5 @@ export const holdLoginNavigateAway$ = observable(false);
 export const loginPasswordOutdated$ = observable(false);
 /** A user name that the recovery flows found or confirmed, for the e-mail field. */
 export const loginPrefillUsername$ = observable<string | null>(null);
+/** Why a login failed that went on after its screen had closed. The next screen shows it. */
+export const loginFailure$ = observable<{ title: string; subtext: string } | null>(null);

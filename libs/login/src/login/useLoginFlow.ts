@@ -36,6 +36,7 @@ import { trackLoggedIn, trackLoginRefused } from './trackLoginOutcome';
 import { useCredentialFields } from './useCredentialFields';
 import { useLoginBiometrics } from './useLoginBiometrics';
 import { useLoginExit } from './useLoginExit';
+import { useLateFailure } from './useLateFailure';
 import { useLoginMfa } from './useLoginMfa';
 
 /** The dialog about a refused login is app-wide, but belongs to this screen. */
@@ -64,6 +65,7 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
   const passGate = useFitToPlayGate();
   const [step, setStep] = useState<LoginScreenName>(LoginScreens.CREDENTIALS);
   const [postMerge, setPostMerge] = useState<LoginErrorDisplay | null>(null);
+  useLateFailure(login.failWithError);
   const isRunning = useRef(false);
   const isMounted = useRef(false);
   const { username, setUsername, password, setPassword } = useCredentialFields(startAnew);

@@ -1,18 +1,17 @@
 import { trackSelectLocationJurisdictionSelected } from '@varantis/account-flow/analytics';
-import { useMyAccountShellOverrides, type AccountViewProps } from '@varantis/account-flow/menu';
+import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { getSortedJurisdictionOptions, selectJurisdiction, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Callout } from '@varantis/ui/Callout';
 import { ListRow } from '@varantis/ui/ListRow';
 
-/** The state whose rules and offer apply. What a choice does while logged in is up to the app around the menu. */
+/** The state whose rules and offer apply. For a player who is logged in, a choice is a matter of their accounts. */
 export function SelectLocationView({ notification, onDismissNotification, navigationContext }: AccountViewProps) {
   const { jurisdictionCode } = useCurrentJurisdiction();
-  const { onSelectLocationJurisdiction } = useMyAccountShellOverrides();
 
   const pick = (code: string) => {
     trackSelectLocationJurisdictionSelected(code);
-    selectJurisdiction(code, { onCrossStateActivation: onSelectLocationJurisdiction });
+    selectJurisdiction(code);
     navigationContext?.navigateToRoot();
   };
 

@@ -47,11 +47,11 @@ export {
 } from './kycApi';
 export { KycProhibitedError, parseKycError } from './kycErrors';
 export type { ParsedKycError, RestrictedReason } from './kycErrors';
-export { KycResponseSchema } from './kycSchemas';
+export { KycResponseSchema, ReattestationResponseSchema } from './kycSchemas';
 export { kycStatusToRoute } from './kycStatusToRoute';
 export type { VerificationRoute } from './kycStatusToRoute';
 export { kyc$, kycActions } from './kycStore';
-export type { AttestationPlayerDetails, CaptureContext, KycState } from './kycStore';
+export type { CaptureContext, KycState } from './kycStore';
 export { applyKycResultToStore, navigateByKycResult } from './navigateByKycResult';
 export { useKycEntry } from './useKycEntry';
 export type { KycEntry, KycEntryContext } from './useKycEntry';

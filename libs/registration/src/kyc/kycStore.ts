@@ -10,19 +10,6 @@ export type CaptureContext =
   | { type: 'adhoc'; requestId: string; documentTypes: string[] }
   | { type: 'tethered'; geoToken: string };
 
-/** What a player may correct when they are asked to confirm their details. */
-export interface AttestationPlayerDetails {
-  firstName: string;
-  middleName: string;
-  lastName: string;
-  phoneNumber: string;
-  street: string;
-  city: string;
-  state: string;
-  postCode: string;
-  country: string;
-}
-
 export interface KycState {
   entryContext: 'registration' | 'account' | null;
   rejectionReason: string | null;
@@ -30,8 +17,6 @@ export interface KycState {
   error: string | null;
   /** Meanwhile nobody is led to an account in another state. */
   registrationInProgress: boolean;
-  attestationPlayerDetails: AttestationPlayerDetails | null;
-  attestationDetailsLoading: boolean;
   genderEthnicityPrompt: { gender: boolean; ethnicity: boolean } | null;
   ssnValue: string;
   kbaQuestions: KbaQuestion[];
@@ -70,8 +55,6 @@ const newRun = (): KycState => ({
   isLoading: false,
   error: null,
   registrationInProgress: false,
-  attestationPlayerDetails: null,
-  attestationDetailsLoading: false,
   genderEthnicityPrompt: null,
   ssnValue: '',
   kbaQuestions: [],
@@ -110,8 +93,6 @@ export const kycActions = {
   setLoading: setter('isLoading'),
   setUploading: setter('isUploading'),
   setError: setter('error'),
-  setAttestationPlayerDetails: setter('attestationPlayerDetails'),
-  setAttestationDetailsLoading: setter('attestationDetailsLoading'),
   setGenderEthnicityPrompt: setter('genderEthnicityPrompt'),
 
   reset: (): void => kyc$.set(newRun()),

@@ -1,0 +1,189 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../../sandbox/server';
+import { rememberState } from '../support/device';
+import { balance, logIn, PASSWORD, seen, submitLogin, VERA } from '../support/player';
+import { steer } from '../support/steer';
+import { desktop, expect, testWith } from '../support/test';
+
+const JERSEY = 'jersey@sandbox.test';
+const manyStates = { page: { edition: 'varantis-sportsbook' as const } };
+const REGISTER = '/register';
+
+const text = (page: Page, content: string | RegExp) => page.getByText(content).locator('visible=true').first();
+const heading = (page: Page, name: RegExp) => page.getByRole('heading', { name }).locator('visible=true');
+const sent = ({ operator }: Sandbox, path: string) => operator.requests.list(path);
+const accounts = ({ operator: { world } }: Sandbox, username = JERSEY) =>
+  world.accountsOf(world.playerByUsername(username)!).map(({ universe }) => universe);
+/** Where the player's sessions are that have not ended. */
+const sessions = ({ operator: { world } }: Sandbox) =>
+  [...world.sessions.values()].map(({ account }) => account.universe);
+
+async function logInFromHome(page: Page, username: string) {
+  await seen(page, 'button', 'Log In').click();
+  await submitLogin(page, username, PASSWORD);
+}
+
+async function openAccountThere(page: Page) {
+  await seen(page, 'button', 'Continue').click();
+  await seen(page, 'button', 'Agree and Open Account').click();
+}
+
+testWith({ address: '/', expectedErrors: [/status of 50/] })(
+  'a login without an account here leads to one, and a failure on the way is told',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    await logInFromHome(page, JERSEY);
+    await expect(heading(page, /WELCOME TO MISSISSIPPI!/)).toBeVisible();
+    const failure = controls.add({ path: REGISTER, status: 500 });
+    await openAccountThere(page);
+    await expect(text(page, 'We were unable to complete your registration. Please try again.')).toBeVisible();
+    await seen(page, 'button', 'Continue').click();
+    await expect(page.getByTestId('csa-modal')).toBeHidden();
+    controls.remove(failure);
+
+    // The account is opened although nobody hears of it, and the next try finds it there.
+    await steer(sandbox, 'PUT', 'identity/kyc', { username: JERSEY, status: 'awaiting-docs' });
+    await logInFromHome(page, JERSEY);
+    await openAccountThere(page);
+    await expect(heading(page, /The State of Mississippi requires additional information/)).toBeVisible();
+    expect(JSON.parse(sent(sandbox, REGISTER).at(-1)!.body)).toEqual({
+      selectedLanguage: 'en-US',
+      oddsFormat: 'american',
+      registrationChannel: 'mobile',
+      termsAndConditionsVersion: '8',
+    });
+    expect(accounts(sandbox)).toEqual(['bq-nj', 'bq-ms']);
+    await seen(page, 'button', 'Verify Now').click();
+    await expect(page).toHaveURL(/verification\/doc-upload/);
+    await page.goto(sandbox.origin);
+    await balance(page, '$0.00');
+  },
+);
+
+testWith({ address: '/', expectedErrors: [/status of 40/] })(
+  'who can have no account here is told so at the login, and can log in as somebody else',
+  async ({ page, sandbox }) => {
+    await logInFromHome(page, 'ines@sandbox.test');
+    await expect(text(page, "You can't open an account in Mississippi")).toBeVisible();
+    await submitLogin(page, VERA);
+    await balance(page, '$1,234.50');
+    expect(sessions(sandbox)).toEqual(['bq-ms']);
+  },
+);
+
+testWith({ ...manyStates, expectedErrors: [/status of 409/] })(
+  'a player who is found in another state may stay, or move there with one session',
+  async ({ page, sandbox, open }) => {
+    await rememberState(page, 'nj');
+    await steer(sandbox, 'PUT', 'location/whereabouts', { detectedState: 'pa' });
+    await open('/');
+    await logIn(page, JERSEY);
+    await expect(heading(page, /WELCOME TO PENNSYLVANIA!/)).toBeVisible();
+    await seen(page, 'button', 'Stay in New Jersey').click();
+    await expect(page.getByTestId('csa-modal')).toBeHidden();
+    expect(sessions(sandbox)).toEqual(['bq-nj']);
+
+    await page.reload();
+    await openAccountThere(page);
+    await expect(page.getByTestId('csa-modal')).toBeHidden();
+    await balance(page, '$0.00');
+    expect(sessions(sandbox)).toEqual(['bq-pa']);
+    expect(accounts(sandbox)).toEqual(['bq-nj', 'bq-pa']);
+  },
+);
+
+testWith({ ...manyStates, window: desktop })(
+  'another state is picked: the player moves to the account there, or is logged out where they were',
+  async ({ page, sandbox, open }) => {
+    const pick = async (name: string) => {
+      await open('/account?path=select-location');
+      await seen(page, 'button', name).click();
+    };
+    await rememberState(page, 'nj');
+    await open('/');
+    const { world } = sandbox.operator;
+    world.openAccount(world.playerByUsername(JERSEY)!, 'bq-ny');
+    await logIn(page, JERSEY);
+    await pick('New York');
+    await seen(page, 'button', 'Switch to New York').click();
+    await expect.poll(() => sessions(sandbox)).toEqual(['bq-ny']);
+    expect(sent(sandbox, REGISTER)).toEqual([]);
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
+
+    await pick('Ontario');
+    await expect.poll(() => sessions(sandbox)).toEqual([]);
+    expect(sent(sandbox, '/players/v1/logout').at(-1)?.path).toContain('/locations/ny/');
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+  },
+);
+
+testWith({ address: '/', expectedErrors: [/status of 500/] })(
+  'new terms are accepted once, and declining them logs out',
+  async ({ page, sandbox }) => {
+    const terms = heading(page, /Updated Terms of Service/);
+    await logIn(page, 'terry@sandbox.test');
+    await seen(page, 'button', 'I disagree, log me out').click();
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+    await expect(terms).toBeHidden();
+
+    await logIn(page, 'terry@sandbox.test');
+    const failure = sandbox.operator.controls.add({ path: '/profile', status: 500 });
+    await seen(page, 'button', 'I Agree').click();
+    await expect(text(page, /Something went wrong\. Please try again, or log out/)).toBeVisible();
+    sandbox.operator.controls.remove(failure);
+    await seen(page, 'button', 'Try Again').click();
+    await expect(terms).toBeHidden();
+    await page.reload();
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
+    await page.waitForTimeout(1500);
+    await expect(terms).toBeHidden();
+  },
+);
+
+testWith({ address: '/' })(
+  'details are confirmed with what has changed, and never with a P.O. box',
+  async ({ page, sandbox }) => {
+    await logIn(page, 'reese@sandbox.test');
+    await seen(page, 'button', 'Edit Home address').click();
+    await seen(page, 'link', 'Enter address manually').click();
+    await page.getByLabel('Street address').fill('P.O. Box 12');
+    await page.getByLabel('City').fill('Jackson');
+    await page.getByRole('button', { name: /^State/ }).click();
+    await seen(page, 'button', 'Mississippi').click();
+    await page.getByLabel('ZIP code').fill('39201');
+    await seen(page, 'button', 'Save Changes').click();
+    await expect(text(page, /P\.O\. Boxes are not allowed/)).toBeVisible();
+    await page.getByLabel('Street address').fill('12 Pearl Street');
+    await seen(page, 'button', 'Save Changes').click();
+    await expect(text(page, 'Updated')).toBeVisible();
+
+    await seen(page, 'button', 'Edit Phone number').click();
+    await page.getByLabel('Mobile phone number').fill('6015550142');
+    await seen(page, 'button', 'Save Changes').click();
+    await seen(page, 'button', 'Confirm').click();
+    await page.getByTestId('attestation-code-otp-input').fill('123456');
+    await expect(page.getByTestId('attestation')).toBeHidden();
+    expect(JSON.parse(sent(sandbox, '/re-attestation')[0]!.body)).toEqual({
+      address: { street: '12 Pearl Street', city: 'Jackson', state: 'MS', postCode: '39201' },
+      phoneNumber: { phoneNumber: '6015550142' },
+    });
+    expect(sandbox.operator.world.playerByUsername('reese@sandbox.test')).toMatchObject({
+      identity: { kycStatus: 'approved' },
+      profile: { street: '12 Pearl Street', mobileNumber: '6015550142' },
+    });
+  },
+);
+
+testWith(manyStates)('New York offers two questions, until one is answered', async ({ page, sandbox, open }) => {
+  await rememberState(page, 'ny');
+  await open('/');
+  await logIn(page, 'nyla@sandbox.test');
+  await page.getByRole('radio', { name: 'Non-binary' }).click();
+  await page.getByRole('radio', { name: 'Asian' }).click();
+  await seen(page, 'button', 'Share').click();
+  await expect(heading(page, /Tell us a little about you/)).toBeHidden();
+  expect(sandbox.operator.world.playerByUsername('nyla@sandbox.test')?.identity?.demographics).toEqual({
+    gender: 'non-binary',
+    ethnicity: 'asian',
+  });
+});

@@ -1,0 +1,54 @@
+import { authService, authState } from '@varantis/core-auth';
+import { Kyc } from '@varantis/core-kyc/store';
+import { useCallback } from 'react';
+import { isForcedLogoutPending } from '../kyc/isForcedLogoutPending';
+import { useKycEntry, type KycEntry } from '../kyc/useKycEntry';
+import { verifiedSuccessActions } from '../kyc/verifiedSuccess';
+import { trackCsaError, trackCsaJourneyCompleted, trackCsaManualReviewStarted } from './csaAnalytics';
+import { completeCsaActivation, completeOfflineCsaActivation, CsaServiceError } from './csaService';
+import { csa$, csaActions } from './csaStore';
+import { getCsaKycPrompt, shouldHandOffToKycVerification } from './kycPrompt';
+
+/** Tells the player what their new account still asks of them, if anything. */
+async function showWhatIsLeft(enterKyc: KycEntry): Promise<void> {
+  const status = (await enterKyc('account'))?.status ?? Kyc.getStatus();
+  const prompt = getCsaKycPrompt(status);
+  // The sheet about a restricted account is drawn by the screens of verification alone.
+  const isHandedOff = !prompt && (shouldHandOffToKycVerification(status) || isForcedLogoutPending());
+  trackCsaJourneyCompleted(prompt?.variant, prompt !== null || isHandedOff);
+  if (prompt) {
+    csaActions.showPrompt(prompt);
+    if (prompt.variant === 'pending-review') trackCsaManualReviewStarted();
+    return;
+  }
+  csaActions.close();
+  if (isHandedOff) Kyc.openVerification();
+}
+
+async function fail(error: unknown): Promise<void> {
+  const { entryPoint, flowType, step } = csa$.peek();
+  const kind = error instanceof CsaServiceError ? error.kind : flowType === 'return' ? 'login' : 'register';
+  trackCsaError(kind, step ?? 'terms');
+  csaActions.setErrorKind(kind);
+  if (entryPoint === 'login' && !authState.sessionToken.peek()) authService.clearPendingCsaLogin();
+  else await authService.logout().catch(() => {});
+}
+
+async function complete(enterKyc: KycEntry): Promise<void> {
+  if (!csaActions.tryBeginCompletion()) return;
+  try {
+    await (csa$.entryPoint.peek() === 'login' ? completeOfflineCsaActivation() : completeCsaActivation());
+    verifiedSuccessActions.markCsaCompleted();
+    await showWhatIsLeft(enterKyc);
+  } catch (error) {
+    await fail(error);
+  } finally {
+    csaActions.endCompletion();
+  }
+}
+
+/** Opens the account and moves the player there. It never rejects, and further presses change nothing. */
+export function useCsaCompletion(): () => Promise<void> {
+  const enterKyc = useKycEntry();
+  return useCallback(() => complete(enterKyc), [enterKyc]);
+}

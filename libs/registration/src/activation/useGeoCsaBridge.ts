@@ -1,0 +1,41 @@
+import { useGeoCompliance } from '@varantis/core-geolocation/store';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { playerScope } from '@varantis/platform';
+import { observable, useValue } from '@varantis/state';
+import { usePathname, useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import { csa$, csaActions } from './csaStore';
+import { canCsaHandleGeoOutOfBounds, forgetsOffer, getDetectedJurisdiction, isVerificationPath } from './geoRules';
+
+/** The state that the player has been offered. */
+const offered$ = observable<string | null>(null);
+const forget = () => offered$.set(null);
+playerScope.register({ name: 'offer of an account in another state', reset: forget });
+
+/**
+ * Offers a player who is in another state an account there. True while such an offer takes the place
+ * of the modal about a wrong location.
+ */
+export function useGeoCsaBridge({ enabled }: { enabled: boolean }): boolean {
+  const { state } = useGeoCompliance();
+  // A new state has rules of its own, and the last check says nothing about it.
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const isCsaCase = useValue(() => canCsaHandleGeoOutOfBounds(state));
+  const isVisible = useValue(csa$.visible);
+  const path = usePathname();
+  const router = useRouter();
+
+  useEffect(() => {
+    if (!isCsaCase) {
+      if (forgetsOffer(state)) forget();
+      return;
+    }
+    const detected = getDetectedJurisdiction(state);
+    if (!enabled || !detected || isVisible || offered$.peek() === detected || isVerificationPath(path)) return;
+    if (!csaActions.open(detected, { entryPoint: 'geocomply' })) return;
+    offered$.set(detected);
+    if (path.includes('geo-compliance')) router.back();
+  }, [enabled, isCsaCase, isVisible, jurisdictionCode, path, router, state]);
+
+  return isCsaCase;
+}

@@ -1,0 +1,185 @@
+import { formatUsPhoneInput, toUsPhoneDigits } from '@varantis/account-flow';
+import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { ListRow } from '@varantis/ui/ListRow';
+import { TextField } from '@varantis/ui/TextField';
+import { Body } from '@varantis/ui/Typography';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { getOccupations, type Occupation } from '../demographics/occupations';
+import { checkIdentifierUniqueness } from '../validation/checkIdentifierUniqueness';
+import type { AttestedDetails, DetailChanges } from './attestation';
+import { ChangeFieldWrapper } from './ChangeFieldWrapper';
+
+export interface ChangeProps {
+  current: AttestedDetails;
+  /** Hands the change over and goes back to the list. */
+  onSave: (changes: DetailChanges) => void;
+}
+
+const SHORTEST = 2;
+
+type TextKey = 'firstName' | 'lastName' | 'jobTitle' | 'employerName';
+
+interface TextChange {
+  subtitle: string;
+  description: string;
+  fields: readonly { key: TextKey; label: string; maxLength: number }[];
+}
+
+const NEEDS_CHECK = 'may require additional verification to ensure compliance with local regulations.';
+
+/** Screens of plain texts, each of which must be filled in. */
+const changeTexts = ({ fields, ...texts }: TextChange) =>
+  function ChangeTexts({ onSave }: ChangeProps) {
+    const [values, setValues] = useState<Partial<Record<TextKey, string>>>({});
+    const trimmed = Object.fromEntries(fields.map(({ key }) => [key, (values[key] ?? '').trim()]));
+    const isComplete = Object.values(trimmed).every((value) => value.length >= SHORTEST);
+    const save = () => isComplete && onSave(trimmed);
+    return (
+      <ChangeFieldWrapper {...texts} isDisabled={!isComplete} onSave={save}>
+        {fields.map(({ key, label, maxLength }, index) => (
+          <TextField
+            key={key}
+            label={label}
+            labelTextSize="md-bold"
+            testID={`attestation-change-${key}`}
+            autoFocus={index === 0}
+            maxLength={maxLength}
+            value={values[key] ?? ''}
+            onChange={(text) => setValues((held) => ({ ...held, [key]: text }))}
+            onSubmitEditing={save}
+          />
+        ))}
+      </ChangeFieldWrapper>
+    );
+  };
+
+export const ChangeName = changeTexts({
+  subtitle: 'Change your legal name',
+  description:
+    'By submitting a name change request, you will be required to complete identity verification and provide updated documentation.',
+  fields: [
+    { key: 'firstName', label: 'First name', maxLength: 24 },
+    { key: 'lastName', label: 'Last name', maxLength: 24 },
+  ],
+});
+
+export const ChangeJobTitle = changeTexts({
+  subtitle: 'Change your job title',
+  description: `Changing your job title ${NEEDS_CHECK}`,
+  fields: [{ key: 'jobTitle', label: 'Position or job title', maxLength: 48 }],
+});
+
+export const ChangeEmployerName = changeTexts({
+  subtitle: 'Change your employer',
+  description: `Changing your employer ${NEEDS_CHECK}`,
+  fields: [{ key: 'employerName', label: 'Employer', maxLength: 48 }],
+});
+
+export function ChangePhoneNumber({ current, onSave }: ChangeProps) {
+  const [digits, setDigits] = useState('');
+  const [message, setMessage] = useState('');
+  const [isPending, setIsPending] = useState(false);
+
+  async function save() {
+    if (digits.length < 10 || isPending) return;
+    if (digits !== current.mobileNumber) {
+      setIsPending(true);
+      const universe = getCurrentApiUniverse() ?? '';
+      const refusal = await checkIdentifierUniqueness({ field: 'phone', value: `+1${digits}`, universe }).then(
+        (isFree) => (isFree ? '' : 'This phone number is already in use'),
+        () => 'Unable to validate phone number. Please try again.',
+      );
+      setIsPending(false);
+      setMessage(refusal);
+      if (refusal) return;
+    }
+    onSave({ mobileNumber: digits });
+  }
+
+  return (
+    <ChangeFieldWrapper
+      subtitle="Change your phone number"
+      description="To update your phone number, edit your information below. After submission, you'll need to verify the change using multi-factor authentication."
+      isDisabled={digits.length < 10}
+      isPending={isPending}
+      onSave={() => void save()}
+    >
+      <TextField
+        label="Mobile phone number"
+        labelTextSize="md-bold"
+        testID="attestation-change-phone"
+        autoFocus
+        inputMode="tel"
+        autoComplete="tel-national"
+        textContentType="telephoneNumber"
+        value={formatUsPhoneInput(digits)}
+        status={message ? 'negative' : undefined}
+        statusMessage={message || undefined}
+        onChange={(text) => {
+          setDigits(toUsPhoneDigits(text));
+          setMessage('');
+        }}
+        onSubmitEditing={() => void save()}
+      />
+    </ChangeFieldWrapper>
+  );
+}
+
+export function ChangeOccupation({ onSave }: ChangeProps) {
+  const [occupations, setOccupations] = useState<readonly Occupation[]>([]);
+  const [query, setQuery] = useState('');
+  const [chosen, setChosen] = useState('');
+  useEffect(() => {
+    let isWanted = true;
+    void getOccupations().then((known) => isWanted && setOccupations(known));
+    return () => {
+      isWanted = false;
+    };
+  }, []);
+
+  const wanted = query.trim().toLowerCase();
+  const found = chosen ? [] : occupations.filter(({ name }) => name.toLowerCase().includes(wanted));
+  return (
+    <ChangeFieldWrapper
+      subtitle="Change your occupation"
+      description={`Changing your occupation ${NEEDS_CHECK}`}
+      isDisabled={!chosen}
+      onSave={() => onSave({ occupation: chosen })}
+    >
+      <TextField
+        label="Occupation"
+        labelTextSize="md-bold"
+        testID="attestation-change-occupation"
+        autoFocus
+        value={query}
+        onChange={(text) => {
+          setQuery(text);
+          setChosen('');
+        }}
+      />
+      <View>
+        {found.map(({ name }, index) => {
+          const at = name.toLowerCase().indexOf(wanted);
+          return (
+            <ListRow
+              key={name}
+              label={name}
+              testID={`attestation-occupation-suggestion-${index}`}
+              onPress={() => {
+                setQuery(name);
+                setChosen(name);
+              }}
+            >
+              <Body size="md">
+                {name.slice(0, at)}
+                <Body size="md-bold">{name.slice(at, at + wanted.length)}</Body>
+                {name.slice(at + wanted.length)}
+              </Body>
+            </ListRow>
+          );
+        })}
+      </View>
+    </ChangeFieldWrapper>
+  );
+}

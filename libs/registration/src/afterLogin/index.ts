@@ -1,0 +1,2 @@
+export { AfterLoginSheets } from './AfterLoginSheets';
+export { useIsAttestationPending } from './useIsAttestationPending';
