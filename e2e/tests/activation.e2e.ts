@@ -92,11 +92,15 @@ testWith({ ...manyStates, expectedErrors: [/status of 409/] })(
   },
 );
 
-testWith({ ...manyStates, window: desktop })(
+testWith({ ...manyStates, window: desktop, expectedErrors: [/status of 401/] })(
   'another state is picked: the player moves to the account there, or is logged out where they were',
   async ({ page, sandbox, open }) => {
     const pick = async (name: string) => {
-      await open('/account?path=select-location');
+      // Not with a page load, at which the device would remember New Jersey again.
+      await page.evaluate(() => {
+        history.pushState(null, '', '/account?path=preferences.select-location');
+        dispatchEvent(new PopStateEvent('popstate'));
+      });
       await seen(page, 'button', name).click();
     };
     await rememberState(page, 'nj');
@@ -147,7 +151,7 @@ testWith({ address: '/' })(
     await seen(page, 'button', 'Edit Home address').click();
     await seen(page, 'link', 'Enter address manually').click();
     await page.getByLabel('Street address').fill('P.O. Box 12');
-    await page.getByLabel('City').fill('Jackson');
+    await page.getByLabel('City', { exact: true }).fill('Jackson');
     await page.getByRole('button', { name: /^State/ }).click();
     await seen(page, 'button', 'Mississippi').click();
     await page.getByLabel('ZIP code').fill('39201');

@@ -1,9 +1,12 @@
 import { Body, Display } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { WindowStep } from '../layout/WindowStep';
 
 interface CsaFrameProps {
   title: string;
+  /** A long title in smaller letters. */
+  isLongTitle?: boolean;
   text?: string;
   /** Above the title. */
   graphic?: ReactNode;
@@ -13,12 +16,12 @@ interface CsaFrameProps {
 }
 
 /** One step: what it says, and below it what the player can do. */
-export const CsaFrame = ({ title, text, graphic, children, footer }: CsaFrameProps) => (
-  <View className="w-full grow gap-xl">
-    <View className="grow justify-center gap-lg">
+export const CsaFrame = ({ title, isLongTitle, text, graphic, children, footer }: CsaFrameProps) => (
+  <WindowStep footer={footer}>
+    <View className="grow justify-center gap-lg py-md">
       {graphic}
       <View className="gap-xs">
-        <Display size="xl-bold" role="heading" aria-level={1} className="text-center">
+        <Display size={isLongTitle ? 'lg-bold' : 'xl-bold'} role="heading" aria-level={1} className="text-center">
           {title}
         </Display>
         {text ? (
@@ -29,6 +32,5 @@ export const CsaFrame = ({ title, text, graphic, children, footer }: CsaFramePro
       </View>
       {children}
     </View>
-    <View className="gap-xs">{footer}</View>
-  </View>
+  </WindowStep>
 );

@@ -69,6 +69,7 @@ export function CsaModal() {
       <Overlay
         open={visible}
         {...look}
+        scrollable={false}
         zIndex={LAYER_Z_INDEX.notice}
         stayOpen={isLoading}
         canInteractWithBackground={false}

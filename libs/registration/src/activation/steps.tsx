@@ -264,6 +264,7 @@ export function CsaSuccessView() {
   const { title, subtitle, bullets, footer, ctaText, sendToKyc } = prompt;
   return (
     <CsaFrame
+      isLongTitle
       title={title ?? `The State of ${name} requires additional information to verify your identity`}
       footer={
         <Button

@@ -19,7 +19,7 @@ const failureFor = (isRegistered: boolean, jurisdiction: string) =>
     ? { title: 'We were unable to log you in', subtext: 'Please try again.' }
     : {
         title: `You can't open an account in ${toJurisdictionDisplayName(jurisdiction)}`,
-        subtext: 'Please contact our support team if you think that you should.',
+        subtext: 'Our support team can tell you why.',
       };
 
 /**

@@ -14,6 +14,7 @@ import { CodeSheet } from '../identity/CodeSheet';
 import { postProvideReAttestation } from '../kyc/kycApi';
 import { applyKycResultToStore } from '../kyc/navigateByKycResult';
 import { useWindowLook } from '../layout/useWindowLook';
+import { WindowStep } from '../layout/WindowStep';
 import { authenticateMfaCode } from '../signUp/registrationMfa';
 import { getAttestedDetails, getConfirmAttestationBody, type AttestedDetails, type DetailChanges } from './attestation';
 import { ChangeAddress } from './ChangeAddress';
@@ -77,7 +78,7 @@ const InputSection = ({ header, value, isUpdated, isLast, onEdit }: InputSection
         {header}
       </Heading>
       <Button
-        type="ghost"
+        type="minimal"
         size="xs"
         leftIcon="icon_ui_pencil"
         text="Edit"
@@ -168,27 +169,11 @@ export function AttestationOverlay() {
       stayOpen
       {...look}
       zIndex={LAYER_Z_INDEX.notice}
-      ctaInline={false}
-      textAlign="left"
       dataQa="attestation"
       navTitle={edited?.header ?? 'Your details'}
       showBack={edited !== null}
       onBack={() => setEdited(null)}
-      content={
-        edited
-          ? {}
-          : {
-              primaryCta: 'Confirm',
-              primaryButton: {
-                size: 'lg',
-                testID: 'attestation-confirm',
-                loading: isPending,
-                onPress: () => void confirm(),
-              },
-              secondaryCta: 'Not now, log me out',
-              secondaryButton: { disabled: isPending, onPress: () => void authService.logout().catch(() => {}) },
-            }
-      }
+      scrollable={false}
     >
       {edited ? (
         <edited.Screen
@@ -199,7 +184,27 @@ export function AttestationOverlay() {
           }}
         />
       ) : (
-        <View className="w-full">
+        <WindowStep
+          footer={
+            <>
+              <Button
+                fluid
+                size="lg"
+                text="Confirm"
+                testID="attestation-confirm"
+                loading={isPending}
+                onPress={() => void confirm()}
+              />
+              <Button
+                fluid
+                type="minimal"
+                text="Not now, log me out"
+                disabled={isPending}
+                onPress={() => void authService.logout().catch(() => {})}
+              />
+            </>
+          }
+        >
           <View className="gap-xs">
             <Heading size="xl-bold" role="heading" aria-level={2}>
               Is this still right?
@@ -226,7 +231,7 @@ export function AttestationOverlay() {
               {error}
             </Body>
           ) : null}
-        </View>
+        </WindowStep>
       )}
     </Overlay>
   );

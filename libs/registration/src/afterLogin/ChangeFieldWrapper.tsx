@@ -2,6 +2,7 @@ import { Button } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { WindowStep } from '../layout/WindowStep';
 
 export interface ChangeFieldWrapperProps {
   subtitle: string;
@@ -12,26 +13,31 @@ export interface ChangeFieldWrapperProps {
   children: ReactNode;
 }
 
-/** One thing to correct. The title and the way back stand in the sheet's own bar. */
+/** One thing to correct. The title and the way back stand in the overlay's own bar. */
 export const ChangeFieldWrapper = (props: ChangeFieldWrapperProps) => (
-  <View className="w-full grow gap-lg">
-    <View className="gap-xs">
-      <Heading size="xl-bold" role="heading" aria-level={2}>
-        {props.subtitle}
-      </Heading>
-      <Body size="sm" color="fg-moderate">
-        {props.description}
-      </Body>
+  <WindowStep
+    footer={
+      <Button
+        fluid
+        size="lg"
+        text="Save Changes"
+        testID="attestation-save-changes-button"
+        disabled={props.isDisabled}
+        loading={props.isPending}
+        onPress={props.onSave}
+      />
+    }
+  >
+    <View className="gap-lg px-2xs py-xs">
+      <View className="gap-xs">
+        <Heading size="xl-bold" role="heading" aria-level={2}>
+          {props.subtitle}
+        </Heading>
+        <Body size="sm" color="fg-moderate">
+          {props.description}
+        </Body>
+      </View>
+      <View className="gap-md">{props.children}</View>
     </View>
-    <View className="grow gap-md">{props.children}</View>
-    <Button
-      fluid
-      size="lg"
-      text="Save Changes"
-      testID="attestation-save-changes-button"
-      disabled={props.isDisabled}
-      loading={props.isPending}
-      onPress={props.onSave}
-    />
-  </View>
+  </WindowStep>
 );

@@ -9,6 +9,7 @@ import { trackFormFlow } from '../analytics';
 import { useImpression } from '../analytics/impressions';
 import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '../demographics/options';
 import { kyc$, kycActions } from '../kyc/kycStore';
+import { useWindowLook } from '../layout/useWindowLook';
 import { submitProfileDemographics } from './demographics';
 
 const QUESTIONS = [
@@ -22,6 +23,7 @@ const close = () => kycActions.setGenderEthnicityPrompt(null);
 export function ShareGenderEthnicityOverlay() {
   const prompt = useValue(kyc$.genderEthnicityPrompt);
   const [answers, setAnswers] = useState<{ gender?: string; ethnicity?: string }>({});
+  const look = useWindowLook('half-sheet');
   const [status, setStatus] = useState<'idle' | 'pending' | 'failed'>('idle');
   useImpression(() => trackFormFlow({ currentStep: 'gender & ethnicity opt-in', component: 'login' }));
 
@@ -38,7 +40,8 @@ export function ShareGenderEthnicityOverlay() {
   return (
     <Overlay
       open
-      type="half-sheet"
+      {...look}
+      textAlign="left"
       ctaInline={false}
       zIndex={LAYER_Z_INDEX.notice}
       dataQa="share-demographics"
@@ -67,7 +70,7 @@ export function ShareGenderEthnicityOverlay() {
             value={answers[field]}
             accessibilityLabel={title}
             testID={`share-${field}`}
-            rowProps={{ labelProps: { size: 'md-bold' } }}
+            rowProps={{ labelProps: { size: 'md' } }}
             onChange={(value) => setAnswers({ ...answers, [field]: value })}
           />
         </View>

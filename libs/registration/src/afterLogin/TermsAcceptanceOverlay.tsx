@@ -3,12 +3,14 @@ import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
+import { useWindowLook } from '../layout/useWindowLook';
 import { BulletList } from '../terms/BulletList';
 import { getRegionRegistrationLinks, getRegionTermsOfService } from '../terms/termsOfService';
 import { acceptLatestTerms } from './acceptLatestTerms';
 
 /** Nobody plays on under terms that they have not accepted. */
 export function TermsAcceptanceOverlay() {
+  const look = useWindowLook('half-sheet');
   const [status, setStatus] = useState<'idle' | 'pending' | 'failed'>('idle');
 
   async function accept() {
@@ -21,7 +23,8 @@ export function TermsAcceptanceOverlay() {
     <Overlay
       open
       stayOpen
-      type="half-sheet"
+      {...look}
+      textAlign="left"
       ctaInline={false}
       zIndex={LAYER_Z_INDEX.notice}
       dataQa="terms-acceptance"
