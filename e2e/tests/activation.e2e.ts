@@ -3,7 +3,7 @@ import type { Sandbox } from '../../sandbox/server';
 import { rememberState } from '../support/device';
 import { balance, logIn, PASSWORD, seen, submitLogin, VERA } from '../support/player';
 import { steer } from '../support/steer';
-import { desktop, expect, testWith } from '../support/test';
+import { expect, testWith } from '../support/test';
 
 const JERSEY = 'jersey@sandbox.test';
 const manyStates = { page: { edition: 'varantis-sportsbook' as const } };
@@ -92,7 +92,7 @@ testWith({ ...manyStates, expectedErrors: [/status of 409/] })(
   },
 );
 
-testWith({ ...manyStates, window: desktop, expectedErrors: [/status of 401/] })(
+testWith({ ...manyStates, expectedErrors: [/status of 401/] })(
   'another state is picked: the player moves to the account there, or is logged out where they were',
   async ({ page, sandbox, open }) => {
     const pick = async (name: string) => {
@@ -104,10 +104,11 @@ testWith({ ...manyStates, window: desktop, expectedErrors: [/status of 401/] })(
       await seen(page, 'button', name).click();
     };
     await rememberState(page, 'nj');
-    await open('/');
+    await open('/login');
     const { world } = sandbox.operator;
     world.openAccount(world.playerByUsername(JERSEY)!, 'bq-ny');
-    await logIn(page, JERSEY);
+    await submitLogin(page, JERSEY);
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
     await pick('New York');
     await seen(page, 'button', 'Switch to New York').click();
     await expect.poll(() => sessions(sandbox)).toEqual(['bq-ny']);
