@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { placeBetButton, placements, pressKeys, pressPrice } from '../support/betslip';
-import { logIn, seen } from '../support/player';
+import { heading, logIn, seen } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
@@ -23,6 +23,8 @@ test('who has to confirm their identity is led there, and can bet as soon as it 
   await expect(page).toHaveURL(/\/verification\//);
   await page.goBack();
   await steer(sandbox, 'PUT', 'identity/kyc', { username: IRIS, status: 'approved' });
+  await expect(heading(page, "You're verified!")).toBeVisible();
+  await page.getByTestId('verification-success-done').click();
   await expect(placeBetButton(page)).toBeEnabled();
   expect(placements(sandbox)).toEqual([]);
 });
