@@ -18,6 +18,7 @@ import {
   type Completeness,
 } from './profileFields';
 import type { ValidatedProfile } from '../growth/proveApi';
+import { registrationMfa$ } from '../signUp/mfaStore';
 
 export const MISSING = "We couldn't find some required information";
 
@@ -47,9 +48,24 @@ function emitPrefillSchemaEvents(completeness: Completeness, missing: readonly F
   } else if (completeness === 'empty') trackVerificationIdentityManualEntry({ fieldsRequired: fieldsMissing });
 }
 
+/** The details of one number's owner are not those of the next. What the player has typed stays. */
+export function forgetFoundDetails(): void {
+  for (const [id, value] of Object.entries(registrationMfa$.found.peek())) {
+    const field = registrationFormState.values[id as FieldId];
+    if (field.peek() === value) field.delete();
+  }
+  registrationMfa$.found.set({});
+}
+
+/** The step for the details takes the place of every other one that has them. */
+function askForDetails(): void {
+  flowActions.setManualProve(false);
+  flowActions.setManualProveConfirmIdentity(true);
+}
+
 /** The player completes their details themselves. Returns the route of the step that follows. */
 export function goOnByHand(): string {
-  flowActions.setManualProveConfirmIdentity(true);
+  askForDetails();
   flowActions.showFieldErrorNotice({
     type: 'alert',
     message: MISSING,
@@ -64,7 +80,7 @@ async function goOnWithMissing(missing: readonly FieldId[]): Promise<string> {
   const { errors } = await runValidators(validatorsOf(PATHS.DETAILS), { ...registrationFormState.values.peek() });
   const marked = missing.filter((id) => errors[id]);
   batch(() => marked.forEach((id) => registrationFormState.errors[id].set(errors[id]!)));
-  flowActions.setManualProveConfirmIdentity(true);
+  askForDetails();
   flowActions.showFieldErrorNotice({
     type: 'error',
     message: MISSING,
@@ -82,6 +98,7 @@ export async function applyProfile(profile: ValidatedProfile | null | undefined)
   const { completeness, missingFields } = classifyProfile(identity);
   emitPrefillSchemaEvents(completeness, missingFields);
   registrationFormState.values.assign(found);
+  registrationMfa$.found.set(found);
   if (completeness === 'empty') return goOnByHand();
   if (completeness === 'partial') return goOnWithMissing(missingFields);
   flowActions.clearFieldErrorNotice();

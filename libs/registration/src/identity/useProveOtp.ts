@@ -19,7 +19,7 @@ import { registrationMfa$ } from '../signUp/mfaStore';
 import { submitWithMfa } from '../signUp/registrationMfa';
 import { CHECK_LIMIT_MS } from '../validation/checkUniqueness';
 import { getOtpErrorMessage } from './otpMessages';
-import { applyProfile, goOnByHand } from './prefill';
+import { applyProfile, forgetFoundDetails, goOnByHand } from './prefill';
 import { classifyProfile } from './profileFields';
 import { requestProveOtp, validateProveOtp, type GatewayError, type OtpRequestAnswer } from '../growth/proveApi';
 
@@ -178,6 +178,7 @@ export function useProveOtp() {
 
   async function submitFindInfo(): Promise<string | null> {
     if (isSettled()) return flowActions.nextScreen();
+    forgetFoundDetails();
     resetOtpSendCount();
     trackPiiLookup({ location: errorLocation });
     const outcome = await requestOtp();

@@ -1,4 +1,5 @@
 import { observable } from '@varantis/state';
+import type { FieldValues } from '../flow/form';
 
 /** A code that was sent to a phone. */
 export interface MfaChallenge {
@@ -17,6 +18,8 @@ export interface RegistrationMfa {
   accepted: MfaChallenge | null;
   /** The number and birthday whose owner has been looked up. */
   lookedUp: string | null;
+  /** What was filled in for that owner. */
+  found: FieldValues;
 }
 
 const newMfa = (): RegistrationMfa => ({
@@ -25,6 +28,7 @@ const newMfa = (): RegistrationMfa => ({
   next: 'step',
   accepted: null,
   lookedUp: null,
+  found: {},
 });
 
 /** What has been proven of the player's phone. It ends with the journey. */
