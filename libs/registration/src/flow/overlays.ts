@@ -1,7 +1,8 @@
 import type { FieldId } from './form';
 
 interface Payloads {
-  'existing-account': { field: 'email' | 'phone' };
+  /** With `isNew` it is the one that this journey has just opened. */
+  'existing-account': { field: 'email' | 'phone'; isNew?: boolean };
   'registration-inline-error': { fields: FieldId[] };
   'welcome-offer-details': { origin: 'registration' | 'success'; previewPromoCode?: string };
   'welcome-offer-invalid': { promoCode: string };

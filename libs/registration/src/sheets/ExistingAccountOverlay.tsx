@@ -19,10 +19,9 @@ const location = Locations.EXISTING_ACCOUNT_ERROR;
 /** The address or the number belongs to an account: whose it is can log in, and everybody else uses another. */
 export function ExistingAccountOverlay() {
   const router = useRouter();
-  const isPhone = useValue(() => {
-    const overlay = registrationFlowState.activeOverlay.get();
-    return overlay?.kind === 'existing-account' && overlay.field === 'phone';
-  });
+  const overlay = useValue(registrationFlowState.activeOverlay);
+  const { field, isNew = false } = overlay?.kind === 'existing-account' ? overlay : { field: 'email' };
+  const isPhone = field === 'phone';
   const what = isPhone ? 'mobile number' : 'email address';
   useImpression(() => trackFormFlow({ currentStep: location }));
 
@@ -35,6 +34,7 @@ export function ExistingAccountOverlay() {
   function stay() {
     trackRegistrationCancel({ currentStep: location });
     flowActions.closeOverlay();
+    if (isNew) return;
     const found = resolveFirstErroredField([isPhone ? ID.MOBILE : ID.EMAIL], screens$.peek(), screenConfigs);
     const route = found && flowActions.goToScreen(found.screenId, 'back');
     if (!found || !route) return;
@@ -50,8 +50,10 @@ export function ExistingAccountOverlay() {
       onOpenChange={(isOpen) => !isOpen && stay()}
       content={{
         icon: { name: 'icon_ui_info', size: 44, color: 'fg-primary' },
-        title: 'You already have an account',
-        body: `This ${what} belongs to an account. Log in to it, or use another ${what} to sign up.`,
+        title: isNew ? 'Your account is ready' : 'You already have an account',
+        body: isNew
+          ? 'Log in with your email address and password to go on.'
+          : `This ${what} belongs to an account. Log in to it, or use another ${what} to sign up.`,
         ids: { ctas: { close: { testID: 'registration-existing-account-close' } } },
         footer: (
           <View className="w-full gap-xs">
@@ -61,13 +63,15 @@ export function ExistingAccountOverlay() {
               testID="registration-existing-account-login"
               onPress={leaveBy(CtaTexts.LOG_IN_INSTEAD, () => goToLogin(router))}
             />
-            <Button
-              fluid
-              type="secondary"
-              text={isPhone ? 'Use Another Number' : 'Use Another Email'}
-              testID="registration-existing-account-cancel"
-              onPress={stay}
-            />
+            {!isNew && (
+              <Button
+                fluid
+                type="secondary"
+                text={isPhone ? 'Use Another Number' : 'Use Another Email'}
+                testID="registration-existing-account-cancel"
+                onPress={stay}
+              />
+            )}
             <Button
               fluid
               type="minimal"

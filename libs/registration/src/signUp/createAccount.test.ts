@@ -78,6 +78,12 @@ it('marks each refused field once, in the order of the refusal', async () => {
   });
 });
 
+it('never offers a second account to whom it has just opened one', async () => {
+  submit.mockResolvedValue(new Response('cut off'));
+  expect(await createAccount({ values: typed, goTo })).toBeNull();
+  expect(shown()).toEqual({ kind: 'existing-account', field: 'email', isNew: true });
+});
+
 it('leads to the account that a national id belongs to', async () => {
   refuse(409, { details: { errors: ['personNationalID'] } });
   await createAccount({ values: typed, goTo });
@@ -89,7 +95,8 @@ it('logs in to the account that an unanswered attempt has opened', async () => {
   await createAccount({ values: typed, goTo });
   expect(shown()?.kind).toBe('internal-error');
 
-  refuse(409, { details: { errors: ['email'] } });
+  // The platform names what it finds first, which need not be the address.
+  refuse(409, { details: { errors: ['personNationalID'] } });
   login.mockImplementation(async () => {
     authState.assign({ status: AuthStatus.AUTHENTICATED, playerId: '42' });
     return {} as never;

@@ -54,13 +54,11 @@ function getAccount(): CreatedAccount | null {
   return isLoggedIn() && playerId ? { playerId, globalId: user?.globalId || null } : null;
 }
 
-/** The account is there, but not its session: its own e-mail address and password open one. */
+/** The account may be there, but not its session: its own e-mail address and password open one. */
 async function logInInstead(values: FieldValues): Promise<CreatedAccount | null> {
   const username = values[ID.EMAIL] ?? '';
   await authService.login({ username, password: values[ID.PASSWORD] ?? '' }).catch(() => {});
-  const account = getAccount();
-  if (!account) flowActions.showOverlay({ kind: 'existing-account', field: 'email' });
-  return account;
+  return getAccount();
 }
 
 async function openSession(response: Response, values: FieldValues): Promise<CreatedAccount | null> {
@@ -69,8 +67,9 @@ async function openSession(response: Response, values: FieldValues): Promise<Cre
     const { externalAccessToken, startsAt } = answer.session;
     await authService.setToken(externalAccessToken, answer.playerId, startsAt ?? undefined).catch(() => {});
   }
-  const account = getAccount();
-  return account ? { ...account, globalId: answer?.globalId ?? account.globalId } : logInInstead(values);
+  const account = getAccount() ?? (await logInInstead(values));
+  if (!account) flowActions.showOverlay({ kind: 'existing-account', field: 'email', isNew: true });
+  return account && { ...account, globalId: answer?.globalId ?? account.globalId };
 }
 
 async function readBody({ response }: ResponseNotOKError): Promise<unknown> {
@@ -110,13 +109,16 @@ function showInlineErrors(errors: InlineError[]): void {
   flowActions.showOverlay({ kind: 'registration-inline-error', fields: errors.map(({ field }) => field) });
 }
 
-/** Something that only one account may have, has one. */
+/**
+ * Something that only one account may have, has one. It was free when the journey began, so most likely
+ * an earlier attempt has opened the account, and its response got lost on the way.
+ */
 async function explainConflict(fields: readonly FieldId[], { values, goTo }: Attempt): Promise<CreatedAccount | null> {
+  const account = await logInInstead(values);
+  if (account) return account;
   if (fields.includes(ID.SSN)) goTo(flowActions.showExistingNationalId({}));
   else if (fields.includes(ID.MOBILE)) flowActions.showOverlay({ kind: 'existing-account', field: 'phone' });
-  // The address was free when the journey began. Most likely an earlier attempt opened the account,
-  // and its response got lost on the way.
-  else return logInInstead(values);
+  else flowActions.showOverlay({ kind: 'existing-account', field: 'email' });
   return null;
 }
 
