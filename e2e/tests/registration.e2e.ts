@@ -28,11 +28,13 @@ testWith({ address: '/' })('"Join" leads to the first step and back again', asyn
   await join(page);
   await expect(page).toHaveURL(/\/registration\/credentials\?entry=header$/);
   await emailField(page).fill('ann@sandbox.test');
+  await passwordField(page).fill('Betting1234');
 
-  // The browser's own back keeps what was typed, and the journey that was begun.
+  // The browser's own back keeps what was typed, but for the password, and the journey that was begun.
   await page.goBack();
   await join(page);
   await expect(emailField(page)).toHaveValue('ann@sandbox.test');
+  await expect(passwordField(page)).toHaveValue('');
   expect(await told(sandbox, 'firebase', 'reg_start')).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Exit registration' }).click();

@@ -108,6 +108,27 @@ testWith({ address: '/', expectedErrors: refusals })(
   },
 );
 
+testWith({ address: '/' })(
+  'the browser’s own "forward" opens no account without the details that were rejected',
+  async ({ page, sandbox }) => {
+    await goToTerms(page);
+    await expect(confirm(page)).toBeVisible();
+    await page.goBack();
+    await page.getByTestId('registration-identity-not-me').click();
+    await expect(heading(page, 'Tell us who you are')).toBeVisible();
+
+    // Nothing is left of the review that showed them.
+    await page.goBack();
+    await expect(heading(page, 'Let us fill in your details')).toBeVisible();
+    await page.goForward();
+    await expect(heading(page, 'Tell us who you are')).toBeVisible();
+    await page.goForward();
+    await confirm(page).click();
+    await expect(page.getByLabel('Legal first name')).toBeFocused();
+    expect(signUps(sandbox)).toHaveLength(0);
+  },
+);
+
 for (const [ending, what] of [
   ['0100', 'Street address'],
   ['0200', "We couldn't find some required information"],

@@ -18,7 +18,7 @@ import {
   type ExistingNationalIdData,
   type FieldErrorNotice,
 } from './flowStore';
-import { resetRegistrationMfa } from '../signUp/mfaStore';
+import { registrationMfa$, resetRegistrationMfa } from '../signUp/mfaStore';
 import { clearTakenCache, ID, rafStatus$, registrationFormState, resetForm } from './form';
 import type { FlowContext, FlowType } from './getScreensForFlow';
 import { getJurisdictionFlags } from './jurisdictionFlags';
@@ -111,7 +111,13 @@ export const flowActions = {
     ]) {
       registrationFormState.values[field].delete();
     }
-    setContext({ existingNationalId: false, manualProve: true, proveNotMe: true, manualProveConfirmIdentity: false });
+    setContext({
+      existingNationalId: false,
+      manualProve: true,
+      // Elsewhere nobody is looked up by their number, and there is no step for it.
+      proveNotMe: context.proveEnabled.peek(),
+      manualProveConfirmIdentity: false,
+    });
     return flowActions.goToScreen(PATHS.DOC_UPLOAD_CAPTURE) ?? flowActions.goToScreen(PATHS.CONFIRM_IDENTITY);
   },
 
@@ -177,6 +183,13 @@ export const flowActions = {
   markRegistrationStarted: (): void => registrationStartedAt$.set(Date.now()),
   setPrefilledEmail: (prefilledEmail: string): void => setContext({ prefilledEmail, prefilledEmailLocked: true }),
   unlockPrefilledEmail: (): void => setContext({ prefilledEmailLocked: false }),
+
+  /** What nobody may find on the device later. The rest stays for a player who comes back. */
+  forgetSecrets(): void {
+    registrationFormState.values[ID.PASSWORD].delete();
+    registrationFormState.values[ID.SSN].delete();
+    registrationMfa$.found[ID.SSN].delete();
+  },
 
   /** Ends the journey. The next visit begins with an empty form, whoever makes it. */
   resetSession(): void {

@@ -1,3 +1,4 @@
+import { authState, AuthStatus } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useUpdateHold } from '@varantis/core-updates';
 import { useFlag, useFlagsKnown } from '@varantis/feature-flags';
@@ -10,6 +11,7 @@ import { flowActions } from '../flow/flowActions';
 import { initState$, registrationFlowState } from '../flow/flowStore';
 import { pathToConfig } from '../flow/stepConfigs';
 import RegistrationBlockedScreen from '../gaming/RegistrationBlockedScreen';
+import { clearCachedDocuments } from '../kyc/documents';
 import { kycActions } from '../kyc/kycStore';
 import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
 import { DesktopArea } from './DesktopArea';
@@ -35,6 +37,9 @@ function Step({ name, children }: { name: string; children: ReactElement }) {
 const stepLayout = ({ route, children }: { route: { name: string }; children: ReactElement }) =>
   coverablePage({ children: <Step name={route.name}>{children}</Step> });
 
+/** Behind the loader, where neither the Tab key nor a screen reader should go. */
+const OUT_OF_REACH = { 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants', inert: true } as const;
+
 const stepOptions = { headerShown: false, animation: 'slide_from_right' } as const;
 
 /** What other parts of the app must know while somebody opens an account. */
@@ -43,7 +48,13 @@ function useRegistrationInProgress() {
   useUpdateHold(true, 'registration');
   useEffect(() => {
     kycActions.setRegistrationInProgress(true);
-    return () => kycActions.setRegistrationInProgress(false);
+    return () => {
+      kycActions.setRegistrationInProgress(false);
+      flowActions.forgetSecrets();
+      // The pictures of whoever has signed up, or is just about to, are still to be sent.
+      const isVisitor = authState.status.peek() !== AuthStatus.AUTHENTICATED;
+      if (isVisitor && !registrationFlowState.isLoading.peek()) clearCachedDocuments();
+    };
   }, []);
   // Back from the login: the one at the end of a sign-up must not count as "logged in instead".
   useFocusEffect(useCallback(() => cancelLoginExit(), []));
@@ -75,7 +86,9 @@ export function RegistrationLayout() {
   return (
     <View className="flex-1 flex-row bg-bg-default">
       <View className="flex-1">
-        <Stack screenLayout={stepLayout} screenOptions={stepOptions} />
+        <View className="flex-1" {...(isSigningUp && OUT_OF_REACH)}>
+          <Stack screenLayout={stepLayout} screenOptions={stepOptions} />
+        </View>
         {!jurisdictionCode && params && <StateChoice />}
         <LoadingOverlay visible={Boolean(jurisdictionCode) && !isReady} />
         {isSigningUp && (

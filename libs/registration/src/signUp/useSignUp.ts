@@ -9,14 +9,18 @@ import {
   trackSignUpRewards,
 } from '../analytics/registrationEvents';
 import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
+import { registrationFlowState, screens$ } from '../flow/flowStore';
 import { ID, registrationFormState, type FieldValues } from '../flow/form';
+import { screenConfigs } from '../flow/stepConfigs';
+import { PATHS } from '../flow/steps';
+import { REQUIRED_FIELDS } from '../identity/profileFields';
 import { assignCachedDocuments } from '../kyc/documents';
 import { isForcedLogoutPending } from '../kyc/isForcedLogoutPending';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import { useKycEntry, type KycEntry } from '../kyc/useKycEntry';
 import { welcomeOfferActions } from '../offers/welcomeOfferStore';
 import { createAccount } from './createAccount';
+import { resolveFirstErroredField } from './resolveFirstErroredField';
 import { fireSignUp, getJourneyFacts } from './signUpEvent';
 import { claimPromoCode, enrollVarantisRewards, saveMarketingChoice } from './signUpServices';
 
@@ -50,12 +54,6 @@ async function settleExtras(values: FieldValues, jurisdictionCode: string, playe
   await settleWithin(() => Promise.allSettled(extras), EXTRAS_LIMIT_MS, []);
 }
 
-/** The account exists: what opened it is needed no more. */
-function forgetSecrets(): void {
-  registrationFormState.values[ID.PASSWORD].delete();
-  registrationFormState.values[ID.SSN].delete();
-}
-
 async function verify(router: Router, enterVerification: KycEntry): Promise<string | null> {
   const player = playerScope.mark();
   // A failed device check tells of itself, and offers another try.
@@ -67,6 +65,17 @@ async function verify(router: Router, enterVerification: KycEntry): Promise<stri
   return result?.status ?? null;
 }
 
+/** A browser's history leads to the last step past the others, also after their answers were dropped. */
+function findUnfinishedStep(values: FieldValues): string | null {
+  const needed = [ID.EMAIL, ID.PASSWORD, ...REQUIRED_FIELDS].filter((id) => !values[id]?.trim());
+  const isCanadian = registrationFlowState.context.requiresCanadaScreens.peek();
+  const missing = isCanadian ? needed.filter((id) => id !== ID.SSN) : needed;
+  if (missing.length === 0) return null;
+  const found = resolveFirstErroredField(missing, screens$.peek(), screenConfigs);
+  // What no step asks for is looked up by the player's number.
+  return flowActions.goToScreen(found?.screenId ?? PATHS.FIND_INFO, 'back');
+}
+
 async function signUp(router: Router, enterVerification: KycEntry): Promise<void> {
   // Whoever is logged in has their account already, also when the check of their identity failed just now.
   if (authState.status.peek() === AuthStatus.AUTHENTICATED) {
@@ -75,13 +84,19 @@ async function signUp(router: Router, enterVerification: KycEntry): Promise<void
   }
   const jurisdictionCode = getCurrentJurisdiction()?.jurisdictionCode ?? '';
   const values: FieldValues = { ...registrationFormState.values.peek() };
+  const unfinished = findUnfinishedStep(values);
+  if (unfinished) {
+    router.dismissTo(unfinished as never);
+    return;
+  }
   const journey = getJourneyFacts();
   const account = await createAccount({ values, goTo: (route) => route && router.push(route as never) });
   if (!account) return;
 
   const player = playerScope.mark();
   trackRegistrationFormCompleted();
-  forgetSecrets();
+  // The account exists: what opened it is needed no more.
+  flowActions.forgetSecrets();
   assignCachedDocuments(account.playerId);
   await settleExtras(values, jurisdictionCode, account.playerId);
   if (!playerScope.isCurrent(player)) return;
