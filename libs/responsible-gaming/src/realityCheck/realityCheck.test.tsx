@@ -45,6 +45,7 @@ it('reminds at whole intervals of the session, and shows no player what another 
   // Left open past the next boundary, it comes back at the one after its end.
   await pass(18 * MINUTE_MS);
   act(() => result.current.onClose());
+  act(() => result.current.onClose());
   await pass(11 * MINUTE_MS);
   expect(result.current.isOpen).toBe(false);
   expect(platform.sent('/reality-check/v1/ack').map(({ body: sent }) => JSON.parse(sent))).toMatchObject([{ sId: '' }]);

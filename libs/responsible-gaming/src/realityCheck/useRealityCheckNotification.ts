@@ -67,6 +67,8 @@ export function useRealityCheckNotification(interval: number | null) {
   return {
     isOpen,
     onClose: () => {
+      // Its button can still be pressed while the notice fades away.
+      if (!isOpen) return;
       setOpenFor(null);
       if (jurisdictionCode) void acknowledgeKeepPlaying(jurisdictionCode, { ...ids, sId: '' }).catch(() => undefined);
     },
