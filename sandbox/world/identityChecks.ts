@@ -27,7 +27,12 @@ export interface Quiz {
 
 /** The right answer first. */
 const topics = ({ profile }: Player): [text: string, ...answers: string[]][] => [
-  ['Which of these streets have you lived on?', profile.street, 'Maple Ridge Road', 'Harbor View Drive'],
+  [
+    'Which of these streets have you lived on?',
+    profile.street.replace(/^\d+ /, ''),
+    'Maple Ridge Road',
+    'Harbor View Drive',
+  ],
   ['Which of these cities have you lived in?', profile.city, 'Duluth', 'Santa Fe'],
   [
     'Which of these phone numbers has been yours?',

@@ -39,6 +39,7 @@ export interface Player {
     mobileNumber: string;
     countryCallCode: string;
     street: string;
+    /** What follows the street line, such as an apartment. */
     houseNumber: string;
     city: string;
     postCode: string;
@@ -158,8 +159,8 @@ export function createPlayer(seed: PlayerSeed, serial: number): Player {
       email: seed.username,
       mobileNumber: `60155501${number.slice(-2)}`,
       countryCallCode: '1',
-      street: 'Capitol Street',
-      houseNumber: '100',
+      street: '100 Capitol Street',
+      houseNumber: '',
       city: 'Jackson',
       postCode: '39201',
       state: 'MS',

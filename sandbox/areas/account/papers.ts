@@ -12,7 +12,8 @@ const CELL = { width: 252, height: 44 };
 
 function addressOf({ player: { profile } }: Account): string[] {
   const { firstName, lastName, houseNumber, street, city, state, postCode } = profile;
-  return [`${firstName} ${lastName}`, `${houseNumber} ${street}, ${city}, ${state} ${postCode}`];
+  const line = [street, houseNumber].filter(Boolean).join(' ');
+  return [`${firstName} ${lastName}`, `${line}, ${city}, ${state} ${postCode}`];
 }
 
 /** Labelled boxes, two in a row. */

@@ -84,7 +84,9 @@ export function playerRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
     const account = ownAccount(c);
     if (!account) return c.json({ message: 'no session' }, 401);
     const { player } = account;
-    const { patch = {}, mfaProof } = await c.req.json<{ patch?: Patch; mfaProof?: string }>();
+    const { patch: sent = {}, mfaProof } = await c.req.json<{ patch?: Patch; mfaProof?: string }>();
+    // An address replaces the old one as a whole: without an apartment there is none any more.
+    const patch: Patch = { ...sent, ...(sent.address && { address: { houseNumber: '', ...sent.address } }) };
     if (changesNothing(player, patch)) return c.json({ message: 'no change to apply' }, 422);
     const leg = desk.legOf(mfaProof);
     const isNewContact = Boolean(patch.email ?? patch.phone);

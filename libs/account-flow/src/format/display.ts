@@ -24,9 +24,9 @@ export function formatDateOfBirth(date: Text): string {
   return `${MONTHS[day.getMonth()]} ${day.getDate()}, ${day.getFullYear()}`;
 }
 
-/** "Newark, NJ 07102", of as much as there is. */
+/** "Little Rock, AR 72201", of as much as there is. */
 export function formatCityStateZip(city: Text, state: Text, zip: Text): string {
-  const place = [capitalize(city), (state ?? '').toUpperCase()].filter(Boolean).join(', ');
+  const place = [formatAddress(city), (state ?? '').toUpperCase()].filter(Boolean).join(', ');
   return `${place} ${zip ?? ''}`.trim();
 }
 

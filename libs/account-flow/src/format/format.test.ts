@@ -18,7 +18,7 @@ it.each<[string, string | number]>([
   [format.formatPhone('9171234567'), '(917) 123-4567'],
   [format.formatPhone('917-123-4567'), '917-123-4567'],
   [format.formatDateOfBirth('2000-01-01'), 'January 1, 2000'],
-  [format.formatCityStateZip('NEWARK', 'nj', '07102'), 'Newark, NJ 07102'],
+  [format.formatCityStateZip('LITTLE rock', 'ar', '72201'), 'Little Rock, AR 72201'],
   [format.formatCityStateZip(null, null, '07102'), '07102'],
   [format.formatRequestDate('2025-03-03T16:05:00'), 'Monday, March 3rd at 4:05 PM'],
   [format.formatRequestDate('2025-03-12T00:00:00'), 'Wednesday, March 12th at 12:00 AM'],

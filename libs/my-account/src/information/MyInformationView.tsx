@@ -22,7 +22,7 @@ export function MyInformationView() {
 
   const { firstName, middleName, lastName, email, address } = user;
   const phone = nationalNumber(user.mobileNumber);
-  const street = formatAddress([address.houseNumber, address.street].filter(Boolean).join(' '));
+  const street = formatAddress([address.street, address.houseNumber].filter(Boolean).join(' '));
   const open = (pathname: string, params?: Record<string, string>) => () => router.push({ pathname, params } as Href);
   return (
     <ViewLayout>

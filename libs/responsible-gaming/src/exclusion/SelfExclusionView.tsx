@@ -95,7 +95,7 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
         userInformation={{
           firstName: user?.firstName,
           lastName: user?.lastName,
-          address: [address?.houseNumber, address?.street].filter(Boolean).join(' '),
+          address: [address?.street, address?.houseNumber].filter(Boolean).join(' '),
           city: address?.city,
           state: address?.state,
           zipCode: address?.postCode,
