@@ -50,6 +50,12 @@ export function getContact(): string {
   return user.countryCallCode && user.mobileNumber ? `${user.countryCallCode}${user.mobileNumber}` : user.email;
 }
 
+/** What a change can touch, as the platform last told it; empty while it has not. */
+function readDetails(): string {
+  const { email, mobileNumber, firstName, lastName, address } = authState.user.peek() ?? {};
+  return email ? JSON.stringify([email, mobileNumber, firstName, lastName, address]) : '';
+}
+
 function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
   const { flow, value, memory, change, successPath, errorMessages } = props;
   const router = useRouter();
@@ -59,6 +65,7 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
   const [isNewContact, setIsNewContact] = useState(false);
   const contact = isNewContact && props.newContact ? props.newContact(value) : oldContact;
   const resends = useRef(0);
+  const [detailsBefore] = useState(readDetails);
   useOnFirstShow(() => trackFormFlow(flow, SCREEN));
 
   async function updateProfile(patch: object, mfaProof?: string): Promise<unknown> {
@@ -69,8 +76,14 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
       const updatedData = { patch, ...(mfaProof ? { mfaProof } : undefined) };
       return await authService.getPlayerApi().updateAccountInfo({ playerId, regionCode, updatedData });
     } catch (failure) {
+      const normalized = normalizeMfaError(failure);
+      // Without an answer, or with nothing left to change, it may have been made all the same.
+      if (mfaProof && (normalized.status === null || normalized.status === 422)) {
+        await authService.refreshUser().catch(() => {});
+        if (detailsBefore && readDetails() !== detailsBefore) return {};
+      }
       const globalId = authState.user.peek()?.globalId;
-      reportProfileUpdateError(failure, normalizeMfaError(failure), { flow, step: 'profile_update', globalId });
+      reportProfileUpdateError(failure, normalized, { flow, step: 'profile_update', globalId });
       trackFlowErrorEvent(flow, {
         error_location: SCREEN,
         error_message: failure instanceof Error ? failure.message : 'Profile update failed',
@@ -113,20 +126,29 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
   });
   const mfa = useMfaFlow({ strategy, errorMessages });
 
-  async function verify(code: string) {
-    trackCtaClick(flow, { cta_text: 'Verify', screen_name: SCREEN });
-    const isStillHere = askStillHere();
-    await mfa.handleCodeSubmit(code);
+  function goOn(isStillHere: () => boolean) {
     if (!isChanged.current || !isStillHere()) return;
     memory.setMfaVerified(true);
     // In place of this step: its code is spent.
     router.replace(successPath);
   }
 
+  async function verify(code: string) {
+    trackCtaClick(flow, { cta_text: 'Verify', screen_name: SCREEN });
+    const isStillHere = askStillHere();
+    await mfa.handleCodeSubmit(code);
+    goOn(isStillHere);
+  }
+
   async function resend() {
     trackCtaClick(flow, { cta_text: 'Resend Code', screen_name: SCREEN });
+    const isStillHere = askStillHere();
     const isSent = await mfa.handleResend();
     if (!isSent) return false;
+    if (isChanged.current) {
+      goOn(isStillHere);
+      return false;
+    }
     resends.current += 1;
     if (change) {
       trackVerificationCodeSent({
@@ -141,6 +163,8 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
 
   return (
     <VerifyDeviceProvider
+      // The second code has an empty field of its own, and a text that says where it went.
+      key={contact}
       contact={contact}
       sentToNewContact={isNewContact}
       onVerify={verify}

@@ -41,12 +41,16 @@ const flow = 'change_password';
 const change = { field_type: 'password', screen_name: 'account_change_password' } as const;
 
 const WRONG_PASSWORD = 'The current password is not correct';
+const MAYBE_CHANGED =
+  'The current password is not correct. Your last change may have been saved: try the new password here.';
 const REFUSED_PASSWORD = 'This password can’t be used. Please choose another one.';
 const MISMATCH = 'Passwords must match';
 
 interface Passwords {
   currentPassword: string;
   newPassword: string;
+  /** The answer was lost, so that either of the two may be the player's password now. */
+  isUnanswered?: boolean;
 }
 
 const [ChangePasswordProvider, useChangePasswordContext] = createFlowMemory<Passwords>('ChangePassword');
@@ -94,9 +98,13 @@ export function EnterPasswordScreen() {
       return;
     }
     reportPasswordUpdateError(failure, { httpStatus: status, globalId: step.globalId() });
+    if (status === null) {
+      memory.setValue({ currentPassword: entered.current, newPassword: entered.next, isUnanswered: true });
+    }
     if (status === 401) {
-      say({ current: WRONG_PASSWORD });
-      step.tell(WRONG_PASSWORD, 'validation', '401');
+      const text = memory.value?.isUnanswered ? MAYBE_CHANGED : WRONG_PASSWORD;
+      say({ current: text });
+      step.tell(text, 'validation', '401');
       current.current?.focus();
     } else if (status === 400) {
       say({ newPasswordError: REFUSED_PASSWORD });
@@ -217,7 +225,16 @@ function CodeStep({ currentPassword, newPassword }: Passwords) {
     newPassword,
     mfaId: memory.initialChallengeId,
     setMfaId: memory.setInitialChallengeId,
-    changePassword: ({ mfaId }) => api.changePassword({ oldPassword: currentPassword, newPassword, mfaId }),
+    async changePassword({ mfaId }) {
+      try {
+        return await api.changePassword({ oldPassword: currentPassword, newPassword, mfaId });
+      } catch (failure) {
+        if (normalizeMfaError(failure).status === null) {
+          memory.setValue({ currentPassword, newPassword, isUnanswered: true });
+        }
+        throw failure;
+      }
+    },
     onSuccess: forgetStoredPassword,
   });
   const mfa = useMfaFlow({ strategy });
