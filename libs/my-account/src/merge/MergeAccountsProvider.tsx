@@ -19,6 +19,12 @@ interface MergeContext extends MergeState {
   select: (leg: MergeLeg, option: MergeOption) => void;
   setInitialChallengeId: (id: string) => void;
   markLegSynced: (leg: MergeLeg) => void;
+  /** From then on the merge can't be taken back, and leaving cancels nothing. */
+  isMerging: boolean;
+  setIsMerging: (merging: boolean) => void;
+  /** Whether the player is being asked if they really want to give up the merge. */
+  isLeaving: boolean;
+  setIsLeaving: (leaving: boolean) => void;
 }
 
 const Context = createContext<MergeContext | null>(null);
@@ -28,6 +34,8 @@ export function MergeAccountsProvider({ children }: { children?: ReactNode }) {
   const match = useValue(() => mergeAccounts$.matchResponse.get());
   const derived = useMemo(() => (match ? deriveMergeFlow(match) : null), [match]);
   const [state, setState] = useState(nothing);
+  const [isMerging, setIsMerging] = useState(false);
+  const [isLeaving, setIsLeaving] = useState(false);
   useEffect(() => {
     setMergeFlowOpen(true);
     return () => setMergeFlowOpen(false);
@@ -36,6 +44,10 @@ export function MergeAccountsProvider({ children }: { children?: ReactNode }) {
   const value: MergeContext = {
     ...state,
     derived,
+    isMerging,
+    setIsMerging,
+    isLeaving,
+    setIsLeaving,
     select: (leg, option) =>
       setState((held) => ({ ...held, currentLeg: leg, selected: { ...held.selected, [leg]: option } })),
     setInitialChallengeId: (initialChallengeId) => setState((held) => ({ ...held, initialChallengeId })),

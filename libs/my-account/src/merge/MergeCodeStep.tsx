@@ -11,23 +11,19 @@ import {
 } from '@varantis/core-auth/mfa';
 import { VerifyMFAScreen } from '@varantis/login/VerifyMFAScreen';
 import { useRouter } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import type { MergeFlow } from './deriveMergeFlow';
-import { ExitWarningSheet } from './ExitWarningSheet';
 import { useMergeAccountsContext, type MergeLeg } from './MergeAccountsProvider';
 import { WithMatch } from './MergeStep';
-import { useCloseFlow } from '@varantis/account-flow';
 
 const SCREEN = 'verify_mfa';
 
 function CodeStep({ leg, value, derived }: { leg: MergeLeg; value: string; derived: MergeFlow }) {
   const router = useRouter();
-  const closeFlow = useCloseFlow();
   const askStillHere = useStillHere();
   const api = useIdentityMfaApi();
   const merge = useMergeAccountsContext();
   const mfaId = useRef(merge.initialChallengeId);
-  const [isLeaving, setIsLeaving] = useState(false);
 
   /** A new code means asking for the same change again. */
   async function resendCode() {
@@ -62,20 +58,17 @@ function CodeStep({ leg, value, derived }: { leg: MergeLeg; value: string; deriv
   }
 
   return (
-    <>
-      <VerifyDeviceProvider
-        contact={value}
-        onVerify={verify}
-        onResend={flow.handleResend}
-        displayError={flow.displayError}
-        isRateLimited={flow.isRateLimited}
-        isLoading={flow.isLoading}
-        dismissRootFlowOnSuccess={false}
-      >
-        <VerifyMFAScreen onBack={router.back} onClose={() => setIsLeaving(true)} />
-      </VerifyDeviceProvider>
-      <ExitWarningSheet open={isLeaving} onContinue={() => setIsLeaving(false)} onExit={closeFlow} />
-    </>
+    <VerifyDeviceProvider
+      contact={value}
+      onVerify={verify}
+      onResend={flow.handleResend}
+      displayError={flow.displayError}
+      isRateLimited={flow.isRateLimited}
+      isLoading={flow.isLoading}
+      dismissRootFlowOnSuccess={false}
+    >
+      <VerifyMFAScreen onBack={router.back} onClose={() => merge.setIsLeaving(true)} />
+    </VerifyDeviceProvider>
   );
 }
 

@@ -1,4 +1,4 @@
-import { AccountFlowLayout, useCloseFlow, useOnFirstShow } from '@varantis/account-flow';
+import { AccountFlowLayout, useCloseFlow, useOnFirstShow, useStillHere } from '@varantis/account-flow';
 import {
   reportProfileUpdateError,
   trackFlowErrorEvent,
@@ -14,11 +14,22 @@ import { Loading } from '@varantis/ui/Loading';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import type { MergeFlow } from './deriveMergeFlow';
+import { useMergeAccountsContext } from './MergeAccountsProvider';
 import { WithMatch } from './MergeStep';
 
 const SCREEN = 'merge_progress';
 /** So long the player sees that something happens, however quick the answer. */
 const LEAST_SHOWN_MS = 2000;
+
+/** Without an answer the accounts may be one all the same: then there is nothing left to merge. */
+async function wasMerged(): Promise<boolean> {
+  try {
+    const match = await authService.getGlobalAccountsApi().getAccountMatch();
+    return !match?.targetMatches.length;
+  } catch {
+    return false;
+  }
+}
 
 async function mergeAccounts(globalIds: string[]): Promise<'success' | 'failure'> {
   const next = (form_status: 'passed' | 'failed') =>
@@ -32,6 +43,11 @@ async function mergeAccounts(globalIds: string[]): Promise<'success' | 'failure'
     return 'success';
   } catch (failure) {
     const normalized = normalizeMfaError(failure);
+    if (normalized.status === null && (await wasMerged())) {
+      next('passed');
+      void authService.refreshUser().catch(() => {});
+      return 'success';
+    }
     reportProfileUpdateError(failure, normalized, {
       flow: 'merge_accounts',
       step: 'profile_merge',
@@ -50,8 +66,12 @@ async function mergeAccounts(globalIds: string[]): Promise<'success' | 'failure'
 
 function InProgress({ derived }: { derived: MergeFlow }) {
   const closeFlow = useCloseFlow();
+  const askStillHere = useStillHere();
+  const { setIsMerging } = useMergeAccountsContext();
   useOnFirstShow(() => {
     trackFormFlow('merge_accounts', SCREEN);
+    setIsMerging(true);
+    const isStillHere = askStillHere();
     const player = playerScope.mark();
     const shown = new Promise((resolve) => {
       setTimeout(resolve, LEAST_SHOWN_MS);
@@ -59,7 +79,8 @@ function InProgress({ derived }: { derived: MergeFlow }) {
     void Promise.all([mergeAccounts(derived.globalIds), shown]).then(([result]) => {
       if (!playerScope.isCurrent(player)) return;
       setMergeResult(result);
-      closeFlow();
+      // Whoever has closed the flow meanwhile is somewhere else by now.
+      if (isStillHere()) closeFlow();
     });
   });
   return (

@@ -1,7 +1,6 @@
 import { AccountFlowLayout, useCloseFlow, type AccountFlowLayoutProps } from '@varantis/account-flow';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import type { MergeFlow } from './deriveMergeFlow';
-import { ExitWarningSheet } from './ExitWarningSheet';
 import { useMergeAccountsContext } from './MergeAccountsProvider';
 
 /** After a reload nothing is known to merge: the flow ends. */
@@ -18,12 +17,7 @@ export function WithMatch({ children }: { children: (derived: MergeFlow) => Reac
 
 /** A step that asks before it lets the player give up the merge. */
 export function MergeStep(props: Omit<AccountFlowLayoutProps, 'onClose'>) {
-  const closeFlow = useCloseFlow();
-  const [isLeaving, setIsLeaving] = useState(false);
-  return (
-    <>
-      <AccountFlowLayout {...props} onClose={() => setIsLeaving(true)} />
-      <ExitWarningSheet open={isLeaving} onContinue={() => setIsLeaving(false)} onExit={closeFlow} />
-    </>
-  );
+  const { setIsLeaving } = useMergeAccountsContext();
+  const askToLeave = () => setIsLeaving(true);
+  return <AccountFlowLayout onBack={askToLeave} {...props} onClose={askToLeave} />;
 }
