@@ -11,7 +11,7 @@ import {
 import { useOnFirstShow } from '@varantis/account-flow';
 import { ACCOUNT_PATHS, type AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
-import { getPlayableCashBalanceInCents, useLogout } from '@varantis/core-auth';
+import { getPlayableCashBalanceInCents } from '@varantis/core-auth';
 import { liveChatService } from '@varantis/live-chat';
 import { Button } from '@varantis/ui/Button';
 import { Overlay } from '@varantis/ui/Overlay';
@@ -106,7 +106,6 @@ type Sheet = 'support' | 'error' | null;
 /** Offers a break or an agent first, and closes the account at one press. */
 export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
   const router = useRouter();
-  const { logout } = useLogout();
   const { reasons, reason, choose } = useChosenReason();
   const close = useCloseAccountMutation();
   const [sheet, setSheet] = useState<Sheet>(null);
@@ -202,7 +201,7 @@ export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
         />
       ) : null}
       {sheet === 'error' ? <AccountClosureErrorScreen onRetry={retry} onDismiss={() => setSheet(null)} /> : null}
-      {close.isSuccess ? <CloseAccountConfirmationOverlay onDismiss={() => void logout()} /> : null}
+      {close.isSuccess ? <CloseAccountConfirmationOverlay onDismiss={close.leave} /> : null}
     </ViewLayout>
   );
 }

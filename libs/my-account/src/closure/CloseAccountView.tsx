@@ -5,7 +5,6 @@ import {
 } from '@varantis/account-flow/analytics';
 import { useOnFirstShow } from '@varantis/account-flow';
 import { ViewLayout } from '@varantis/account-flow/views';
-import { useLogout } from '@varantis/core-auth';
 import { Button } from '@varantis/ui/Button';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -63,7 +62,6 @@ function CloseAccountSuccess({ onLogout }: { onLogout: () => void }) {
 
 /** A reason, a last question, and the end of the account. */
 export function CloseAccountView() {
-  const { logout } = useLogout();
   const { reasons, reason, choose } = useChosenReason();
   const close = useCloseAccountMutation();
   const [isAsking, setIsAsking] = useState(false);
@@ -82,7 +80,7 @@ export function CloseAccountView() {
     });
   }
 
-  if (close.isSuccess) return <CloseAccountSuccess onLogout={() => void logout()} />;
+  if (close.isSuccess) return <CloseAccountSuccess onLogout={close.leave} />;
   return (
     <ViewLayout title="Why do you want to close your account?" titleBold>
       <ReasonList reasons={reasons} value={reason?.id} onChange={choose} />

@@ -1,8 +1,9 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { reportCloseAccountError, reportReactivateAccountError } from '@varantis/account-flow/analytics';
-import { authState } from '@varantis/core-auth';
+import { authService, authState } from '@varantis/core-auth';
 import { jurisdictionScope, playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
+import { useEffect, useRef } from 'react';
 import {
   ClosureReasonsSchema,
   controlledCloseAccount,
@@ -63,18 +64,48 @@ export function useClosureReasons(): ClosureReason[] {
 export const isReactivationSettled$ = observable(false);
 playerScope.register({ name: 'closure of the account', reset: () => isReactivationSettled$.set(false) });
 
-export const useCloseAccountMutation = () =>
-  useMutation<void, Error, string | undefined>({
+/**
+ * A closed account can't be used any more: `leave` ends the session, and so does closing the page in
+ * any other way, also while the request is still running.
+ */
+export function useCloseAccountMutation() {
+  const isShown = useRef(false);
+  const isClosed = useRef(false);
+  function leave(): void {
+    if (!isClosed.current) return;
+    isClosed.current = false;
+    void authService.logout().catch(() => undefined);
+  }
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+      leave();
+    };
+  }, []);
+
+  const mutation = useMutation({
     networkMode: 'always',
-    mutationFn: controlledCloseAccount,
-    onSuccess: () => isReactivationSettled$.set(true),
+    mutationFn: (reasonId: string | undefined) => controlledCloseAccount(reasonId),
+    onMutate: () => playerScope.mark(),
+    onSuccess: (_answer, _reasonId, player) => {
+      if (!playerScope.isCurrent(player)) return;
+      isReactivationSettled$.set(true);
+      isClosed.current = true;
+      if (!isShown.current) leave();
+    },
     onError: (failure) => reportCloseAccountError(failure, { step: 'submit', globalId: globalId() }),
   });
+  return { ...mutation, leave };
+}
 
 export const useReactivateAccountMutation = () =>
-  useMutation<void, Error, void>({
+  useMutation({
     networkMode: 'always',
     mutationFn: controlledReactivateAccount,
-    onSuccess: () => isReactivationSettled$.set(true),
+    onMutate: () => playerScope.mark(),
+    onSuccess: (_answer, _nothing, player) => {
+      if (playerScope.isCurrent(player)) isReactivationSettled$.set(true);
+    },
     onError: (failure) => reportReactivateAccountError(failure, { globalId: globalId() }),
   });
