@@ -56,6 +56,10 @@ function ToMenu() {
 export function ToggleTwoFactorLayout() {
   const [action] = useState(() => wanted);
   const [isApplied, setIsApplied] = useState(false);
+  // It counts for this opening alone: a link that comes later finds nothing to do.
+  useOnFirstShow(() => {
+    wanted = null;
+  });
   return (
     <Context value={{ action, isApplied, setIsApplied }}>
       <FlowFrame label="Two-factor authentication">
