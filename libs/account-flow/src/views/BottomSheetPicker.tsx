@@ -15,11 +15,13 @@ export interface BottomSheetPickerProps {
   /** Shown while there is no value. */
   placeholder?: string;
   disabled?: boolean;
+  /** Marked as a text field with an error is. */
+  isInvalid?: boolean;
 }
 
 /** One choice out of a list that opens from below. */
 export function BottomSheetPicker(props: BottomSheetPickerProps) {
-  const { options, value, onValueChange, label, placeholder = 'Choose', disabled } = props;
+  const { options, value, onValueChange, label, placeholder = 'Choose', disabled, isInvalid } = props;
   const [isOpen, setIsOpen] = useState(false);
   const choose = (option: string) => {
     onValueChange(option);
@@ -31,7 +33,11 @@ export function BottomSheetPicker(props: BottomSheetPickerProps) {
         role="button"
         accessibilityLabel={`${label}: ${value || placeholder}`}
         disabled={disabled}
-        className="h-12 flex-row items-center justify-between rounded-md bg-bg-default px-2 ring-1 ring-fg-subtle"
+        className={`h-12 flex-row items-center justify-between rounded-md px-2 ${
+          isInvalid
+            ? 'bg-status-negative-minimal ring-2 ring-status-negative-subtle'
+            : 'bg-bg-default ring-1 ring-fg-subtle'
+        }`}
         onPress={() => setIsOpen(true)}
       >
         <Body size="lg" color={value ? 'fg-default' : 'fg-subtle'}>

@@ -11,9 +11,9 @@ import { PROVINCE_LOOKUP_BY_CODE, STATE_LOOKUP_BY_CODE } from '@varantis/account
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { BottomSheetPicker } from '@varantis/account-flow/views';
 import { authState } from '@varantis/core-auth';
+import { Field as FormField } from '@varantis/ui/Field';
 import { Link } from '@varantis/ui/Link';
 import { TextField, type TextFieldHandle } from '@varantis/ui/TextField';
-import { Body } from '@varantis/ui/Typography';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { isUnchanged, mapLoqateAddress, toAddressPatch, type EnteredAddress } from './addressRules';
@@ -34,7 +34,7 @@ const [ChangeVerifiedAddressProvider, useChangeVerifiedAddressContext] =
 
 export const ChangeVerifiedAddressLayout = () => (
   <ChangeVerifiedAddressProvider>
-    <ChangeStack label="Change address" first="enter-address" />
+    <ChangeStack label="Change address" size="account" first="enter-address" />
   </ChangeVerifiedAddressProvider>
 );
 
@@ -58,6 +58,7 @@ export function EnterVerifiedAddressScreen() {
   const inputs = useRef<Partial<Record<Field, TextFieldHandle | null>>>({});
 
   const regions = country === 'CA' ? PROVINCE_LOOKUP_BY_CODE : STATE_LOOKUP_BY_CODE;
+  const regionLabel = country === 'CA' ? 'Province' : 'State';
   const enterByHand = () => setAddress({ ...noMessages, streetAddress: search.trim(), country });
 
   function refuseSearch() {
@@ -142,6 +143,8 @@ export function EnterVerifiedAddressScreen() {
         <View className="gap-md">
           <TextField
             {...fieldProps('streetAddress', 'houseNumber')}
+            // What was found is complete; what is typed goes on here.
+            autoFocus={!address.city}
             label="Street Address"
             autoComplete="address-line1"
             textContentType="streetAddressLine1"
@@ -153,22 +156,17 @@ export function EnterVerifiedAddressScreen() {
             textContentType="streetAddressLine2"
           />
           <TextField {...fieldProps('city', 'zipCode')} label="City" textContentType="addressCity" />
-          <View className="gap-2xs">
-            <Body size="sm-bold">{country === 'CA' ? 'Province' : 'State'}</Body>
+          <FormField label={regionLabel} labelTextSize="sm-bold" {...errorProps(messages.state)}>
             <BottomSheetPicker
-              label={country === 'CA' ? 'Province' : 'State'}
+              label={regionLabel}
               options={Object.values(regions)}
               value={regions[address.state] ?? ''}
+              isInvalid={Boolean(messages.state)}
               onValueChange={(name) =>
                 change$('state')(Object.keys(regions).find((code) => regions[code] === name) ?? '')
               }
             />
-            {messages.state ? (
-              <Body size="sm" color="status-negative" role="alert">
-                {messages.state}
-              </Body>
-            ) : null}
-          </View>
+          </FormField>
           <TextField
             {...fieldProps('zipCode')}
             label={country === 'CA' ? 'Postal Code' : 'ZIP Code'}

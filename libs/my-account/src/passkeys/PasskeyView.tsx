@@ -147,7 +147,7 @@ export function PasskeyView() {
               These are your active passkeys for Varantis and will be used for second-factor authentication.
             </Body>
             {passkeys.map(({ credentialId, label }) => (
-              <View key={credentialId} className="flex-row items-center gap-md border-b border-fg-minimal py-sm">
+              <View key={credentialId} className="flex-row items-center gap-md border-b border-fg-minimal py-sm pr-2xs">
                 <Icon name="icon_ui_locked" size="md" color="fg-primary" decorative />
                 <Body className="flex-1">{label}</Body>
                 <Button

@@ -25,7 +25,7 @@ export const StatusMessageStyles = tv({
 });
 
 export const StatusMessageDetailStyles = tv({
-  slots: { row: 'max-w-full shrink-0 flex-row items-start gap-1' },
+  slots: { row: 'max-w-full shrink-0 flex-row items-center gap-1' },
 });
 
 export const StatusMessageValidationStyles = tv({
