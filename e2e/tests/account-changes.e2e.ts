@@ -3,7 +3,15 @@ import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
-const test = testWith({ address: '/', expectedErrors: [/status of (401|403|404|500)/, /^ResponseNotOKError/] });
+const test = testWith({
+  address: '/',
+  expectedErrors: [
+    /status of (401|403|404|422|500)/,
+    /^ResponseNotOKError/,
+    /net::ERR_.*profile/,
+    /^RequestFailedError/,
+  ],
+});
 const PROFILE = '/profile';
 
 const open = (page: Page, name: string) => seen(page, 'button', name).click();
@@ -40,6 +48,25 @@ test('a new e-mail address is checked, confirmed by a code, and opens the next l
   await open(page, 'Done');
   await expect(page.getByText('new@vera.test').locator('visible=true')).toBeVisible();
   expect(world.playerByUsername(VERA)).toBeUndefined();
+});
+
+test('a change whose answer is lost is told as made, after a code to each of the two contacts', async ({
+  page,
+  open: openAt,
+  sandbox,
+}) => {
+  await steer(sandbox, 'PUT', 'identity/codes', { profileProofs: 2 });
+  await logIn(page);
+  await openAt('/account-flows/change-mobile');
+  await page.getByTestId('change-mobile-field').fill('6015550199');
+  await open(page, 'Continue');
+  await enterCode(page);
+  await expect(page.getByText(/sent to your new phone number/)).toBeVisible();
+  await expect(page.getByTestId('mfa-code-input')).toHaveValue('');
+
+  await steer(sandbox, 'POST', 'rules', { path: PROFILE, method: 'PATCH', dropResponse: true });
+  await enterCode(page);
+  await expect(page.getByText('Your phone number has been successfully changed to 601-555-0199')).toBeVisible();
 });
 
 test('a code or success page opened by its address sends nothing and claims nothing', async ({
@@ -86,6 +113,8 @@ test('two accounts of one person are merged by a press', async ({ page, sandbox 
   const { requests } = sandbox.operator;
   await logIn(page, 'tina@sandbox.test');
   await expect(heading(page, 'You have more than one account')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await open(page, 'Continue Merge');
   await page.getByTestId('merge-intro-continue').click();
   await seen(page, 'radio', 'tina@sandbox.test').click();
   await open(page, 'Confirm Selection');
