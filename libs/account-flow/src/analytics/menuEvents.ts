@@ -20,7 +20,7 @@ export function trackYearEndSummaryDocumentState(state: string, context: { year?
     });
   }
   if (state === 'errored') {
-    const year = context.year ? ` (${context.year})` : '';
+    const year = context.year ? ` (year ${context.year})` : '';
     monitoring.captureError(new Error(`Year end summary document generation failed${year}`), {
       domain: DOMAIN.ACCOUNT,
       metric: 'year_end_summary.document_failed',
