@@ -68,12 +68,13 @@ const DisablePushPrompt = ({ onAccept, onDismiss }: DisablePushPromptProps) => (
 
 function Toggles({ preferences }: { preferences: EmailPreferences }) {
   const pushPermission = usePushPermission();
-  const { enqueue, isPending, isError, reset } = usePreferencesMutation();
+  const { enqueue, isSavingNow, isPending, isError, reset } = usePreferencesMutation();
   const [asksAboutPush, setAsksAboutPush] = useState(false);
 
   const tap = (type: CascadeAction['type'], location: string) => (next: boolean) => {
+    if (isSavingNow()) return;
     trackDirectTap(location, next);
-    enqueue(cascadeReducer(preferences, { type, next }));
+    enqueue((record) => cascadeReducer(record, { type, next }));
     if (type === 'TAP_MASTER_OPT_OUT' && next && pushPermission.state === 'granted' && permissions.canOpenSettings) {
       setAsksAboutPush(true);
     }

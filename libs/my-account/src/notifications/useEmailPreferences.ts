@@ -59,20 +59,29 @@ class SaveQueue {
   private pending: EmailPreferences | undefined;
   private snapshot: EmailPreferences | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
+  /** Known at once, while the rows hear of it with their next drawing: a tap may come before. */
+  isSaving = false;
 
   constructor(
     private readonly queries: QueryClient,
-    private readonly tell: (save: Save) => void,
+    private readonly draw: (save: Save) => void,
   ) {}
 
-  enqueue(record: EmailPreferences): void {
+  private tell(save: Save): void {
+    this.isSaving = save.isPending;
+    this.draw(save);
+  }
+
+  /** Changes the record as it is now: a second tap may come before the first is drawn. */
+  enqueue(change: (record: EmailPreferences) => EmailPreferences): void {
     const account = getAccount();
-    if (!account) return;
-    this.snapshot ??= this.queries.getQueryData<EmailPreferences>(keyOf(account));
-    this.pending = record;
+    const held = account && this.queries.getQueryData<EmailPreferences>(keyOf(account));
+    if (!held) return;
+    this.snapshot ??= held;
+    this.pending = change(held);
     clearTimeout(this.timer);
     this.timer = setTimeout(() => void this.flush(), BATCH_WINDOW_MS);
-    this.queries.setQueryData(keyOf(account), record);
+    this.queries.setQueryData(keyOf(account), this.pending);
   }
 
   reset(): void {
@@ -101,6 +110,7 @@ class SaveQueue {
       if (playerScope.isCurrent(player)) this.show(keyOf(account), saved);
       this.tell({ isPending: false, isError: false });
     } catch (failure) {
+      this.isSaving = false;
       if (!playerScope.isCurrent(player)) return;
       if (isSessionExpired(failure)) {
         this.pending = undefined;
@@ -126,7 +136,8 @@ export function usePreferencesMutation() {
   useEffect(() => () => void queue.flush(), [queue]);
   return {
     ...save,
-    enqueue: (record: EmailPreferences) => queue.enqueue(record),
+    isSavingNow: () => queue.isSaving,
+    enqueue: (change: (record: EmailPreferences) => EmailPreferences) => queue.enqueue(change),
     reset: () => queue.reset(),
   };
 }
