@@ -6,8 +6,9 @@ import {
   useUser,
   type UniverseAccount,
 } from '@varantis/core-auth';
-import { toJurisdictionDisplayName, useApiUniverse } from '@varantis/core-jurisdiction';
+import { useApiUniverse } from '@varantis/core-jurisdiction';
 import { playerScope } from '@varantis/platform';
+import { formatMultiverseDisplayNames } from '../merge/universes';
 
 const BREAKDOWN_KEY = ['wallet-breakdown'];
 playerScope.register({ name: 'wallet breakdown', keys: [BREAKDOWN_KEY] });
@@ -15,8 +16,7 @@ playerScope.register({ name: 'wallet breakdown', keys: [BREAKDOWN_KEY] });
 /** "New Jersey and Ohio": where else the player has an account. */
 function namesOfOtherStates(accounts: readonly UniverseAccount[] = [], universe: string | null): string {
   const others = accounts.filter((account) => account.universe !== universe);
-  const names = others.map((account) => toJurisdictionDisplayName(account.universe.split('-').at(-1) ?? ''));
-  return new Intl.ListFormat('en-US').format(names) || 'another state';
+  return formatMultiverseDisplayNames(others.map((account) => account.universe)) || 'another state';
 }
 
 /** The balances follow the push; what part of them can be withdrawn is read anew with each change. */
