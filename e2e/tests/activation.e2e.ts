@@ -41,7 +41,6 @@ testWith({ address: '/', expectedErrors: [/status of 50/] })(
     await expect(page.getByTestId('csa-modal')).toBeHidden();
     controls.remove(failure);
 
-    // The account is opened although nobody hears of it, and the next try finds it there.
     await steer(sandbox, 'PUT', 'identity/kyc', { username: JERSEY, status: 'awaiting-docs' });
     await logInFromHome(page, JERSEY);
     await openAccountThere(page);

@@ -17,6 +17,7 @@ import { useBiometricLogin } from '../biometrics/useBiometricLogin';
 import { useBiometricSettings } from '../biometrics/useBiometricSettings';
 
 import { holdLoginLock, releaseLoginLock } from './loginLock';
+import { hasPendingOfflineCsaLogin } from './offlineCsa';
 import { trackLoggedIn } from './trackLoginOutcome';
 import { useSaveOffer } from './useSaveOffer';
 
@@ -27,6 +28,8 @@ export interface LoginBiometricsOptions {
   isLoginLoading: boolean;
   /** The screen shows an untouched form that could be sent. */
   isFormIdle: boolean;
+  /** The login was right, but the player has no account in this state. */
+  onWithoutSession?: () => void;
   onMfaRequired?: (challenge: LoginMfaChallenge & { credentials: LoginCredentials }) => void;
   onPostMergeReset?: (error: Error) => void;
 }
@@ -41,7 +44,7 @@ function dismissAutoLogin(): void {
 
 /** The login screen's two uses of biometrics: logging in by itself, and the offer after a typed login. */
 export function useLoginBiometrics(options: LoginBiometricsOptions) {
-  const { isLoginLoading, isFormIdle, onMfaRequired, onPostMergeReset } = options;
+  const { isLoginLoading, isFormIdle, onWithoutSession, onMfaRequired, onPostMergeReset } = options;
   const { isAuthenticated, status } = useAuthState();
   const isDecisionPending = useValue(biometricState.savePromptDecisionPending);
   const capability = useBiometricCapability();
@@ -70,7 +73,9 @@ export function useLoginBiometrics(options: LoginBiometricsOptions) {
       outcome = await login();
     biometricState.biometricAutoLoginInProgress.set(false);
 
-    if (outcome.ok) {
+    if (outcome.ok && hasPendingOfflineCsaLogin()) {
+      onWithoutSession?.();
+    } else if (outcome.ok) {
       trackLoggedIn('biometric');
     } else if (!isMounted.current) {
       // Nobody is there any more to type a code or a password, or to read the app-wide dialog.

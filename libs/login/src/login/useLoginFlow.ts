@@ -75,6 +75,7 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
   const biometrics = useLoginBiometrics({
     isLoginLoading: login.isLoading,
     isFormIdle: step === LoginScreens.CREDENTIALS && password === '' && !isJurisdictionRequired,
+    onWithoutSession: () => finishWithoutSession(LoginScreens.CREDENTIALS),
     onMfaRequired: ({ credentials: stored, ...challenge }) => enterMfa(challenge, stored),
     onPostMergeReset: (error) => setPostMerge(postMergeDisplay(error)),
   });
