@@ -10,6 +10,7 @@ export {
   clearPersistedDeeplinkParams,
   extractDeeplinkParamsFromData,
   extractDeeplinkParamsFromQuery,
+  forgetPersistedDeeplinkParam,
   getPersistedDeeplinkParams,
   PARAM_ALIASES,
   type PersistedDeeplinkParams,

@@ -73,4 +73,11 @@ export const getPersistedDeeplinkParams = (): Promise<PersistedDeeplinkParams | 
     return Object.values(stored).some(Boolean) ? stored : null;
   });
 
+/** Forgets one value, unless a newer link has replaced it meanwhile. */
+export const forgetPersistedDeeplinkParam = (name: keyof PersistedDeeplinkParams, value: string): Promise<void> =>
+  inTurn(async () => {
+    const { [name]: kept, ...others } = await read();
+    if (kept === value) await storage.set(KEY, JSON.stringify(others));
+  });
+
 export const clearPersistedDeeplinkParams = (): Promise<void> => inTurn(() => storage.remove(KEY));

@@ -1,6 +1,7 @@
 import {
   captureDeeplinkParams,
   clearPersistedDeeplinkParams,
+  forgetPersistedDeeplinkParam,
   getPersistedDeeplinkParams,
 } from '@varantis/core-deeplinking';
 import {
@@ -86,6 +87,12 @@ export async function hydrateGlobalParams(): Promise<void> {
 /** A registration begins: its link counts again. */
 export function beginAttributionCapture(): void {
   closed = false;
+}
+
+/** A code that turned out to be useless: the next visit neither checks it again nor tells of it. */
+export function forgetLinkCode(name: 'bc' | 'ar', code: string): void {
+  if (params.get(name) === code) params.delete(name);
+  void forgetPersistedDeeplinkParam(name === 'bc' ? 'promoCode' : name, code).catch(() => {});
 }
 
 function empty(): void {

@@ -53,7 +53,10 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     } catch (error) {
       console.warn('[registration] The starting promotion could not be applied:', error);
     }
-    if (!isStale()) isPromoOpen = false;
+    if (isStale()) return;
+    isPromoOpen = false;
+    // An earlier link's code may have been on its way when this one took over.
+    welcomeOfferActions.setIsPromoCodeLoading(false);
   }
 
   function reportStart(registeredState: string) {

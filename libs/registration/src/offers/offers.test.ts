@@ -1,13 +1,14 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { createTestPlatform, type TestPlatform } from '../../../../sandbox/testPlatform';
+import { captureGlobalParams, clearGlobalParams, getGlobalParams, hydrateGlobalParams } from '../attribution';
 import { flowActions, ID, rafStatus$, registrationFormState } from '../flow';
 import { appliedOffer$ } from './appliedOffer';
 import { getWelcomeOfferCampaign, loadCampaigns } from './campaigns';
 import { validateBcParam } from './promoCodeApi';
 import { resolveRaf } from './referral';
 import { refineWelcomeOffers } from './refineWelcomeOffers';
-import { resolveInitialPromo, setAppliedPromo, settlePromo } from './startingPromo';
+import { resolveInitialPromo, setAppliedPromo, settlePromo, showBcFailureOverlay } from './startingPromo';
 import { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';
 
 const current = () => false;
@@ -67,6 +68,27 @@ describe('the code that a registration starts with', () => {
     expect(welcomeOffer$.welcomeOfferDetails.peek()).toBeNull();
   });
 
+  it('says what it promises also to a player who left before that was known', async () => {
+    let hasLeft = false;
+    const start = resolveInitialPromo('BOOST25', true, 'BOOST25', () => hasLeft);
+    hasLeft = true;
+    await start;
+    await resolveInitialPromo('BOOST25', true, 'BOOST25', current);
+    expect(appliedOffer$.get()?.homepageData?.homepageBannerHeadline).toBe('Five 25% Profit Boosts');
+  });
+
+  it.each([
+    ['invalid', { ar: 'friend' }],
+    ['error', { bc: 'NOPE', ar: 'friend' }],
+  ] as const)('is forgotten on the device once it was told to be useless: %s', async (failure, kept) => {
+    clearGlobalParams();
+    await captureGlobalParams({ bc: 'NOPE', ar: 'friend' });
+    showBcFailureOverlay('NOPE', failure);
+    clearGlobalParams();
+    await hydrateGlobalParams();
+    expect(getGlobalParams()).toEqual(kept);
+  });
+
   it('is looked for anew after a journey that ended', async () => {
     await resolveInitialPromo(null, false, null, current);
     flowActions.resetSession();
@@ -105,7 +127,7 @@ describe('the offers to choose from', () => {
       null,
       ['boost-pack', 'mississippi-welcome', 'credits-start'],
     ],
-    ['another code of a campaign', 'BOOSTPACK', null, ['boost-pack']],
+    ['another code of a campaign', 'BoostPack', null, ['boost-pack']],
     ['the same through an affiliate', 'BOOSTPACK', 'partner', ['boost-pack', 'mississippi-welcome', 'credits-start']],
     ['an invitation', 'BOXSEAT', 'partner', ['club-invitation']],
     ['a code of another state', 'JERSEY100', null, everybodys],

@@ -5,6 +5,7 @@ import { z } from 'zod';
 import { reportRegistrationJourney, startRegistrationJourney } from '../analytics/journeyMonitoring';
 import { trackRegistrationError } from '../analytics/registrationEvents';
 import { Locations } from '../analytics/vocabulary';
+import { forgetLinkCode } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
 import { ID, rafStatus$, registrationFormState } from '../flow/form';
 import { getRafBrandKey } from './brands';
@@ -66,6 +67,7 @@ export async function resolveRaf(ar: string | null | undefined, isStale: () => b
       keepReference(ar);
     } else if (usability === 'Unusable' || usability === 'DoesNotExist') {
       dropReferral(`RAF code ${usability.toLowerCase()}`, true);
+      forgetLinkCode('ar', ar);
       flowActions.showOverlay({ kind: 'invalid-raf' });
     }
     reportRegistrationJourney(RAF_VALIDATION, 'Success', startedAt);

@@ -3,6 +3,7 @@ import { settleWithin } from '@varantis/platform';
 import { reportRegistrationJourney, startRegistrationJourney } from '../analytics/journeyMonitoring';
 import { trackPromoAdded, trackRegistrationError, trackRegistrationErrorLegacy } from '../analytics/registrationEvents';
 import { Locations } from '../analytics/vocabulary';
+import { forgetLinkCode } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
 import { ID, registrationFormState } from '../flow/form';
 import { getWelcomeOfferCampaign } from './campaigns';
@@ -52,8 +53,11 @@ export async function applyPromo(promoCode: string, entryPoint: PromoEntryPoint,
   }
 }
 
-/** Tells why the link's code brought nothing. */
+/** Tells why the link's code brought nothing. Without a reason there was no code, only blanks. */
 export function showBcFailureOverlay(promoCode: string, failure?: PromoFailure): void {
+  if (!failure) return;
+  // One that could not be checked may still be good at the next visit.
+  if (failure === 'invalid') forgetLinkCode('bc', promoCode);
   flowActions.showOverlay({
     kind: failure === 'error' ? 'welcome-offer-error' : 'welcome-offer-invalid',
     promoCode,
@@ -70,8 +74,18 @@ export const isPromoSettled = (): boolean =>
   welcomeOffer$.settledFor.peek() === getLinkCode() &&
   (registrationFormState.values[ID.PROMO].peek() ?? null) === welcomeOffer$.lastValidatedPromo.peek();
 
+/** A player who left before their offer was known finds it when they return. */
+async function describeSettledPromo(isStale: IsStale): Promise<void> {
+  const { lastValidatedPromo, promoEntryPoint, welcomeOfferDetails } = welcomeOffer$.peek();
+  if (!lastValidatedPromo || !promoEntryPoint || welcomeOfferDetails) return;
+  await settleWithin(() => applyPromo(lastValidatedPromo, promoEntryPoint, isStale), CAMPAIGN_WAIT_MS, undefined);
+}
+
 async function startWith(promoCode: string, entryPoint: PromoEntryPoint, isStale: IsStale): Promise<void> {
-  if (isPromoSettled()) return;
+  if (isPromoSettled()) {
+    await describeSettledPromo(isStale);
+    return;
+  }
   welcomeOfferActions.setDefaultPromo(promoCode);
   const applied = applyPromo(promoCode, entryPoint, isStale);
   if (!isStale()) settlePromo();
