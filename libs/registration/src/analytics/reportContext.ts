@@ -54,10 +54,13 @@ function isReferred(): boolean {
   return verdict ? verdict === 'valid' : (getGlobalParams().ar ?? '').includes('RAF-');
 }
 
+/** Whether a friend sent the player, in the words of reports. */
+export const getReferAFriend = (): 'yes' | 'no' => (isReferred() ? 'yes' : 'no');
+
 /** Who sent the player. */
 export function schemaAttribution({ referAFriend = false, utm = false } = {}): Parameters {
   const parameters: Parameters = { [Params.AFFILIATE_CODE]: orNull(getGlobalParams().ar) };
-  if (referAFriend) parameters[Params.REFER_A_FRIEND] = isReferred() ? 'yes' : 'no';
+  if (referAFriend) parameters[Params.REFER_A_FRIEND] = getReferAFriend();
   if (utm) {
     const marketing = getMarketingParams();
     parameters[Params.UTM_SOURCE] = orNull(marketing.utm_source);

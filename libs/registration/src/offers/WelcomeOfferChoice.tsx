@@ -12,7 +12,9 @@ import {
   trackRegistrationFormStarted,
   trackRegistrationOfferSelected,
   trackRegistrationOfferViewed,
+  trackWelcomeOfferChoice,
 } from '../analytics/registrationEvents';
+import { getReferAFriend } from '../analytics/reportContext';
 import { CtaTexts, Locations } from '../analytics/vocabulary';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
@@ -35,6 +37,8 @@ const PICTURE_HEIGHT = 120;
 
 const getRegion = () => getCurrentJurisdiction()?.jurisdictionCode ?? '';
 const getOfferName = (campaign: Campaign) => campaign.in_app_content[0]?.welcome_offer_choice_card?.header;
+/** Without a code of its own, a campaign is offered only to those whose code led to it. */
+const getCode = (campaign: Campaign) => getOfferCode(campaign) ?? welcomeOffer$.rawBcParam.peek()?.trim() ?? '';
 const describe = (campaign: Campaign, promoCode: string) =>
   normalizeCampaignToWelcomeOffer(campaign, promoCode, getBrand(), getRegion());
 
@@ -154,9 +158,16 @@ function useOffers(): Campaign[] | null {
         .catch((): Campaign[] => []);
       if (!isWanted) return;
       setOffers(found);
-      const codes = found.flatMap((campaign) => getOfferCode(campaign) ?? []);
+      const codes = found.map(getCode);
       if (codes.length > 0) {
-        trackRegistrationOfferViewed({ registeredState: getRegion(), offersShown: codes, defaultOfferId: codes[0] });
+        const registeredState = getRegion();
+        trackRegistrationOfferViewed({ registeredState, offersShown: codes, defaultOfferId: codes[0] });
+        trackWelcomeOfferChoice({
+          arCode: ar,
+          referAFriend: getReferAFriend(),
+          registrationPromo: promoCode,
+          registeredState,
+        });
         return;
       }
       // The player goes on without a choice, but not without an offer.
@@ -193,7 +204,7 @@ export function WelcomeOfferChoice() {
           </>
         )}
         {offers?.map((campaign, index) => {
-          const promoCode = getOfferCode(campaign) ?? '';
+          const promoCode = getCode(campaign);
           return (
             <OfferCard
               key={campaign.uid}

@@ -15,6 +15,7 @@ import { appliedOffer$ } from './appliedOffer';
 import { findMatchingCampaigns, pickCampaignByState } from './campaigns';
 import { normalizeCampaignToWelcomeOffer } from './normalizeCampaign';
 import { OfferPicture } from './OfferPicture';
+import { getOfferCode } from './refineWelcomeOffers';
 import { StepNumber } from './StepNumber';
 import { NEW_CUSTOMERS } from './WelcomeOfferBanner';
 import type { WelcomeOfferDetails } from './WelcomeOfferDetails';
@@ -27,7 +28,11 @@ const PICTURE_HEIGHT = 140;
 function findPreview(promoCode: string): WelcomeOfferDetails | null {
   const campaigns = welcomeOffer$.campaigns.get();
   const region = getCurrentJurisdiction()?.jurisdictionCode ?? '';
-  const campaign = campaigns && pickCampaignByState(findMatchingCampaigns(campaigns, promoCode), region);
+  // Its code may also be part of another campaign's.
+  const own = campaigns?.entries.find(
+    (campaign) => getOfferCode(campaign) === promoCode && campaign.states.includes(region.toUpperCase()),
+  );
+  const campaign = own ?? (campaigns && pickCampaignByState(findMatchingCampaigns(campaigns, promoCode), region));
   return campaign ? normalizeCampaignToWelcomeOffer(campaign, promoCode, getBrand(), region) : null;
 }
 

@@ -10,7 +10,7 @@ export interface PromoCodeVerdict {
 
 /** A campaign is offered by the first of its groups of codes. */
 export const getOfferCode = (campaign: Campaign): string | undefined =>
-  campaign.promo_code_group_reference[0]?.default_promo_code;
+  campaign.promo_code_group_reference[0]?.default_promo_code || undefined;
 const leadsTo = (campaign: Campaign, promoCode: string): boolean =>
   Boolean(campaign.promo_code_group_reference[0]?.code?.includes(promoCode));
 
@@ -61,7 +61,8 @@ export async function refineWelcomeOffers(question: {
   const { campaigns, ar } = question;
   if (campaigns.length === 0) return [];
   const region = getCurrentJurisdiction()?.jurisdictionCode?.toUpperCase() ?? '';
-  const promoCode = question.promoCode?.trim() ?? '';
+  // Editors write codes in capitals, players as they please.
+  const promoCode = question.promoCode?.trim().toUpperCase() ?? '';
   const running = campaigns.filter(({ states }) => states.includes(region));
   const isLedTo = (campaign: Campaign) => Boolean(promoCode) && leadsTo(campaign, promoCode);
   const candidates = [...running.filter(isLedTo), ...running.filter((campaign) => !isLedTo(campaign))];
