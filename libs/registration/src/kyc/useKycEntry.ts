@@ -3,7 +3,12 @@ import type { KycResult } from '@varantis/core-kyc/store';
 import { playerScope } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { useCallback } from 'react';
-import { reportJourneyError, reportJourneyEvent } from '../analytics';
+import {
+  reportJourneyError,
+  reportJourneyEvent,
+  trackVerificationEkycCompleted,
+  trackVerificationEkycStarted,
+} from '../analytics';
 import { flowActions } from '../flow/flowActions';
 import { restrictedAccountOverlay } from '../flow/overlays';
 import type { ExitRouter } from './exits';
@@ -22,13 +27,15 @@ export type KycEntry = (entryContext: KycEntryContext) => Promise<KycResult | nu
 async function enter(router: ExitRouter, entryContext: KycEntryContext): Promise<KycResult | null> {
   const player = playerScope.mark();
   kycActions.setEntryContext(entryContext);
-  if (entryContext !== 'registration') kycActions.setCaptureContext({ type: 'standard' });
+  const isNewAccount = entryContext === 'registration';
+  if (!isNewAccount) kycActions.setCaptureContext({ type: 'standard' });
+  else trackVerificationEkycStarted();
 
   const metric = 'kyc_entry';
   let result: KycResult;
   try {
     // An account that has just been opened can't have been paused.
-    result = await (entryContext === 'registration' ? postKYC() : fetchKycResult());
+    result = await (isNewAccount ? postKYC() : fetchKycResult());
   } catch (error) {
     if (!playerScope.isCurrent(player)) return null;
     if (error instanceof KycProhibitedError) {
@@ -45,10 +52,14 @@ async function enter(router: ExitRouter, entryContext: KycEntryContext): Promise
   }
   if (!playerScope.isCurrent(player)) return null;
   reportJourneyEvent({ metric, result: 'Success', context: { entryContext } });
+  if (isNewAccount) {
+    const { status, kycResolutionType } = result;
+    trackVerificationEkycCompleted({ verificationSuccess: status === 'approved', kycResolutionType });
+  }
 
   applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
   verifiedSuccessActions.setApprovedAtSessionStart(result.status === 'approved');
-  if (entryContext === 'registration') await navigateByKycResult(router, result);
+  if (isNewAccount) await navigateByKycResult(router, result);
   return result;
 }
 

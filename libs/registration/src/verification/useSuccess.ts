@@ -3,8 +3,8 @@ import { openDepositImperative } from '@varantis/cashier/open';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
-import { trackPlayerVerification, trackVerificationFlow } from '../analytics';
-import { useImpression } from '../analytics/impressions';
+import { trackPlayerVerification, trackRegistrationRewardGranted, trackVerificationFlow } from '../analytics';
+import { useImpression, useKeyedImpression } from '../analytics/impressions';
 import { flowActions } from '../flow/flowActions';
 import { exitAfterRegistration } from '../kyc/exits';
 import { markVerifiedSuccessSeen, verifiedSuccessActions } from '../kyc/verifiedSuccess';
@@ -26,6 +26,12 @@ export function useSuccess() {
   const router = useRouter();
   const hasClaimFailed = useValue(() => Boolean(welcomeOffer$.pamClaimError.get()));
   useImpression(reportVerified);
+  const offer = useValue(welcomeOffer$.welcomeOfferDetails);
+  const userId = authState.user.peek()?.globalId;
+  const isOfferShown = Boolean(offer?.successScreenData?.headlineForBackUpContent) && !hasClaimFailed;
+  useKeyedImpression(isOfferShown ? `welcome offer of ${userId}` : null, () =>
+    trackRegistrationRewardGranted({ registrationPromo: offer?.promoCode, userId }),
+  );
   useEffect(() => {
     verifiedSuccessActions.markShowing();
     void markVerifiedSuccessSeen(authState.user.peek()?.globalId);
