@@ -157,7 +157,8 @@ export function createPlayer(seed: PlayerSeed, serial: number): Player {
       lastName: 'Sample',
       dateOfBirth: '1990-04-12',
       email: seed.username,
-      mobileNumber: `60155501${number.slice(-2)}`,
+      // Numbers that begin with 601 are left to newcomers.
+      mobileNumber: `66255501${number.slice(-2)}`,
       countryCallCode: '1',
       street: '100 Capitol Street',
       houseNumber: '',
