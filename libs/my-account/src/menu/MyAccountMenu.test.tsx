@@ -1,4 +1,5 @@
 import type { AccountMenuItem, AccountViewProps } from '@varantis/account-flow/menu';
+import { ModalLayout } from '@varantis/modal-shell';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { Stack, router } from 'expo-router';
 import { useEffect, useState } from 'react';
@@ -78,4 +79,22 @@ it('runs an action that a link names once, in its level', async () => {
   await press('Leave');
   expect(screen.getByText('other')).toBeTruthy();
   expect(act1).toHaveBeenCalledTimes(1);
+});
+
+it('makes way for an entry that leads to another page', async () => {
+  const view = renderRouter(
+    {
+      _layout: { unstable_settings: { anchor: '(tabs)' }, default: () => <Stack /> },
+      '(tabs)/_layout': () => <Stack />,
+      '(tabs)/index': () => <Text>home</Text>,
+      '(tabs)/other': () => <Text>other</Text>,
+      '(modal)/_layout': ModalLayout,
+      '(modal)/menu': () => <MyAccountMenu menu={{ version: '1', items }} />,
+    },
+    { initialUrl: '/' },
+  );
+  await act(async () => router.push('/menu'));
+  await press('Leave');
+  expect(view.getPathname()).toBe('/other');
+  expect(view.getRouterState()?.routes[0]?.state?.routes.map(({ name }) => name)).toEqual(['(tabs)']);
 });

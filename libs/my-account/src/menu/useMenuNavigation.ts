@@ -23,8 +23,6 @@ function placeOf(items: readonly AccountMenuItem[], ids: readonly string[]): Pla
 }
 
 interface Options {
-  /** Just before the menu makes way for an entry's page. */
-  onLeave?: () => void;
   logout?: () => void;
 }
 
@@ -54,7 +52,8 @@ export function useMenuNavigation(menu: AccountMenuConfig, initialPath?: readonl
     // A view may lead to a section elsewhere in the tree.
     if (item.children) openLevel(() => pathOf(items, item.id));
     else if (item.route) {
-      options.onLeave?.();
+      // Opened above the menu, the page would bring a second set of tabs along.
+      shell?.close();
       router.navigate(item.route as Href);
     } else if (item.component) setPlace({ path, detailId: item.id });
     else item.onPress?.(contextFor(item));
