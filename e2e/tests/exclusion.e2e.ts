@@ -29,7 +29,7 @@ async function enterCode(page: Page, code: string) {
 test('"Success" shows only for a self-exclusion on record, and from then on it holds', async ({ page, sandbox }) => {
   const vera = sandbox.operator.world.playerByUsername(VERA)!;
   await logIn(page);
-  await openResponsibleGaming(page, 'Self-Exclusion');
+  await openResponsibleGaming(page, 'Self Exclusion');
   await press(page, 'Self-Exclude from Varantis');
   await press(page, 'I agree');
   await page.getByRole('radio', { name: '1 Year' }).click();
