@@ -8,7 +8,7 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { activeTypesOf, ALL, type FilterTypes } from './filterTypes';
-import type { Transaction } from './transactionHistoryApi';
+import { rowKeyOf, type Transaction } from './transactionHistoryApi';
 import { ROW_HEIGHT, TransactionRow } from './TransactionRow';
 import type { useTransactionHistory } from './useTransactionHistory';
 
@@ -93,9 +93,9 @@ export function TransactionList({ query, filters, onRowPress }: TransactionListP
       <FlashList
         testID="transaction-list"
         data={rows}
-        keyExtractor={({ transactionId }) => transactionId}
+        keyExtractor={rowKeyOf}
         renderItem={({ item }) => (
-          <RecycledCell itemKey={item.transactionId}>
+          <RecycledCell itemKey={rowKeyOf(item)}>
             <TransactionRow
               transaction={item}
               typeName={filters.get(item.transactionType)?.displayName ?? item.transactionType}

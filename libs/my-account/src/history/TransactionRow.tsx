@@ -14,6 +14,12 @@ const time = new Intl.DateTimeFormat('en-US', {
   minute: '2-digit',
 });
 
+/** A time that can't be read is shown as it came. */
+function formatTime(text: string): string {
+  const date = new Date(text);
+  return Number.isNaN(date.getTime()) ? text : time.format(date);
+}
+
 /** "+$50.00", "-$20.00". What moved nothing has no sign. */
 export function formatAmount(cents: number, jurisdictionCode: string | null): string {
   const amount = formatAccountBalanceLedger(centsToDollars(cents), jurisdictionCode);
@@ -32,7 +38,7 @@ export const ROW_HEIGHT = 72;
 
 export function TransactionRow({ transaction, typeName, jurisdictionCode, onPress }: TransactionRowProps) {
   const { amountCents, transactionDateTime, description } = transaction;
-  const when = time.format(new Date(transactionDateTime));
+  const when = formatTime(transactionDateTime);
   const amount = formatAmount(amountCents, jurisdictionCode);
   const content = (
     <>

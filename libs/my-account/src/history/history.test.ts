@@ -11,7 +11,7 @@ import {
 } from './filterTypes';
 import { fetchTransactionDetail, getBaseUrl, getDetailUrl } from './roundRecall';
 import { fetchTransactionHistory, toHistoryTime, type Transaction } from './transactionHistoryApi';
-import { nextPageOf } from './useTransactionHistory';
+import { nextPageOf, rowsOf } from './useTransactionHistory';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => jest.requireActual('node:crypto').randomUUID() }));
 
@@ -47,6 +47,14 @@ describe('pages', () => {
     ['Casino', page(25), undefined],
     ['Casino', page(3, '2025-03-01'), { page: 1, transactionDateTime: '2025-03-01' }],
   ] as const)('%s: what follows %j', (tab, last, next) => expect(nextPageOf(tab, last)).toEqual(next));
+
+  it('drops a row that moved to the next page, but none that shares its id with another', () => {
+    const row = (transactionType: string) =>
+      ({ transactionId: '7', transactionType, transactionDateTime: '2025-03-01', amountCents: -500 }) as const;
+    const [pending, paid] = [row('WithdrawalPending'), row('Withdrawal')];
+    const pages = [[paid, pending], [{ ...pending }]].map((transactions) => ({ ...page(0), transactions }));
+    expect(rowsOf({ pages })).toEqual([paid, pending]);
+  });
 });
 
 describe('at the platform', () => {

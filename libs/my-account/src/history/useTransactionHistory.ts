@@ -6,6 +6,7 @@ import { reportAndRethrow } from '../service/reportFailure';
 import type { TransactionHistoryTab } from './filterTypes';
 import {
   fetchTransactionHistory,
+  rowKeyOf,
   toHistoryTime,
   type Transaction,
   type TransactionHistoryPage,
@@ -27,8 +28,8 @@ export function nextPageOf(tab: TransactionHistoryTab, last: TransactionHistoryP
 }
 
 /** A transaction that happens between two requests moves all older ones down, some of them to the next page again. */
-const rowsOf = ({ pages }: InfiniteData<TransactionHistoryPage>): Transaction[] => [
-  ...new Map(pages.flatMap(({ transactions }) => transactions).map((row) => [row.transactionId, row])).values(),
+export const rowsOf = ({ pages }: Pick<InfiniteData<TransactionHistoryPage>, 'pages'>): Transaction[] => [
+  ...new Map(pages.flatMap(({ transactions }) => transactions).map((row) => [rowKeyOf(row), row])).values(),
 ];
 
 export function useTransactionHistory(tab: TransactionHistoryTab, range: { start: Date; end: Date }) {
