@@ -1,6 +1,5 @@
 import { formatDollarDisplay } from '@varantis/account-flow/format';
 import { ViewFailed, ViewLoading } from '@varantis/account-flow/views';
-import { useCasinoFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
@@ -83,12 +82,13 @@ const Category = ({ title }: { title: string }) => (
 /** The prizes of one day that are reported to the tax authority, with their forms. */
 export function TaxReportableWinningsDetailsScreen() {
   const router = useRouter();
-  const hasCasino = useCasinoFlag();
   const { isAuthenticated, jurisdictionCode, goBack } = useTaxPage();
   const wanted = useLocalSearchParams<{ date?: string }>().date;
   const localDay = parseTaxDay(wanted);
   const date = localDay && isAuthenticated ? wanted : undefined;
-  const { day, retry } = useDay(date, jurisdictionCode);
+  const { day: answer, retry } = useDay(date, jurisdictionCode);
+  // Until the session is known nothing has been asked, which is not the same as a day without prizes.
+  const day = isAuthenticated ? answer : undefined;
 
   const openDetails = ({ winnings, withholdings, gameName, walletTransactionId, status, timestamp }: TrwRecord) =>
     router.push({
@@ -115,7 +115,7 @@ export function TaxReportableWinningsDetailsScreen() {
       </View>
     ));
 
-  const casino = hasCasino && day ? day.igamingTRWs : [];
+  const casino = day?.igamingTRWs ?? [];
   const sports = day?.sportsbookTRWs ?? [];
   return (
     <TaxReportableWinningsViewWrapper title={localDay ? formatLongDay(localDay) : 'Winnings'} onBackClick={goBack}>

@@ -51,7 +51,9 @@ export function TaxWinningsView() {
         showBottomBorder
       />
       {isPending && <ViewLoading />}
-      {isError && <ViewFailed title="There was an error" message="Try again." onRetry={() => void refetch()} />}
+      {isError && !data && (
+        <ViewFailed title="There was an error" message="Try again." onRetry={() => void refetch()} />
+      )}
       {data?.length === 0 && (
         <View className="flex-1 items-center justify-center px-lg">
           <Body color="fg-moderate" className="text-center">{`You had no tax-reportable winnings in ${year}.`}</Body>

@@ -68,7 +68,8 @@ export function YearEndSummaryView({ navigationContext }: AccountViewProps) {
   const request = { onRequest: () => void submit(), isRequesting: submission === 'running' };
 
   const view = () => {
-    if (isError || submission === 'failed') return <SomethingWentWrongView onClose={onClose} />;
+    // A later reading that fails, as on the way back from the document's viewer, takes nothing away.
+    if ((isError && !report) || submission === 'failed') return <SomethingWentWrongView onClose={onClose} />;
     if (!report) return <ViewLoading />;
     if (submission === 'done') return <RequestSubmittedView {...about} onClose={onClose} />;
     switch (report.status) {
