@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
-import { steer } from '../support/steer';
+import { steer, told } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
 const test = testWith({
@@ -151,7 +151,7 @@ test('mail preferences are saved once for quick taps, and come back when a save 
   await expect(marketing).not.toBeChecked();
 });
 
-test('an account is closed, and reopened at the next login', async ({ page, sandbox }) => {
+test('an account is closed, and reopened at the next login', async ({ page, open: openAt, sandbox }) => {
   await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: true });
   await logIn(page);
   await openEntry(page, 'Account Details', 'Close Account');
@@ -167,5 +167,9 @@ test('an account is closed, and reopened at the next login', async ({ page, sand
   await expect(page.getByText('Sorry, an error occurred.')).toBeVisible();
   await open(page, 'Try again');
   await expect(page.getByText('Reactivate Closed Account')).toBeHidden();
+  await told(sandbox, 'firebase', 'account_reactivation_completed');
+  await openAt('/account?path=my-account.my-information');
+  await expect(heading(page, 'MY INFORMATION')).toBeVisible();
+  await expect(page.getByText('Reactivate Closed Account')).toHaveCount(0);
   expect(sandbox.operator.world.playerByUsername(VERA)?.status).toBe('verified');
 });

@@ -1,11 +1,10 @@
 import {
-  trackAccountReactivationCompleted,
   trackAccountReactivationDismissed,
   trackAccountReactivationModalViewed,
   trackAccountReactivationTapped,
 } from '@varantis/account-flow/analytics';
 import { useOnFirstShow } from '@varantis/account-flow';
-import { authService, useAuthState, useLogout } from '@varantis/core-auth';
+import { useAuthState, useLogout } from '@varantis/core-auth';
 import { useAccountClosureV2Flag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
@@ -21,14 +20,7 @@ function ReactivateAccountModal({ onDismiss }: { onDismiss: () => void }) {
   function reopen(): void {
     if (reactivate.isPending) return;
     trackAccountReactivationTapped();
-    reactivate.mutate(undefined, {
-      onSuccess: () => {
-        trackAccountReactivationCompleted();
-        // The player goes on, even when their record can't be read again just now.
-        void authService.clearAccountClosed().catch(() => undefined);
-      },
-      onError: () => setHasFailed(true),
-    });
+    reactivate.mutate(undefined, { onError: () => setHasFailed(true) });
   }
 
   if (hasFailed) {

@@ -1,5 +1,9 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
-import { reportCloseAccountError, reportReactivateAccountError } from '@varantis/account-flow/analytics';
+import {
+  reportCloseAccountError,
+  reportReactivateAccountError,
+  trackAccountReactivationCompleted,
+} from '@varantis/account-flow/analytics';
 import { authService, authState } from '@varantis/core-auth';
 import { jurisdictionScope, playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
@@ -105,7 +109,12 @@ export const useReactivateAccountMutation = () =>
     mutationFn: controlledReactivateAccount,
     onMutate: () => playerScope.mark(),
     onSuccess: (_answer, _nothing, player) => {
-      if (playerScope.isCurrent(player)) isReactivationSettled$.set(true);
+      if (!playerScope.isCurrent(player)) return;
+      // Not left to the dialog, which this closes before its own callbacks run.
+      isReactivationSettled$.set(true);
+      trackAccountReactivationCompleted();
+      // The player goes on, even when their record can't be read again just now.
+      void authService.clearAccountClosed().catch(() => undefined);
     },
     onError: (failure) => reportReactivateAccountError(failure, { globalId: globalId() }),
   });
