@@ -63,6 +63,11 @@ it('keeps the betslip closed until it is known, during a cool-off, and no longer
   platform.operator.world.accountByUsername('vera@sandbox.test')!.player.coolOffEndsAt = Date.now() + 90_000;
   await pass(60_000);
   expect(coolOffState$.isActive.peek()).toBe(true);
+  // The platform's clock, for the phone's can be set forward.
+  const date = new Date(Date.now()).toUTCString();
+  platform.rule({ path: '/excluded-players/', headers: { date }, times: 1 });
+  await pass(60_000);
+  expect(coolOffState$.isActive.peek()).toBe(true);
   await pass(60_000);
   expect(coolOffState$.isActive.peek()).toBe(false);
 });

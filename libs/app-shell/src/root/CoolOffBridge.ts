@@ -5,10 +5,10 @@ import { useLayoutEffect } from 'react';
 
 /** Tells the betslip whether the player takes a break from betting, and holds bets back until that is known. */
 export function CoolOffBridge(): null {
-  const { data, dataUpdatedAt } = useCoolOffStatus();
+  const { data } = useCoolOffStatus();
   const isKnown = data !== undefined;
   // A cool-off ends by the clock, while its record stays the same: each poll looks at it anew.
-  const isActive = deriveCoolOffState(data, dataUpdatedAt) === COOL_OFF_STATE.ACTIVE;
+  const isActive = deriveCoolOffState(data) === COOL_OFF_STATE.ACTIVE;
   useLayoutEffect(() => setCoolOffActive(isActive), [isActive]);
   useLayoutEffect(() => setSafeguardRunning('known cool-off', isKnown), [isKnown]);
   return null;

@@ -7,8 +7,8 @@ import { openAccountMenu } from './openAccountMenu';
 
 /** Under the header, as long as a cool-off is on record. */
 export function CoolOffInfoBar() {
-  const { data, dataUpdatedAt } = useCoolOffStatus();
-  const state = deriveCoolOffState(data, dataUpdatedAt);
+  const { data } = useCoolOffStatus();
+  const state = deriveCoolOffState(data);
   if (state === COOL_OFF_STATE.NOT_EXCLUDED) return null;
   const text = state === COOL_OFF_STATE.ACTIVE ? 'You are within a Cool Off period' : 'Your Cool Off period has ended';
   return (

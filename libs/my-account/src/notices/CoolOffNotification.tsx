@@ -25,8 +25,8 @@ const texts: Partial<Record<CoolOffState, { title: string; body: string }>> = {
 
 /** Once for each login and state. */
 export function CoolOffNotification() {
-  const { data, dataUpdatedAt } = useCoolOffStatus();
-  const state = deriveCoolOffState(data, dataUpdatedAt);
+  const { data } = useCoolOffStatus();
+  const state = deriveCoolOffState(data);
   const [seen, setSeen] = useState<string[]>([]);
   // The cool-off's own page tells as much.
   const isInAccount = usePathname().startsWith('/account');

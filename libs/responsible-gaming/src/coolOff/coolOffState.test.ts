@@ -1,6 +1,6 @@
 import { deriveCoolOffState } from './coolOffState';
 
-const NOW = Date.parse('2026-03-01T12:00:00Z');
+const readAt = Date.parse('2026-03-01T12:00:00Z');
 
 test.each([
   [undefined, 'not-excluded'],
@@ -10,5 +10,5 @@ test.each([
   [{ status: 'cool-off' }, 'active'],
   [{ status: 'cool-off', exclusionEnd: 'soon' }, 'active'],
 ])('%j is %s', (record, state) => {
-  expect(deriveCoolOffState(record, NOW)).toBe(state);
+  expect(deriveCoolOffState(record && { ...record, readAt })).toBe(state);
 });

@@ -6,7 +6,10 @@ export const CoolOffStatusSchema = z.object({
   exclusionEnd: z.string().nullish(),
 });
 
-export type CoolOffStatus = z.output<typeof CoolOffStatusSchema>;
+export interface CoolOffStatus extends z.output<typeof CoolOffStatusSchema> {
+  /** By the platform's clock: a phone's can be set forward, and must not end a break early. */
+  readAt: number;
+}
 
 export const COOL_OFF_STATE = {
   NOT_EXCLUDED: 'not-excluded',
@@ -18,8 +21,8 @@ export const COOL_OFF_STATE = {
 export type CoolOffState = (typeof COOL_OFF_STATE)[keyof typeof COOL_OFF_STATE];
 
 /** A cool-off without a readable end goes on. */
-export function deriveCoolOffState(record: CoolOffStatus | null | undefined, now: number = Date.now()): CoolOffState {
+export function deriveCoolOffState(record: CoolOffStatus | null | undefined): CoolOffState {
   if (record?.status !== 'cool-off') return COOL_OFF_STATE.NOT_EXCLUDED;
-  const hasEnded = record.exclusionEnd ? Date.parse(record.exclusionEnd) < now : false;
+  const hasEnded = record.exclusionEnd ? Date.parse(record.exclusionEnd) < record.readAt : false;
   return hasEnded ? COOL_OFF_STATE.POST_ACTIVE : COOL_OFF_STATE.ACTIVE;
 }

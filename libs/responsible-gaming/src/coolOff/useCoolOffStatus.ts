@@ -20,7 +20,9 @@ playerScope.register({ name: 'cool-off', keys: [COOL_OFF_QUERY_KEYS.status] });
 export async function fetchCoolOffStatusForPlayer(jurisdictionCode: string, playerId: string): Promise<CoolOffStatus> {
   try {
     const answer = await controlledFetchCoolOffStatus(jurisdictionCode, playerId);
-    return CoolOffStatusSchema.parse(await answer.json());
+    // Browsers may keep the header from the app.
+    const readAt = Date.parse(answer.headers.get('date') ?? '') || Date.now();
+    return { ...CoolOffStatusSchema.parse(await answer.json()), readAt };
   } catch (error) {
     // A session that has ended is no failure of this call, and is told to the player elsewhere.
     if (!(error instanceof ResponseNotOKError && error.response.status === 401)) {

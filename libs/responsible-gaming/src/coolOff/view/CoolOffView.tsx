@@ -34,8 +34,8 @@ const LoadingLines = () => (
 /** A player takes a break from betting, makes it longer, or sees when it ends. Nobody can end one early. */
 export function CoolOffView({ navigationContext }: AccountViewProps) {
   const { jurisdictionCode } = useCurrentJurisdiction();
-  const { data: record, dataUpdatedAt, isError, isFetching, refetch } = useCoolOffStatus();
-  const state = deriveCoolOffState(record, dataUpdatedAt);
+  const { data: record, isError, isFetching, refetch } = useCoolOffStatus();
+  const state = deriveCoolOffState(record);
   const isActive = state === COOL_OFF_STATE.ACTIVE;
   const create = useCreateCoolOff();
   const extend = useExtendCoolOff();
@@ -88,7 +88,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
     void run(() => extend.mutateAsync({ exclusionPeriod: { type: 'cool-off', period } }));
   };
 
-  const from = isExtending && record?.exclusionEnd ? Date.parse(record.exclusionEnd) : dataUpdatedAt;
+  const from = isExtending && record?.exclusionEnd ? Date.parse(record.exclusionEnd) : (record?.readAt ?? 0);
   const content = () => {
     if (!record && isError) {
       return (
