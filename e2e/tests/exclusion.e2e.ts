@@ -131,6 +131,20 @@ notices(
   },
 );
 
+// The browser throws an error without a text for the film that is broken off.
+const brokenOff = testWith({ address: '/', expectedErrors: [/^$/] });
+brokenOff('a film that stands still makes way for the one that came with the app', async ({ page, sandbox }) => {
+  sandbox.operator.controls.add({ path: '/common\\/responsible-gaming-video.mp4$/', method: 'GET', hold: true });
+  await logIn(page, 'ada@sandbox.test');
+  await press(page, 'Watch Video');
+  await expect(seen(page, 'button', 'Pause Video')).toBeVisible();
+  await expect(seen(page, 'button', 'Watch Video')).toBeVisible({ timeout: 40_000 });
+  await press(page, 'Watch Video');
+  await expect
+    .poll(() => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime))
+    .toBeGreaterThan(0);
+});
+
 notices('the notice about the daily time limit can be closed and leads home', async ({ page, sandbox }) => {
   await logIn(page);
   await press(page, 'Account');

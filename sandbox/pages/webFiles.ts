@@ -9,13 +9,14 @@ const TYPES: Record<string, string> = {
   '.ico': 'image/x-icon',
   '.js': 'text/javascript; charset=utf-8',
   '.json': 'application/json',
+  '.mp4': 'video/mp4',
   '.png': 'image/png',
   '.svg': 'image/svg+xml',
   '.ttf': 'font/ttf',
   '.wasm': 'application/wasm',
   '.webp': 'image/webp',
 };
-const ALREADY_COMPRESSED = ['.png', '.webp'];
+const ALREADY_COMPRESSED = ['.mp4', '.png', '.webp'];
 /** "entry-5-eb9e1b2e6372.js", "close.808e1b1b9b53114ec2838071a7e6daa7@2x.png" */
 const HASHED_NAME = /[.-][0-9a-f]{12,}(@\dx)?\.\w+$/;
 

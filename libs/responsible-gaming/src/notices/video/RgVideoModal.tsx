@@ -11,6 +11,9 @@ import { trackResponsibleGaming } from '../../analytics';
 import { useAtRisk } from './useAtRisk';
 import { packaged, useVideoSource } from './useVideoSource';
 
+/** A film that stands still for so long will not go on. */
+const LONGEST_WAIT_MS = 15_000;
+
 interface FilmProps {
   source: NonNullable<ReturnType<typeof useVideoSource>>;
   onEnd: () => void;
@@ -20,6 +23,8 @@ interface FilmProps {
 
 function useFilm(player: VideoPlayer, { onEnd, onFailed }: FilmProps) {
   const [isPlaying, setIsPlaying] = useState(false);
+  const [hasStarted, setHasStarted] = useState(false);
+  const [isLoading, setIsLoading] = useState(player.status === 'loading');
   const end = useEffectEvent(onEnd);
   const fail = useEffectEvent(onFailed);
   useEffect(() => {
@@ -27,24 +32,31 @@ function useFilm(player: VideoPlayer, { onEnd, onFailed }: FilmProps) {
       player.addListener('playingChange', (change) => setIsPlaying(change.isPlaying)),
       player.addListener('playToEnd', () => end()),
       player.addListener('statusChange', ({ status }) => {
+        setIsLoading(status === 'loading');
         if (status === 'error') fail();
       }),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [player]);
-  return isPlaying;
+
+  const isStalled = hasStarted && isLoading;
+  useEffect(() => {
+    if (!isStalled) return undefined;
+    const timer = setTimeout(() => fail(), LONGEST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [isStalled]);
+  return { isPlaying, hasStarted, start: () => setHasStarted(true) };
 }
 
 function Film(props: FilmProps) {
   const { source } = props;
   const player = useVideoPlayer(source.video);
-  const isPlaying = useFilm(player, props);
-  const [hasStarted, setHasStarted] = useState(false);
+  const { isPlaying, hasStarted, start } = useFilm(player, props);
 
   const toggle = () => {
     if (isPlaying) return player.pause();
     if (!hasStarted) trackResponsibleGaming('rg_video_playback');
-    setHasStarted(true);
+    start();
     player.play();
   };
   return (
