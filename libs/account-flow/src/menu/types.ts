@@ -30,9 +30,9 @@ export interface MenuNavigationContext {
   getMenuItem: (id: string) => AccountMenuItem | undefined;
   /** Leaves the menu and ends the session. */
   logout?: () => void;
-  /** The two below are given to views alone, and only inside the menu. */
+  /** Given to views alone, and only inside the menu. */
   setTitle?: (title: string | null) => void;
-  /** Asked before back and close. With false the view has handled the step itself, and the menu stays. */
+  /** Given to views alone. Asked before back and close: with false the view has handled the step itself, and stays. */
   setNavigationGuard?: (guard: ((way: 'back' | 'close') => boolean) | null) => void;
 }
 

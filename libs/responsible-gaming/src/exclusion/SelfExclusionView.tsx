@@ -47,7 +47,6 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   );
   const at = step === 'code' ? steps.length - 1 : steps.findIndex((id) => id === step);
   const goOn = () => setStep(steps[at + 1] ?? 'confirmation');
-  const leave = () => navigationContext?.navigateBack();
 
   const setBusy = (value: boolean) => {
     isBusy.current = value;
@@ -65,6 +64,11 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
     setNavigationGuard?.((way) => mayLeave(way));
     return () => setNavigationGuard?.(null);
   }, [setNavigationGuard]);
+  const leave = () => {
+    // "Cancel" gives up, from whichever step.
+    setNavigationGuard?.(null);
+    navigationContext?.navigateBack();
+  };
 
   const request = {
     jurisdictionCode: jurisdictionCode ?? '',
