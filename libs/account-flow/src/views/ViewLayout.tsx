@@ -18,7 +18,8 @@ const ALIGN = { left: 'text-left', center: 'text-center', right: 'text-right' };
 export function ViewLayout(props: ViewLayoutProps) {
   const { title, subtitle, footerText, titleAlign = 'left', titleSize = 'sm', titleBold = false, children } = props;
   return (
-    <ScrollView className="flex-1" contentContainerClassName="pb-lg" keyboardShouldPersistTaps="handled">
+    // A field's outline lies around its box, where a scrolling page without an edge would cut it off.
+    <ScrollView className="-mx-2xs flex-1" contentContainerClassName="px-2xs pb-lg" keyboardShouldPersistTaps="handled">
       {title ? (
         <Heading
           size={titleBold ? `${titleSize}-bold` : titleSize}

@@ -11,7 +11,7 @@ import { useResponsibleGamingFilterOptions, useResponsibleGamingHistoryList } fr
 
 const Row = ({ title, text, createdAt }: HistoryItem) => (
   <View className="flex-row items-center gap-md border-b border-fg-minimal py-sm">
-    <View className="flex-1 gap-3xs">
+    <View className="flex-1 gap-2xs">
       <Body size="md-bold">{title}</Body>
       <Body size="sm" color="fg-moderate">
         {formatDateTime(createdAt)}

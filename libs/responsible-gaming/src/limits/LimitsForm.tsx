@@ -115,7 +115,7 @@ export function LimitsForm({ hasLossLimits, onReview, ...fields }: LimitsFormPro
     >
       {sections.map(({ group, title, about, fields: own }) => (
         <View key={title} className="mb-sm gap-sm rounded-md bg-bg-layer-two p-md">
-          <View className="gap-3xs">
+          <View className="gap-2xs">
             <Heading size="xs-bold" role="heading">
               {title}
             </Heading>

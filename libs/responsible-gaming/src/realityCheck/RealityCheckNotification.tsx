@@ -8,7 +8,7 @@ import { useRealityCheckDuration } from './useRealityCheckInterval';
 import { useRealityCheckNotification } from './useRealityCheckNotification';
 
 const Fact = ({ label, value }: { label: string; value: string }) => (
-  <View className="flex-1 items-center gap-3xs rounded-md bg-bg-layer-two p-sm">
+  <View className="flex-1 items-center gap-2xs rounded-md bg-bg-layer-two p-sm">
     <Body size="sm" color="fg-moderate">
       {label}
     </Body>

@@ -44,10 +44,7 @@ export function CoolOffChoice({ days, onChange, onContinue, onCancel }: CoolOffC
           onChange={onChange}
         />
       ) : (
-        // The field's outline lies outside its box, where the scrolling page would cut it off.
-        <View className="px-3xs">
-          <FreeFormDaysInput durations={durations} onValueChange={onChange} />
-        </View>
+        <FreeFormDaysInput durations={durations} onValueChange={onChange} />
       )}
       <View className="mt-lg gap-sm">
         <Button fluid size="lg" text="Continue" disabled={days === null} onPress={onContinue} />

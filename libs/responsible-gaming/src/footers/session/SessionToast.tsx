@@ -23,7 +23,7 @@ export function SessionToast({ frequencySeconds }: { frequencySeconds?: number }
         role="button"
         accessibilityLabel={`Session awareness: Duration ${duration}, Current time ${time}. Tap to dismiss.`}
         testID="session-toast-container"
-        className="min-h-11 w-2/3 max-w-[360px] items-center gap-3xs rounded-md px-md py-sm shadow-lg"
+        className="min-h-11 w-2/3 max-w-[360px] items-center gap-2xs rounded-md px-md py-sm shadow-lg"
         style={{ backgroundColor: 'rgba(64, 64, 64, 0.95)' }}
         onPress={dismiss}
       >
