@@ -81,7 +81,8 @@ export function SelfExclusionOTP({ challengeId, onSuccess, onBusyChange, ...requ
   return (
     <MfaInput
       title="We Sent A Code to Verify It is You"
-      subtitle={buildMfaSubtitle('sms')}
+      // Whoever leaves here is not excluded.
+      subtitle={`${buildMfaSubtitle('sms')} Your self-exclusion begins once you have entered it.`}
       value={code}
       onChange={(next) => {
         if (next) setNotice(null);
