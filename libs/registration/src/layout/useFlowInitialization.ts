@@ -77,9 +77,9 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     reportStart(code);
     journeys += 1;
     const own = journeys;
-    void prefetchCampaigns();
     const { invite, tier: tierParam, bc } = params;
     if (invite && isRewardsRegistrationEnabled(code)) {
+      void prefetchCampaigns();
       const isStale = () => own !== journeys;
       void import('../rewards/resolveRewardsInvite').then(({ resolveRewardsInvite }) =>
         resolveRewardsInvite({ invite, tierParam, bc, jurisdiction: code, isStale }),
@@ -87,6 +87,8 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
       return;
     }
     flowActions.initialize({ jurisdiction: code, showWelcomeOfferChoice: inputs.showWelcomeOfferChoice });
+    // Which campaigns are asked for depends on whether this journey offers a choice.
+    void prefetchCampaigns();
     // After the form was emptied, which holds the reference.
     void resolveRaf(params.ar, () => own !== journeys || initializedJurisdiction$.peek() !== code);
     const email = registrationPrefillEmail$.peek();
