@@ -34,7 +34,7 @@ function showWhatIsMissing(): void {
 /** The code that was sent to the member's phone. */
 export function RewardsOtpOverlay() {
   const router = useRouter();
-  const { error, isLoading, requestVarantisRewardsOtp, validateVarantisRewardsOtp } = useVarantisRewardsOtp();
+  const { error, isLoading, otpSent, requestVarantisRewardsOtp, validateVarantisRewardsOtp } = useVarantisRewardsOtp();
   const phone = useValue(registrationFlowState.context.rewardsObscuredPhone) ?? '';
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useImpression(() => trackFormFlow({ currentStep: Locations.REWARDS_OTP }));
@@ -66,6 +66,7 @@ export function RewardsOtpOverlay() {
       mobileNumber={phone}
       error={error}
       isBusy={isLoading}
+      hasCode={otpSent}
       onComplete={(code) => void check(code)}
       onResend={() => void requestVarantisRewardsOtp()}
       onClose={flowActions.closeOverlay}

@@ -5,6 +5,7 @@ import { registrationFlowState } from '../flow/flowStore';
 import { decodeRewardsInvite, validateRewardsJwt } from '../growth/proveApi';
 import { validateBcParam } from '../offers/promoCodeApi';
 import { resolveInitialPromo } from '../offers/startingPromo';
+import { resetRewardsStatus } from './rewardsOtp';
 
 const LIMIT_MS = 5000;
 
@@ -33,6 +34,7 @@ export async function resolveRewardsInvite({ invite, tierParam, bc, jurisdiction
 
   flowActions.initialize({ jurisdiction, useRewardsFlow: member !== null });
   if (member) {
+    resetRewardsStatus();
     const tier = Number(tierParam || NaN);
     registrationFlowState.context.assign({
       rewardsInviteToken: invite,

@@ -26,6 +26,7 @@ const newStatus = (): RewardsStatus => ({ status: 'idle', error: null, otpSent: 
 
 /** The code that proves an invitation to be the member's own. */
 export const rewardsStatus$ = observable<RewardsStatus>(newStatus());
+export const resetRewardsStatus = (): void => rewardsStatus$.set(newStatus());
 
 export type RewardsOutcome =
   | {
@@ -118,6 +119,6 @@ export function useVarantisRewardsOtp() {
     isLoading: state.status === 'requesting-otp' || state.status === 'validating-otp',
     requestVarantisRewardsOtp,
     validateVarantisRewardsOtp,
-    reset: () => rewardsStatus$.set(newStatus()),
+    reset: resetRewardsStatus,
   };
 }
