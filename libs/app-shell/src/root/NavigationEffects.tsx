@@ -6,6 +6,7 @@ import { setRouterReady } from '@varantis/platform';
 import { useEffect } from 'react';
 import { useHitchHangScreenContext } from '../monitoring/useHitchHangScreenContext';
 import { useReturnAfterOutage } from './useReturnAfterOutage';
+import { useStatePicks } from './useStatePicks';
 import { useResetNavigationOnJurisdictionChange } from './useResetNavigationOnJurisdictionChange';
 
 /** What follows the player from page to page. Mounted beside the navigator, so it is ready here. */
@@ -20,6 +21,7 @@ export function NavigationEffects() {
   useScreenTracking();
   useHitchHangScreenContext();
   usePushDeeplinkNavigation(true);
+  useStatePicks();
   // A link that names another state brings its own page along.
   useResetNavigationOnJurisdictionChange(jurisdictionCode, useIsJurisdictionFromLink());
   return null;

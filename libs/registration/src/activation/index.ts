@@ -1,4 +1,5 @@
 export { AccountsInOtherStates } from './AccountsInOtherStates';
 export { HandoffSchema, TokenLoginSchema } from './csaService';
+export { followPick } from './followPick';
 export { useGeoCsaBridge } from './useGeoCsaBridge';
 export { useIsCsaActive } from './useIsCsaActive';

@@ -1,0 +1,17 @@
+import { authService } from '@varantis/core-auth';
+import {
+  getCurrentJurisdiction,
+  isCrossStateActivationEnabled,
+  setCurrentJurisdiction,
+} from '@varantis/core-jurisdiction';
+import { csaActions } from './csaStore';
+
+/** A player who is logged in has picked another state, wherever in the app. */
+export async function followPick(picked: string): Promise<void> {
+  csaActions.syncCsaInfoFromAuth();
+  const current = getCurrentJurisdiction()?.jurisdictionCode;
+  if (isCrossStateActivationEnabled(current) && csaActions.open(picked, { entryPoint: 'select_location' })) return;
+  // The platform hears of a logout in the state that is current, so that one comes first.
+  await authService.logout().catch(() => {});
+  setCurrentJurisdiction(picked || null);
+}
