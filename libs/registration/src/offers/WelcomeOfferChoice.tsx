@@ -16,6 +16,7 @@ import {
 } from '../analytics/registrationEvents';
 import { getReferAFriend } from '../analytics/reportContext';
 import { CtaTexts, Locations } from '../analytics/vocabulary';
+import { getGlobalParams } from '../attribution/attributionParams';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
 import { flowActions } from '../flow/flowActions';
@@ -152,7 +153,9 @@ function useOffers(): Campaign[] | null {
     let isWanted = true;
     async function load() {
       setOffers(null);
-      const { rawBcParam: promoCode, rawArParam: ar } = welcomeOffer$.peek();
+      const { rawBcParam: promoCode, rawArParam } = welcomeOffer$.peek();
+      // A friend's code may still be on its way through its check, and the offers don't depend on who is faster.
+      const ar = rawArParam ?? getGlobalParams().ar;
       const found = await loadCampaigns()
         .then(({ entries }) => refineWelcomeOffers({ campaigns: entries, promoCode, ar }))
         .catch((): Campaign[] => []);
