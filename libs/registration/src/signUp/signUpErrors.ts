@@ -1,3 +1,4 @@
+import { registrationFlowState } from '../flow/flowStore';
 import { ID, type FieldId } from '../flow/form';
 
 export interface InlineError {
@@ -56,6 +57,11 @@ export const FIELD_TO_ERROR_FIELD: Readonly<Partial<Record<FieldId, string>>> = 
   [ID.GENDER]: 'gender',
 };
 
+const messageFor = (field: FieldId): string | undefined =>
+  field === ID.ZIP && registrationFlowState.context.requiresCanadaScreens.peek()
+    ? 'Enter a valid postal code'
+    : InlineErrors[field];
+
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 /** Each field that the platform refused, once, in its order. Names that the form doesn't know are left out. */
@@ -67,7 +73,7 @@ export function extractInlineErrors(body: unknown): InlineError[] {
     const name = isRecord(entry) ? entry.field : entry;
     if (typeof name !== 'string' || !Object.hasOwn(PAM_FIELD_TO_ID, name)) continue;
     const field = PAM_FIELD_TO_ID[name]!;
-    const message = InlineErrors[field];
+    const message = messageFor(field);
     if (message && !found.has(field)) found.set(field, message);
   }
   return [...found].map(([field, message]) => ({ field, message }));

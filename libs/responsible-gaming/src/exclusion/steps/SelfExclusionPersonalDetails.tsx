@@ -1,10 +1,4 @@
-import {
-  capitalize,
-  formatAddress,
-  formatCityStateZip,
-  formatDateOfBirth,
-  formatPhone,
-} from '@varantis/account-flow/format';
+import { formatAddress, formatCityStateZip, formatDateOfBirth, formatPhone } from '@varantis/account-flow/format';
 import { openExternalUrl } from '@varantis/account-flow/links';
 import { LiveChatLink } from '@varantis/live-chat';
 import { Button } from '@varantis/ui/Button';
@@ -37,7 +31,7 @@ interface SelfExclusionPersonalDetailsProps {
 
 function linesOf({ firstName, lastName, address, city, state, zipCode, birthday, phone }: UserInformation): string[] {
   return [
-    [capitalize(firstName), capitalize(lastName)].filter(Boolean).join(' '),
+    [firstName, lastName].filter(Boolean).join(' '),
     formatAddress(address),
     formatCityStateZip(city, state, zipCode),
     birthday ? `DOB: ${formatDateOfBirth(birthday)}` : '',
