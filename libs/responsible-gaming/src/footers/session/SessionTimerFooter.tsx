@@ -29,7 +29,7 @@ export function SessionTimerFooter({ jurisdiction }: { jurisdiction: string }) {
       className="flex-row flex-wrap gap-x-md px-md py-2xs"
     >
       {lines.map(([testID, text]) => (
-        <Body key={testID} size="xs" testID={testID} style={{ fontVariant: ['tabular-nums'] }}>
+        <Body key={testID} size="xs" testID={testID} aria-live="off" style={{ fontVariant: ['tabular-nums'] }}>
           {text}
         </Body>
       ))}
