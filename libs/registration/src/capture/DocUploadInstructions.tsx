@@ -5,7 +5,7 @@ import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
 import { resolveScreenName, setCurrentScreenName } from '../analytics/screenNames';
 import { trackVerificationDocumentStarted, trackVerificationFlow } from '../analytics/verificationEvents';
 import { DOC_UPLOAD_COMPONENT, DocUploadSteps } from '../analytics/vocabulary';
-import { kycActions } from '../kyc/kycStore';
+import { kyc$, kycActions } from '../kyc/kycStore';
 import { useStepAction } from '../layout/useStepAction';
 import { currentRegisteredState, currentVerifyType } from '../verification/verifyContext';
 import { CaptureScreen } from './CaptureScreen';
@@ -36,6 +36,8 @@ export function DocUploadInstructions({ promo, notice }: DocUploadInstructionsPr
       location: DocUploadSteps.INSTRUCTIONS,
       component: DOC_UPLOAD_COMPONENT,
     });
+    // An extra document that was asked for before is settled: these pictures don't belong to it.
+    if (kyc$.captureContext.type.peek() === 'adhoc') kycActions.setCaptureContext({ type: 'standard' });
     kycActions.setCaptureInProgress(true);
     return captureRoute('consent');
   });

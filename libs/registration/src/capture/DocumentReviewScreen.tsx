@@ -34,7 +34,8 @@ export function DocumentReviewScreen() {
 
   useFocusEffect(
     useCallback(() => {
-      if (isPhase(phase) && phase !== kyc$.capturePhase.peek()) kycActions.restorePhase(phase);
+      // A picture that waits to be confirmed belongs to the phase that the player comes back from.
+      if (isPhase(phase) && phase !== kyc$.capturePhase.peek()) kycActions.setCapturePhase(phase);
       const { selectedDocumentId, capturePhase, capturedImages, latestCaptureUri, captureGroup } = kyc$.peek();
       if (selectedDocumentId && (latestCaptureUri ?? capturedImages[capturePhase])) return;
       // The browser's back brought it up, and the frame around it leads on from there.

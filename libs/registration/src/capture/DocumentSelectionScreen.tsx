@@ -46,7 +46,7 @@ export function DocumentSelectionScreen() {
     const context = kyc$.captureContext.get();
     return context.type === 'adhoc' ? context.documentTypes : IDS;
   });
-  const [chosen, setChosen] = useState(() => kyc$.selectedDocumentId.peek() ?? undefined);
+  const [chosen, setChosen] = useState(() => ids.find((id) => id === kyc$.selectedDocumentId.peek()));
   const [isMissing, setIsMissing] = useState(false);
   useFocusEffect(useCallback(() => reportShown(), []));
 

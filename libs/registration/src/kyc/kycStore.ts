@@ -120,8 +120,6 @@ export const kycActions = {
   selectDocument: (selectedDocumentId: string): void =>
     assign({ selectedDocumentId, capturePhase: 'front', capturedImages: {}, latestCaptureUri: null }),
   setCapturePhase: (capturePhase: CapturePhase): void => assign({ capturePhase, latestCaptureUri: null }),
-  /** Keeps the photograph just taken. */
-  restorePhase: (capturePhase: CapturePhase): void => assign({ capturePhase }),
   captureImage: (uri: string): void => assign({ latestCaptureUri: uri }),
   confirmImage(): void {
     const { latestCaptureUri, capturePhase, capturedImages } = kyc$.peek();
