@@ -1,6 +1,7 @@
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
 import { Body, Heading } from '@varantis/ui/Typography';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { NearbyLocation } from './distance';
 import { tetheredRegActions } from './tetheredReg';
@@ -33,6 +34,32 @@ function Venue({ venue, isLast }: { venue: NearbyLocation; isLast: boolean }) {
         onPress={() => showDirections(venue)}
       />
     </View>
+  );
+}
+
+/** Asks for the player's place, and says so when it can't be had. */
+function NearestFirst({ requestDeviceLocation }: { requestDeviceLocation: () => Promise<object | null> }) {
+  const [hasFailed, setHasFailed] = useState(false);
+  async function locate() {
+    setHasFailed(false);
+    setHasFailed((await requestDeviceLocation()) === null);
+  }
+  return (
+    <>
+      {hasFailed && (
+        <Body size="sm" color="fg-moderate" role="alert" className="text-center">
+          {"We can't see where you are. Allow the use of your location in the settings, and try again."}
+        </Body>
+      )}
+      <Button
+        fluid
+        type="secondary"
+        leftIcon="icon_ui_location"
+        text="Show the Nearest First"
+        testID="tethered-use-location"
+        onPress={() => void locate()}
+      />
+    </>
   );
 }
 
@@ -78,16 +105,7 @@ export function LocationsPanel({ isLoading, onReload }: LocationsPanelProps) {
           </View>
         )}
       </ScrollView>
-      {isRegionDefaultLocation && venues.length > 1 && (
-        <Button
-          fluid
-          type="secondary"
-          leftIcon="icon_ui_location"
-          text="Show the Nearest First"
-          testID="tethered-use-location"
-          onPress={() => void requestDeviceLocation()}
-        />
-      )}
+      {isRegionDefaultLocation && venues.length > 1 && <NearestFirst requestDeviceLocation={requestDeviceLocation} />}
       <Button
         fluid
         type="minimal"
