@@ -52,9 +52,10 @@ export function CsaModal() {
   const complete = useCsaCompletion();
   const look = useWindowLook();
   // The last step stays in sight while the window leaves.
-  const [shown, setShown] = useState({ step, errorKind, target: targetJurisdiction ?? '' });
-  if (visible && (shown.step !== step || shown.errorKind !== errorKind)) {
-    setShown({ step, errorKind, target: targetJurisdiction ?? '' });
+  const target = targetJurisdiction ?? '';
+  const [shown, setShown] = useState({ step, errorKind, target });
+  if (visible && (shown.step !== step || shown.errorKind !== errorKind || shown.target !== target)) {
+    setShown({ step, errorKind, target });
   }
   const Step = shown.step && STEPS[shown.step];
 

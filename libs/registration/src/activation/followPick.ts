@@ -4,10 +4,12 @@ import {
   isCrossStateActivationEnabled,
   setCurrentJurisdiction,
 } from '@varantis/core-jurisdiction';
-import { csaActions } from './csaStore';
+import { csa$, csaActions } from './csaStore';
 
 /** A player who is logged in has picked another state, wherever in the app. */
 export async function followPick(picked: string): Promise<void> {
+  // A second press must not log out the player whom the first one is about to move.
+  if (csa$.visible.peek() || csa$.isLoading.peek()) return;
   csaActions.syncCsaInfoFromAuth();
   const current = getCurrentJurisdiction()?.jurisdictionCode;
   if (isCrossStateActivationEnabled(current) && csaActions.open(picked, { entryPoint: 'select_location' })) return;
