@@ -197,6 +197,6 @@ export async function exchangeOfflineCsaIdTokenForSession(): Promise<void> {
 
 export function dismissCsaToStayInCurrentJurisdiction(): void {
   trackCsaJourneyCanceled({ cancelMethod: 'stay_in_state' });
-  if (csa$.entryPoint.peek() === 'login') authService.clearPendingCsaLogin();
+  if (csa$.entryPoint.peek() === 'login') csaActions.forgetPendingLogin();
   csaActions.close();
 }

@@ -1,4 +1,4 @@
-import { authState, isSessionHandoff, type CsaInfo } from '@varantis/core-auth';
+import { authService, authState, isSessionHandoff, type CsaInfo } from '@varantis/core-auth';
 import {
   availableJurisdictions,
   getApiUniverse,
@@ -125,6 +125,11 @@ export const csaActions = {
   updateCsaInfo(csaInfo: CsaInfo): void {
     csa$.assign({ registeredUniverses: readRegistrations(csaInfo), ineligibleUniverses: readIneligible(csaInfo) });
   },
+  /** The next login may be somebody else's, who has other accounts. */
+  forgetPendingLogin(): void {
+    authService.clearPendingCsaLogin();
+    csaActions.updateCsaInfo({ registrations: [], ineligibleUniverses: [] });
+  },
   /** A player who is logged in has the list of their accounts in their record, which also grows. */
   syncCsaInfoFromAuth(): void {
     const { user, csaInfo } = authState.peek();
@@ -149,9 +154,9 @@ playerScope.register({
   name: 'account in another state',
   reset() {
     if (isSessionHandoff()) return;
-    endCsaAnalyticsJourney();
     const { errorKind, isLoading } = csa$.peek();
     // A failed activation logs the player out, and its message has to outlast that.
+    if (!errorKind) endCsaAnalyticsJourney();
     csa$.set({ ...newState(), isLoading, errorKind, visible: errorKind !== null });
   },
 });

@@ -30,7 +30,7 @@ async function fail(error: unknown): Promise<void> {
   const kind = error instanceof CsaServiceError ? error.kind : flowType === 'return' ? 'login' : 'register';
   trackCsaError(kind, step ?? 'terms');
   csaActions.setErrorKind(kind);
-  if (entryPoint === 'login' && !authState.sessionToken.peek()) authService.clearPendingCsaLogin();
+  if (entryPoint === 'login' && !authState.sessionToken.peek()) csaActions.forgetPendingLogin();
   else await authService.logout().catch(() => {});
 }
 

@@ -1,4 +1,4 @@
-import { authService, authState, useAuthState } from '@varantis/core-auth';
+import { authState, useAuthState } from '@varantis/core-auth';
 import {
   isCrossStateActivationEnabled,
   toJurisdictionDisplayName,
@@ -41,7 +41,7 @@ export function useOfflineCsaLogin(): void {
     } catch {
       // Somebody may have logged in by themselves meanwhile.
       if (authState.sessionToken.peek()) return;
-      authService.clearPendingCsaLogin();
+      csaActions.forgetPendingLogin();
       loginFailure$.set(failureFor(isRegistered, jurisdiction));
       if (!loginRouteMounted$.peek()) router.push('/login');
     } finally {
@@ -52,7 +52,7 @@ export function useOfflineCsaLogin(): void {
   useEffect(() => {
     if (!isDue || !csaInfo || !jurisdictionCode || offeredFor.current === csaInfo) return undefined;
     if (!isCrossStateActivationEnabled(jurisdictionCode)) {
-      authService.clearPendingCsaLogin();
+      csaActions.forgetPendingLogin();
       return undefined;
     }
     csaActions.updateCsaInfo(csaInfo);
