@@ -1,2 +1,3 @@
 export { AfterLoginSheets } from './AfterLoginSheets';
 export { useIsAttestationPending } from './useIsAttestationPending';
+export { useIsSheetDue } from './useIsSheetDue';

@@ -39,7 +39,8 @@ export function useMonthlyReminder(isInCSAFlow: boolean) {
   });
 
   return {
-    isOpen,
+    // What it waits for may also come up after the decision.
+    isOpen: isOpen && !isInCSAFlow,
     /** Nothing is claimed about the acknowledgement: without it the reminder comes again with the next login. */
     acknowledge: (): void => {
       queryClient.setQueryData(queryKey, false);
