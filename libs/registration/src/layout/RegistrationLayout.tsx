@@ -64,8 +64,8 @@ function useRegistrationInProgress() {
 export function RegistrationLayout() {
   const { jurisdictionCode } = useCurrentJurisdiction();
   const areFlagsKnown = useFlagsKnown();
-  const params = useEntryParams();
   const isVisitor = useIsVisitor();
+  const params = useEntryParams(isVisitor);
   const leadToFirstStep = useStepGuard();
   const isUnavailable = useFlag('ff_registrationUnavailable').value;
   useFlowInitialization({

@@ -17,8 +17,11 @@ function goToRegion(value: RouteParams[string]): void {
   if (region !== getCurrentJurisdiction()?.jurisdictionCode) applyJurisdictionFromUrl(region);
 }
 
-/** What the link brought, or an earlier one that is kept on the device. Null until both are read. */
-export function useEntryParams(): ReturnType<typeof getGlobalParams> | null {
+/**
+ * What the link brought, or an earlier one that is kept on the device. Null until both are read. For visitors
+ * alone: a link that names another state would change it under the session of a player.
+ */
+export function useEntryParams(isVisitor: boolean): ReturnType<typeof getGlobalParams> | null {
   const params = useGlobalSearchParams();
   const [known, setKnown] = useState<ReturnType<typeof getGlobalParams> | null>(null);
   // The router gives a new record at each render.
@@ -27,6 +30,7 @@ export function useEntryParams(): ReturnType<typeof getGlobalParams> | null {
   const taken = useRef(new Set<string>());
 
   useEffect(() => {
+    if (!isVisitor) return undefined;
     let isLatest = true;
     if (!taken.current.has(key)) {
       taken.current.add(key);
@@ -42,6 +46,6 @@ export function useEntryParams(): ReturnType<typeof getGlobalParams> | null {
     return () => {
       isLatest = false;
     };
-  }, [key]);
+  }, [isVisitor, key]);
   return known;
 }
