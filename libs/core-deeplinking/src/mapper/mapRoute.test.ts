@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { authState } from '@varantis/core-auth';
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction, resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useIsJurisdictionFromLink } from './jurisdictionFromLink';
@@ -59,7 +60,7 @@ test('the first mapping that matches wins, and may make parameters of the path',
   expect(extractQueryParams('x?')).toBe('');
 });
 
-test('a link changes the state only to one that the edition serves, a device in a shop to any', () => {
+test('a link changes the state to one that the edition serves, in a shop to any, and never under a session', () => {
   resetJurisdictionForTests();
   expect(resolveDeeplinkJurisdiction('nj')).toBe(false);
   expect(resolveDeeplinkJurisdiction('')).toBe(false);
@@ -68,6 +69,10 @@ test('a link changes the state only to one that the edition serves, a device in 
   setSettingsForTests({ retailMode: true });
   expect(resolveDeeplinkJurisdiction('nj')).toBe(true);
   expect(getCurrentJurisdiction()?.jurisdictionCode).toBe('nj');
+  authState.sessionToken.set('of a player in New Jersey');
+  expect(resolveDeeplinkJurisdiction('pa')).toBe(false);
+  expect(getCurrentJurisdiction()?.jurisdictionCode).toBe('nj');
+  authState.sessionToken.set(null);
   setSettingsForTests();
 });
 

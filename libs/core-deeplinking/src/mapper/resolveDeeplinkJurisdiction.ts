@@ -1,5 +1,6 @@
+import { authState } from '@varantis/core-auth';
 import { isRetailMode } from '@varantis/core-buildtime-config';
-import { availableJurisdictions } from '@varantis/core-jurisdiction';
+import { availableJurisdictions, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { takeJurisdictionFromLink } from './jurisdictionFromLink';
 
 /**
@@ -9,6 +10,8 @@ import { takeJurisdictionFromLink } from './jurisdictionFromLink';
 export function resolveDeeplinkJurisdiction(regionCode: string | null | undefined): boolean {
   const code = regionCode?.toLowerCase();
   if (!code || !(availableJurisdictions.includes(code) || isRetailMode())) return false;
+  // A session is worth nothing in another state, so a player gets the link's page in their own.
+  if (authState.sessionToken.peek()) return code === getCurrentJurisdiction()?.jurisdictionCode;
   takeJurisdictionFromLink(code);
   return true;
 }
