@@ -12,7 +12,7 @@ import { z } from 'zod';
 import { reportRegistrationJourney, startRegistrationJourney, type JourneyResult } from '../analytics';
 import { trackCsaJourneyCanceled } from './csaAnalytics';
 import { csa$, csaActions } from './csaStore';
-import type { CsaErrorKind } from './journeySteps';
+import type { CsaEntryPoint, CsaErrorKind } from './journeySteps';
 
 /** The stage at which an activation failed, with what went wrong there as its cause. */
 export class CsaServiceError extends Error {
@@ -39,6 +39,8 @@ const statusOf = (error: unknown) => (error instanceof ResponseNotOKError ? erro
 interface Call {
   kind: CsaErrorKind;
   metric: string;
+  /** Of calls to which one way alone leads, also outside a journey. */
+  entryPoint?: CsaEntryPoint;
   /** Statuses with which the platform refuses, in place of failing. */
   refusals: readonly number[];
 }
@@ -47,11 +49,11 @@ const CALLS = {
   logout: { kind: 'logout', metric: 'csa.logout_handoff', refusals: [401, 403] },
   register: { kind: 'register', metric: 'csa.register', refusals: [409] },
   login: { kind: 'login', metric: 'csa.login_handoff', refusals: [401, 403] },
-  loginWithIdToken: { kind: 'login', metric: 'csa.login_id_token', refusals: [401, 403] },
+  loginWithIdToken: { kind: 'login', metric: 'csa.login_id_token', entryPoint: 'login', refusals: [401, 403] },
 } as const satisfies Record<string, Call>;
 
 async function callPlatform<T>(
-  { kind, metric, refusals }: Call,
+  { kind, metric, refusals, ...call }: Call,
   jurisdiction: string,
   request: (baseUrl: string, universe: string) => Promise<T>,
 ): Promise<T> {
@@ -60,7 +62,8 @@ async function callPlatform<T>(
     ...(sourceJurisdiction && { sourceJurisdiction }),
     targetJurisdiction: targetJurisdiction ?? jurisdiction,
     flowType,
-    entryPoint,
+    entryPoint: call.entryPoint ?? entryPoint,
+    ...(kind !== 'logout' && { universe: getApiUniverse(jurisdiction) }),
   };
   const startedAt = startRegistrationJourney();
   const report = (result: JourneyResult, error?: unknown, more?: object) =>
