@@ -66,7 +66,7 @@ export function PromoCodeOverlay() {
       }}
     >
       {/* The ring of a focused field is drawn outside of it, where the scrolling sheet cuts it off. */}
-      <View className="pb-3xs">
+      <View className="pb-2xs">
         <TextField
           autoFocus
           label="Enter promo code"

@@ -55,7 +55,7 @@ export interface WelcomeOfferBannerProps {
 function FullText({ claimed, headline, subHeadline }: { claimed: string; headline: string; subHeadline?: string }) {
   return (
     <>
-      <View className="mb-2xs max-w-full flex-row items-center gap-2xs rounded-full bg-bg-primary-strong px-xs py-3xs">
+      <View className="mb-2xs max-w-full flex-row items-center gap-2xs rounded-full bg-bg-primary-strong px-xs py-2xs">
         <Icon name="icon_ui_checkmark" size={10} color="fg-inverse" />
         <Body size="xs-bold" color="fg-inverse" numberOfLines={1} className="shrink">
           {claimed}

@@ -113,7 +113,7 @@ function OfferCard(props: { campaign: Campaign; promoCode: string; isBusy: boole
         <OfferPicture url={offerImageUrl} />
       </View>
       <View className="gap-md p-md">
-        <View className="gap-3xs">
+        <View className="gap-2xs">
           <Heading size="lg-bold" role="heading" aria-level={2}>
             {name}
           </Heading>

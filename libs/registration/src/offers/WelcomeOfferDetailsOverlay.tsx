@@ -52,7 +52,7 @@ function HowItWorks({
           {steps.map(({ stepNumber, title, body }) => (
             <View key={stepNumber} className="flex-row gap-sm">
               <StepNumber number={stepNumber} />
-              <View className="min-w-0 flex-1 gap-3xs">
+              <View className="min-w-0 flex-1 gap-2xs">
                 <Body size="md-bold">{title}</Body>
                 {body ? (
                   <Body size="md" color="fg-moderate">

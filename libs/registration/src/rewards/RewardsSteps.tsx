@@ -23,7 +23,7 @@ import { RewardsWelcomeOffer } from './RewardsWelcomeOffer';
 import { obscureDob, obscurePhone } from './tiers';
 
 const Fact = ({ label, value }: { label: string; value: string }) => (
-  <View className="gap-3xs">
+  <View className="gap-2xs">
     <Body size="sm" color="fg-moderate">
       {label}
     </Body>
