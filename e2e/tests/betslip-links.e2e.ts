@@ -33,7 +33,13 @@ test('a slip outlives a restart, even one during which the back-end fails', asyn
   const quoted = () => bettingOf(sandbox).quotesSent().length;
   await open(`/betslip?selectionIds=${spread.home},${total.over}`);
   await expect.poll(quoted).toBeGreaterThan(0);
-  await leaveAndReturn(page);
+  // What keeps the slip is fetched when the app is first idle.
+  await expect
+    .poll(async () => {
+      await leaveAndReturn(page);
+      return page.evaluate(() => Object.keys(localStorage).some((key) => key.includes('saved-selection-ids')));
+    })
+    .toBe(true);
 
   const failure = controls.add({ path: POSSIBLE_BETS, status: 404 });
   const asked = requests.list(POSSIBLE_BETS).length;

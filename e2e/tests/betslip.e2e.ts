@@ -65,6 +65,7 @@ test('what keeps a player from betting is said with its way out, and nothing is 
   await expect(seen(page, 'button', 'Confirm Identity')).toBeVisible();
   await expect(wager(page)).toHaveValue('$9,999');
   await steer(sandbox, 'PUT', 'identity/kyc', { username: 'iris@sandbox.test', status: 'approved' });
+  await page.getByTestId('verification-success-done').click();
   setCash(sandbox, 1050, 'iris@sandbox.test');
   await expect(seen(page, 'button', /^Deposit Now/)).toContainText('You do not have enough funds to cover wager');
 

@@ -35,7 +35,6 @@ for (const [address, path] of [
   ['/all-sports?tab=1&tab=2&tab[]=%zz', '/all-sports'],
   ['/?dl=all-sports&dl=deposit', '/all-sports'],
   ['/sport/%E0%A4%A', '/sport/%E0%A4%A'],
-  ['/web-view?url=javascript:alert(1)', '/account'],
 ] as const) {
   testWith({ address, expectedErrors: [/404.*v4\/sports|HTTP 404/] })(
     `"${address}" ends on ${path}`,
@@ -45,6 +44,13 @@ for (const [address, path] of [
     },
   );
 }
+
+testWith({ address: '/web-view?url=javascript:alert(1)' })(
+  'an address that runs a script ends at the account, and so at the login',
+  async ({ page }) => {
+    await expect(page.getByTestId('login-submit')).toBeVisible();
+  },
+);
 
 testWith({ address: '/us/ms/registration?bc=WELCOME&ar=AR1' })(
   'who sent the player is remembered until they register, also after a restart',

@@ -154,6 +154,8 @@ testWith({ address: '/dev/session', expectedErrors: REFUSED })(
 
     expect(await logoutMethods(sandbox)).toEqual(['voluntary']);
     const left = { requests: requests.list().length, recorder: recorder.list().length };
+    const asked: string[] = [];
+    page.on('request', (request) => asked.push(request.url()));
     await logIn(page, LISA);
     controls.remove(wallet);
     controls.remove(profile);
@@ -168,7 +170,13 @@ testWith({ address: '/dev/session', expectedErrors: REFUSED })(
     const kept = await page.evaluate(() =>
       JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.body.innerText]),
     );
-    const sent = JSON.stringify([requests.list().slice(left.requests), recorder.list().slice(left.recorder)]);
+    // Behind those that are held, a browser keeps others back: they were asked for before the player left.
+    expect(asked.filter((url) => url.includes(PROFILE + vera.playerId))).toEqual([]);
+    const late = requests.list().slice(left.requests);
+    const sent = JSON.stringify([
+      late.filter(({ path }) => !path.includes(PROFILE + vera.playerId)),
+      recorder.list().slice(left.recorder),
+    ]);
     for (const trace of [token, vera.playerId, vera.player.globalId, vera.externalId, VERA, 'Vera', '$999.00']) {
       expect(kept, `the app still holds "${trace}"`).not.toContain(trace);
       expect(sent, `the app still sends "${trace}"`).not.toContain(trace);

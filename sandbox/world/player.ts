@@ -271,7 +271,12 @@ export function inventPlayers(add: (seed: PlayerSeed, universe?: string) => Play
       { id: 'request-2', documentTypes: ['SelfieWithId'] },
     ],
   });
-  station('tobias', 'has to come to a sportsbook', { kycStatus: 'tethered', docsTethered: true });
+  add({
+    username: 'tobias@sandbox.test',
+    about: 'identity: has to come to a sportsbook, in Mississippi or Nevada',
+    otherUniverses: ['bq-nv'],
+    identity: { kycStatus: 'tethered', docsTethered: true },
+  });
   station('devin', 'his device is checked', { kycStatus: 'device-verification' });
   station('prue', 'on a restricted list', { restriction: 'prohibited' });
   add(
