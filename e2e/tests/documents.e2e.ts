@@ -173,6 +173,8 @@ withCamera(inPennsylvania)(
       history.pushState(null, '', '/');
       dispatchEvent(new PopStateEvent('popstate'));
     });
+    const { world } = sandbox.operator;
+    world.openAccount(world.playerByUsername(IRIS)!, 'bq-pa');
     await logIn(page, IRIS);
     await page.evaluate(() => {
       history.pushState(null, '', '/verification/check');
