@@ -41,7 +41,10 @@ const CsaLoadingOverlay = () => (
       className="flex-1 items-center justify-center"
       style={{ backgroundColor: 'rgba(12, 12, 14, 0.55)' }}
     >
-      <Loading type="dots" size="lg" />
+      {/* Over the texts of the step the dots alone could not be made out. */}
+      <View className="rounded-lg bg-bg-default p-lg">
+        <Loading type="dots" size="lg" />
+      </View>
     </View>
   </Layer>
 );

@@ -87,7 +87,7 @@ const InputSection = ({ header, value, isUpdated, isLast, onEdit }: InputSection
         onPress={onEdit}
       />
     </View>
-    <View className="flex-row items-start justify-between gap-sm">
+    <View className="flex-row items-start justify-between gap-sm pr-2xs">
       <Body size="lg" className="flex-1">
         {value}
       </Body>
