@@ -4,9 +4,9 @@ import type { OfferCopy } from './copy';
 export const SHAPES = { banner: [1200, 300], slim: [1200, 132], card: [1000, 400], panel: [1000, 500] } as const;
 export type Shape = keyof typeof SHAPES;
 
-/** Where the motif stands, and how large. */
+/** Where the motif stands, and how large. A phone cuts off the banner's right end, and puts an icon at the cut. */
 const PLACES = {
-  banner: [860, 150, 0.85],
+  banner: [795, 150, 0.7],
   slim: [860, 66, 0.4],
   card: [760, 200, 1.25],
   panel: [770, 250, 1.5],
