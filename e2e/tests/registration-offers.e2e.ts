@@ -91,6 +91,8 @@ testWith({ window: desktop })(
       return account && world.ledger.balanceCents(account).credits;
     };
     await expect.poll(credits).toBe(2000);
+    // The offer stands above the buttons, and pushes neither out of the dialog.
+    await expect(seen(page, 'button', 'Start Betting')).toBeInViewport({ ratio: 1 });
   },
 );
 

@@ -1,3 +1,5 @@
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { cx } from '@varantis/ui/styling';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
@@ -16,11 +18,17 @@ interface VerificationNewsProps {
 /** A screen that tells the player where they stand and what they can do now. */
 export function VerificationNews({ icon, title, text, children, footer }: VerificationNewsProps) {
   const message = useRef<View>(null);
+  // A desktop's dialog is lower than a phone, and its buttons scroll with the text: they must not start out of sight.
+  const isDesktop = useIsDesktopWeb();
   // Nothing here takes the focus by itself: a screen reader begins with the news, which may have come by push.
   useEffect(() => message.current?.focus(), []);
   return (
     <VerificationStep footer={footer}>
-      <View ref={message} tabIndex={-1} className="grow items-center justify-center py-xl outline-none">
+      <View
+        ref={message}
+        tabIndex={-1}
+        className={cx('grow items-center justify-center outline-none', !isDesktop && 'py-xl')}
+      >
         <KycIconCircle icon={icon} />
         <View className="w-full max-w-[360px] items-center gap-sm">
           <Heading size="2xl-bold" role="heading" className="text-center">
