@@ -25,7 +25,8 @@ const askLocation = (): Promise<PermissionState> =>
       () => resolve({ granted: true, canAskAgain: true }),
       // Without a position the player may still have said yes.
       (error) => resolve(error.code === error.PERMISSION_DENIED ? missing : { granted: true, canAskAgain: true }),
-      { maximumAge: 60_000 },
+      // The player's time to answer doesn't count.
+      { maximumAge: 60_000, timeout: 10_000 },
     );
   });
 

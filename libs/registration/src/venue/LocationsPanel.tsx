@@ -40,9 +40,12 @@ function Venue({ venue, isLast }: { venue: NearbyLocation; isLast: boolean }) {
 /** Asks for the player's place, and says so when it can't be had. */
 function NearestFirst({ requestDeviceLocation }: { requestDeviceLocation: () => Promise<object | null> }) {
   const [hasFailed, setHasFailed] = useState(false);
+  const [isLocating, setIsLocating] = useState(false);
   async function locate() {
     setHasFailed(false);
+    setIsLocating(true);
     setHasFailed((await requestDeviceLocation()) === null);
+    setIsLocating(false);
   }
   return (
     <>
@@ -57,6 +60,8 @@ function NearestFirst({ requestDeviceLocation }: { requestDeviceLocation: () => 
         leftIcon="icon_ui_location"
         text="Show the Nearest First"
         testID="tethered-use-location"
+        disabled={isLocating}
+        status={isLocating ? 'pending' : undefined}
         onPress={() => void locate()}
       />
     </>

@@ -1,16 +1,29 @@
 import { deviceLocationProvider, resolveDeviceCoordinates } from '@varantis/core-geolocation/device';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { playerScope } from '@varantis/platform';
+import { playerScope, withTimeout } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { useEffect, useMemo } from 'react';
 import { sortAndAttachDistance, type NearbyLocation } from './distance';
 import { getCoordinatesForRegion } from './regionCoordinates';
 import { regLocations$, tetheredReg$, tetheredRegActions, type Position } from './tetheredReg';
 
+/** Indoors a device may look for its position without an end. */
+const LONGEST_SEARCH_MS = 10_000;
+
+const provider = {
+  ...deviceLocationProvider,
+  // A browser asks by looking for the position, which takes as long again.
+  requestPermission: async () => {
+    const status = await deviceLocationProvider.getPermissionStatus();
+    return status.granted ? status : deviceLocationProvider.requestPermission();
+  },
+  getCurrentCoordinates: () => withTimeout(deviceLocationProvider.getCurrentCoordinates(), LONGEST_SEARCH_MS),
+};
+
 async function locate(prompt: boolean, mayKeep: () => boolean): Promise<Position | null> {
   const player = playerScope.mark();
   try {
-    const position = await resolveDeviceCoordinates(deviceLocationProvider, { prompt });
+    const position = await resolveDeviceCoordinates(provider, { prompt });
     if (!position || !mayKeep() || !playerScope.isCurrent(player)) return null;
     tetheredRegActions.setDeviceLocation(position);
     return position;
