@@ -59,12 +59,15 @@ export function PlainMap({ center, isPlayerAtCenter, markers, selectedId, onPres
       <Ground />
       {markers.map(({ id, title, description, position }) => {
         const isSelected = id === selectedId;
+        const spot = place(position);
+        // Below the lowest pins there is no room for a name.
+        const nameSide = parseFloat(spot.top) > 50 ? 'bottom' : 'top';
         return (
           <View
             key={id}
             className="absolute items-center"
             pointerEvents="box-none"
-            style={[place(position), { width: 120, marginLeft: -60, marginTop: -PIN / 2, zIndex: isSelected ? 1 : 0 }]}
+            style={[spot, { width: 120, marginLeft: -60, marginTop: -PIN / 2, zIndex: isSelected ? 1 : 0 }]}
           >
             <Pressable
               role="button"
@@ -81,10 +84,16 @@ export function PlainMap({ center, isPlayerAtCenter, markers, selectedId, onPres
               <Icon name="icon_ui_pin" size="md" color="bg-default" decorative />
             </Pressable>
             {isSelected && (
-              <View className="mt-2xs rounded-md bg-bg-default px-xs py-2xs" pointerEvents="none">
-                <Body size="xs-bold" className="text-center" numberOfLines={2}>
-                  {title}
-                </Body>
+              <View
+                className="absolute left-0 right-0 items-center"
+                pointerEvents="none"
+                style={{ [nameSide]: PIN + 4 }}
+              >
+                <View className="rounded-md bg-bg-default px-xs py-2xs">
+                  <Body size="xs-bold" className="text-center" numberOfLines={2}>
+                    {title}
+                  </Body>
+                </View>
               </View>
             )}
           </View>
