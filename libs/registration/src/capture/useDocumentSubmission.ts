@@ -28,7 +28,7 @@ import {
 import { tetheredRegStatusFormat } from '../verification/statusFormats';
 import { currentRegisteredState, verificationEntryPoint } from '../verification/verifyContext';
 
-const FAILED = 'We couldn’t send your pictures. They are still here, so you can send them again.';
+const FAILED = 'We couldn’t confirm that your pictures arrived. They are still here, so you can send them again.';
 
 async function upload(documentId: string, onLocating: (isLocating: boolean) => void): Promise<KycResult> {
   const { captureContext, capturedImages } = kyc$.peek();
