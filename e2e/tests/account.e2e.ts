@@ -47,6 +47,20 @@ testWith({ address: '/account?path=my-account.transactions-history' })(
   },
 );
 
+test('an entry that is a page of its own opens by press and by link, with the page before it one step back', async ({
+  page,
+  open,
+}) => {
+  await logIn(page);
+  await openAccount(page, 'Refer a Friend');
+  await expect(page).toHaveURL(/\/promos\/refer$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/$/);
+  await expect(seen(page, 'button', 'Account')).toBeVisible();
+  await open('/account?path=refer-a-friend');
+  await expect(page).toHaveURL(/\/promos\/refer$/);
+});
+
 for (const window of [undefined, desktop]) {
   testWith({ address: '/', window })(
     `the player logs out from the account, ${window ? 'on a desktop' : 'on a phone'}`,

@@ -1,6 +1,6 @@
 import type { AccountMenuItem, AccountViewProps } from '@varantis/account-flow/menu';
 import { ModalLayout } from '@varantis/modal-shell';
-import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
 import { Stack, router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
@@ -77,7 +77,7 @@ it('runs an action that a link names once, in its level', async () => {
   expect(screen.queryByLabelText('Hidden')).toBeNull();
   await press('Go back');
   await press('Leave');
-  expect(screen.getByText('other')).toBeTruthy();
+  expect(await screen.findByText('other')).toBeTruthy();
   expect(act1).toHaveBeenCalledTimes(1);
 });
 
@@ -95,6 +95,6 @@ it('makes way for an entry that leads to another page', async () => {
   );
   await act(async () => router.push('/menu'));
   await press('Leave');
-  expect(view.getPathname()).toBe('/other');
+  await waitFor(() => expect(view.getPathname()).toBe('/other'));
   expect(view.getRouterState()?.routes[0]?.state?.routes.map(({ name }) => name)).toEqual(['(tabs)']);
 });

@@ -18,7 +18,7 @@ function placeOf(items: readonly AccountMenuItem[], ids: readonly string[]): Pla
   const path = ids.slice(0, -1);
   const item = itemsAt(items, path).find(({ id }) => id === ids.at(-1))!;
   if (item.component) return { path, detailId: item.id };
-  if (item.onPress && !item.children) return { path, detailId: null, pending: item };
+  if ((item.route || item.onPress) && !item.children) return { path, detailId: null, pending: item };
   return { path: [...ids], detailId: null };
 }
 
@@ -54,7 +54,8 @@ export function useMenuNavigation(menu: AccountMenuConfig, initialPath?: readonl
     else if (item.route) {
       // Opened above the menu, the page would bring a second set of tabs along.
       shell?.close();
-      router.navigate(item.route as Href);
+      // In the same tick, the page would take the place of the one below in the browser's history.
+      setTimeout(() => router.navigate(item.route as Href));
     } else if (item.component) setPlace({ path, detailId: item.id });
     else item.onPress?.(contextFor(item));
   };
@@ -63,7 +64,7 @@ export function useMenuNavigation(menu: AccountMenuConfig, initialPath?: readonl
   useEffect(() => {
     if (!isPending.current) return;
     isPending.current = false;
-    initial.pending?.onPress?.(contextFor(initial.pending));
+    if (initial.pending) handleItemPress(initial.pending);
   });
 
   const activeDetailItem = (detailId !== null && getMenuItem(detailId)) || null;
