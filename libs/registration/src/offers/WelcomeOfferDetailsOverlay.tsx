@@ -138,7 +138,7 @@ export function WelcomeOfferDetailsOverlay() {
         {howItWorksData ? (
           <HowItWorks {...howItWorksData} />
         ) : (
-          <Body size="md">Your offer is added to your account once it is open. You'll find it under Promos.</Body>
+          <Body size="md">Your offer is added to your account once it is open. You'll find it in the betslip.</Body>
         )}
       </View>
     </Overlay>
