@@ -15,7 +15,6 @@ export interface FlowMemory<Value> extends State<Value> {
   setInitialChallengeId: (id: string | null) => void;
   setMfaVerified: (verified: boolean) => void;
   setStartedAt: (time: number) => void;
-  resetFlow: () => void;
 }
 
 const empty = { value: null, initialChallengeId: null, mfaVerified: false, startedAt: null };
@@ -39,7 +38,6 @@ export function createFlowMemory<Value>(
       setInitialChallengeId: (initialChallengeId) => set({ initialChallengeId }),
       setMfaVerified: (mfaVerified) => set({ mfaVerified }),
       setStartedAt: (startedAt) => setState((held) => ({ ...held, startedAt: held.startedAt ?? startedAt })),
-      resetFlow: () => setState(empty),
     };
     return <Context value={memory}>{children}</Context>;
   }

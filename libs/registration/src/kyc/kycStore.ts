@@ -134,7 +134,6 @@ export const kycActions = {
     assign({ captureAttempts: { ...captureAttempts, [phase]: count } });
     return count;
   },
-  getCaptureAttempt: (phase: CapturePhase): number => Math.max(1, kyc$.captureAttempts.peek()[phase] ?? 0),
   /** The operator's own requests take one photograph for each document. */
   getNextCapturePhase(): CapturePhase | null {
     const { selectedDocumentId, captureContext, capturePhase } = kyc$.peek();

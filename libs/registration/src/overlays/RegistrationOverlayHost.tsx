@@ -9,11 +9,6 @@ import { catalogue } from './catalogue';
 
 const RETRY_MS = 1000;
 
-let mountedHosts = 0;
-
-/** Whether anything would draw a request for an overlay now. */
-export const isOverlayHostMounted = (): boolean => mountedHosts > 0;
-
 function useOverlay(kind: OverlayKind | undefined): { Component?: ComponentType } {
   const [loaded, setLoaded] = useState<{ kind?: OverlayKind; Component?: ComponentType }>({});
   useEffect(() => {
@@ -54,13 +49,5 @@ export function RegistrationOverlayHost() {
   const isInFront = useIsFocused();
   const kind = useValue(() => registrationFlowState.activeOverlay.get()?.kind);
   const { Component } = useOverlay(isInFront ? kind : undefined);
-
-  useEffect(() => {
-    mountedHosts += 1;
-    return () => {
-      mountedHosts -= 1;
-    };
-  }, []);
-
   return Component ? <Component /> : null;
 }

@@ -1,1 +1,1 @@
-export { isOverlayHostMounted, RegistrationOverlayHost } from './RegistrationOverlayHost';
+export { RegistrationOverlayHost } from './RegistrationOverlayHost';
