@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test, testWith } from '../support/test';
-import { seen, submitLogin, VERA } from '../support/player';
+import { logIn, seen, submitLogin, VERA } from '../support/player';
 import { handOver } from '../support/device';
 import { told } from '../support/steer';
 
@@ -90,6 +90,17 @@ testWith({ address: '/us/nj/bet/odds/nfl', page: { edition: 'varantis-sportsbook
     await standsOn(page, '/sport/basketball');
     await expect(seen(page, 'button', 'Log In')).toBeVisible();
     expect(new URL(page.url()).pathname).toBe('/sport/basketball');
+  },
+);
+
+testWith({ address: '/us/nj/bet/odds/nfl', page: { edition: 'varantis-sportsbook' } })(
+  'a start by a link to another state keeps the player logged in, in their own',
+  async ({ page, open }) => {
+    await logIn(page, 'jersey@sandbox.test');
+    await open('/us/mi/bet/odds/nba');
+    await standsOn(page, '/sport/basketball');
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
+    expect(await page.evaluate(() => Object.values(localStorage))).toContain('nj');
   },
 );
 

@@ -1,4 +1,10 @@
-import { getCurrentApiUniverse, jurisdictionRestoring$ } from '@varantis/core-jurisdiction';
+import {
+  availableJurisdictions,
+  getApiUniverse,
+  getCurrentApiUniverse,
+  jurisdictionRestoring$,
+  setCurrentJurisdiction,
+} from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { when } from '@varantis/state';
 import { toError } from '../errors/authErrors';
@@ -7,6 +13,7 @@ import { createPlayerApi, type PlayerApi } from '../players/createPlayerApi';
 import { globalBaseUrl, regionBaseUrl } from '../session/baseUrls';
 import { createSessionApi } from '../session/createSessionApi';
 import type { AuthFlowDebugLog } from '../state/debugLog';
+import { parseSessionToken } from '../state/sessionToken';
 import { DeviceIdentity } from './DeviceIdentity';
 import { sessionNotStored } from './loginRefusals';
 import type { OpenedSession } from './loginResponse';
@@ -118,6 +125,17 @@ export class PamSession {
     await this.device.getOrCreateDeviceId();
     // Addresses and universe follow the chosen state, which may still be read from the device.
     await when(() => !jurisdictionRestoring$.get());
+    this.returnToItsState();
+  }
+
+  /**
+   * The link that started the app may name another state, and was followed before the session was read.
+   * There the platform would refuse the session and the player be logged out.
+   */
+  private returnToItsState(): void {
+    const { universe } = parseSessionToken(this.store.sessionToken);
+    const home = availableJurisdictions.find((code) => getApiUniverse(code) === universe);
+    if (home && universe !== getCurrentApiUniverse()) setCurrentJurisdiction(home);
   }
 
   private dropClients(): void {
