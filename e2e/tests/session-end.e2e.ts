@@ -1,6 +1,6 @@
 import type { Sandbox } from '../../sandbox/server';
 import { expect, testWith } from '../support/test';
-import { balance, LISA, logIn, seen, setCash, VERA } from '../support/player';
+import { balance, heading, LISA, logIn, seen, setCash, VERA } from '../support/player';
 import { endSession, told } from '../support/steer';
 
 const KEEPALIVE = '/session-limits/keepalive';
@@ -97,6 +97,20 @@ for (const { by, ending, title, method, button } of [
     },
   );
 }
+
+testWith({ address: '/', expectedErrors: REFUSED })(
+  'a time limit is told as such without a push session too',
+  async ({ page, sandbox }) => {
+    await logIn(page);
+    await balance(page, '$1,234.50');
+    // Nobody hears the message about the end of the session.
+    await page.goto('about:blank');
+    await endSession(sandbox, { name: 'time-limit-reached' });
+    await page.goto(sandbox.origin);
+    await expect(heading(page, 'Exceeded your daily time limit')).toBeVisible();
+    await expect(page.getByText('Session expired')).toHaveCount(0);
+  },
+);
 
 testWith({ address: '/', expectedErrors: REFUSED })(
   'a suspended player reaches support from the notice, and comes back to it',

@@ -37,6 +37,8 @@ export class World {
   readonly limits: Limits;
   /** Those that have not ended. */
   readonly sessions = new Map<string, PlayerSession>();
+  /** What the platform told of each session that it ended itself, by token. */
+  readonly endings = new Map<string, object>();
   players: Player[] = [];
   catalogue!: Catalogue;
   private accounts: Account[] = [];
@@ -62,6 +64,7 @@ export class World {
     this.payments.reset();
     this.limits.reset();
     this.sessions.clear();
+    this.endings.clear();
     this.players = [];
     this.accounts = [];
     inventPlayers((seed, universe) => this.addPlayer(seed, universe), this.clock.now());

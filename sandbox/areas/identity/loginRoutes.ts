@@ -65,7 +65,7 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
   }
 
   function opened(player: Player, universe: string, deviceFootprint: string = randomUUID()) {
-    const account = player.isAtHomeEverywhere ? world.openAccount(player, universe) : world.accountIn(player, universe);
+    const account = world.accountIn(player, universe);
     return {
       ...(account && { player: startSession(operator, account) }),
       identity: {
@@ -145,9 +145,9 @@ export function loginRoutes(app: Hono, operator: Operator, desk: IdentityDesk): 
     return c.json(startSession(operator, account) satisfies z.input<typeof TokenLoginSchema>);
   });
 
-  app.post(`${REGION}/v2/session-limits/keepalive`, (c) =>
-    world.sessionOf(c.req.header('authorization'))
-      ? c.body(null, 204)
-      : c.json({ message: 'the session has ended' }, 401),
-  );
+  app.post(`${REGION}/v2/session-limits/keepalive`, (c) => {
+    const bearer = c.req.header('authorization') ?? '';
+    if (world.sessionOf(bearer)) return c.body(null, 204);
+    return c.json(world.endings.get(bearer.replace(/^Bearer /i, '')) ?? { message: 'the session has ended' }, 401);
+  });
 }

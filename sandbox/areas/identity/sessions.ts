@@ -41,10 +41,11 @@ export interface Ending {
 /** Ends a session from the platform's side and tells the player's push session. */
 export function endSession(operator: Operator, session: PlayerSession, ending: Ending): void {
   const { name = 'terminated', underlyingReason, keep } = ending;
-  if (!keep) operator.world.endSession(session);
+  const value = { id: session.id, name, type: 'terminated', underlyingReason };
+  if (!keep) {
+    operator.world.endSession(session);
+    operator.world.endings.set(session.token, value);
+  }
   const { universe, playerId } = session.account;
-  operator.emit('push', {
-    topic: `PAM/v3/${universe}/${playerId}/Session`,
-    value: { id: session.id, name, type: 'terminated', underlyingReason },
-  });
+  operator.emit('push', { topic: `PAM/v3/${universe}/${playerId}/Session`, value });
 }

@@ -16,7 +16,11 @@ import type { PlayerApi } from '../players/createPlayerApi';
 import { pamDiffusionState } from '../push/pamDiffusionState';
 import { globalBaseUrl } from '../session/baseUrls';
 import { isRefused } from '../session/extractHttpStatus';
-import { isTimeLimitLogoutHeldBack } from '../session/timeLimitDeferral';
+import {
+  isTimeLimitLogoutHeldBack,
+  timeLimitDeferralService,
+  timeLimitDeferralState$,
+} from '../session/timeLimitDeferral';
 import { authState } from '../state/authState';
 import { createAuthFlowDebugLog, isAuthFlowDebugEnabled, type AuthFlowDebugLog } from '../state/debugLog';
 import { AuthStatus, type User } from '../state/types';
@@ -25,7 +29,7 @@ import { isUsableSession } from './identityValues';
 import { mapPlayerDetailsToUser } from './mapPlayerDetailsToUser';
 import { PamLogin } from './PamLogin';
 import { PamSession } from './PamSession';
-import { explainLostSession, isSessionKnown, standInUser, waitForPushedEnd } from './statusCheck';
+import { explainLostSession, findRefusal, readEndReason, standInUser, waitForPushedEnd } from './statusCheck';
 
 export interface PamAuthAdapterOptions {
   /** Ends a stored session when the player closed the app by hand. */
@@ -182,11 +186,18 @@ export class PamAuthAdapter implements AuthAdapter {
   }
 
   private async isSessionEnded(token: string): Promise<boolean> {
-    if (isTimeLimitLogoutHeldBack() || (await isSessionKnown(this.log))) return false;
+    if (isTimeLimitLogoutHeldBack()) return false;
+    const refusal = await findRefusal(this.log);
+    if (!refusal) return false;
     await waitForPushedEnd(token);
     if (isTimeLimitLogoutHeldBack()) return false;
     if (this.session.store.sessionToken !== token) return true;
-    await explainLostSession();
+    const reason = await readEndReason(refusal, token);
+    if (reason === 'time-limit-reached' && timeLimitDeferralState$.gameSessionActive.peek()) {
+      await timeLimitDeferralService.requestTimeLimitLogout();
+      return false;
+    }
+    await explainLostSession(reason);
     await this.clearAuthState();
     return true;
   }

@@ -1,31 +1,35 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { ResponseNotOKError } from '@varantis/core-networking';
 import { settleWithin, withTimeout } from '@varantis/platform';
 import { when } from '@varantis/state';
 import { SESSION_END_REASON_WAIT_MS, STATUS_CHECK_TIMEOUT_MS } from '../choices';
 import { isSessionGone, sessionKeepalive } from '../keepalive/sessionKeepalive';
+import { evaluateSessionMessage } from '../push/evaluateSessionMessage';
 import { pamDiffusionState } from '../push/pamDiffusionState';
 import { regionBaseUrl } from '../session/baseUrls';
 import { extractHttpStatus } from '../session/extractHttpStatus';
 import { timeLimitDeferralState$, wasTimeLimitLogoutLeftOver } from '../session/timeLimitDeferral';
 import { authState } from '../state/authState';
 import type { AuthFlowDebugLog } from '../state/debugLog';
-import type { User } from '../state/types';
+import type { PamLogoutReason, User } from '../state/types';
 import { fallbackUser } from '../state/user';
 import type { SessionFacts } from './mapPlayerDetailsToUser';
 
 const late = () => new Error('The keepalive was not answered in time.');
 
-/** Asks the platform. Silence and outages count as yes: they must not log anyone out. */
-export async function isSessionKnown(log: AuthFlowDebugLog): Promise<boolean> {
+/**
+ * Asks the platform, and hands over its refusal when it knows the session no more. Silence and outages
+ * are none: they must not log anyone out.
+ */
+export async function findRefusal(log: AuthFlowDebugLog): Promise<unknown> {
   sessionKeepalive.init({ baseUrl: regionBaseUrl });
   try {
     await withTimeout(sessionKeepalive.validate(), STATUS_CHECK_TIMEOUT_MS, late);
-    return true;
   } catch (error) {
-    if (isSessionGone(error)) return false;
+    if (isSessionGone(error)) return error;
     log('status check: keepalive failed', { status: extractHttpStatus(error) });
-    return true;
   }
+  return undefined;
 }
 
 /**
@@ -39,11 +43,22 @@ export async function waitForPushedEnd(token: string): Promise<void> {
   await settleWithin(() => when(isDecided), SESSION_END_REASON_WAIT_MS, false);
 }
 
+/** The refusal may say what the push session would have said. Most of them don't, and the session lapsed. */
+export async function readEndReason(refusal: unknown, liveToken: string): Promise<PamLogoutReason> {
+  if (!(refusal instanceof ResponseNotOKError)) return 'inactivity';
+  const message: unknown = await refusal.response
+    .clone()
+    .json()
+    .catch(() => null);
+  const decision = evaluateSessionMessage(message, { liveToken });
+  return (decision.action === 'force-logout' && decision.reason) || 'inactivity';
+}
+
 /** Keeps a reason that is there already, and leaves a time limit of the last run its own notice. */
-export async function explainLostSession(): Promise<void> {
+export async function explainLostSession(reason: PamLogoutReason): Promise<void> {
   const hasNotice = await wasTimeLimitLogoutLeftOver();
   const { logoutReason } = pamDiffusionState;
-  if (!hasNotice && !logoutReason.peek()) logoutReason.set('inactivity');
+  if (!hasNotice && !logoutReason.peek()) logoutReason.set(reason);
 }
 
 /** The session holds, but the profile could not be read. */
