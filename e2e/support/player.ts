@@ -28,6 +28,11 @@ export async function logIn(page: Page, username = VERA): Promise<void> {
   await expect(seen(page, 'button', 'Account')).toBeVisible();
 }
 
+/** Players have an account at home. This opens another one, with as much money in it. */
+export function openAccount({ operator: { world } }: Sandbox, universe: string, username = VERA): void {
+  world.openAccount(world.playerByUsername(username)!, universe);
+}
+
 /** The header's balance, which is also the way to a deposit. */
 export const balance = (page: Page, amount: string) =>
   expect(seen(page, 'button', `Deposit, balance ${amount}`)).toBeVisible();

@@ -1,5 +1,5 @@
 import { startAudit } from '../support/audit';
-import { heading, logIn } from '../support/player';
+import { heading, logIn, openAccount } from '../support/player';
 import { appRoutes } from '../support/routes';
 import { expect, test, testWith, type Visit } from '../support/test';
 import { rememberState } from '../support/device';
@@ -33,7 +33,8 @@ for (const { edition, state, dark, goTo } of [
     const batch = routes.slice(first, first + ROUTES_PER_TEST);
     testWith({ page: { edition }, dark })(`${edition} shows ${batch.join(' ')}`, async ({ visit }) => {
       test.slow();
-      const { page, open } = visit;
+      const { page, open, sandbox } = visit;
+      openAccount(sandbox, `bq-${state}`);
       const audit = await startAuditIn(visit, state);
       await open('/');
       await logIn(page);

@@ -1,5 +1,5 @@
 import { expect, testWith } from '../support/test';
-import { balance, logIn, seen, setCash, submitLogin } from '../support/player';
+import { balance, logIn, openAccount, seen, setCash, submitLogin } from '../support/player';
 import { rememberState } from '../support/device';
 
 const LOGIN = '/identity/v2/login';
@@ -132,6 +132,7 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
 testWith({ page: { edition: 'varantis-sportsbook' } })(
   'in Ontario a player confirms to be fit to play before each login',
   async ({ page, open, sandbox }) => {
+    openAccount(sandbox, 'bq-ca-on');
     await rememberState(page, 'on');
     await open('/login');
     await submitLogin(page);

@@ -53,8 +53,6 @@ export interface Player {
   openingHeldCents?: number;
   /** Where they have accounts besides the one at home. */
   otherUniverses?: string[];
-  /** Wherever they log in, an account is there. */
-  isAtHomeEverywhere?: boolean;
   /** Where they may not have an account. */
   ineligibleUniverses?: string[];
   /** The move of their money between states. */
@@ -174,7 +172,7 @@ export function createPlayer(seed: PlayerSeed, serial: number): Player {
 
 /** The players one can log in as, each in a state of their own. */
 export function inventPlayers(add: (seed: PlayerSeed, universe?: string) => Player, now: number): void {
-  add({ username: 'vera@sandbox.test', isAtHomeEverywhere: true });
+  add({ username: 'vera@sandbox.test' });
   add({ username: 'nick@sandbox.test', about: 'new, not verified, no money', status: 'new', openingCashCents: 0 });
   add({ username: 'cody@sandbox.test', about: 'asked for the code 123456', needsCode: true });
   add({ username: 'susan@sandbox.test', about: 'suspended', status: 'suspended' });
