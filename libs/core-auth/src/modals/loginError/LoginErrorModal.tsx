@@ -7,11 +7,25 @@ import { Overlay } from '@varantis/ui/Overlay';
 import { useRouter, type Href } from 'expo-router';
 import { authState } from '../../state/authState';
 import { useIsCurrentAuthModal } from '../currentAuthModal';
+import { SupportLinkedBody } from '../forcedLogout/SupportLinkedBody';
 import { MaHouseRulesParagraph } from '../rgText/MaHouseRulesParagraph';
 import { getLoginErrorModalCode } from './getLoginErrorModalCode';
 import { ACCOUNT_RESTRICTION_CODES, LOGIN_ERROR_MODAL_CONTENT } from './loginErrorModalContent';
 
 const FORGOT_PASSWORD = '/support/forgot-password' as Href;
+
+const SUPPORT = 'contact support';
+
+/** Where the text sends the player to support, it also takes them there. */
+function Paragraph({ text }: { text: string }) {
+  const [before = '', after] = text.split(SUPPORT);
+  if (after !== undefined) return <SupportLinkedBody before={before} after={after} chatSource="login-error" />;
+  return (
+    <Body size="md" className="text-center">
+      {text}
+    </Body>
+  );
+}
 
 /** Tells why an account can't log in. What the player mistyped is told by the login form instead. */
 export function LoginErrorModal() {
@@ -39,12 +53,8 @@ export function LoginErrorModal() {
       onOpenChange={dismiss}
       content={{ icon: { name: 'icon_ui_warning', size: '2xl', color: 'fg-primary' }, title: header }}
     >
-      <Body size="md" className="text-center">
-        {details}
-      </Body>
-      <Body size="md" className="text-center">
-        {details2}
-      </Body>
+      <Paragraph text={details} />
+      <Paragraph text={details2} />
       {ACCOUNT_RESTRICTION_CODES.has(code) ? (
         <MaHouseRulesParagraph jurisdictionCode={jurisdictionCode} className="text-center" />
       ) : null}
