@@ -1,7 +1,12 @@
 import { trackSelectLocationJurisdictionSelected } from '@varantis/account-flow/analytics';
 import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
-import { getSortedJurisdictionOptions, selectJurisdiction, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import {
+  getCurrentJurisdiction,
+  getSortedJurisdictionOptions,
+  selectJurisdiction,
+  useCurrentJurisdiction,
+} from '@varantis/core-jurisdiction';
 import { Callout } from '@varantis/ui/Callout';
 import { ListRow } from '@varantis/ui/ListRow';
 
@@ -12,7 +17,8 @@ export function SelectLocationView({ notification, onDismissNotification, naviga
   const pick = (code: string) => {
     trackSelectLocationJurisdictionSelected(code);
     selectJurisdiction(code);
-    navigationContext?.navigateToRoot();
+    // A player who is asked about an account there may well stay, and finds this list again.
+    if (getCurrentJurisdiction()?.jurisdictionCode === code) navigationContext?.navigateToRoot();
   };
 
   return (
