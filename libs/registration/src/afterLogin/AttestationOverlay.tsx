@@ -13,6 +13,7 @@ import { View } from 'react-native';
 import { CodeSheet } from '../identity/CodeSheet';
 import { postProvideReAttestation } from '../kyc/kycApi';
 import { applyKycResultToStore } from '../kyc/navigateByKycResult';
+import { useBackOnWeb } from '../layout/useBackOnWeb';
 import { useWindowLook } from '../layout/useWindowLook';
 import { WindowStep } from '../layout/WindowStep';
 import { authenticateMfaCode } from '../signUp/registrationMfa';
@@ -106,6 +107,7 @@ export function AttestationOverlay() {
   const [challengeId, setChallengeId] = useState<string | null>(null);
   const [isPending, setIsPending] = useState(false);
   const [error, setError] = useState<string | null>(null);
+  useBackOnWeb(current !== null, () => setEdited(null));
   if (!current) return null;
   const details = { ...current, ...changes };
 
@@ -177,7 +179,7 @@ export function AttestationOverlay() {
     >
       {edited ? (
         <edited.Screen
-          current={current}
+          current={details}
           onSave={(saved) => {
             setChanges({ ...changes, ...saved });
             setEdited(null);

@@ -15,7 +15,7 @@ const noTexts = { streetAddress: '', houseNumber: '', city: '', state: '', zipCo
 type Texts = typeof noTexts;
 const FIELDS = Object.keys(noTexts) as (keyof Texts)[];
 
-export function ChangeAddress({ onSave }: ChangeProps) {
+export function ChangeAddress({ current, onSave }: ChangeProps) {
   const [isCanadian] = useState(() =>
     CANADIAN_JURISDICTIONS.includes(getCurrentJurisdiction()?.jurisdictionCode ?? ''),
   );
@@ -28,6 +28,13 @@ export function ChangeAddress({ onSave }: ChangeProps) {
   function change(field: keyof Texts, text: string) {
     setAddress((held) => held && { ...held, [field]: text });
     setMessages((held) => ({ ...held, [field]: '' }));
+  }
+
+  /** Who has begun to type a street has moved; everybody else corrects the address that is there. */
+  function enterManually() {
+    const { street: streetAddress, city, state, postCode: zipCode } = current;
+    const typed = search.trim();
+    setAddress(typed ? { ...noTexts, streetAddress: typed } : { ...noTexts, streetAddress, city, state, zipCode });
   }
 
   function save() {
@@ -104,7 +111,7 @@ export function ChangeAddress({ onSave }: ChangeProps) {
               setMessages({ ...noTexts, streetAddress: isPOBoxAddress(found) ? PO_BOX_MESSAGE : '' });
             }}
           />
-          <Link size="md" onPress={() => setAddress({ ...noTexts, streetAddress: search.trim() })}>
+          <Link size="md" onPress={enterManually}>
             Enter address manually
           </Link>
         </>

@@ -3,6 +3,7 @@ import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
+import { useBackOnWeb } from '../layout/useBackOnWeb';
 import { useWindowLook } from '../layout/useWindowLook';
 import { BulletList } from '../terms/BulletList';
 import { getRegionRegistrationLinks, getRegionTermsOfService } from '../terms/termsOfService';
@@ -12,6 +13,8 @@ import { acceptLatestTerms } from './acceptLatestTerms';
 export function TermsAcceptanceOverlay() {
   const look = useWindowLook('half-sheet');
   const [status, setStatus] = useState<'idle' | 'pending' | 'failed'>('idle');
+
+  useBackOnWeb(true);
 
   async function accept() {
     setStatus('pending');

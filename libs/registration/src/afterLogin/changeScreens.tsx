@@ -11,6 +11,7 @@ import type { AttestedDetails, DetailChanges } from './attestation';
 import { ChangeFieldWrapper } from './ChangeFieldWrapper';
 
 export interface ChangeProps {
+  /** As they stand, with what was changed a moment ago. */
   current: AttestedDetails;
   /** Hands the change over and goes back to the list. */
   onSave: (changes: DetailChanges) => void;
@@ -30,8 +31,8 @@ const NEEDS_CHECK = 'may require additional verification to ensure compliance wi
 
 /** Screens of plain texts, each of which must be filled in. */
 const changeTexts = ({ fields, ...texts }: TextChange) =>
-  function ChangeTexts({ onSave }: ChangeProps) {
-    const [values, setValues] = useState<Partial<Record<TextKey, string>>>({});
+  function ChangeTexts({ current, onSave }: ChangeProps) {
+    const [values, setValues] = useState<Partial<Record<TextKey, string>>>(current);
     const trimmed = Object.fromEntries(fields.map(({ key }) => [key, (values[key] ?? '').trim()]));
     const isComplete = Object.values(trimmed).every((value) => value.length >= SHORTEST);
     const save = () => isComplete && onSave(trimmed);
@@ -77,7 +78,7 @@ export const ChangeEmployerName = changeTexts({
 });
 
 export function ChangePhoneNumber({ current, onSave }: ChangeProps) {
-  const [digits, setDigits] = useState('');
+  const [digits, setDigits] = useState(current.mobileNumber);
   const [message, setMessage] = useState('');
   const [isPending, setIsPending] = useState(false);
 
