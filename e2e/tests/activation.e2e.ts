@@ -64,9 +64,50 @@ testWith({ address: '/', expectedErrors: [/status of 40/] })(
   async ({ page, sandbox }) => {
     await logInFromHome(page, 'ines@sandbox.test');
     await expect(text(page, "You can't open an account in Mississippi")).toBeVisible();
+    await expect(page.getByLabel('Email Address')).toHaveValue('ines@sandbox.test');
+    await expect(seen(page, 'link', 'Contact support')).toBeVisible();
     await submitLogin(page, VERA);
     await balance(page, '$1,234.50');
     expect(sessions(sandbox)).toEqual(['bq-ms']);
+  },
+);
+
+testWith({ ...manyStates, expectedErrors: [/status of 409/] })(
+  'who may have no account where they are is offered none, after a restart neither',
+  async ({ page, sandbox, open }) => {
+    await rememberState(page, 'nj');
+    await steer(sandbox, 'PUT', 'location/whereabouts', { detectedState: 'pa' });
+    await open('/');
+    await logIn(page, 'ines@sandbox.test');
+    const outOfState = heading(page, /You are located out of state/);
+    await expect(outOfState).toBeVisible();
+    await page.reload();
+    await expect(outOfState).toBeVisible();
+    await expect(page.getByTestId('csa-modal')).toBeHidden();
+  },
+);
+
+testWith({ ...manyStates, expectedErrors: [/status of (401|409|500)/] })(
+  'a move that fails leaves the player logged in at home, or at a login that knows them',
+  async ({ page, sandbox, open }) => {
+    await rememberState(page, 'nj');
+    await steer(sandbox, 'PUT', 'location/whereabouts', { detectedState: 'pa' });
+    await open('/');
+    await logIn(page, JERSEY);
+    const { controls } = sandbox.operator;
+    controls.add({ path: REGISTER, status: 500 });
+    await openAccountThere(page);
+    await expect(text(page, /You are still logged in to your New Jersey account/)).toBeVisible();
+    expect(sessions(sandbox)).toEqual(['bq-nj']);
+    await seen(page, 'button', 'Continue').click();
+    await balance(page, '$1,234.50');
+
+    controls.add({ path: '/bq-nj/login', status: 500 });
+    await page.reload();
+    await openAccountThere(page);
+    await expect(text(page, /You have been logged out/)).toBeVisible();
+    await page.getByTestId('csa-modal').getByRole('button', { name: 'Log In' }).click();
+    await expect(page.getByLabel('Email Address')).toHaveValue(JERSEY);
   },
 );
 
@@ -78,8 +119,12 @@ testWith({ ...manyStates, expectedErrors: [/status of 409/] })(
     await open('/');
     await logIn(page, JERSEY);
     await expect(heading(page, /WELCOME TO PENNSYLVANIA!/)).toBeVisible();
-    await seen(page, 'button', 'Stay in New Jersey').click();
+    await seen(page, 'button', 'Continue').click();
+    await expect(heading(page, /Almost there/)).toBeVisible();
+    // The browser's "back" means to stay as well, and not to leave the site.
+    await page.goBack();
     await expect(page.getByTestId('csa-modal')).toBeHidden();
+    await balance(page, '$1,234.50');
     expect(sessions(sandbox)).toEqual(['bq-nj']);
 
     await page.reload();
@@ -109,6 +154,9 @@ testWith({ ...manyStates, expectedErrors: [/status of 401/] })(
     await submitLogin(page, JERSEY);
     await expect(seen(page, 'button', 'Account')).toBeVisible();
     await pick('New York');
+    await seen(page, 'button', 'Stay in New Jersey').click();
+    // Back at the list, from which another state can be picked.
+    await seen(page, 'button', 'New York').click();
     await seen(page, 'button', 'Switch to New York').click();
     await expect.poll(() => sessions(sandbox)).toEqual(['bq-ny']);
     expect(sent(sandbox, REGISTER)).toEqual([]);
@@ -131,6 +179,9 @@ testWith({ address: '/', expectedErrors: [/status of 500/] })(
     await expect(terms).toBeHidden();
 
     await logIn(page, 'terry@sandbox.test');
+    await expect(terms).toBeVisible();
+    await page.goBack();
+    await expect(terms).toBeVisible();
     const failure = sandbox.operator.controls.add({ path: '/profile', status: 500 });
     await seen(page, 'button', 'I Agree').click();
     await expect(text(page, /Something went wrong\. Please try again, or log out/)).toBeVisible();
@@ -161,6 +212,9 @@ testWith({ address: '/' })(
     await seen(page, 'button', 'Save Changes').click();
     await expect(text(page, 'Updated')).toBeVisible();
 
+    await seen(page, 'button', 'Edit Legal name').click();
+    await expect(page.getByLabel('First name')).toHaveValue('Reese');
+    await page.goBack();
     await seen(page, 'button', 'Edit Phone number').click();
     await page.getByLabel('Mobile phone number').fill('6015550142');
     await seen(page, 'button', 'Save Changes').click();

@@ -28,6 +28,7 @@ export {
   loginFailure$,
   loginPrefillUsername$,
   loginRouteMounted$,
+  unfinishedLoginUsername$,
   loginScreenVisible$,
   suppressLoginExitAnimation$,
 } from './login/loginObservables';

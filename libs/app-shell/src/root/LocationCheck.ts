@@ -7,7 +7,7 @@ import {
   useGeoComplianceRoute,
   useIsOnRacebookRoute,
 } from '@varantis/core-geolocation/routes';
-import { useGeoCsaBridge } from '@varantis/registration/activation';
+import { restoreCsaInfo, useGeoCsaBridge } from '@varantis/registration/activation';
 import { useIsAttestationPending } from '@varantis/registration/afterLogin';
 import { usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
@@ -35,8 +35,8 @@ function LocationCheck(): null {
   return null;
 }
 
-/** The check starts only once it could tell of a failure. */
+/** The check starts only once it could tell of a failure, and knows what it may offer. */
 export async function loadLocationCheck() {
-  await fetchDialogCode(GEO_ROUTE_PATH);
+  await Promise.all([fetchDialogCode(GEO_ROUTE_PATH), restoreCsaInfo()]);
   return LocationCheck;
 }

@@ -12,5 +12,7 @@ export const holdLoginNavigateAway$ = observable(false);
 export const loginPasswordOutdated$ = observable(false);
 /** A user name that the recovery flows found or confirmed, for the e-mail field. */
 export const loginPrefillUsername$ = observable<string | null>(null);
+/** Who gave the right password and got no session here: their name, should they have to log in again. */
+export const unfinishedLoginUsername$ = observable<string | null>(null);
 /** Why a login failed that went on after its screen had closed. The next screen shows it. */
 export const loginFailure$ = observable<{ title: string; subtext: string } | null>(null);

@@ -29,6 +29,7 @@ import {
 } from '../analytics/loginAnalytics';
 import { showAlert } from './alert/alert';
 import { releaseLoginLock, underLoginLock } from './loginLock';
+import { unfinishedLoginUsername$ } from './loginObservables';
 import { buildCredentials, isLoginJurisdictionRequired } from './loginRules';
 import { LOGIN_CTA, MFA_CTA } from './loginTexts';
 import { hasPendingOfflineCsaLogin, resolvePendingOfflineCsaAfterLogin } from './offlineCsa';
@@ -65,10 +66,11 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
   const passGate = useFitToPlayGate();
   const [step, setStep] = useState<LoginScreenName>(LoginScreens.CREDENTIALS);
   const [postMerge, setPostMerge] = useState<LoginErrorDisplay | null>(null);
-  useLateFailure(login.failWithError);
   const isRunning = useRef(false);
   const isMounted = useRef(false);
   const { username, setUsername, password, setPassword } = useCredentialFields(startAnew);
+  // After the fields: a user name that is filled in takes back the last error.
+  useLateFailure(login.failWithError);
   const isJurisdictionRequired = isLoginJurisdictionRequired(availableJurisdictions.length, jurisdictionCode);
   const credentials = buildCredentials(username, password);
 
@@ -120,10 +122,11 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
   }
 
   /** The credentials are right, but there is no session in this state. */
-  function finishWithoutSession(screenName: LoginScreenName) {
+  function finishWithoutSession(screenName: LoginScreenName, used?: LoginCredentials) {
     const resolution = resolvePendingOfflineCsaAfterLogin(isCrossStateActivationEnabled(jurisdictionCode ?? undefined));
     if (resolution.action === 'dismissForCsa') {
       passed(screenName);
+      unfinishedLoginUsername$.set(used?.username ?? null);
       releaseLoginLock();
       // Once the player has left, it would close whatever they have opened since.
       if (isMounted.current) exit.dismissForCsa();
@@ -139,7 +142,7 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
   }
 
   async function finish(screenName: LoginScreenName, used: LoginCredentials): Promise<'handed-over' | void> {
-    if (hasPendingOfflineCsaLogin()) return finishWithoutSession(screenName);
+    if (hasPendingOfflineCsaLogin()) return finishWithoutSession(screenName, used);
     passed(screenName);
     trackLoggedIn('manual');
     // The lock belongs to the next step from here on; without it the screen leaves by itself.

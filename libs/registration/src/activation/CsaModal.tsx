@@ -4,6 +4,7 @@ import { Loading } from '@varantis/ui/Loading';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useState, type ComponentType } from 'react';
 import { View } from 'react-native';
+import { useBackOnWeb } from '../layout/useBackOnWeb';
 import { useWindowLook } from '../layout/useWindowLook';
 import { dismissCsaToStayInCurrentJurisdiction } from './csaService';
 import { csa$, csaActions } from './csaStore';
@@ -67,6 +68,10 @@ export function CsaModal() {
     else if (step === 'success') csaActions.close();
     else dismissCsaToStayInCurrentJurisdiction();
   }
+
+  useBackOnWeb(visible, () => {
+    if (!isLoading) leave();
+  });
 
   return (
     <>

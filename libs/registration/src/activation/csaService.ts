@@ -6,7 +6,7 @@ import {
   suspendSessionExpiredInterceptor,
 } from '@varantis/core-auth';
 import { getRegionPamBaseUrl, requirePamJurisdictionCode } from '@varantis/core-buildtime-config';
-import { getApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { getApiUniverse, getCurrentJurisdiction, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
 import { z } from 'zod';
 import { reportRegistrationJourney, startRegistrationJourney, type JourneyResult } from '../analytics';
@@ -145,6 +145,12 @@ function required(value: string | null | undefined, what: string): string {
   return value;
 }
 
+/** A hand-off has ended the session of a player who then couldn't move. Its token opens a new one for them. */
+async function returnTo(source: string, handoffToken: string): Promise<void> {
+  if (getCurrentJurisdiction()?.jurisdictionCode !== source) setCurrentJurisdiction(source);
+  await adopt(await login(handoffToken, source, 'pamExternalAccessToken'));
+}
+
 async function activateFromSession(): Promise<void> {
   const sessionToken = required(authState.sessionToken.peek(), 'session token');
   const { sourceJurisdiction, targetJurisdiction, flowType } = csa$.peek();
@@ -154,11 +160,16 @@ async function activateFromSession(): Promise<void> {
   const handoffToken = await logoutWithHandoff(sessionToken, source);
   await authService.clearSessionForHandoff();
   pamDiffusionService.teardown();
-  if (flowType === 'activation') await register(handoffToken, target);
-  const session = await login(handoffToken, target, 'pamExternalAccessToken');
-  // The new session is checked in the state that is current.
-  csaActions.applyTargetJurisdiction();
-  await adopt(session);
+  try {
+    if (flowType === 'activation') await register(handoffToken, target);
+    const session = await login(handoffToken, target, 'pamExternalAccessToken');
+    // The new session is checked in the state that is current.
+    csaActions.applyTargetJurisdiction();
+    await adopt(session);
+  } catch (error) {
+    if (!authState.sessionToken.peek()) await returnTo(source, handoffToken).catch(() => {});
+    throw error;
+  }
 }
 
 async function activateFromLogin(): Promise<void> {

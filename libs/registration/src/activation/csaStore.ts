@@ -14,6 +14,12 @@ import {
   endCsaAnalyticsJourney,
   trackCsaEligibilityChecked,
 } from './csaAnalytics';
+import {
+  forgetIneligibleStates,
+  keepIneligibleStates,
+  readIneligibleStates,
+  recallIneligibleStates,
+} from './ineligibleStates';
 import { getCsaStepPath, type CsaEntryPoint, type CsaErrorKind, type CsaFlowType, type CsaStep } from './journeySteps';
 import type { CsaKycPrompt } from './kycPrompt';
 
@@ -32,6 +38,8 @@ interface CsaState {
   prMaritalStatus: string | null;
   kycPrompt: CsaKycPrompt | null;
   errorKind: CsaErrorKind | null;
+  /** The failure has cost the player their session. */
+  isLoggedOut: boolean;
   /** Where the player has accounts, and where they may not have one. */
   registeredUniverses: string[];
   ineligibleUniverses: string[];
@@ -49,6 +57,7 @@ const newJourney = () => ({
   prMaritalStatus: null,
   kycPrompt: null,
   errorKind: null,
+  isLoggedOut: false,
 });
 
 const newState = (): CsaState => ({
@@ -134,6 +143,10 @@ export const csaActions = {
   syncCsaInfoFromAuth(): void {
     const { user, csaInfo } = authState.peek();
     if (csaInfo) csaActions.updateCsaInfo(csaInfo);
+    else if (user) csa$.ineligibleUniverses.set((held) => recallIneligibleStates(user.id) ?? held);
+    const ineligible = csa$.ineligibleUniverses.peek();
+    // An empty list counts only when a login told it: the stored one may not have been read yet.
+    if (user && (csaInfo || ineligible.length > 0)) keepIneligibleStates(user.id, ineligible);
     const own = user?.multiverse.map(({ universe }) => normalize(universe)) ?? [];
     csa$.registeredUniverses.set([...new Set([...csa$.registeredUniverses.peek(), ...own])]);
   },
@@ -146,6 +159,12 @@ export const csaActions = {
   endCompletion: (): void => csa$.isLoading.set(false),
 };
 
+/** Before the location check may offer anything: what the last login told of this player. */
+export async function restoreCsaInfo(): Promise<void> {
+  await readIneligibleStates();
+  csaActions.syncCsaInfoFromAuth();
+}
+
 /** Shows the step after the first one. */
 export const csaAdvanceFromWelcome = (target: string): void =>
   csaActions.setStep(getCsaStepPath('activation', target)[1]!);
@@ -154,6 +173,7 @@ playerScope.register({
   name: 'account in another state',
   reset() {
     if (isSessionHandoff()) return;
+    forgetIneligibleStates();
     const { errorKind, isLoading } = csa$.peek();
     // A failed activation logs the player out, and its message has to outlast that.
     if (!errorKind) endCsaAnalyticsJourney();

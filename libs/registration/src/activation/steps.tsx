@@ -1,9 +1,11 @@
+import { useAuthState } from '@varantis/core-auth';
 import { getCurrentJurisdiction, toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
 import { Kyc } from '@varantis/core-kyc/store';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { hasTermsOfServiceCheckbox } from '../flow/jurisdictionFlags';
@@ -242,18 +244,40 @@ export function dismissCsaError(): void {
   csaActions.close();
 }
 
-export const CsaErrorView = ({ errorKind }: { errorKind: CsaErrorKind }) => (
-  <CsaFrame
-    graphic={
-      <View className="items-center">
-        <Icon name="icon_ui_warning" size={44} color="status-alert" decorative />
-      </View>
-    }
-    title="Something went wrong"
-    text={ERROR_MESSAGES[errorKind]}
-    footer={<Button fluid size="lg" text="Continue" testID="csa-error-continue-button" onPress={dismissCsaError} />}
-  />
-);
+/** Says as well whether the player is still logged in, which a failed move leaves open. */
+export function CsaErrorView({ errorKind }: { errorKind: CsaErrorKind }) {
+  const router = useRouter();
+  const { isAuthenticated } = useAuthState();
+  const isLoggedOut = useValue(csa$.isLoggedOut);
+  const home = isAuthenticated ? getCurrentJurisdiction()?.jurisdictionDisplay : undefined;
+  const standing = isLoggedOut
+    ? 'You have been logged out. Please log in to play on.'
+    : home && `You are still logged in to your ${home} account.`;
+  const logIn = () => {
+    dismissCsaError();
+    router.push('/login');
+  };
+  return (
+    <CsaFrame
+      graphic={
+        <View className="items-center">
+          <Icon name="icon_ui_warning" size={44} color="status-alert" decorative />
+        </View>
+      }
+      title="Something went wrong"
+      text={[ERROR_MESSAGES[errorKind], standing].filter(Boolean).join(' ')}
+      footer={
+        <Button
+          fluid
+          size="lg"
+          text={isLoggedOut ? 'Log In' : 'Continue'}
+          testID="csa-error-continue-button"
+          onPress={isLoggedOut ? logIn : dismissCsaError}
+        />
+      }
+    />
+  );
+}
 
 /** What the player still has to do before they can play. */
 export function CsaSuccessView() {

@@ -1,5 +1,6 @@
-import { authService, authState } from '@varantis/core-auth';
+import { authService, authState, suspendSessionExpiredInterceptor } from '@varantis/core-auth';
 import { Kyc } from '@varantis/core-kyc/store';
+import { loginPrefillUsername$, unfinishedLoginUsername$ } from '@varantis/login';
 import { useCallback } from 'react';
 import { isForcedLogoutPending } from '../kyc/isForcedLogoutPending';
 import { useKycEntry, type KycEntry } from '../kyc/useKycEntry';
@@ -25,23 +26,38 @@ async function showWhatIsLeft(enterKyc: KycEntry): Promise<void> {
   if (isHandedOff) Kyc.openVerification();
 }
 
-async function fail(error: unknown): Promise<void> {
+/** An unanswered hand-off may have ended the session or not. */
+async function checkSession(): Promise<void> {
+  const resume = suspendSessionExpiredInterceptor();
+  await authService.refreshUser().finally(resume);
+}
+
+async function fail(error: unknown, username: string | undefined): Promise<void> {
   const { entryPoint, flowType, step } = csa$.peek();
   const kind = error instanceof CsaServiceError ? error.kind : flowType === 'return' ? 'login' : 'register';
   trackCsaError(kind, step ?? 'terms');
   csaActions.setErrorKind(kind);
-  if (entryPoint === 'login' && !authState.sessionToken.peek()) csaActions.forgetPendingLogin();
-  else await authService.logout().catch(() => {});
+  if (kind === 'logout') await checkSession();
+  if (authState.sessionToken.peek()) return;
+  if (entryPoint === 'login') {
+    csaActions.forgetPendingLogin();
+    loginPrefillUsername$.set(unfinishedLoginUsername$.peek());
+    return;
+  }
+  await authService.logout().catch(() => {});
+  loginPrefillUsername$.set(username ?? null);
+  csa$.isLoggedOut.set(true);
 }
 
 async function complete(enterKyc: KycEntry): Promise<void> {
   if (!csaActions.tryBeginCompletion()) return;
+  const username = authState.user.peek()?.email;
   try {
     await (csa$.entryPoint.peek() === 'login' ? completeOfflineCsaActivation() : completeCsaActivation());
     verifiedSuccessActions.markCsaCompleted();
     await showWhatIsLeft(enterKyc);
   } catch (error) {
-    await fail(error);
+    await fail(error, username);
   } finally {
     csaActions.endCompletion();
   }

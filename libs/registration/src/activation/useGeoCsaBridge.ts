@@ -32,6 +32,8 @@ export function useGeoCsaBridge({ enabled }: { enabled: boolean }): boolean {
     }
     const detected = getDetectedJurisdiction(state);
     if (!enabled || !detected || isVisible || offered$.peek() === detected || isVerificationPath(path)) return;
+    // Whoever else follows the player's accounts may not have been loaded yet.
+    csaActions.syncCsaInfoFromAuth();
     if (!csaActions.open(detected, { entryPoint: 'geocomply' })) return;
     offered$.set(detected);
     if (path.includes('geo-compliance')) router.back();

@@ -4,7 +4,7 @@ import {
   toJurisdictionDisplayName,
   useCurrentJurisdiction,
 } from '@varantis/core-jurisdiction';
-import { loginFailure$, loginRouteMounted$ } from '@varantis/login';
+import { loginFailure$, loginPrefillUsername$, loginRouteMounted$, unfinishedLoginUsername$ } from '@varantis/login';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
@@ -42,6 +42,7 @@ export function useOfflineCsaLogin(): void {
       // Somebody may have logged in by themselves meanwhile.
       if (authState.sessionToken.peek()) return;
       csaActions.forgetPendingLogin();
+      loginPrefillUsername$.set(unfinishedLoginUsername$.peek());
       loginFailure$.set(failureFor(isRegistered, jurisdiction));
       if (!loginRouteMounted$.peek()) router.push('/login');
     } finally {
