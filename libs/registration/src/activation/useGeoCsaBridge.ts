@@ -7,6 +7,9 @@ import { useEffect } from 'react';
 import { csa$, csaActions } from './csaStore';
 import { canCsaHandleGeoOutOfBounds, forgetsOffer, getDetectedJurisdiction, isVerificationPath } from './geoRules';
 
+/** The page below has come to rest by then. */
+const PAUSE_MS = 300;
+
 /** The state that the player has been offered. */
 const offered$ = observable<string | null>(null);
 const forget = () => offered$.set(null);
@@ -28,15 +31,23 @@ export function useGeoCsaBridge({ enabled }: { enabled: boolean }): boolean {
   useEffect(() => {
     if (!isCsaCase) {
       if (forgetsOffer(state)) forget();
-      return;
+      return undefined;
     }
     const detected = getDetectedJurisdiction(state);
-    if (!enabled || !detected || isVisible || offered$.peek() === detected || isVerificationPath(path)) return;
-    // Whoever else follows the player's accounts may not have been loaded yet.
-    csaActions.syncCsaInfoFromAuth();
-    if (!csaActions.open(detected, { entryPoint: 'geocomply' })) return;
-    offered$.set(detected);
-    if (path.includes('geo-compliance')) router.back();
+    if (!enabled || !detected || isVisible || offered$.peek() === detected || isVerificationPath(path)) {
+      return undefined;
+    }
+    // The modal about the location goes first. In a browser its way back would close the offer as well.
+    if (path.includes('geo-compliance') && router.canGoBack()) {
+      router.back();
+      return undefined;
+    }
+    const timer = setTimeout(() => {
+      // Whoever else follows the player's accounts may not have been loaded yet.
+      csaActions.syncCsaInfoFromAuth();
+      if (csaActions.open(detected, { entryPoint: 'geocomply' })) offered$.set(detected);
+    }, PAUSE_MS);
+    return () => clearTimeout(timer);
   }, [enabled, isCsaCase, isVisible, jurisdictionCode, path, router, state]);
 
   return isCsaCase;
