@@ -47,6 +47,36 @@ testWith({ address: '/account?path=my-account.transactions-history' })(
   },
 );
 
+test('the browser’s back closes the sheet above the account, then goes up level by level, and leaves it last', async ({
+  page,
+}) => {
+  await logIn(page);
+  await openAccount(page, 'Account Details', 'Transaction History');
+  await expect(heading(page, 'TRANSACTION HISTORY')).toBeVisible();
+  await page.goBack();
+  await expect(heading(page, 'ACCOUNT DETAILS')).toBeVisible();
+  await page.goBack();
+  await expect(heading(page, 'MY ACCOUNT')).toBeVisible();
+  await openEntry(page, 'Deposit');
+  await expect(page.getByRole('dialog', { name: 'Deposit' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog', { name: 'Deposit' })).toBeHidden();
+  await expect(heading(page, 'MY ACCOUNT')).toBeVisible();
+  await expect(page).toHaveURL(/\/account$/);
+  await page.goBack();
+  await expect(heading(page, 'MY ACCOUNT')).toBeHidden();
+  await expect(page).toHaveURL(/\/$/);
+  // The first page of the visit: here too, a sheet closes and nothing else does.
+  await page
+    .getByRole('button', { name: /^Deposit, balance/ })
+    .locator('visible=true')
+    .click();
+  await expect(page.getByRole('dialog', { name: 'Deposit' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog', { name: 'Deposit' })).toBeHidden();
+  await expect(seen(page, 'button', 'Account')).toBeVisible();
+});
+
 test('an entry that is a page of its own opens by press and by link, with the page before it one step back', async ({
   page,
   open,

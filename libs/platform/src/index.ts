@@ -26,5 +26,6 @@ export { generateSecureUUID, generateUUID } from './generateUUID';
 export { whenIdle } from './whenIdle';
 export { biometrics, setBiometricsForTests } from './biometrics/biometrics';
 export type { BiometricAnswer, BiometricSensor, DeviceBiometrics } from './biometrics/types';
+export { onSystemBack, watchSystemBack } from './systemBack/onSystemBack';
 export { settleWithin, withTimeout } from './withTimeout';
 export { areSafeguardsRunning, setSafeguardRunning } from './safeguards';

@@ -1,22 +1,19 @@
+import { onSystemBack } from '@varantis/platform';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
-import { BackHandler } from 'react-native';
+import { Platform } from 'react-native';
+
+interface SystemBackOptions {
+  /** The browser's back does the same. Where it doesn't, it shows the page before. */
+  inBrowser?: boolean;
+}
 
 /** The phone's own back does what the screen says instead of showing the step before; undefined leaves it alone. */
-export function useSystemBack(onBack: (() => void) | undefined): void {
+export function useSystemBack(onBack: (() => void) | undefined, { inBrowser = false }: SystemBackOptions = {}): void {
   const latest = useRef(onBack);
   useEffect(() => {
     latest.current = onBack;
   });
-  const isActive = onBack !== undefined;
-  useFocusEffect(
-    useCallback(() => {
-      if (!isActive) return undefined;
-      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-        latest.current?.();
-        return true;
-      });
-      return () => subscription.remove();
-    }, [isActive]),
-  );
+  const isActive = onBack !== undefined && (inBrowser || Platform.OS !== 'web');
+  useFocusEffect(useCallback(() => (isActive ? onSystemBack(() => latest.current?.()) : undefined), [isActive]));
 }

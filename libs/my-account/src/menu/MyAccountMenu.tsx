@@ -70,7 +70,7 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
   const back = guarded('back', navigation.handleBack);
   const close = guarded('close', navigation.handleClose);
   const canGoBack = !isRoot || activeDetailItem !== null;
-  useSystemBack(canGoBack ? back : undefined);
+  useSystemBack(canGoBack ? back : undefined, { inBrowser: true });
 
   const viewProps = (): AccountViewProps => ({
     accountLinks: menu.accountLinks,

@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { onSystemBack } from '@varantis/platform';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { ScopedTheme, useUniwind } from 'uniwind';
 import { LayerZIndex, useZIndex } from './layerOrder';
@@ -10,6 +11,9 @@ export function Layer({ active, onRequestClose, zIndex: wanted, children }: Laye
   const zIndex = useZIndex(wanted);
   const root = useRef<HTMLDivElement>(null);
   const { theme } = useUniwind();
+  const back = useEffectEvent(() => onRequestClose?.());
+  const answersBack = active && onRequestClose !== undefined;
+  useEffect(() => (answersBack ? onSystemBack(back) : undefined), [answersBack]);
   useDialogFocus(root, { active, zIndex, onEscape: onRequestClose });
   if (typeof document === 'undefined') return null;
   return createPortal(
