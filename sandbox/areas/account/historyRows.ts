@@ -34,8 +34,7 @@ function paymentRow(world: World, account: Account, { id, at, kind, reference, c
   }
   const isOther = kind === 'adjustment' || kind === 'transfer' || kind === 'reward';
   if (!isOther || cash === 0) return [];
-  const text = kind === 'transfer' ? 'Moved between states' : reference === 'opening' ? 'Opening balance' : undefined;
-  return own(cash > 0 ? 'Credit' : 'Debit', text);
+  return own(cash > 0 ? 'Credit' : 'Debit', kind === 'transfer' ? 'Moved between states' : undefined);
 }
 
 const WITHOUT_CASH = { cash: '', freeBet: 'Bonus bet: ', credits: 'Reward credits: ' };
@@ -61,17 +60,42 @@ function betRows(bet: Bet): HistoryRow[] {
 const newestFirst = <Row extends { transactionDateTime: string }>(rows: Row[]): Row[] =>
   rows.toReversed().sort((a, b) => b.transactionDateTime.localeCompare(a.transactionDateTime));
 
+/**
+ * The ledger begins with one sum. What the player did before it is told from an earlier balance on, high enough
+ * for every stake, and what was left over was paid out: so the rows add up to the player's cash.
+ */
+function openingRows({ id, at, kind, cents: { cash = 0 } }: LedgerEntry, rows: HistoryRow[]): HistoryRow[] {
+  const past = newestFirst(rows.filter(({ transactionDateTime }) => transactionDateTime < isoTime(at))).toReversed();
+  let change = 0;
+  let lowest = 0;
+  for (const { amount } of past) {
+    change += amount;
+    lowest = Math.min(lowest, change);
+  }
+  const opening = Math.max(-lowest, cash - change);
+  const paidOut = opening + change - cash;
+  const first = past[0] ? Date.parse(past[0].transactionDateTime) - 60_000 : at;
+  const [type, text] = kind === 'deposit' ? ['Deposit', undefined] : ['Credit', 'Opening balance'];
+  return [
+    ...(opening > 0 ? [row(first, `ledger-${id}`, type, opening, text)] : []),
+    ...(paidOut > 0 ? [row(at, `ledger-${id}-paid-out`, 'Withdrawal', -paidOut)] : []),
+  ];
+}
+
 /** Payments and corrections from ledger and payment service, bets from the book. */
 export function historyOf(world: World, account: Account): HistoryRow[] {
   world.bets.recallPast(account);
   const { deposits } = world.payments.of(account);
-  return newestFirst([
+  const entries = world.ledger.entries(account);
+  const opening = entries.find(({ reference }) => reference === 'opening');
+  const rows = [
     ...deposits
       .filter(({ status }) => status === 'approved')
       .map(({ at, reference, cents, description }) => row(at, `payment-${reference}`, 'Deposit', cents, description)),
-    ...world.ledger.entries(account).flatMap((entry) => paymentRow(world, account, entry)),
+    ...entries.filter((entry) => entry !== opening).flatMap((entry) => paymentRow(world, account, entry)),
     ...world.bets.betsOf(account).flatMap(betRows),
-  ]);
+  ];
+  return newestFirst(opening ? [...openingRows(opening, rows), ...rows] : rows);
 }
 
 /** Rounds stand in the ledger as "round:<studio>:<id>:bet" and "…:win". */
