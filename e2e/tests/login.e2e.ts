@@ -137,12 +137,12 @@ for (const [player, title] of [
 }
 
 for (const { what, title, username, state } of [
-  { what: 'the question of fitness', title: 'Are you fit to play?', username: VERA, state: 'on' },
-  { what: 'the refusal', title: 'Your Account is Suspended', username: 'susan@sandbox.test' },
-  { what: 'the alert', title: 'Validation Error', username: '' },
+  { what: 'the question of fitness together with', title: 'Are you fit to play?', username: VERA, state: 'on' },
+  { what: 'the refusal and then', title: 'Your Account is Suspended', username: 'susan@sandbox.test' },
+  { what: 'the alert and then', title: 'Validation Error', username: '' },
 ]) {
   testWith({ page: state ? { edition: 'varantis-sportsbook' } : undefined, expectedErrors: REFUSED })(
-    `Back closes ${what} together with the login`,
+    `Back closes ${what} the login`,
     async ({ page, open, sandbox }) => {
       if (state) await rememberState(page, state);
       await open('/');
@@ -152,6 +152,11 @@ for (const { what, title, username, state } of [
       const sent = sandbox.operator.requests.list(LOGIN).length;
 
       await page.goBack();
+      if (!state) {
+        await expect(seen(page, 'heading', title)).toBeHidden();
+        await expect(page.getByLabel('Email Address')).toBeVisible();
+        await page.goBack();
+      }
       await expect(page.getByLabel('Email Address')).toHaveCount(0);
       await expect(page.getByText(title)).toHaveCount(0);
       await seen(page, 'button', 'Log In').click();

@@ -11,6 +11,7 @@ export {
   clearAllBonuses,
   clearBonuses,
   MAX_BETSLIP_SELECTIONS,
+  refreshAmounts,
   refreshBetBuilding,
   removeSelection,
   removeSelections,

@@ -7,7 +7,7 @@ import { act, render } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { createTestPlatform, type TestPlatform } from '../../../sandbox/testPlatform';
 import { cashierApi, getApiContextOrThrow } from './api';
-import { openDepositImperative, openWithdrawal } from './open';
+import { isCoolingOff$, openDepositImperative, openWithdrawal } from './open';
 import { buildRedirectUrls } from './payment/redirectUrls';
 import { PaymentWebView } from './payment/PaymentWebView';
 import { cashierActions, depositValidator, useCashierStore } from './store';
@@ -52,6 +52,7 @@ async function logIn(name: string) {
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   for (const key of Object.keys(mockFlags)) delete mockFlags[key];
+  isCoolingOff$.set(false);
   jest.mocked(logEvent).mockClear();
   platform = createTestPlatform();
   jest.spyOn(globalThis, 'fetch').mockImplementation(platform.fetch);
@@ -96,6 +97,7 @@ it('starts one deposit however often the button is pressed, and reports it in or
 it.each([
   ['the kill switch', () => (mockFlags.ff_disableDepositAndWithdrawal = true), 'cashier_disabled', 0],
   ['an account that may not', () => logIn('dora'), 'permission_deposit', 1],
+  ['a break from betting', () => isCoolingOff$.set(true), 'cool_off', 1],
   ['a failed check', () => platform.rule({ path: PERMISSIONS, status: 500 }), 'permission_deposit', 1],
   ['nobody who is logged in', () => authService.logout(), 'deposit', 0],
 ])('refuses a deposit because of %s', async (_why, arrange, error, requests) => {

@@ -28,8 +28,9 @@ export function noticeRoutes(app: Hono, { world }: Operator): void {
   });
 
   app.get(`${REGION}/payments/v1/:universe/:playerId/transactions`, (c) => {
-    const entries = world.ledger.entries(ownAccount(world, c));
-    const payments = entries.filter(({ kind }) => kind === 'deposit').map(({ reference }) => ({ reference }));
+    const entries = world.ledger.entries(ownAccount(world, c)).filter(({ kind }) => kind === 'deposit');
+    const latest = entries.toReversed().slice(0, Number(c.req.query('perPage') ?? 20));
+    const payments = latest.map(({ reference }) => ({ reference: reference.replace(/^payment:/, '') }));
     return c.json({ payments } satisfies z.input<typeof CompletedDepositsSchema>);
   });
 

@@ -243,6 +243,11 @@ export const refreshBetBuilding = (): void => {
   if (!isEmpty()) awaitQuote();
 };
 
+/** After an amount was typed: the bet can be placed as it is, while the figures that follow from it are brought up to date. */
+export const refreshAmounts = (): void => {
+  if (!isEmpty()) requestQuoteOfTax('immediate');
+};
+
 /** After a push that changed a price or a line. */
 export const triggerDiffusionRebuild = (): void => requestQuote('diffusion');
 

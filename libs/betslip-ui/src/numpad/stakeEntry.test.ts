@@ -33,6 +33,8 @@ it('a win that is typed for the teaser gives its stake, and loses its last point
   expect(findBet(TEASER)).toMatchObject({ userEnteredWinString: '40.', wager: 48.02 });
   endEntry(target);
   expect(findBet(TEASER)!.userEnteredWinString).toBe('40');
+  // The press that ended the entry may be the one that places the bet.
+  expect(betslipStore$.isBetBuildingLoading.peek()).toBe(false);
 });
 
 it.each([

@@ -1,7 +1,7 @@
 import {
   clearRewardCreditsForParlay,
   clearRewardCreditsForSelection,
-  refreshBetBuilding,
+  refreshAmounts,
   setActiveField,
   setParlayWagerString,
   setParlayWinString,
@@ -120,7 +120,7 @@ export function endEntry(target: StakeTarget): void {
   if (text.endsWith('.')) writeAmount(target, text.slice(0, -1));
   typedWinAll$.set(null);
   // Its stake was only derived so far: the quote has to be for that stake.
-  if (target.field === 'toWin') refreshBetBuilding();
+  if (target.field === 'toWin') refreshAmounts();
 }
 
 // Reward credits: a hundred are a dollar. The stake that shows is always that of the credits.

@@ -89,6 +89,13 @@ export const cashierApi = {
   submitDeposit: (context: CashierApiContext, request: schemas.DepositRequest) =>
     send('post', `${paymentsBaseUrl(context)}/deposits`, schemas.DepositResponseSchema, { body: request }),
 
+  /** The latest ones. */
+  getCompletedDeposits: (context: CashierApiContext) =>
+    send('get', `${paymentsBaseUrl(context, 'v1')}/transactions`, schemas.CompletedDepositsSchema, {
+      query: { paymentType: 'deposit', paymentStatus: 'completed', perPage: 20 },
+      timeoutMs: OPENING_TIMEOUT_MS,
+    }),
+
   /** A verified code's id completes the withdrawal that waits for it; the reference stays the same. */
   submitWithdrawal: async (context: CashierApiContext, request: WithdrawalRequest, mfaId?: string) =>
     v2ToV1ResponsePayloadNormalizer(

@@ -206,6 +206,8 @@ export const BankAccountsRequestSchema = z.object({ payload: z.unknown() });
 /** The accounts that a code or the provider's widget has linked. */
 export const LinkedAccountsSchema = z.object({ accounts: z.array(PaymentOptionSchema) });
 
+export const CompletedDepositsSchema = z.object({ payments: z.array(z.object({ reference: z.string() })) });
+
 export const PaymentsPreferencesSchema = z.object({
   lockCancelWithdrawals: z.boolean(),
   lockCancelWithdrawalsSetAt: DateTimeSchema.nullish(),

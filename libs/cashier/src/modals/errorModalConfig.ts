@@ -96,6 +96,11 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
     message: 'You are currently unable to make deposits. Please contact support for assistance.',
     buttons: { primary: CLOSE },
   },
+  cool_off: {
+    title: 'You are within a Cool Off period',
+    message: "You can't make deposits until it has ended. You can still withdraw your money.",
+    buttons: { primary: CLOSE },
+  },
   permission_withdrawal: {
     title: 'Withdrawals are disabled for your account',
     message: 'You are currently unable to make withdrawals. Please contact support for assistance.',

@@ -9,6 +9,9 @@ export interface OpenDepositOptions {
 /** Nothing of the cashier is fetched before somebody wants it. */
 export const isCashierWanted$ = observable(false);
 
+/** The player takes a break from betting: deposits are refused before a form is filled in. */
+export const isCoolingOff$ = observable(false);
+
 /** Of the cashier's code, while a press waits for it. */
 export const download$ = observable<'none' | 'running' | 'failed'>('none');
 

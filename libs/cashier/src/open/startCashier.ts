@@ -9,7 +9,7 @@ import {
   trackRefundCashierStart,
   trackWithdrawalCashierStart,
 } from '../reports/analytics';
-import { whenDepositAnswered } from '../deposit/submit/submitDeposit';
+import { resumeUnconfirmedDeposit, whenDepositAnswered } from '../deposit/submit/submitDeposit';
 import { ENTRY_POINT_TO_LOCATION } from '../reports/vocabulary';
 import { assign, forgetVisit, getState, markVisit } from '../store/cashierState';
 import { fetchDepositMethods } from '../store/depositActions';
@@ -18,7 +18,7 @@ import { fetchPermissions } from '../store/permissions';
 import type { CashierOrigin, CashierView } from '../store/types';
 import { fetchWithdrawalMethods, prepareWithdraw } from '../store/withdrawalActions';
 import { whenWithdrawalAnswered } from '../withdrawal/submitWithdrawal';
-import type { OpenDepositOptions } from './openCashier';
+import { isCoolingOff$, type OpenDepositOptions } from './openCashier';
 
 /** The checks that may forbid a deposit are fetched after the login; a hurried player waits for them. */
 const SAFEGUARDS_TIMEOUT_MS = 10_000;
@@ -79,6 +79,11 @@ export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepos
   start('deposit', origin, requiredFunds, async (isSameVisit) => {
     await Promise.all([fetchPermissions(), awaitSafeguards(), whenDepositAnswered()]);
     if (!isSameVisit()) return;
+    // The safeguards tell of a break. Withdrawals stay possible during it.
+    if (isCoolingOff$.peek()) {
+      openModal({ type: 'CASHIER_ERROR', data: { origin: 'cool_off' } });
+      return;
+    }
     const { canDeposit, error } = getState().permissions;
     if (!canDeposit) {
       const reason = error?.message ?? 'Deposits are currently restricted for your account.';
@@ -88,6 +93,8 @@ export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepos
       await fetchDepositMethods({ minAmount: requiredFunds });
       // When the fetch failed, the hosted cashier is open already.
       if (!isSameVisit() || getState().ui.nuveiIsFallback) return;
+      await resumeUnconfirmedDeposit(isSameVisit);
+      if (!isSameVisit()) return;
       open(origin);
       trackCashierStart();
     } else {

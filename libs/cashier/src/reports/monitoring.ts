@@ -9,7 +9,12 @@ type Flow = 'deposit' | 'withdrawal';
 type Outcome = 'Success' | 'Failure';
 
 /** Policy, not failures. */
-export const NON_ERROR_ORIGINS = ['permission_deposit', 'permission_withdrawal', 'cashier_disabled'] as const;
+export const NON_ERROR_ORIGINS = [
+  'permission_deposit',
+  'cool_off',
+  'permission_withdrawal',
+  'cashier_disabled',
+] as const;
 
 const isPolicy = (origin: string | undefined) => NON_ERROR_ORIGINS.some((each) => each === origin);
 

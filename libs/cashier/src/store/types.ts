@@ -57,6 +57,7 @@ export type CashierErrorOrigin =
   | 'refund'
   | 'crash'
   | 'permission_deposit'
+  | 'cool_off'
   | 'permission_withdrawal'
   | 'cashier_disabled';
 

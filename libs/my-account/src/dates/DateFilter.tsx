@@ -3,7 +3,7 @@ import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { DATE_FILTER_OPTIONS, formatDay, timeFilterOf, type DatePreset, type TimeFilter } from './dateRanges';
+import { DATE_FILTER_OPTIONS, formatDays, timeFilterOf, type DatePreset, type TimeFilter } from './dateRanges';
 import { DatePickerInput } from './DatePickerInput';
 import { FilterChip } from './FilterChip';
 import { useCustomDateRange } from './useCustomDateRange';
@@ -25,9 +25,7 @@ export function DateFilter({ setTimeFilter }: DateFilterProps) {
   const { fromDate, toDate, setFromDate, setToDate } = useCustomDateRange();
   const [applied, setApplied] = useState({ preset: INITIAL_PRESET, from: fromDate, to: toDate });
   const isCustom = applied.preset === 'CUSTOM_DATE';
-  const label = isCustom
-    ? `${formatDay(applied.from)} – ${formatDay(applied.to)}`
-    : DATE_FILTER_OPTIONS[applied.preset];
+  const label = isCustom ? formatDays(applied.from, applied.to) : DATE_FILTER_OPTIONS[applied.preset];
 
   // What was chosen but not confirmed last time is forgotten.
   const open = () => {

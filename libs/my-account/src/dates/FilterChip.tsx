@@ -18,7 +18,7 @@ export const FilterChip = ({ text, accessibilityLabel, isActive, onPress }: Filt
     accessibilityLabel={accessibilityLabel.includes(text) ? accessibilityLabel : `${accessibilityLabel}, ${text}`}
     onPress={onPress}
     className={cx(
-      'min-h-[44px] shrink flex-row items-center gap-2xs rounded-full border px-md',
+      'min-h-[44px] max-w-full flex-row items-center gap-2xs rounded-full border px-md',
       isActive ? 'border-fg-primary' : 'border-fg-subtle',
     )}
   >

@@ -28,3 +28,11 @@ const shortDay = new Intl.DateTimeFormat('en-US', { month: 'short', day: 'numeri
 
 /** "Mar 3, 2025", of the device's time zone. */
 export const formatDay = (date: Date): string => shortDay.format(date);
+
+const dayOfYear = new Intl.DateTimeFormat('en-US', { month: 'short', day: 'numeric' });
+
+/** "Mar 3 – Apr 5, 2025": a year is said once. */
+export function formatDays(from: Date, to: Date): string {
+  const isSameYear = from.getFullYear() === to.getFullYear();
+  return `${isSameYear ? dayOfYear.format(from) : formatDay(from)} – ${formatDay(to)}`;
+}

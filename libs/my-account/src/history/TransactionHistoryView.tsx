@@ -57,7 +57,7 @@ export function TransactionHistoryView() {
         equalWidth
         showBottomBorder
       />
-      <View className="flex-row gap-xs py-sm">
+      <View className="flex-row flex-wrap gap-xs py-sm">
         <DateFilter setTimeFilter={setRange} />
         <TransactionHistoryTypeFilter key={tab} filters={filters} setFilters={setFilters} />
       </View>

@@ -2,6 +2,7 @@ import { pathSegment } from '@varantis/core-networking';
 import { Button } from '@varantis/ui/Button';
 import { useState } from 'react';
 import { openPdf } from '../documents/openPdf';
+import { reportFailure } from '../service/reportFailure';
 import { winningsBaseUrl } from './taxReportableWinningsApi';
 
 /** One form for a prize of the sportsbook, and one for all casino prizes of a day. */
@@ -23,6 +24,7 @@ function useDownloadW2G() {
     try {
       await openW2G(wanted.jurisdictionCode, wanted);
     } catch (thrown) {
+      reportFailure('tax_reportable_winnings.w2g_fetch_error', thrown);
       setError(thrown instanceof Error ? thrown.message : 'Failed to download W2G');
     }
     setIsLoading(false);

@@ -5,7 +5,7 @@ import { UNRESTRICTED, type CashierMethod } from '../../methods/types';
 import { cashierActions, useCashierStore } from '../../store';
 import { forgetVisit } from '../../store/cashierState';
 import { buildDepositInstrument, type DepositFormData } from './buildDepositInstrument';
-import { submitDeposit, whenDepositAnswered } from './submitDeposit';
+import { resumeUnconfirmedDeposit, submitDeposit, whenDepositAnswered } from './submitDeposit';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'uuid' }));
 jest.mock('@varantis/core-analytics', () => ({ generateUUID: () => 'uuid', logEvent: jest.fn() }));
@@ -69,6 +69,28 @@ it('sends a payment again under its reference, and another one under a new one',
   expect(references[3]).toBe(references[2]);
   expect(new Set(references).size).toBe(3);
 });
+
+it.each([
+  ['its outcome is unknown', [], true],
+  ['it has gone through after all', ['r1'], false],
+])(
+  'a payment without an answer keeps its reference after the cashier was closed while %s',
+  async (_state, done, same) => {
+    submit.mockRejectedValueOnce(new RequestFailedError());
+    await submitDeposit(cvv);
+    cashierActions.close();
+    forgetVisit();
+    await cashierActions.fetchDepositMethods();
+    cashierActions.open('HEADER');
+    const payments = done.map((reference) => ({ reference }));
+    jest.spyOn(cashierApi, 'getCompletedDeposits').mockResolvedValue({ payments });
+    await resumeUnconfirmedDeposit(() => true);
+    cashierActions.updateTransaction({ selectedMethod: method(), amount: 2500 });
+    await submitDeposit(cvv);
+    const [first, second] = sent().map(([, reference]) => reference);
+    expect([first, second === first]).toEqual(['r1', same]);
+  },
+);
 
 it('pays under a new session when the old one has lapsed, but sends a payment again as it was', async () => {
   const lapse = () =>

@@ -15,6 +15,7 @@ import { openModal, showDepositSuccess, updateTransaction } from '../../store/na
 import { selectDepositValidation, selectIsDepositSessionExpired } from '../../store/selectors';
 import type { CashierState } from '../../store/types';
 import { buildDepositInstrument, type DepositFormData } from './buildDepositInstrument';
+import { forgetPayment, keepPayment, recallPayment } from './unconfirmedDeposit';
 
 /** The request on its way, which may outlive the visit that sent it. */
 let underWay: Promise<unknown> = Promise.resolve();
@@ -52,6 +53,13 @@ async function takeReference(): Promise<string> {
     throw new CashierError('NO_REFERENCE', 'Your payment was not sent. Please try again.');
   updateTransaction({ reference: next, referenceFor: payment });
   return next;
+}
+
+/** A visit begins with the payment of an earlier one whose outcome nobody knows. */
+export async function resumeUnconfirmedDeposit(isSameVisit: () => boolean): Promise<void> {
+  const context = getApiContext();
+  const payment = context && (await recallPayment(context));
+  if (payment && isSameVisit()) updateTransaction(payment);
 }
 
 /** A network that has just failed may go on failing, and the player waits. */
@@ -108,7 +116,9 @@ async function send(formData: DepositFormData, context: CashierApiContext, isCur
       suggestedAmount: selectIsSuggestedAmount(getState()),
       ...(!selectedMethod.isSaved && { saveMethod: savePayment }),
     });
+    await keepPayment(context, { reference, referenceFor: getState().transaction.referenceFor ?? '' });
     const answer = await cashierApi.submitDeposit(context, request);
+    await forgetPayment(context);
     if (answer.status === 'declined') {
       const error = { code: answer.code ?? 'declined', message: answer.message ?? '' };
       fail(error, 'declined');
@@ -121,6 +131,7 @@ async function send(formData: DepositFormData, context: CashierApiContext, isCur
     const error = await toApiError(thrown);
     fail(error, 'error');
     if (!isOutcomeUnknown(thrown)) {
+      await forgetPayment(context);
       if (isCurrent()) openModal({ type: 'CASHIER_ERROR', data: { ...error, origin: 'deposit' } });
       return;
     }
