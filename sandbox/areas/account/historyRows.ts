@@ -74,10 +74,10 @@ function openingRows({ id, at, kind, cents: { cash = 0 } }: LedgerEntry, rows: H
   }
   const opening = Math.max(-lowest, cash - change);
   const paidOut = opening + change - cash;
-  const first = past[0] ? Date.parse(past[0].transactionDateTime) - 60_000 : at;
+  const transactionDateTime = past[0]?.transactionDateTime ?? isoTime(at);
   const [type, text] = kind === 'deposit' ? ['Deposit', undefined] : ['Credit', 'Opening balance'];
   return [
-    ...(opening > 0 ? [row(first, `ledger-${id}`, type, opening, text)] : []),
+    ...(opening > 0 ? [{ ...row(at, `ledger-${id}`, type, opening, text), transactionDateTime }] : []),
     ...(paidOut > 0 ? [row(at, `ledger-${id}-paid-out`, 'Withdrawal', -paidOut)] : []),
   ];
 }
