@@ -48,6 +48,7 @@ export { useCloseFlow } from './frame/useCloseFlow';
 export { useInsets } from './frame/useInsets';
 export { useOnFirstShow } from './frame/useOnFirstShow';
 export { useStillHere } from './frame/useStillHere';
+export { useSheetLook } from './frame/useSheetLook';
 export { useSystemBack } from './frame/useSystemBack';
 export { VerifyMFAScreen } from './frame/VerifyMFAScreen';
 

@@ -4,6 +4,7 @@ import { Pressable } from '@varantis/ui/Pressable';
 import { Icon } from '@varantis/ui/Icon';
 import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
+import { useSheetLook } from '../frame/useSheetLook';
 
 export interface BottomSheetPickerProps {
   /** Each text is label, key and value in one, so no two may be alike. */
@@ -23,6 +24,7 @@ export interface BottomSheetPickerProps {
 export function BottomSheetPicker(props: BottomSheetPickerProps) {
   const { options, value, onValueChange, label, placeholder = 'Choose', disabled, isInvalid } = props;
   const [isOpen, setIsOpen] = useState(false);
+  const sheetLook = useSheetLook();
   const choose = (option: string) => {
     onValueChange(option);
     setIsOpen(false);
@@ -45,7 +47,7 @@ export function BottomSheetPicker(props: BottomSheetPickerProps) {
         </Body>
         <Icon name="icon_ui_chevron_down" size="sm" color="fg-moderate" decorative />
       </Pressable>
-      <Overlay open={isOpen} onOpenChange={setIsOpen} type="half-sheet" zIndex="top" content={{ title: label }}>
+      <Overlay open={isOpen} onOpenChange={setIsOpen} {...sheetLook} zIndex="top" content={{ title: label }}>
         {options.map((option) => {
           const isSelected = option === value;
           return (

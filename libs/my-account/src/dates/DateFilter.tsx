@@ -1,3 +1,4 @@
+import { useSheetLook } from '@varantis/account-flow';
 import { Overlay } from '@varantis/ui/Overlay';
 import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { Body } from '@varantis/ui/Typography';
@@ -21,6 +22,7 @@ interface DateFilterProps {
 /** Which days a list shows. It starts with the last 30. */
 export function DateFilter({ setTimeFilter }: DateFilterProps) {
   const [isOpen, setIsOpen] = useState(false);
+  const sheetLook = useSheetLook();
   const [pending, setPending] = useState(INITIAL_PRESET);
   const { fromDate, toDate, setFromDate, setToDate } = useCustomDateRange();
   const [applied, setApplied] = useState({ preset: INITIAL_PRESET, from: fromDate, to: toDate });
@@ -47,7 +49,7 @@ export function DateFilter({ setTimeFilter }: DateFilterProps) {
       <Overlay
         open={isOpen}
         onOpenChange={setIsOpen}
-        type="half-sheet"
+        {...sheetLook}
         textAlign="left"
         content={{
           title: 'Date Range',

@@ -1,3 +1,4 @@
+import { useSheetLook } from '@varantis/account-flow';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Pressable } from '@varantis/ui/Pressable';
 import { cx } from '@varantis/ui/styling';
@@ -26,6 +27,7 @@ interface TransactionHistoryTypeFilterProps {
 /** Which kinds of transactions are shown. Nothing changes before "Done". */
 export function TransactionHistoryTypeFilter({ filters, setFilters }: TransactionHistoryTypeFilterProps) {
   const [isOpen, setIsOpen] = useState(false);
+  const sheetLook = useSheetLook();
   const [draft, setDraft] = useState(filters);
   const close = () => setIsOpen(false);
 
@@ -43,7 +45,7 @@ export function TransactionHistoryTypeFilter({ filters, setFilters }: Transactio
       <Overlay
         open={isOpen}
         onOpenChange={setIsOpen}
-        type="half-sheet"
+        {...sheetLook}
         textAlign="left"
         maxHeight="70%"
         content={{

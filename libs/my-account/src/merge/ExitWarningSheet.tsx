@@ -1,3 +1,4 @@
+import { useSheetLook } from '@varantis/account-flow';
 import { trackFormFlow } from '@varantis/account-flow/analytics';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useEffect } from 'react';
@@ -9,6 +10,7 @@ interface ExitWarningSheetProps {
 }
 
 export function ExitWarningSheet({ open, onContinue, onExit }: ExitWarningSheetProps) {
+  const sheetLook = useSheetLook();
   useEffect(() => {
     if (open) trackFormFlow('merge_accounts', 'merge_canceled');
   }, [open]);
@@ -16,7 +18,7 @@ export function ExitWarningSheet({ open, onContinue, onExit }: ExitWarningSheetP
   return (
     <Overlay
       open
-      type="half-sheet"
+      {...sheetLook}
       stayOpen
       showClose={false}
       canInteractWithBackground={false}
