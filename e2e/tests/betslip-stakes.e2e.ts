@@ -83,7 +83,9 @@ test('credits take the place of a boost, and the stake is theirs', async ({ page
   await open(slipOf(spread.home, tomorrow.home));
   await choose(page, 'Straights');
   const leg = () => lastQuote(sandbox)?.legs[0];
-  await press(page, /^Bonuses, Columbus/, /^Apply .*Boost/);
+  await press(page, /^Bonuses, Columbus/);
+  await expect(page.getByRole('dialog', { name: 'Bonuses' })).toContainText(/25% Profit Boost.*5 left/);
+  await press(page, /^Apply .*Boost/);
   await expect(seen(page, 'button', /Boost applied, Columbus/)).toBeVisible();
 
   await press(page, /Boost applied, Columbus/, 'Bet with Reward Credits', /^Yes/, '2', '5', '0');

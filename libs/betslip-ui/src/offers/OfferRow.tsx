@@ -15,7 +15,7 @@ interface OfferRowProps {
 
 export function OfferRow({ offer, isApplied, onApply, onRemove }: OfferRowProps) {
   const [isOpen, setIsOpen] = useState(false);
-  const { title, iconName, expirationText, maxWagerText, moreInfoText } = offer;
+  const { title, iconName, expirationText, maxWagerText, usesText, moreInfoText } = offer;
   const meta = [expirationText, maxWagerText].filter(Boolean).join(' | ');
   return (
     <View className="min-h-16 flex-row items-center gap-sm border-b border-border-subtle py-sm">
@@ -35,6 +35,11 @@ export function OfferRow({ offer, isApplied, onApply, onRemove }: OfferRowProps)
             >
               <Icon name="icon_ui_info_outline" size="sm" color="fg-moderate" decorative />
             </Pressable>
+          ) : null}
+          {usesText ? (
+            <Body size="sm-bold" color="fg-primary" numberOfLines={1}>
+              {usesText}
+            </Body>
           ) : null}
         </View>
         {meta ? (

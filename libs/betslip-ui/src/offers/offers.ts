@@ -11,6 +11,8 @@ export interface Offer {
   iconName: string;
   expirationText?: string;
   maxWagerText?: string;
+  /** How often the player can still use it. */
+  usesText?: string;
   moreInfoText?: string;
 }
 
@@ -35,14 +37,15 @@ export const bonusOffer = (bonus: BetslipBonus): Offer => ({
   title: bonus.bonusCardName || bonus.campaignName,
   iconName: bonusIcon(bonus),
   expirationText: expiry(bonus.campaignEndDate),
-  maxWagerText: bonus.maxStake > 0 ? `Max wager ${dollars(bonus.maxStake)}` : undefined,
+  maxWagerText: bonus.maxStake > 0 ? `Boosts up to ${dollars(bonus.maxStake)}` : undefined,
+  usesText: `${bonus.allowedUsagesForCurrentPeriod} left`,
   moreInfoText: bonus.moreInfoText ?? undefined,
 });
 
 export const freebetOffer = (freebetToken: FreebetToken): Offer => ({
   id: freebetToken.id,
   freebetToken,
-  title: `${dollars(freebetToken.amount)} Free Bet`,
+  title: `${dollars(freebetToken.amount)} Bonus Bet`,
   iconName: 'icon_ui_ticket',
   expirationText: expiry(freebetToken.expiresAt),
 });
