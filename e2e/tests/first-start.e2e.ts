@@ -75,6 +75,15 @@ testWith({ page: { edition: 'varantis-sportsbook' }, permissions: ['notification
   },
 );
 
+testWith({ page: { edition: 'varantis-sportsbook' } })(
+  'a link that names the state spares a new player the question',
+  async ({ page, open }) => {
+    await open('/registration?region=nj');
+    await expect(heading(page, 'Create your account')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'New Jersey' })).toBeVisible();
+  },
+);
+
 testWith({ expectedErrors: [/ERR_EMPTY_RESPONSE|ERR_CONNECTION|Failed to load/] })(
   'without a network the app says so, and goes on when it is back',
   async ({ page, sandbox, open }) => {

@@ -27,6 +27,7 @@ export { useIsJurisdictionFromLink } from './mapper/jurisdictionFromLink';
 export { createRouteMapper, mapRoute } from './mapper/mapRoute';
 export { extractPathFromUrl, extractQueryParams, normalizePath } from './mapper/normalizePath';
 export { resolveDeeplinkJurisdiction } from './mapper/resolveDeeplinkJurisdiction';
+export { startInRegionOf } from './mapper/startInRegionOf';
 export {
   CASINO_ROUTE_MAPPINGS,
   getRouteMappings,

@@ -7,6 +7,7 @@ import {
   redirectSystemPath,
   resolveDeeplinkJurisdiction,
   resolveWebDeeplinkOverride,
+  startInRegionOf,
 } from '@varantis/core-deeplinking';
 import { runWhenRouterReady } from '@varantis/platform';
 import { router, type Href } from 'expo-router';
@@ -32,6 +33,7 @@ export function runWebDeeplinkBootstrap(): void {
   const { pathname = '', search = '' } = globalThis.location ?? {};
   // Before the first screen, or it would ask for the state that the address names.
   resolveDeeplinkJurisdiction(extractLegacyRegion(normalizePath(pathname).path).regionCode);
+  void startInRegionOf(search);
   keepAttribution(search.slice(1));
   const route = resolveWebDeeplinkOverride(search);
   if (!route) return;

@@ -1,6 +1,7 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction, resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { openUrl } from '@varantis/platform';
+import { clearStorageForTests } from '@varantis/storage';
 import { getClickIds, resetClickIds } from '../attribution/clickIds';
 import { clearPersistedDeeplinkParams, getPersistedDeeplinkParams } from '../attribution/deeplinkParams';
 import { registerDeeplinkAnalytics } from '../telemetry/deeplinkEvents';
@@ -57,6 +58,21 @@ test('the state comes from the path of a web link, never from an attribution lin
   expect(getCurrentJurisdiction()?.jurisdictionCode).toBe('pa');
   redirectSystemPath({ path: `${WEB}/us/nj/bet/?dl=us/mi/bet/betslip`, initial: false });
   expect(getCurrentJurisdiction()?.jurisdictionCode).toBe('nj');
+  setSettingsForTests();
+});
+
+test('the link that opens the app names the state in its query to a device that knows none', async () => {
+  setSettingsForTests({ edition: 'varantis-sportsbook' });
+  clearStorageForTests();
+  resetJurisdictionForTests();
+  const open = async (region: string) => {
+    redirectSystemPath({ path: `${WEB}/registration?region=${region}`, initial: true });
+    await jest.advanceTimersByTimeAsync(0);
+    return getCurrentJurisdiction()?.jurisdictionCode;
+  };
+  expect(await open('ms')).toBeUndefined();
+  expect(await open('NJ')).toBe('nj');
+  expect(await open('pa')).toBe('nj');
   setSettingsForTests();
 });
 

@@ -6,6 +6,7 @@ import { mapRoute } from '../mapper/mapRoute';
 import { extractQueryParams } from '../mapper/normalizePath';
 import { resolveDeeplinkJurisdiction } from '../mapper/resolveDeeplinkJurisdiction';
 import { getRouteMappings } from '../mapper/routeMappings';
+import { startInRegionOf } from '../mapper/startInRegionOf';
 import { resolveRoute } from '../registry/resolveRoute';
 import { trackNavigationDeepLink, trackNavigationUniversalLink } from '../telemetry/deeplinkEvents';
 import {
@@ -101,6 +102,7 @@ export function redirectSystemPath(intent: SystemIntent): string | null {
     (!isOneLink(path) && isWebLink(path) ? trackNavigationUniversalLink : trackNavigationDeepLink)({ link_url: path });
 
     const { route, target, wasMapped } = resolveLink(path, query);
+    if (initial) void startInRegionOf(query);
     endDeeplinkTiming(route);
     trackDeeplinkResolved({ originalPath: path, resolvedPath: route, target, wasMapped, source });
     return holdBackRegistration(route, intent);
