@@ -53,7 +53,7 @@ export function DocUploadInstructions({ promo, notice }: DocUploadInstructionsPr
       <KycStepCard
         icon="icon_ui_id"
         title="Take a picture of your ID"
-        subtitle="Driver's license or State ID accepted"
+        subtitle="Driver's license, State ID or passport accepted"
       />
       <KycStepCard icon="icon_ui_person" title="Take a selfie" subtitle="To match your face to your ID" />
       <Button
