@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { betslipBar, pressKeys } from '../support/betslip';
+import { fillInCard } from '../support/cashier';
 import { balance, logIn, seen, setCash, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { steer } from '../support/steer';
@@ -31,15 +32,6 @@ async function chooseMethod(page: Page, name: string): Promise<void> {
   await page.getByTestId('change-payment-method').click();
   await cashier(page).getByRole('button', { name: 'View all deposit options' }).click();
   await cashier(page).getByTestId('full-cashier-available-methods').getByRole('button', { name, exact: true }).click();
-}
-
-async function fillInCard(page: Page, number: string): Promise<void> {
-  const fields = page.frameLocator('iframe[title="Card details"]').frameLocator('iframe[title="Card details"]');
-  await fields.getByLabel('Name on Card').fill('Nick Sample');
-  await fields.getByLabel('Card Number').fill(number);
-  await fields.getByLabel('Expires').fill('1239');
-  await fields.getByLabel('CVV').fill('123');
-  await page.getByLabel('Billing Zip Code').fill('39201');
 }
 
 const test = testWith({ address: '/' });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { placeBet, pressKeys, pressPrice } from '../support/betslip';
+import { fillInCard } from '../support/cashier';
 import { balance, heading, seen, submitLogin } from '../support/player';
 import {
   codeField,
@@ -47,8 +48,10 @@ testWith({ address: '/inplay' })(
 
     await open('/inplay');
     await seen(page, 'button', /^Deposit, balance \$0/).click();
+    // Nobody has a saved card on their first day.
+    await page.getByRole('button', { name: 'Cards', exact: true }).click();
     await page.getByLabel('Other Amount').fill('20');
-    await page.getByLabel('CVV', { exact: true }).fill('123');
+    await fillInCard(page, '4242424242424242');
     await page.getByTestId('cashier-submit').click();
     await page.getByTestId('cashier-drawer').getByRole('button', { name: 'Done' }).click();
     await balance(page, '$20.00');

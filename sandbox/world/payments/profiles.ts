@@ -39,9 +39,9 @@ const paypal = (player: Player, more: Partial<SavedOption> = {}): OptionSeed => 
 });
 
 const savedBy = (player: Player): OptionSeed[] => {
+  // Nobody has paid yet who has only just signed up.
+  if (player.status === 'new') return [];
   switch (player.username.split('@')[0]) {
-    case 'nick':
-      return [];
     case 'paula':
       return [
         card('Mastercard', '5100', { hiddenReasons: ['expired'] }),
