@@ -7,6 +7,8 @@ interface Payloads {
   'welcome-offer-details': { origin: 'registration' | 'success'; previewPromoCode?: string };
   'welcome-offer-invalid': { promoCode: string };
   'welcome-offer-error': { promoCode: string };
+  /** The friend's code, as the link had it. */
+  'raf-error': { referral: string };
 }
 
 type PlainKind =

@@ -2,7 +2,7 @@ import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { createTestPlatform, type TestPlatform } from '../../../../sandbox/testPlatform';
 import { captureGlobalParams, clearGlobalParams, getGlobalParams, hydrateGlobalParams } from '../attribution';
-import { flowActions, ID, rafStatus$, registrationFormState } from '../flow';
+import { flowActions, ID, rafStatus$, registrationFlowState, registrationFormState } from '../flow';
 import { appliedOffer$ } from './appliedOffer';
 import { getWelcomeOfferCampaign, loadCampaigns } from './campaigns';
 import { validateBcParam } from './promoCodeApi';
@@ -143,13 +143,14 @@ describe('the offers to choose from', () => {
 
 describe('who sent the player', () => {
   it.each([
-    ['RAF-VERA2026', 'valid', 'RAF-VERA2026'],
-    ['RAF-OLDPALS', 'invalid', undefined],
-    ['RAF-OVERTIME', 'invalid', undefined],
-    ['raf-partner-site-7', null, 'raf-partner-'],
-  ])('%s is %s, and kept as %s', async (ar, status, kept) => {
+    ['RAF-VERA2026', 'valid', 'RAF-VERA2026', undefined],
+    ['RAF-OLDPALS', 'invalid', undefined, 'invalid-raf'],
+    ['RAF-OVERTIME', 'invalid', undefined, 'raf-error'],
+    ['raf-partner-site-7', null, 'raf-partner-', undefined],
+  ])('%s is %s, kept as %s, and the player is told of %s', async (ar, status, kept, overlay) => {
     await resolveRaf(ar, current);
     expect([rafStatus$.peek(), registrationFormState.values[ID.AR].peek()]).toEqual([status, kept]);
+    expect(registrationFlowState.activeOverlay.peek()?.kind).toBe(overlay);
   });
 
   it('does not count for the next registration', async () => {

@@ -75,5 +75,6 @@ export async function resolveRaf(ar: string | null | undefined, isStale: () => b
     if (isStale()) return;
     dropReferral((error instanceof Error && error.message) || 'RAF validation failed', false);
     reportRegistrationJourney(RAF_VALIDATION, 'Failed-UnexpectedError', startedAt, error);
+    flowActions.showOverlay({ kind: 'raf-error', referral: ar });
   }
 }

@@ -32,6 +32,7 @@ export const catalogue: Partial<Record<OverlayKind, () => Promise<ComponentType>
   'responsible-gaming': async () => (await import('../sheets/ResponsibleGamingOverlay')).ResponsibleGamingOverlay,
   'approval-process': async () => (await import('../sheets/ApprovalProcessSheet')).ApprovalProcessSheet,
   'invalid-raf': async () => (await import('../sheets/InvalidRafOverlay')).InvalidRafOverlay,
+  'raf-error': async () => (await import('../offers/ReferralErrorOverlay')).ReferralErrorOverlay,
   'existing-national-id-help': async () => (await import('../sheets/ExistingNationalIdHelpOverlay')).ExistingNationalIdHelpOverlay,
   'registration-inline-error': async () => (await import('../signUp/RegistrationInlineErrorOverlay')).RegistrationInlineErrorOverlay,
   'internal-error': async () => (await import('../signUp/RegistrationInternalErrorOverlay')).RegistrationInternalErrorOverlay,
