@@ -108,7 +108,29 @@ testWith({ expectedErrors: [/503/] })(
   },
 );
 
-test('a friend’s referral counts for one registration', async ({ page, open }) => {
-  await open('/registration?ar=RAF-VERA2026');
-  await expect(page.getByText('Your friend referred you!')).toBeVisible();
+testWith({ expectedErrors: [/503/] })(
+  'a friend’s referral that could not be checked is checked again, and counts',
+  async ({ page, sandbox, open }) => {
+    sandbox.operator.controls.add({ path: '/referrer/code', status: 503, times: 1 });
+    await open('/registration?ar=RAF-VERA2026');
+    await dialog(page).getByRole('button', { name: 'Try Again' }).click();
+    await expect(page.getByText('Your friend referred you!')).toBeVisible();
+  },
+);
+
+test('the browser’s back closes a sheet first, and leads out of registration after that', async ({ page, open }) => {
+  await open('/promos');
+  await seen(page, 'button', 'Join').click();
+  await banner(page).click();
+  await expect(dialog(page)).toBeVisible();
+  await page.goBack();
+  await expect(dialog(page)).toBeHidden();
+  await expect(page).toHaveURL(/\/registration\/credentials/);
+
+  // One that a press has closed costs no further step.
+  await banner(page).click();
+  await dialog(page).getByRole('button', { name: 'Got It' }).click();
+  await expect(dialog(page)).toBeHidden();
+  await page.goBack();
+  await expect(page).toHaveURL(/\/promos$/);
 });
