@@ -44,6 +44,17 @@ export { supportConfig } from './edition/support';
 export { toSocketUrl } from './endpoints/addresses';
 export { brandApiConfig } from './endpoints/apiBrand';
 export { awsWaf } from './endpoints/awsWaf';
+export {
+  _CASINO_STATES,
+  API_BRANDS,
+  type ApiBrand,
+  type CasinoBrandName,
+  casinoLobbyBaseUrl,
+  casinoLobbyBrandConfig,
+  type CasinoPlace,
+  type CasinoState,
+  gradientInfoIconEnabled,
+} from './endpoints/casinoConfig';
 export { featureFlagsApiUrl, getPamDiffusionSocket, sportsbookConfig } from './endpoints/sportsbookConfig';
 
 export {

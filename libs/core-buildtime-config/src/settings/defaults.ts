@@ -151,6 +151,28 @@ export const defaultSettings = {
   venmoFallbackClientToken: '',
   venmoProfileId: '0'.repeat(19),
 
+  // The casino.
+  /** The attribution links that open a game in the apps of the two casino brands. */
+  casinoOneLinkTemplateId: 'Cd2E',
+  quenmarkOneLinkTemplateId: 'Ef3G',
+  /** Subscribe keys of the casino's notices, as in "nj=<key> pa=<key>"; "mi.qmk" is the second brand's. */
+  casinoNoticeKeys: '',
+  /** The service that tells how high the jackpots stand. */
+  jackpotServiceUrl: 'https://jackpots.varantis.example/v1/jackpots',
+  liveTablesOrigin: 'https://live-tables.varantis.example',
+  leaderboardsApiUrl: 'https://leaderboards.varantis.example/api/v1',
+  /** Loading pictures of single games. Without a slash at its end. */
+  gameAssetsOrigin: 'https://games.varantis.example',
+  /** Pictures at addresses with this text are asked for in the size in which they show. */
+  pictureServiceHost: 'images.varantis.example',
+
+  // The tier game's vendor.
+  tierGameSocketUrl: 'wss://socket.tier-game.example/ws',
+  tierGameApiKey: NO_KEY,
+  tierGameMemberTokenUrl: 'https://tokens.tier-game.example/member-token',
+  /** The site whose free games run in a frame, and may speak to the app from there. */
+  freeGamesOrigin: 'https://games.free-to-play.example',
+
   // Live video and the scoreboard widget.
   geniusCustomerId: '21566',
   geniusPlayerOrigin: 'https://player.video.example',

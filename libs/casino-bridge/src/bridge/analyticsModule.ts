@@ -1,0 +1,53 @@
+import { analytics } from '@varantis/core-analytics';
+import { messageBus } from '@varantis/core-data-stream';
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { createMachine } from 'xstate';
+
+import { listen } from '../runner/listen';
+import type { ModuleFactory } from '../runner/startRun';
+import { analyticsEventTopic, analyticsScreenViewTopic } from '../topics/notices';
+import { type BridgeConfig, CasinoBridgeError } from './config';
+
+function log(call: () => void, message: string, metric: string, context: Record<string, string>): void {
+  try {
+    call();
+  } catch (cause) {
+    monitoring.captureError(new CasinoBridgeError(`AnalyticsBridge:${message}`, { cause }), {
+      domain: DOMAIN.CASINO,
+      metric,
+      context: JSON.stringify(context),
+    });
+  }
+}
+
+export const createAnalyticsBridgeMachine = () =>
+  createMachine({
+    id: 'casino-bridge-analytics',
+    invoke: {
+      src: listen(() => [
+        messageBus.on(analyticsEventTopic, ({ name, event }) =>
+          log(
+            () => void analytics.logEvent({ name, parameters: event }),
+            `logEventFailed [${name}]`,
+            'analytics_bridge.log_event_failed',
+            { eventName: name },
+          ),
+        ),
+        messageBus.on(analyticsScreenViewTopic, ({ screen, screenClass, custom }) =>
+          log(
+            () => void analytics.logScreen(screen, { ...(screenClass && { screen_class: screenClass }), ...custom }),
+            `logScreenFailed [${screen}]`,
+            'analytics_bridge.log_screen_failed',
+            { screen },
+          ),
+        ),
+      ]),
+    },
+  });
+
+export const AnalyticsModuleFactory: ModuleFactory<BridgeConfig> = async ({
+  featureConfiguration,
+  addStateMachine,
+}) => {
+  if (featureConfiguration.enableAnalytics) addStateMachine(createAnalyticsBridgeMachine());
+};

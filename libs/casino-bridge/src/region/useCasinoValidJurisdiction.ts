@@ -1,0 +1,55 @@
+import { _CASINO_STATES, type CasinoState } from '@varantis/core-buildtime-config';
+import { isCanadianRegion, useEffectiveJurisdiction, useIsNationalMode } from '@varantis/core-jurisdiction';
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { useEffect, useMemo } from 'react';
+
+export interface CasinoRegion {
+  jurisdictionCode: CasinoState;
+  countryCode: 'ca' | 'us';
+  stateCode: CasinoState;
+}
+
+export class CasinoJurisdictionError extends Error {
+  override name = 'CasinoJurisdictionError';
+  code = 'INVALID_CASINO_JURISDICTION';
+
+  constructor(readonly jurisdiction: string) {
+    super(`Casino feature requested in a non-casino jurisdiction: ${jurisdiction}`);
+  }
+}
+
+export type CasinoJurisdiction =
+  | { status: 'national'; error: null }
+  | { status: 'valid'; region: CasinoRegion; error: null }
+  | { status: 'invalid'; jurisdiction: string; error: CasinoJurisdictionError };
+
+export const isCasinoSupportedState = (code: string): code is CasinoState =>
+  (_CASINO_STATES as readonly string[]).includes(code);
+
+function judge(code: string, isNational: boolean): CasinoJurisdiction {
+  if (isNational) return { status: 'national', error: null };
+  if (!isCasinoSupportedState(code)) {
+    return { status: 'invalid', jurisdiction: code, error: new CasinoJurisdictionError(code) };
+  }
+  const countryCode = isCanadianRegion(code) ? 'ca' : 'us';
+  return { status: 'valid', region: { jurisdictionCode: code, countryCode, stateCode: code }, error: null };
+}
+
+/**
+ * Whether a casino feature may run here, and for which region. The result stays the same object
+ * until the jurisdiction changes, so work can be keyed on it. `source` names the caller in reports.
+ */
+export function useCasinoValidJurisdiction(source?: string): CasinoJurisdiction {
+  const code = useEffectiveJurisdiction()?.jurisdictionCode ?? '';
+  const isNational = useIsNationalMode();
+  const result = useMemo(() => judge(code, isNational), [code, isNational]);
+  useEffect(() => {
+    if (result.status !== 'invalid') return;
+    monitoring.captureError(result.error, {
+      domain: DOMAIN.CASINO,
+      metric: 'casino_jurisdiction.invalid',
+      context: JSON.stringify({ jurisdiction: code, isNational, source: source ?? 'unknown' }),
+    });
+  }, [result, code, isNational, source]);
+  return result;
+}

@@ -1,0 +1,55 @@
+import { getSettings, onSettingsReplaced } from '../settings/settings';
+
+/** Where casino games may be played, whatever the edition offers. */
+export const _CASINO_STATES = ['ab', 'me', 'mi', 'nj', 'wv', 'on', 'pa'] as const;
+export type CasinoState = (typeof _CASINO_STATES)[number];
+
+/** The brand keys that the casino's services accept. */
+export const API_BRANDS = ['vrn', 'qmk'] as const;
+export type ApiBrand = (typeof API_BRANDS)[number];
+
+export interface CasinoPlace {
+  countryCode: string;
+  stateCode: string;
+}
+
+/** The brands whose apps can open a game, by the name under which the services know them. */
+export type CasinoBrandName = 'Varantis Orlenza Online' | 'Quenmark' | 'Meridane';
+
+const GAME_LINKS: Record<CasinoBrandName, { scheme: string; templateId: () => string }> = {
+  'Varantis Orlenza Online': {
+    scheme: 'varantisorlenzaonline',
+    templateId: () => getSettings().casinoOneLinkTemplateId,
+  },
+  Quenmark: { scheme: 'quenmarkonline', templateId: () => getSettings().quenmarkOneLinkTemplateId },
+  Meridane: { scheme: 'varantissportsbook', templateId: () => getSettings().oneLinkTemplateId },
+};
+
+export const casinoLobbyBrandConfig = {
+  /** Asked with the place, for editions whose casino brand differs by state; none does today. */
+  resolveApiBrand: (_region: CasinoPlace): ApiBrand => 'vrn',
+  /** The request header "X-AppBranding", and this app's own name among the brands of a game. */
+  brandHeader: 'Varantis Orlenza Online' satisfies CasinoBrandName,
+  gaAppBrandKey: 'VOG',
+  fallbackIcon: 'brand_vrn_profile_laurel',
+  /** The link that opens a game in a brand's own app. `{gameId}` stands for the game. */
+  get brandDeepLinks(): Record<CasinoBrandName, string> {
+    const link = (brand: CasinoBrandName) => {
+      const { scheme, templateId } = GAME_LINKS[brand];
+      return `https://${getSettings().oneLinkHost}/${templateId()}?af_dp=${encodeURIComponent(`${scheme}://casino/game/`)}{gameId}`;
+    };
+    return {
+      'Varantis Orlenza Online': link('Varantis Orlenza Online'),
+      Quenmark: link('Quenmark'),
+      Meridane: link('Meridane'),
+    };
+  },
+};
+
+const baseUrl = () => `${getSettings().gatewayOrigin}/`;
+
+/** The gateway of every casino service. Ends in a slash. An import follows the settings of a test. */
+export let casinoLobbyBaseUrl = baseUrl();
+onSettingsReplaced(() => (casinoLobbyBaseUrl = baseUrl()));
+
+export const gradientInfoIconEnabled = false;

@@ -1,0 +1,10 @@
+/** The player's casino bonus money, and the word that bonuses have changed. */
+export {
+  buildBonusBalanceUrl,
+  fetchCasinoBonusBalance,
+  invalidateBonuses,
+  invalidateCasinoBonusBalance,
+  useCasinoBonusBalance,
+  useCasinoBonusBalanceBreakdown,
+} from './bonusBalance';
+export type { CasinoBonusBalance } from './bonusBalance';

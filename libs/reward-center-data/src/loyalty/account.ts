@@ -1,0 +1,109 @@
+import { useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { useAuthState } from '@varantis/core-auth';
+import { varantisRewardsStateTopic, messageBus, rewardsTierStateTopic } from '@varantis/core-data-stream';
+import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
+import { useVarantisRewardsFlag } from '@varantis/feature-flags';
+import { playerScope } from '@varantis/platform';
+import { queryClient } from '@varantis/sportsbook-shared';
+import { observable, opaqueObject } from '@varantis/state';
+import { z } from 'zod';
+
+import { getRewardsAccountUrl, getRewardsHeaders } from './requests';
+
+export const VarantisRewardsResponseSchema = z.object({
+  accountNumber: z.string(),
+  /** 100 are worth a dollar. */
+  rewardCreditBalance: z.number(),
+  /** The tier's name as players read it; compare it in one case. */
+  tier: z.string(),
+  tierCode: z.string(),
+  tierScore: z.number(),
+  casinoBonusBalanceCents: z.number().optional(),
+});
+
+export type VarantisRewardsAccount = z.infer<typeof VarantisRewardsResponseSchema>;
+
+export type VarantisRewardsResult =
+  | { status: 'opted-in'; data: VarantisRewardsAccount }
+  | { status: 'not-opted-in' }
+  | { status: 'client-error'; error: Error };
+
+/** The one record of the account in the cache: whoever changes credits writes here. */
+export const VARANTIS_REWARDS_ACCOUNT_QUERY_KEY = ['varantisRewards', 'account'];
+
+/** Nothing until the first answer about this player. */
+export const varantisRewards$ = observable<VarantisRewardsResult | undefined>(undefined);
+
+const publish = (result: VarantisRewardsResult | undefined) => varantisRewards$.set(result && opaqueObject(result));
+
+class NotOptedInError extends Error {
+  override name = 'NotOptedInError';
+}
+
+const readAccount = async (): Promise<VarantisRewardsAccount> => {
+  try {
+    const response = await ApiGatewayClient.get(getRewardsAccountUrl(), getRewardsHeaders());
+    return VarantisRewardsResponseSchema.parse(await response.json());
+  } catch (error) {
+    // The programme doesn't know this player. Every other failure says nothing about membership.
+    throw error instanceof ResponseNotOKError && error.response.status === 404 ? new NotOptedInError() : error;
+  }
+};
+
+/** Reads the account and tells everybody who follows the store. */
+export async function getVarantisRewards(): Promise<VarantisRewardsAccount> {
+  const mark = playerScope.mark();
+  const tell = (result: VarantisRewardsResult) => {
+    if (playerScope.isCurrent(mark)) publish(result);
+  };
+  try {
+    const data = await readAccount();
+    tell({ status: 'opted-in', data });
+    return data;
+  } catch (error) {
+    tell(
+      error instanceof NotOptedInError
+        ? { status: 'not-opted-in' }
+        : { status: 'client-error', error: error instanceof Error ? error : new Error(String(error)) },
+    );
+    throw error;
+  }
+}
+
+// Somebody may write the cached record itself, as a conversion of credits does.
+queryClient.getQueryCache().subscribe(({ type, query }) => {
+  if (type !== 'updated' || String(query.queryKey) !== String(VARANTIS_REWARDS_ACCOUNT_QUERY_KEY)) return;
+  const data = query.state.data as VarantisRewardsAccount | undefined;
+  const known = varantisRewards$.peek();
+  if (data && known?.status === 'opted-in' && known.data !== data) publish({ status: 'opted-in', data });
+});
+
+export type VarantisRewardsQuery = UseQueryResult<VarantisRewardsAccount> & { isNotOptedIn: boolean };
+
+export function useVarantisRewards(): VarantisRewardsQuery {
+  const { isAuthenticated, sessionToken } = useAuthState();
+  const isOffered = useVarantisRewardsFlag();
+  const query = useQuery({
+    queryKey: VARANTIS_REWARDS_ACCOUNT_QUERY_KEY,
+    queryFn: getVarantisRewards,
+    enabled: isAuthenticated && Boolean(sessionToken) && isOffered,
+    retry: (failures, error) => !(error instanceof NotOptedInError) && failures < 2,
+  });
+  const isNotOptedIn = query.error instanceof NotOptedInError;
+  // A member who left keeps no card: the cache still holds the last good answer.
+  return { ...query, data: isNotOptedIn ? undefined : query.data, isNotOptedIn } as VarantisRewardsQuery;
+}
+
+export function invalidateVarantisRewards(): void {
+  void queryClient.invalidateQueries({ queryKey: VARANTIS_REWARDS_ACCOUNT_QUERY_KEY });
+}
+
+playerScope.register({
+  name: 'loyalty account',
+  keys: [VARANTIS_REWARDS_ACCOUNT_QUERY_KEY, ['varantisRewards', 'pendingCredits']],
+  reset: () => {
+    publish(undefined);
+    messageBus.emit(varantisRewardsStateTopic, { status: 'unknown' });
+    messageBus.emit(rewardsTierStateTopic, { status: 'unknown' });
+  },
+});

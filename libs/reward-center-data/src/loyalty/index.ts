@@ -1,0 +1,11 @@
+/** The player's loyalty account. */
+export {
+  getVarantisRewards,
+  invalidateVarantisRewards,
+  useVarantisRewards,
+  VARANTIS_REWARDS_ACCOUNT_QUERY_KEY,
+  varantisRewards$,
+  VarantisRewardsResponseSchema,
+} from './account';
+export type { VarantisRewardsAccount, VarantisRewardsQuery, VarantisRewardsResult } from './account';
+export { buildRewardsUrl, getRewardsAccountUrl, getRewardsHeaders, getTransferUrl } from './requests';

@@ -1,0 +1,19 @@
+/** Addresses of the rewards pages, and what those pages remember. */
+export {
+  rewardCenter$,
+  setActivePromotionFilter,
+  setActiveTabId,
+  setTierColor,
+  usePublishRewardsTierState,
+} from './rewardCenter';
+export {
+  bonusDetailPath,
+  createRewardRoutes,
+  promoDetailPath,
+  REWARD_ROUTE_BASE,
+  REWARD_ROUTES,
+  rewardPathSegments,
+  RoutesProvider,
+  useRewardRoutes,
+} from './rewardRoutes';
+export type { RewardPath, RewardPathSegments, RewardRoutes } from './rewardRoutes';
