@@ -6,6 +6,8 @@ const INSTALLER_IDS =
     .map((key, index) => `${key}=Sandbox${100 + index}`)
     .join(' ');
 
+const CASINO_STATES = ['ab', 'me', 'mi', 'nj', 'on', 'pa', 'wv'];
+
 /** Points every address of the app at the sandbox, for whoever reaches it at `origin`. */
 export function localSettings(origin: string): Record<string, string | boolean> {
   const site = (name: string) => siteUrl(origin, name);
@@ -58,6 +60,15 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     cardFieldsOrigin: site('card-fields'),
     checkoutScriptUrl: `${site('card-checkout')}/components.js`,
     venmoScriptOrigin: site('venmo-scripts'),
+    casinoNoticeKeys: CASINO_STATES.map((state) => `${state}=sandbox-${state}`).join(' '),
+    jackpotServiceUrl: `${origin}/casino/jackpots`,
+    liveTablesOrigin: `${origin}/casino/live-tables`,
+    leaderboardsApiUrl: `${origin}/casino/leaderboards`,
+    gameAssetsOrigin: `${origin}/casino/assets`,
+    pictureServiceHost: new URL(origin).host,
+    tierGameSocketUrl: `${origin.replace(/^http/, 'ws')}/tier-game/socket`,
+    tierGameMemberTokenUrl: `${origin}/tier-game/member-token`,
+    freeGamesOrigin: site('free-games'),
     geniusPlayerOrigin: site('live-player'),
     geniusPlayerUatOrigin: site('live-player'),
     dmaLocationUrl: `${site('live-player')}/location`,

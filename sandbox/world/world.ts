@@ -1,6 +1,7 @@
 import { Book } from './betting/Book';
 import { Bonuses } from './bonuses/Bonuses';
 import { createBus } from './bus';
+import { Casino } from './casino/Casino';
 import { Clock, type ClockOptions } from './clock';
 import { Ledger } from './ledger';
 import { Limits } from './limits/Limits';
@@ -35,6 +36,8 @@ export class World {
   readonly payments: Payments;
   /** What players allow themselves: deposits, stakes, losses, hours. */
   readonly limits: Limits;
+  /** The casino's games and every round played for money. */
+  readonly casino: Casino;
   /** Those that have not ended. */
   readonly sessions = new Map<string, PlayerSession>();
   /** What the platform told of each session that it ended itself, by token. */
@@ -50,6 +53,7 @@ export class World {
     this.bonuses = new Bonuses(this.clock, this.ledger);
     this.bets = new Book(this);
     this.limits = new Limits(this.clock, this.ledger, this.bus, () => this.sessions.values());
+    this.casino = new Casino(this.clock, this.ledger, this.bus);
     this.payments = new Payments(this.clock, this.ledger, this.limits);
     this.reset();
   }
@@ -63,6 +67,7 @@ export class World {
     this.bets.reset();
     this.payments.reset();
     this.limits.reset();
+    this.casino.reset();
     this.sessions.clear();
     this.endings.clear();
     this.players = [];

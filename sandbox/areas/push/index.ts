@@ -15,6 +15,7 @@ declare module '../../world/bus' {
 }
 
 const PLAYER_PATH = /\/pam$/;
+const CASINO_PATH = /\/casino-notices$/;
 const SPORTS_PATH = /\/regions\/[^/]+\/locations\/[^/]+\/brands\/[^/]+(\/(livescores|cashout|microbetting))?$/;
 
 const Flood = z.strictObject({ perSecond: z.int().min(0).max(10_000) });
@@ -26,7 +27,7 @@ export const area: Area = {
     const { world } = operator;
     const hub: PushHub = new PushHub({
       refuse: (path, principal, credentials) =>
-        PLAYER_PATH.test(path) ? refusePlayer(world, principal, credentials) : undefined,
+        PLAYER_PATH.test(path) || CASINO_PATH.test(path) ? refusePlayer(world, principal, credentials) : undefined,
       refuseTopic: refuseForeignTopic,
       firstValue: (topic) => playerValue(world, topic) ?? cashOuts.value(topic),
       beforeSelect: (topic) => feed.follow(topic),
@@ -40,7 +41,7 @@ export const area: Area = {
     };
     let stopFlood: (() => void) | undefined;
 
-    for (const path of [PLAYER_PATH, SPORTS_PATH]) {
+    for (const path of [PLAYER_PATH, CASINO_PATH, SPORTS_PATH]) {
       operator.onUpgrade(path, (socket, request) =>
         hub.accept(socket, new URL(request.url ?? '/', 'http://sandbox').pathname),
       );

@@ -2,6 +2,8 @@ import type { World } from '../../world/world';
 
 /** "PAM/v3/<universe>/<player>/<name>" */
 const PLAYER_TOPIC = /^PAM\/v3\/([^/]+)\/([^/]+)\/([^/]+)$/;
+/** "casino-notices/<key>/<player>" */
+const CASINO_TOPIC = /^casino-notices\/[^/]*\/([^/]+)$/;
 
 export const playerOfTopic = (topic: string): string | undefined => PLAYER_TOPIC.exec(topic)?.[2];
 
@@ -13,6 +15,8 @@ export function refusePlayer(world: World, principal?: string, credentials?: str
 
 export function refuseForeignTopic(topic: string, principal?: string): string | undefined {
   const [, universe, player] = PLAYER_TOPIC.exec(topic) ?? [];
+  const casinoPlayer = CASINO_TOPIC.exec(topic)?.[1];
+  if (casinoPlayer) return principal?.endsWith(`/${casinoPlayer}`) ? undefined : 'another player';
   return player && principal !== `${universe}/${player}` ? 'another player' : undefined;
 }
 

@@ -1,0 +1,3 @@
+/** Vector animations. Import it with the view that plays one, not with a page. */
+export type { AnimationDocument, VectorAnimationProps } from './types';
+export { VectorAnimation } from './VectorAnimation';

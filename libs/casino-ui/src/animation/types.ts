@@ -1,0 +1,22 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** The document of a vector animation. */
+export interface AnimationDocument {
+  v: string;
+  fr: number;
+  ip: number;
+  op: number;
+  w: number;
+  h: number;
+  assets: object[];
+  layers: object[];
+}
+
+export interface VectorAnimationProps {
+  source: AnimationDocument;
+  width?: number;
+  height?: number;
+  loop?: boolean;
+  onEnd?: () => void;
+  style?: StyleProp<ViewStyle>;
+}

@@ -1,0 +1,81 @@
+import RenderHtml, { defaultSystemFonts } from '@native-html/render';
+import { openUrl } from '@varantis/platform';
+import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
+import { useThemeVar } from '@varantis/ui/theme';
+import { useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+const UNSUPPORTED =
+  /<(table|thead|tbody|tfoot|tr|td|th|colgroup|col|iframe|video|audio|svg|details|summary|ruby|rt|rp)[\s>/]/i;
+
+/** Markup that only a page can show. */
+export const hasUnsupportedTags = (html: string): boolean => UNSUPPORTED.test(html);
+
+const FONT = 'RobotoCondensedRegular';
+const FONTS = [...defaultSystemFonts, FONT, 'RobotoCondensedSemiBold', 'RobotoCondensedBold'];
+const TEXT_PROPS = { allowFontScaling: false };
+/** Links go out through the app's one door, which refuses addresses that run scripts. */
+const RENDERERS = { a: { onPress: (_event: unknown, href: string) => void openUrl(href) } };
+
+function useTagStyles(color: string | undefined, linkColor: string | undefined) {
+  return useMemo(() => {
+    const bold = { fontFamily: 'RobotoCondensedBold', fontWeight: 'normal' } as const;
+    const heading = (fontSize: number, top: number, bottom: number) => ({
+      ...bold,
+      fontSize,
+      lineHeight: fontSize + 4,
+      marginTop: top,
+      marginBottom: bottom,
+    });
+    return {
+      base: { color, fontFamily: FONT, fontSize: 16, lineHeight: 20 },
+      tags: {
+        a: { color: linkColor, textDecorationColor: linkColor },
+        strong: bold,
+        b: bold,
+        h1: heading(24, 12, 8),
+        h2: heading(20, 12, 8),
+        h3: heading(18, 12, 8),
+        h4: heading(16, 10, 6),
+        h5: heading(14, 8, 4),
+        h6: heading(12, 8, 4),
+        p: { marginTop: 0, marginBottom: 12 },
+        li: { marginBottom: 4 },
+        ul: { marginVertical: 8, paddingLeft: 20 },
+        ol: { marginVertical: 8, paddingLeft: 20 },
+      },
+    };
+  }, [color, linkColor]);
+}
+
+export interface AdaptiveHtmlContentProps {
+  html: string;
+  /** Says what a page of it is, to those who can't see it. */
+  title?: string;
+  /** How much narrower than the window the text is. */
+  horizontalPadding?: number;
+  /** A page fills its parent and scrolls. */
+  scrollable?: boolean;
+  textColorVar?: string;
+}
+
+/** An editor's text as the phone's own text; what needs a page gets one of its own. */
+export function AdaptiveHtmlContent(props: AdaptiveHtmlContentProps) {
+  const { html, title = 'Details', horizontalPadding = 0, textColorVar = '--color-fg-default' } = props;
+  const { width } = useWindowDimensions();
+  const styles = useTagStyles(useThemeVar(textColorVar), useThemeVar('--color-fg-text-link'));
+  const source = useMemo(() => ({ html }), [html]);
+  if (hasUnsupportedTags(html)) return <HtmlContent html={html} title={title} scrollable={props.scrollable} />;
+  return (
+    <RenderHtml
+      source={source}
+      contentWidth={width - horizontalPadding}
+      baseStyle={styles.base}
+      tagsStyles={styles.tags}
+      systemFonts={FONTS}
+      defaultTextProps={TEXT_PROPS}
+      renderersProps={RENDERERS}
+      enableExperimentalMarginCollapsing
+    />
+  );
+}

@@ -1,0 +1,134 @@
+import type { Bus } from '../bus';
+import type { Clock } from '../clock';
+import type { Ledger } from '../ledger';
+import type { Account } from '../player';
+import { findGame, type Game } from './games';
+
+/** One finished round of a game played for money. Ranks, points and wagering follow from these. */
+export interface Round {
+  id: string;
+  account: Account;
+  game: Game;
+  stakeCents: number;
+  winCents: number;
+  at: number;
+}
+
+declare module '../bus' {
+  interface SandboxEvents {
+    'casino.round': Round;
+  }
+}
+
+/** A game that a player has open. Its page knows nothing but the id. */
+export interface GameSession {
+  id: string;
+  account: Account;
+  /** Of the login that opened it: it ends with that one. */
+  loginId: string;
+  game: Game;
+  mode: 'real' | 'demo';
+  openedAt: number;
+  /** What the player has to play with in a demo. */
+  demoCents: number;
+}
+
+/** How a win is spread: each row is a chance and what it pays, in stakes. */
+const PAYS: Record<Game['volatility'], readonly (readonly [chance: number, factor: number])[]> = {
+  low: [
+    [0.02, 10],
+    [0.12, 3],
+    [0.38, 1],
+  ],
+  medium: [
+    [0.008, 40],
+    [0.06, 6],
+    [0.27, 1],
+  ],
+  high: [
+    [0.002, 200],
+    [0.03, 12],
+    [0.18, 1],
+  ],
+};
+
+const DEMO_CENTS = 100_000;
+
+/** The casino's games. Their money moves in the ledger, like every other. */
+export class Casino {
+  private sessions = new Map<string, GameSession>();
+  private rounds: Round[] = [];
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly ledger: Ledger,
+    private readonly bus: Bus,
+  ) {}
+
+  open(account: Account, loginId: string, game: Game, mode: GameSession['mode']): GameSession {
+    const id = `game-${this.clock.now().toString(36)}-${this.sessions.size + 1}`;
+    const session = { id, account, loginId, game, mode, openedAt: this.clock.now(), demoCents: DEMO_CENTS };
+    this.sessions.set(id, session);
+    return session;
+  }
+
+  session(id: string): GameSession | undefined {
+    return this.sessions.get(id);
+  }
+
+  /** What the player can stake in this game right now. */
+  balanceCents({ account, mode, demoCents }: GameSession): number {
+    return mode === 'demo' ? demoCents : this.ledger.balanceCents(account).cash;
+  }
+
+  /**
+   * One round. Whoever calls has asked `mayPlay`. `winCents` fixes the outcome, for a test. Throws
+   * `InsufficientFunds` when the money doesn't reach.
+   */
+  play(session: GameSession, stakeCents: number, winCents = this.drawWinCents(session.game, stakeCents)): Round {
+    const { account, game } = session;
+    const id = `${game.id}-${this.rounds.length + 1}`;
+    const round = { id, account, game, stakeCents, winCents, at: this.clock.now() };
+    if (session.mode === 'demo') {
+      session.demoCents = Math.max(0, session.demoCents - stakeCents) + winCents;
+      return round;
+    }
+    const studio = game.supplier.toLowerCase().replace(/[^a-z0-9]/g, '');
+    const reference = `round:${studio}:${id}`;
+    this.ledger.post(account, { reference: `${reference}:bet`, kind: 'stake', cents: { cash: -stakeCents } });
+    if (winCents > 0) {
+      this.ledger.post(account, { reference: `${reference}:win`, kind: 'payout', cents: { cash: winCents } });
+    }
+    this.rounds.push(round);
+    this.bus.emit('casino.round', round);
+    return round;
+  }
+
+  /** Oldest first. */
+  roundsOf(account: Account): Round[] {
+    return this.rounds.filter((round) => round.account === account);
+  }
+
+  /** For tests and switches: a round without an open game. */
+  playFor(account: Account, gameId: string, stakeCents: number, winCents?: number): Round | undefined {
+    const game = findGame(gameId);
+    return game && this.play(this.open(account, 'switch', game, 'real'), stakeCents, winCents);
+  }
+
+  reset(): void {
+    this.sessions = new Map();
+    this.rounds = [];
+  }
+
+  private drawWinCents({ id, volatility, returnToPlayer }: Game, stakeCents: number): number {
+    const draw = this.clock.chance(`casino:${id}`);
+    let reached = 0;
+    const pays = PAYS[volatility];
+    const sum = pays.reduce((total, [chance, factor]) => total + chance * factor, 0);
+    for (const [chance, factor] of pays) {
+      reached += chance;
+      if (draw < reached) return Math.round((stakeCents * factor * returnToPlayer) / sum);
+    }
+    return 0;
+  }
+}
