@@ -1,7 +1,7 @@
 import { useThemeVar } from '@varantis/ui/theme';
 import { useId } from 'react';
 import { View } from 'react-native';
-import Svg, { Circle, Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import Svg, { Circle, Path, SvgXml } from 'react-native-svg';
 
 interface InfoIconProps {
   size?: number;
@@ -12,34 +12,14 @@ const useGradientId = (name: string) => `${name}_${useId().replace(/[^\w]/g, '')
 
 export function VogGradientInfoIcon({ size = 24 }: InfoIconProps) {
   const id = useGradientId('vog_info_grad');
-  return (
-    <Svg width={size} height={size} viewBox="0 0 16 17" fill="none">
-      <Circle cx={8} cy={8.43408} r={7.5} stroke={`url(#${id})`} />
-      <Path d="M7.2 7.3h1.6v5H7.2zM8 4.4a.95.95 0 1 1 0 1.9.95.95 0 0 1 0-1.9Z" fill="#AEAAA6" />
-      <Defs>
-        <LinearGradient id={id} x1={8} y1={0.434082} x2={8} y2={16.4341} gradientUnits="userSpaceOnUse">
-          <Stop stopColor="#3D488C" />
-          <Stop offset={1} stopColor="#56107F" />
-        </LinearGradient>
-      </Defs>
-    </Svg>
-  );
+  const xml = `<svg viewBox="0 0 16 17" fill="none"><defs><linearGradient id="${id}" x1="8" y1=".434082" x2="8" y2="16.4341" gradientUnits="userSpaceOnUse"><stop stop-color="#3D488C"/><stop offset="1" stop-color="#56107F"/></linearGradient></defs><circle cx="8" cy="8.43408" r="7.5" stroke="url(#${id})"/><path d="M7.2 7.3h1.6v5H7.2zM8 4.4a.95.95 0 1 1 0 1.9.95.95 0 0 1 0-1.9Z" fill="#AEAAA6"/></svg>`;
+  return <SvgXml xml={xml} width={size} height={size} />;
 }
 
 export function QmkGradientInfoIcon({ size = 12 }: InfoIconProps) {
   const id = useGradientId('qmk_info_grad');
-  return (
-    <Svg width={size} height={size} viewBox="0 0 12 12" fill="none">
-      <Circle cx={6} cy={6} r={5.25} fill="#23355C" fillOpacity={0.6} stroke={`url(#${id})`} strokeWidth={1.5} />
-      <Path d="M5.4 5.2h1.2v3.7H5.4zM6 3.1a.72.72 0 1 1 0 1.44.72.72 0 0 1 0-1.44Z" fill="#C9C5C0" />
-      <Defs>
-        <LinearGradient id={id} x1={6} y1={0} x2={6} y2={12} gradientUnits="userSpaceOnUse">
-          <Stop stopColor="#3F568C" />
-          <Stop offset={1} stopColor="#50679A" />
-        </LinearGradient>
-      </Defs>
-    </Svg>
-  );
+  const xml = `<svg viewBox="0 0 12 12" fill="none"><defs><linearGradient id="${id}" x1="6" y1="0" x2="6" y2="12" gradientUnits="userSpaceOnUse"><stop stop-color="#3F568C"/><stop offset="1" stop-color="#50679A"/></linearGradient></defs><circle cx="6" cy="6" r="5.25" fill="#23355C" fill-opacity=".6" stroke="url(#${id})" stroke-width="1.5"/><path d="M5.4 5.2h1.2v3.7H5.4zM6 3.1a.72.72 0 1 1 0 1.44.72.72 0 0 1 0-1.44Z" fill="#C9C5C0"/></svg>`;
+  return <SvgXml xml={xml} width={size} height={size} />;
 }
 
 export const IconDollar = ({ color }: { color?: string }) => (

@@ -1,44 +1,38 @@
-import Svg, { Circle, Defs, G, LinearGradient, Path, RadialGradient, Rect, Stop } from 'react-native-svg';
+import Svg, { Path, SvgXml } from 'react-native-svg';
+
+const backdrop = (glow: string, strength: number, beams: string, beamStrength: number) => `
+<svg viewBox="0 0 400 800" preserveAspectRatio="xMidYMid slice">
+  <defs><radialGradient id="casino-glow" cx="50%" cy="0%" r="80%">
+    <stop offset="0" stop-color="${glow}" stop-opacity="${strength}"/><stop offset="1" stop-color="#0E774A" stop-opacity="0"/>
+  </radialGradient></defs>
+  <rect width="400" height="800" fill="url(#casino-glow)"/>
+  <path fill="${beams}" fill-opacity="${beamStrength}" d="M200 0 60 800H-40L180 0ZM210 0l60 800h70L230 0ZM190 0-120 620v-160L170 0ZM240 0l280 560V400L260 0Z"/>
+</svg>`;
+
+const LIGHT = backdrop('#0E774A', 0.16, '#0E774A', 0.05);
+const DARK = backdrop('#00E285', 0.28, '#fff', 0.03);
+
+const FLAGSHIP = `
+<svg viewBox="0 0 400 800" preserveAspectRatio="xMidYMid slice">
+  <defs><linearGradient id="casino-flagship" x1="0" y1="0" x2="400" y2="800" gradientUnits="userSpaceOnUse">
+    <stop stop-color="#1B2140"/><stop offset=".55" stop-color="#3D1D5E"/><stop offset="1" stop-color="#131828"/>
+  </linearGradient></defs>
+  <rect width="400" height="800" fill="url(#casino-flagship)"/>
+  <g stroke="#E3B45F" stroke-opacity=".18" fill="none"><circle cx="200" cy="300" r="120"/><circle cx="200" cy="300" r="180"/><circle cx="200" cy="300" r="250"/></g>
+</svg>`;
 
 /** The brand's backdrop: beams from above, over which a loader stands. */
 export const Backdrop = ({ isDark }: { isDark: boolean }) => (
-  <Svg width="100%" height="100%" viewBox="0 0 400 800" preserveAspectRatio="xMidYMid slice" aria-hidden>
-    <Defs>
-      <RadialGradient id="casino-glow" cx="50%" cy="0%" r="80%">
-        <Stop offset={0} stopColor={isDark ? '#00E285' : '#0E774A'} stopOpacity={isDark ? 0.28 : 0.16} />
-        <Stop offset={1} stopColor="#0E774A" stopOpacity={0} />
-      </RadialGradient>
-    </Defs>
-    <Rect width={400} height={800} fill="url(#casino-glow)" />
-    <G fill={isDark ? '#fff' : '#0E774A'} fillOpacity={isDark ? 0.03 : 0.05}>
-      <Path d="M200 0 60 800H-40L180 0ZM210 0l60 800h70L230 0ZM190 0-120 620v-160L170 0ZM240 0l280 560V400L260 0Z" />
-    </G>
-  </Svg>
+  <SvgXml xml={isDark ? DARK : LIGHT} width="100%" height="100%" />
 );
 
 /** The flagship casino brand's own, the same in both modes. */
-export const FlagshipBackdrop = () => (
-  <Svg width="100%" height="100%" viewBox="0 0 400 800" preserveAspectRatio="xMidYMid slice" aria-hidden>
-    <Defs>
-      <LinearGradient id="casino-flagship" x1={0} y1={0} x2={400} y2={800} gradientUnits="userSpaceOnUse">
-        <Stop stopColor="#1B2140" />
-        <Stop offset={0.55} stopColor="#3D1D5E" />
-        <Stop offset={1} stopColor="#131828" />
-      </LinearGradient>
-    </Defs>
-    <Rect width={400} height={800} fill="url(#casino-flagship)" />
-    <G stroke="#E3B45F" strokeOpacity={0.18} fill="none">
-      <Circle cx={200} cy={300} r={120} />
-      <Circle cx={200} cy={300} r={180} />
-      <Circle cx={200} cy={300} r={250} />
-    </G>
-  </Svg>
-);
+export const FlagshipBackdrop = () => <SvgXml xml={FLAGSHIP} width="100%" height="100%" />;
 
 /** A laurel around a V. */
 export const BrandMark = ({ color }: { color?: string }) => (
   <Svg width={32} height={32} viewBox="0 0 32 32" fill={color}>
-    <Path d="M9.4 8h4.1L16 18.6 18.500 8h4.100L18 24h-4Z" />
-    <Path d="M6.200 7.400C2.600 12.700 3 20.800 8.600 26.200c-1.300-3-2.100-5.400-2.300-8.200-1.500-3-1.500-6.700-.1-10.600ZM25.800 7.400c3.600 5.300 3.200 13.400-2.400 18.800 1.300-3 2.100-5.400 2.300-8.200 1.500-3 1.500-6.700.1-10.600Z" />
+    <Path d="M9.4 8h4.1L16 18.6 18.5 8h4.1L18 24h-4Z" />
+    <Path d="M6.2 7.4C2.6 12.7 3 20.8 8.6 26.2c-1.3-3-2.1-5.4-2.3-8.2-1.5-3-1.5-6.7-.1-10.6ZM25.8 7.4c3.6 5.3 3.2 13.4-2.4 18.8 1.3-3 2.1-5.4 2.3-8.2 1.5-3 1.5-6.7.1-10.6Z" />
   </Svg>
 );
