@@ -1,0 +1,73 @@
+import { Image, type ImageLoadEventData } from 'expo-image';
+import { useIsFocused } from 'expo-router';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { TILE_BORDER_RADIUS } from '../brand/glow';
+import { reportHeavyTileImage } from './heavyPictures';
+import { CONTENTSTACK_WEBP_ACCEPT, isContentstackAnimatable, toContentstackWebpDelivery } from './pictures';
+
+interface CasinoTileImageProps {
+  url: string;
+  /** Tried once when the first can't be loaded. */
+  fallbackUrl?: string;
+  onError?: () => void;
+  /** Drawn over the picture. */
+  children?: ReactNode;
+}
+
+/** Whether the screen around the tile is the one in front: others keep their animations still. */
+export const useTileImageFocus = (): boolean => useIsFocused();
+
+function CasinoTileImageBackground({ url, fallbackUrl, onError, children }: CasinoTileImageProps) {
+  const [address, setAddress] = useState(() => toContentstackWebpDelivery(url));
+  const [isAnimated, setIsAnimated] = useState(false);
+  const hasFallenBack = useRef(false);
+  const picture = useRef<Image>(null);
+  const isFocused = useTileImageFocus();
+
+  useEffect(() => {
+    if (!isAnimated) return;
+    const move = isFocused ? picture.current?.startAnimating() : picture.current?.stopAnimating();
+    // A browser can't stop a picture.
+    Promise.resolve(move).catch(() => {});
+  }, [isFocused, isAnimated]);
+
+  function handleLoad({ source, cacheType }: ImageLoadEventData) {
+    const { width, height, mediaType } = source;
+    const moves = source.isAnimated ?? false;
+    setIsAnimated(moves);
+    reportHeavyTileImage({ url: source.url, width, height, mediaType, cacheType, isAnimated: moves });
+  }
+
+  function handleError() {
+    const next = fallbackUrl && toContentstackWebpDelivery(fallbackUrl);
+    if (!next || hasFallenBack.current || next === address) return onError?.();
+    hasFallenBack.current = true;
+    setAddress(next);
+  }
+
+  const headers = isContentstackAnimatable(address) ? { Accept: CONTENTSTACK_WEBP_ACCEPT } : undefined;
+  return (
+    <View className="flex-1 overflow-hidden bg-fg-primary-minimal" style={{ borderRadius: TILE_BORDER_RADIUS }}>
+      <Image
+        ref={picture}
+        source={{ uri: address, headers }}
+        contentFit="cover"
+        cachePolicy="memory-disk"
+        recyclingKey={address}
+        autoplay={isFocused}
+        onLoad={handleLoad}
+        onError={handleError}
+        style={StyleSheet.absoluteFill}
+        accessible={false}
+      />
+      {children}
+    </View>
+  );
+}
+
+/** A tile's picture. A new address starts afresh, without the last one's fallback. */
+export const CasinoTileImage = (props: CasinoTileImageProps) => (
+  <CasinoTileImageBackground key={props.url} {...props} />
+);
