@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="casino/play" />;
-}
+export { GamePlayScreen as default } from '@varantis/game-launcher/screen';

@@ -2,7 +2,28 @@ export { messageBus } from './bus/appBus';
 export { createChannel, type Channel } from './bus/createChannel';
 export { Topic, type TopicInput, type TopicOptions, type TopicPayload } from './bus/Topic';
 
-export { gameClosedTopic, launchRequestedTopic } from './topics/gameLauncher';
+export {
+  depositRequestedTopic,
+  gameChangedTopic,
+  gameClosedTopic,
+  gameCloseRequestedTopic,
+  gameForceCloseRequestedTopic,
+  gameReloadRequestedTopic,
+  gameTrackingEndedTopic,
+  gameTrackingStartedTopic,
+  gameUnavailableTopic,
+  iframeLoadedTopic,
+  iframeLoadErrorTopic,
+  iframePostMessageTopic,
+  launchApprovedTopic,
+  launchBlockedByGeoTopic,
+  launchCompletedTopic,
+  launchFailedTopic,
+  launchRequestedTopic,
+  orientationLockedTopic,
+  orientationUnlockedTopic,
+  providerMessageTopic,
+} from './topics/gameLauncher';
 export {
   GameLaunchedFrom,
   lobbyTypeToGameLaunchedFrom,

@@ -29,7 +29,6 @@ export const comingPages = {
   'casino/game/[gameId]': 'Game',
   'casino/category/[categoryId]': 'Games',
   'casino/leaderboard/[leaderboardId]': 'Leaderboard',
-  'casino/play': 'Game',
   'dominara-builder': 'Tier Progress',
   free_to_play: 'Games',
 } as const;

@@ -1,11 +1,18 @@
 import { CashierDownload, isCashierWanted$ } from '@varantis/cashier/open';
 import { AuthModals } from '@varantis/core-auth/modals';
+import { useCasinoFlag, useDominaraBuilderFlag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
 import { ChallengeModal } from './ChallengeModal';
 import type { RootComponent } from './mountWhenDue';
 import { NavigationEffects } from './NavigationEffects';
 import { SessionKeepalive } from './SessionKeepalive';
 import { useHasSelections } from './useHasSelections';
+
+/** The tier game needs to know the player, in states without a casino too. */
+function useHasCasinoLine(): boolean {
+  const isCasinoOn = useCasinoFlag();
+  return useDominaraBuilderFlag() || isCasinoOn;
+}
 
 /** Everything that is mounted exactly once, beside the navigator and above every page. One line each. */
 // oxfmt-ignore
@@ -26,7 +33,8 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'accounts in another state', when: 'idle', load: async () => (await import('@varantis/registration/activation')).AccountsInOtherStates },
   { purpose: 'live prices on the betslip', when: 'use', useIsNeeded: useHasSelections, load: async () => (await import('./BetslipSubscriptions')).BetslipSubscriptions },
   { purpose: 'betslip: no update while a bet is being made', when: 'idle', load: async () => (await import('./BetslipUpdateHold')).BetslipUpdateHold },
-  { purpose: 'casino bridge, game launcher, winnings tax', when: 'idle' },
+  { purpose: "the casino's line to the app", when: 'use', useIsNeeded: useHasCasinoLine, load: async () => (await import('@varantis/casino-bridge/bridge')).SbkCasinoBridgeInit },
+  { purpose: 'casino games', when: 'use', useIsNeeded: useCasinoFlag, load: async () => (await import('./CasinoGames')).CasinoGames },
   { purpose: 'tier game', when: 'idle' },
 
   { purpose: 'the offer to merge accounts', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).SelfServiceMergePrompt },

@@ -1,3 +1,4 @@
+export { GameTimeBar } from './GameTimeBar';
 export { SessionTimerFooter } from './SessionTimerFooter';
 export { SessionToast } from './SessionToast';
 export { useSessionTimer } from './useSessionTimer';

@@ -1,0 +1,37 @@
+import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
+import { useTimeLimitDeferralWiring } from '@varantis/core-auth';
+import { useGameProviderKeepalive } from '@varantis/core-auth/keepalive';
+import {
+  gameClosedTopic,
+  iframeLoadErrorTopic,
+  launchCompletedTopic,
+  launchFailedTopic,
+  messageBus,
+  providerMessageTopic,
+} from '@varantis/core-data-stream';
+import { gameLauncherConfig } from '@varantis/game-launcher/config';
+import { GameLauncherOverlay } from '@varantis/game-launcher/screen';
+import { router } from 'expo-router';
+
+const GAME_TOPICS = { launchCompletedTopic, gameClosedTopic, launchFailedTopic, iframeLoadErrorTopic };
+
+const openGamePage = () => router.push('/casino/play');
+
+/** The launcher of full-screen games, and what the session must know of them. */
+export function CasinoGames() {
+  const jurisdiction = useCasinoValidJurisdiction('GameLauncher');
+  // A time limit waits for the end of the round, and play counts as activity.
+  const isGameOpen = useTimeLimitDeferralWiring(messageBus, GAME_TOPICS);
+  useGameProviderKeepalive(messageBus, providerMessageTopic, isGameOpen);
+  if (jurisdiction.status !== 'valid') return null;
+  const { region } = jurisdiction;
+  return (
+    <GameLauncherOverlay
+      key={region.jurisdictionCode}
+      target="global"
+      layout="page"
+      configuration={gameLauncherConfig(region)}
+      onPreparing={openGamePage}
+    />
+  );
+}

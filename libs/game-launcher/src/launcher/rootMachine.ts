@@ -1,0 +1,135 @@
+import { listen } from '@varantis/casino-bridge/runner';
+import { sessionStateTopic } from '@varantis/casino-bridge/topics';
+import {
+  gameClosedTopic,
+  gameCloseRequestedTopic,
+  gameForceCloseRequestedTopic,
+  iframeLoadedTopic,
+  iframeLoadErrorTopic,
+  launchApprovedTopic,
+  launchCompletedTopic,
+  launchFailedTopic,
+  messageBus,
+  type TopicPayload,
+} from '@varantis/core-data-stream';
+import { createMachine } from 'xstate';
+
+import { LauncherError } from '../guard/errors';
+import type { GameLauncherStore } from './launcherStore';
+import type { GameLauncherService, HttpCustomGameAssetsService } from './services';
+
+type Approval = TopicPayload<typeof launchApprovedTopic>;
+
+interface RootOptions {
+  store: GameLauncherStore;
+  launcherService: GameLauncherService;
+  assetsService?: Pick<HttpCustomGameAssetsService, 'getGameAssets'>;
+  iframeTimeoutMs: number;
+  target: string;
+}
+
+/** From an approved launch to the game's page, and back to nothing when it closes. */
+export function createRootMachine(options: RootOptions) {
+  const { store, launcherService, assetsService, iframeTimeoutMs, target } = options;
+  const { state$ } = store;
+  let launch: (Approval & { gameSessionId: string }) | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function close(): void {
+    if (state$.uiState.peek() === 'idle') return;
+    clearTimeout(timer);
+    const startedAt = state$.sessionStartTime.peek();
+    const closed = {
+      correlationId: state$.correlationId.peek(),
+      gameId: state$.gameId.peek(),
+      gameSessionId: launch?.gameSessionId ?? '',
+      // In whole seconds, as the session's other times are told.
+      sessionDuration: startedAt === null ? 0 : Math.round((Date.now() - startedAt) / 1000),
+      target,
+    };
+    launch = undefined;
+    store.setIdle();
+    messageBus.emit(gameClosedTopic, closed);
+  }
+
+  function fail(error: unknown): void {
+    clearTimeout(timer);
+    store.setError(error);
+  }
+
+  async function open(approval: Approval): Promise<void> {
+    close();
+    const { gameId, mode, correlationId, gameInfo } = approval;
+    const own = { ...approval, gameSessionId: '' };
+    launch = own;
+    const supplierName = gameInfo.supplierNameNormalized ?? gameInfo.supplierName;
+    store.setGameMode(mode);
+    store.setLoading({
+      gameId,
+      correlationId,
+      gameName: gameInfo.name,
+      supplierName,
+      category: approval.collection_name,
+      source: approval.source,
+    });
+    void assetsService?.getGameAssets(gameId).then((assets) => {
+      if (assets && launch === own) store.setGameAssets(assets);
+    });
+    const { gameInfo: _, sessionToken, source, ...origin } = approval;
+    const told = { ...origin, gameName: gameInfo.name, gameType: gameInfo.gameType, supplierName };
+    try {
+      const { playerId } = approval;
+      const answer = await launcherService.getLauncherUrl({ gameId, mode, playerId, lobbySessionId: sessionToken });
+      // Closed or overtaken meanwhile.
+      if (launch !== own) return;
+      own.gameSessionId = answer.gameSessionId;
+      store.setLauncherReady(answer.url);
+      timer = setTimeout(() => fail(new Error('The game did not load in time')), iframeTimeoutMs);
+      messageBus.emit(launchCompletedTopic, {
+        ...told,
+        gameSessionId: answer.gameSessionId,
+        launcherUrl: answer.url,
+      });
+    } catch (error) {
+      if (launch !== own) return;
+      fail(error);
+      const errorCode = error instanceof LauncherError ? error.errorCode : undefined;
+      messageBus.emit(launchFailedTopic, { ...told, errorCode });
+    }
+  }
+
+  const isOwnPage = ({ correlationId }: { correlationId: string }) =>
+    correlationId === state$.correlationId.peek() && state$.uiState.peek() === 'loadingIframe';
+
+  return createMachine({
+    id: 'gameLauncherRoot',
+    invoke: {
+      src: listen(() => [
+        messageBus.on(launchApprovedTopic, (approval) => {
+          if (approval.target === target) void open(approval);
+        }),
+        messageBus.on(iframeLoadedTopic, (page) => {
+          if (!isOwnPage(page)) return;
+          clearTimeout(timer);
+          store.setPlaying();
+          store.setSessionStartTime(Date.now());
+        }),
+        messageBus.on(iframeLoadErrorTopic, (page) => {
+          if (isOwnPage(page)) fail(new Error('The game could not be loaded'));
+        }),
+        messageBus.on(gameCloseRequestedTopic, (request) => {
+          if (request.target === undefined || request.target === target) close();
+        }),
+        messageBus.on(gameForceCloseRequestedTopic, (request) => {
+          if (request.target === target) close();
+        }),
+        // A game for money belongs to the player who opened it.
+        messageBus.on(sessionStateTopic, (session) => {
+          const isOwner = session.status === 'loggedIn' && session.playerId === launch?.playerId;
+          if (launch?.mode === 'real' && !isOwner) close();
+        }),
+        close,
+      ]),
+    },
+  });
+}

@@ -1,0 +1,138 @@
+import { parseSessionToken } from '@varantis/core-auth';
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { ApiGatewayClient, BasicClient } from '@varantis/core-networking';
+import { z } from 'zod';
+
+import { extractApiErrorBody, LauncherError, logAndThrow, SchemaValidationError } from '../guard/errors';
+import type { CustomGameAssets } from './launcherStore';
+
+export interface LaunchUrlRequest {
+  gameId: string;
+  mode: 'real' | 'demo';
+  playerId?: string;
+  /** The player's token: its session is the lobby session. */
+  lobbySessionId?: string;
+}
+
+export const LauncherResponseSchema = z.object({
+  url: z.string(),
+  gameSessionId: z.string(),
+  errorCode: z.string().optional(),
+});
+
+export type LaunchUrl = Pick<z.infer<typeof LauncherResponseSchema>, 'url' | 'gameSessionId'>;
+
+export interface GameLauncherService {
+  getLauncherUrl: (request: LaunchUrlRequest) => Promise<LaunchUrl>;
+}
+
+/** Asks the casino for the address of a game's page. */
+export class HttpGameLauncherService implements GameLauncherService {
+  constructor(
+    private readonly baseUrl: string,
+    private readonly context: 'android' | 'web',
+    private readonly brandHeader: string,
+  ) {}
+
+  async getLauncherUrl({ gameId, mode, playerId, lobbySessionId }: LaunchUrlRequest): Promise<LaunchUrl> {
+    const sid = parseSessionToken(lobbySessionId).sid ?? lobbySessionId;
+    monitoring.recordBreadCrumb('GameLauncherService:FetchStarted', { gameId, mode });
+    try {
+      const response = await ApiGatewayClient.post(
+        `${this.baseUrl}/${this.context}/launcher?mode=${mode}`,
+        JSON.stringify({ gameId, accountId: playerId, lobbySessionId: sid }),
+        {
+          'Content-Type': 'application/json',
+          'X-Requested-With': 'com.varantis.vrn.casino.cert',
+          Accept: 'application/json',
+          'x-lobbysessionid': sid ?? '',
+          'x-appbranding': this.brandHeader,
+        },
+      );
+      const answer = LauncherResponseSchema.safeParse(await response.json());
+      if (!answer.success) throw new SchemaValidationError('Launcher');
+      if (answer.data.errorCode) throw new LauncherError(answer.data.errorCode);
+      monitoring.recordBreadCrumb('GameLauncherService:FetchSuccess', { gameId });
+      return answer.data;
+    } catch (error) {
+      if (error instanceof LauncherError || error instanceof SchemaValidationError) throw error;
+      const refusal = await extractApiErrorBody(error);
+      if (refusal) throw new LauncherError(refusal.errorCode, refusal.errorMessage);
+      return logAndThrow(error, 'launcher.fetch_error', { gameId });
+    }
+  }
+}
+
+const Asset = z
+  .object({ url: z.url(), filename: z.string().optional() })
+  .nullish()
+  .transform((asset) => asset?.url ?? null);
+
+export const CustomGameAssetsResponseSchema = z.object({
+  games: z
+    .array(
+      z.object({
+        game: z
+          .object({
+            gameId: z.string(),
+            mobileGameLoadAsset: Asset,
+            webGameLoadAsset: Asset,
+            igePortraitAsset: Asset,
+            igeLandscapeAsset: Asset,
+          })
+          .nullish(),
+      }),
+    )
+    .nullish(),
+});
+
+export const ALL_NULL_ASSETS: CustomGameAssets = {
+  gameLoad: null,
+  gameLoadWeb: null,
+  igePortrait: null,
+  igeLandscape: null,
+};
+
+/** Pictures of single games. One request brings those of all; without them a game opens just as well. */
+export class HttpCustomGameAssetsService {
+  private all: Promise<Map<string, CustomGameAssets>> | undefined;
+
+  constructor(
+    private readonly baseUrl: string,
+    private readonly brandHeader: string,
+  ) {}
+
+  async getGameAssets(gameId: string): Promise<CustomGameAssets | null> {
+    const endpoint = `${this.baseUrl}/custom_game_assets`;
+    try {
+      this.all ??= this.fetchAll(endpoint);
+      return (await this.all).get(gameId) ?? ALL_NULL_ASSETS;
+    } catch (error) {
+      this.all = undefined;
+      const context = JSON.stringify({ endpoint });
+      monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'CustomGameAssetsService:FetchError', context });
+      return null;
+    }
+  }
+
+  private async fetchAll(endpoint: string): Promise<Map<string, CustomGameAssets>> {
+    monitoring.recordBreadCrumb('CustomGameAssetsService:FetchStarted', { endpoint });
+    const response = await BasicClient.get(endpoint, { 'x-appbranding': this.brandHeader });
+    const parsed = CustomGameAssetsResponseSchema.safeParse(await response.json());
+    if (!parsed.success) {
+      throw new Error(`CustomGameAssets: schema validation failed — ${parsed.error.message}`);
+    }
+    const assets = new Map<string, CustomGameAssets>();
+    for (const { game } of parsed.data.games ?? []) {
+      if (!game) continue;
+      assets.set(game.gameId, {
+        gameLoad: game.mobileGameLoadAsset,
+        gameLoadWeb: game.webGameLoadAsset,
+        igePortrait: game.igePortraitAsset,
+        igeLandscape: game.igeLandscapeAsset,
+      });
+    }
+    monitoring.recordBreadCrumb('CustomGameAssetsService:FetchSuccess', { gameCount: assets.size });
+    return assets;
+  }
+}

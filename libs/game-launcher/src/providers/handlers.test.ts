@@ -1,0 +1,63 @@
+import {
+  depositRequestedTopic,
+  gameChangedTopic,
+  gameCloseRequestedTopic,
+  gameReloadRequestedTopic,
+  iframePostMessageTopic,
+  messageBus,
+} from '@varantis/core-data-stream';
+
+import { createProviderHandler } from './handlers';
+
+let heard: unknown[];
+const stops: (() => void)[] = [];
+beforeEach(() => {
+  heard = [];
+  stops.push(
+    messageBus.on(gameCloseRequestedTopic, () => heard.push('close')),
+    messageBus.on(depositRequestedTopic, ({ origin }) => heard.push(`deposit ${origin}`)),
+    messageBus.on(gameReloadRequestedTopic, () => heard.push('reload')),
+    messageBus.on(gameChangedTopic, ({ previousTableId, newTableId }) => heard.push([previousTableId, newTableId])),
+    messageBus.on(iframePostMessageTopic, ({ data }) => heard.push(data)),
+  );
+});
+afterEach(() => {
+  for (const stop of stops.splice(0)) stop();
+});
+
+const tell = (supplier: string, ...messages: unknown[]) => {
+  const handler = createProviderHandler(supplier, { correlationId: 'c', gameId: '1' });
+  heard = [];
+  for (const message of messages) handler(message);
+  return heard;
+};
+
+it.each([
+  ['evolution', { type: 'IN_GAME_DEPOSIT_PRESSED' }, ['deposit evolution']],
+  ['evolution', { event: 'EVO:RETURN_HOME' }, ['close']],
+  ['evolution', { type: 'EVO:RETURN_HOME', tableId: 5 }, []],
+  ['netent', { event: 'EVO:SHOW_DEPOSIT' }, ['deposit netent']],
+  ['bragg', { wpgaction: 'close' }, ['close']],
+  ['dominaracreativevrn', { wpgaction: 'cashier' }, ['deposit dominaracreativevrn']],
+  ['bragg', { wpgaction: 'constructor' }, []],
+  ['agsdirect', 'please gotoDepositPage now', ['deposit ags']],
+  ['playngo', { type: 'reloadGame' }, ['reload']],
+  ['awagerdirect', { type: 'backToPartner' }, ['close']],
+  ['dgc', { method: 'gel.close' }, ['close']],
+  ['skywind', { type: 'quit' }, ['close']],
+  ['igt', '{"message":"rgs2custReloadGame"}', ['close']],
+  ['igt', 'rgs2custCloseGame', ['close']],
+  ['igt', { message: 'rgs2custCloseGame' }, []],
+  ['wazdan', { gcmevent: 'onGcmInit', action: 'redirect' }, []],
+  ['constructor', { type: 'quit' }, []],
+])('%s says %j', (supplier, message, expected) => expect(tell(supplier, message)).toEqual(expected));
+
+it('follows a live table, and closes a game once', () => {
+  const ready = { type: 'EVO:APPLICATION_READY', tableId: 'a' };
+  const moved = (tableId: string) => ({ type: 'EVO:GAME_LIFECYCLE', tableId });
+  expect(tell('evolution', ready, moved('a'), moved('b'), moved('b'))).toEqual([
+    { command: 'EVO:EVENT_SUBSCRIBE', event: 'EVO:GAME_LIFECYCLE' },
+    ['a', 'b'],
+  ]);
+  expect(tell('wazdan', { action: 'redirect' }, { gcmevent: 'redirect' })).toEqual(['close']);
+});

@@ -1,0 +1,160 @@
+import {
+  depositRequestedTopic,
+  gameChangedTopic,
+  gameCloseRequestedTopic,
+  gameReloadRequestedTopic,
+  iframePostMessageTopic,
+  messageBus,
+} from '@varantis/core-data-stream';
+import { webOrigin } from './origin';
+import { openUrl } from '@varantis/platform';
+import { z } from 'zod';
+
+export interface GameContext {
+  correlationId: string;
+  gameId: string;
+  /** The page about responsible gaming. */
+  rgLink?: string;
+}
+
+/** Acts on one message of a game's page. */
+export type ProviderHandler = (data: unknown) => void;
+
+const text = z.string().optional();
+const post = (data: object, targetOrigin = '*') => messageBus.emit(iframePostMessageTopic, { data, targetOrigin });
+const close = () => messageBus.emit(gameCloseRequestedTopic, {});
+const deposit = (correlationId: string, origin: string) => () =>
+  messageBus.emit(depositRequestedTopic, { correlationId, origin });
+
+type Actions = Record<string, () => void>;
+
+/** Most studios send a record whose one field says what happened. */
+const byField =
+  (field: string, actions: Actions): ProviderHandler =>
+  (data) => {
+    const message = z.object({ [field]: text }).safeParse(data);
+    const word = message.success ? message.data[field] : undefined;
+    if (word !== undefined && Object.hasOwn(actions, word)) actions[word]!();
+  };
+
+const EvolutionMessage = z.object({ type: text, event: text, gameType: text, tableId: text });
+
+function evolution({ correlationId, rgLink }: GameContext): ProviderHandler {
+  let currentTableId: string | undefined;
+  const askForDeposit = deposit(correlationId, 'evolution');
+  return (data) => {
+    const message = EvolutionMessage.safeParse(data);
+    if (!message.success) return;
+    const { type, event, gameType = '', tableId } = message.data;
+    switch (type ?? event) {
+      case 'EVO:APPLICATION_READY':
+        currentTableId = tableId ?? currentTableId;
+        post({ command: 'EVO:EVENT_SUBSCRIBE', event: 'EVO:GAME_LIFECYCLE' });
+        return;
+      case 'EVO:SHOW_DEPOSIT':
+      case 'IN_GAME_DEPOSIT_PRESSED':
+      case 'showQuickDeposit':
+        askForDeposit();
+        return;
+      case 'EVO:RETURN_HOME':
+      case 'EVO:SESSION_INVALID':
+        close();
+        return;
+      case 'EVO:SHOW_RESPONSIBLE_GAMING':
+        if (rgLink) void openUrl(rgLink);
+        return;
+      case 'EVO:GAME_LIFECYCLE':
+        if (tableId && currentTableId && tableId !== currentTableId) {
+          const previousTableId = currentTableId;
+          messageBus.emit(gameChangedTopic, { correlationId, previousTableId, newTableId: tableId, gameType });
+        }
+        currentTableId = tableId ?? currentTableId;
+    }
+  };
+}
+
+const wpg = (name: string) => (context: GameContext) =>
+  byField('wpgaction', { cashier: deposit(context.correlationId, name), close });
+
+const ags =
+  ({ correlationId }: GameContext): ProviderHandler =>
+  (data) => {
+    if (typeof data === 'string' && data.includes('gotoDepositPage')) deposit(correlationId, 'ags')();
+  };
+
+function playngo({ correlationId, gameId }: GameContext): ProviderHandler {
+  // The page reports nothing that it was not asked for.
+  for (const eventType of ['gameError', 'backToLobby', 'refreshBalance', 'reloadGame']) {
+    post({ messageType: 'addEventListener', eventType });
+  }
+  const reloadGame = () => messageBus.emit(gameReloadRequestedTopic, { correlationId, gameId });
+  return byField('type', { backToLobby: close, reloadGame });
+}
+
+const awager = ({ correlationId }: GameContext) =>
+  byField('type', {
+    closeGame: close,
+    backToPartner: close,
+    showQuickDeposit: deposit(correlationId, 'awager'),
+  });
+
+const DgcMessage = z.object({ method: text, data: z.object({ origin: text }).optional() });
+
+const dgc = (): ProviderHandler => (data) => {
+  const message = DgcMessage.safeParse(data);
+  if (!message.success) return;
+  if (message.data.method === 'gel.close') close();
+  if (message.data.method === 'gel.initialise') {
+    post({ method: 'operator.ready', data: { origin: webOrigin() } }, message.data.data?.origin);
+  }
+};
+
+function igtWord(text: string): string {
+  try {
+    const { message } = JSON.parse(text) as { message?: unknown };
+    return typeof message === 'string' ? message : text;
+  } catch {
+    return text;
+  }
+}
+
+const igt = (): ProviderHandler => (data) => {
+  if (typeof data !== 'string' || !data.includes('rgs2')) return;
+  if (['rgs2custCloseGame', 'rgs2custReloadGame'].includes(igtWord(data))) close();
+};
+
+const WazdanMessage = z.union([
+  z.object({ gcmevent: z.string() }).transform(({ gcmevent }) => gcmevent),
+  z.object({ action: z.string() }).transform(({ action }) => action),
+]);
+
+function wazdan(): ProviderHandler {
+  let hasClosed = false;
+  return (data) => {
+    if (WazdanMessage.safeParse(data).data !== 'redirect' || hasClosed) return;
+    hasClosed = true;
+    close();
+  };
+}
+
+/** By the studio's name in lower-case letters and digits. */
+const PROVIDERS: Partial<Record<string, (context: GameContext) => ProviderHandler>> = {
+  evolution,
+  netent: ({ correlationId }) =>
+    byField('event', { 'EVO:SHOW_DEPOSIT': deposit(correlationId, 'netent'), 'EVO:RETURN_HOME': close }),
+  bragg: wpg('bragg'),
+  dominaracreativevrn: wpg('dominaracreativevrn'),
+  ags,
+  agsdirect: ags,
+  playngo,
+  awager,
+  awagerdirect: awager,
+  dgc,
+  skywind: () => byField('type', { quit: close }),
+  igt,
+  wazdan,
+};
+
+/** Understands the messages of one game's page; those of an unknown studio it lets pass. */
+export const createProviderHandler = (supplierName: string, context: GameContext): ProviderHandler =>
+  (Object.hasOwn(PROVIDERS, supplierName) ? PROVIDERS[supplierName]?.(context) : undefined) ?? (() => {});

@@ -1,0 +1,41 @@
+import { SovrelBackground } from '@varantis/casino-ui/loaders';
+import { gameCloseRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { Button } from '@varantis/ui/Button';
+import { Loading } from '@varantis/ui/Loading';
+import { Image } from 'expo-image';
+
+interface GameLoaderProps {
+  isGeolocationVerified?: boolean;
+  title?: string;
+  withLoadingText?: boolean;
+  noAnimation?: boolean;
+  /** The game's own picture. */
+  promoAssetUrl?: string | null;
+  /** Where the surrounding view has a way out of its own. */
+  hideClose?: boolean;
+}
+
+/** The wait for a game. It can be left: a slow studio must not hold the player. */
+export const GameLoader = ({ isGeolocationVerified = true, hideClose, promoAssetUrl, ...props }: GameLoaderProps) => (
+  <SovrelBackground
+    header={props.title}
+    isGeolocationVerified={isGeolocationVerified}
+    withLoadingText={props.withLoadingText}
+    buttons={
+      !hideClose && (
+        <Button
+          type="minimal"
+          size="sm"
+          text="Cancel"
+          testID="game-loader-cancel"
+          onPress={() => messageBus.emit(gameCloseRequestedTopic, {})}
+        />
+      )
+    }
+  >
+    {promoAssetUrl && !promoAssetUrl.endsWith('.json') && (
+      <Image source={{ uri: promoAssetUrl }} contentFit="contain" style={{ width: 240, height: 160 }} />
+    )}
+    {!props.noAnimation && <Loading />}
+  </SovrelBackground>
+);
