@@ -1,5 +1,5 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
@@ -20,7 +20,8 @@ export function TileVideo({ url, paused }: { url: string; paused?: boolean }) {
   }, [player, isPlaying]);
   return (
     <VideoView
-      player={player}
+      // The web type check reads this file too, with the package's web types.
+      player={player as ComponentProps<typeof VideoView>['player']}
       contentFit="cover"
       nativeControls={false}
       playsInline
