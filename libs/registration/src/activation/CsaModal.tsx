@@ -69,9 +69,8 @@ export function CsaModal() {
     else dismissCsaToStayInCurrentJurisdiction();
   }
 
-  useBackOnWeb(visible, () => {
-    if (!isLoading) leave();
-  });
+  // Nobody leaves in the middle of a move.
+  useBackOnWeb(isLoading);
 
   return (
     <>

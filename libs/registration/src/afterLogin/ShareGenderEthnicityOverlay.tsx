@@ -9,7 +9,6 @@ import { trackFormFlow } from '../analytics';
 import { useImpression } from '../analytics/impressions';
 import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '../demographics/options';
 import { kyc$, kycActions } from '../kyc/kycStore';
-import { useBackOnWeb } from '../layout/useBackOnWeb';
 import { useWindowLook } from '../layout/useWindowLook';
 import { submitProfileDemographics } from './demographics';
 
@@ -27,8 +26,6 @@ export function ShareGenderEthnicityOverlay() {
   const look = useWindowLook('half-sheet');
   const [status, setStatus] = useState<'idle' | 'pending' | 'failed'>('idle');
   useImpression(() => trackFormFlow({ currentStep: 'gender & ethnicity opt-in', component: 'login' }));
-
-  useBackOnWeb(true, close);
 
   async function share() {
     setStatus('pending');

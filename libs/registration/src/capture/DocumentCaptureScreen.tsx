@@ -1,7 +1,6 @@
 import { useStillHere } from '@varantis/account-flow';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { useFocusEffect, useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
@@ -23,6 +22,7 @@ import { PrivacyCallout, ShutterButton } from './captureControls';
 import { captureRoute, consumeResumeTarget } from './captureRoute';
 import { CaptureScreen } from './CaptureScreen';
 import { getShot } from './shots';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 /** In percent: legible, and small enough for a phone's line. */
 const kycCameraCompression = 80;
@@ -142,9 +142,8 @@ export function DocumentCaptureScreen() {
         onPress={() => setHasTips(true)}
       />
       <PrivacyCallout />
-      <Overlay
+      <SheetOverlay
         open={hasTips}
-        type="half-sheet"
         showClose
         textAlign="left"
         onOpenChange={setHasTips}

@@ -1,9 +1,9 @@
 import { Button } from '@varantis/ui/Button';
 import { CodeField, type CodeFieldHandle } from '@varantis/ui/CodeField';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 interface CodeSheetProps {
   /** Begins the names of its controls in tests. */
@@ -44,9 +44,8 @@ export function CodeSheet(props: CodeSheetProps) {
     if (error && !isBusy) field.current?.focus();
   }, [error, isBusy]);
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       showClose
       accessibilityLabel={title}
       content={{ ids: { ctas: { close: { testID: `${id}-close` } } } }}
@@ -92,6 +91,6 @@ export function CodeSheet(props: CodeSheetProps) {
           {children}
         </View>
       </View>
-    </Overlay>
+    </SheetOverlay>
   );
 }

@@ -1,7 +1,6 @@
 import { getSettings } from '@varantis/core-buildtime-config';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { useImpression } from '../analytics/impressions';
@@ -10,6 +9,7 @@ import { OverlaySteps } from '../analytics/vocabulary';
 import { InlineLink } from '../fields/InlineLink';
 import { flowActions } from '../flow/flowActions';
 import { registrationFlowState } from '../flow/flowStore';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 const STEPS = [
   { icon: 'icon_ui_phone', text: 'We text a code to your phone, which proves that it is yours.' },
@@ -22,9 +22,8 @@ export function ProveInfoOverlay() {
   const { proveOptOutEnabled, flowType } = useValue(registrationFlowState.context);
   useImpression(() => trackFormFlow({ currentStep: OverlaySteps.PROVE_INFO }));
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       textAlign="left"
       ctaInline={false}
       onOpenChange={(isOpen) => !isOpen && flowActions.closeOverlay()}
@@ -61,6 +60,6 @@ export function ProveInfoOverlay() {
           </InlineLink>
         </Body>
       </View>
-    </Overlay>
+    </SheetOverlay>
   );
 }

@@ -1,5 +1,4 @@
 import { useValue } from '@varantis/state';
-import { Overlay } from '@varantis/ui/Overlay';
 import { TextField } from '@varantis/ui/TextField';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -10,6 +9,7 @@ import { flowActions } from '../flow/flowActions';
 import { findPromoCodeError, PROMO_CODE_MAX_LENGTH } from './promoCodeEntry';
 import { applyPromo, settlePromo } from './startingPromo';
 import { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 const location = Locations.WELCOME_OFFER_BANNER;
 const never = () => false;
@@ -49,9 +49,8 @@ export function PromoCodeOverlay() {
   };
 
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       ctaInline={false}
       dataQa="registration-promo-code"
       accessibilityLabel="Enter promo code"
@@ -87,6 +86,6 @@ export function PromoCodeOverlay() {
           {...(error ? { status: 'negative', statusMessage: error } : undefined)}
         />
       </View>
-    </Overlay>
+    </SheetOverlay>
   );
 }

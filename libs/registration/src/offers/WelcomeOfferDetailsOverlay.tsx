@@ -2,7 +2,6 @@ import { getBrand } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
 import { useValue } from '@varantis/state';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { format } from 'date-fns';
 import { View } from 'react-native';
@@ -20,6 +19,7 @@ import { StepNumber } from './StepNumber';
 import { NEW_CUSTOMERS } from './WelcomeOfferBanner';
 import type { WelcomeOfferDetails } from './WelcomeOfferDetails';
 import { welcomeOffer$ } from './welcomeOfferStore';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 const location = Locations.WELCOME_OFFER_DETAILS;
 const PICTURE_HEIGHT = 140;
@@ -109,9 +109,8 @@ export function WelcomeOfferDetailsOverlay() {
   };
 
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       ctaInline={false}
       dataQa="registration-welcome-offer-details"
       onOpenChange={close}
@@ -141,6 +140,6 @@ export function WelcomeOfferDetailsOverlay() {
           <Body size="md">Your offer is added to your account once it is open. You'll find it in the betslip.</Body>
         )}
       </View>
-    </Overlay>
+    </SheetOverlay>
   );
 }

@@ -1,8 +1,8 @@
-import { Overlay } from '@varantis/ui/Overlay';
 import type { ReactNode } from 'react';
 import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
 import { useImpression } from '../analytics/impressions';
 import { flowActions } from '../flow/flowActions';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 export interface NoticeAction {
   text: string;
@@ -35,9 +35,8 @@ export function NoticeSheet({ location, title, body, primary, secondary, dismiss
       onPress?.();
     };
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       showClose={false}
       ctaInline={false}
       onOpenChange={answer(dismissal)}

@@ -4,7 +4,6 @@ import { openSupportLink } from '@varantis/core-deeplinking';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { openUrl } from '@varantis/platform';
 import { Icon } from '@varantis/ui/Icon';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useRouter, type Href } from 'expo-router';
 import { useEffect } from 'react';
@@ -17,6 +16,7 @@ import { registrationFlowState } from '../flow/flowStore';
 import { resolveInitialPromo } from '../offers/startingPromo';
 import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
 import { welcomeOffer$, welcomeOfferActions } from '../offers/welcomeOfferStore';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 /** The member's details are not those of the invitation. */
 export function RewardsInfoNoMatchOverlay() {
@@ -37,9 +37,8 @@ export function RewardsInfoNoMatchOverlay() {
     openSupportLink(`${getSettings().mainWebOrigin}/varantis-rewards/profile`);
   };
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       ctaInline={false}
       accessibilityLabel="Info doesn't match your account"
       onOpenChange={flowActions.closeOverlay}
@@ -71,9 +70,8 @@ export function RewardsInfoNoMatchOverlay() {
 export function RewardsDecodeErrorOverlay() {
   useImpression(() => trackFormFlow({ currentStep: Locations.REWARDS_DECODE_ERROR }));
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       showClose={false}
       onOpenChange={flowActions.closeOverlay}
       content={{
@@ -92,9 +90,8 @@ export function RewardsDecodeErrorOverlay() {
 }
 
 export const RewardsSignUpErrorOverlay = () => (
-  <Overlay
+  <SheetOverlay
     open
-    type="half-sheet"
     ctaInline={false}
     onOpenChange={flowActions.closeOverlay}
     content={{
@@ -146,9 +143,8 @@ export function RewardsDesktopDownloadOverlay() {
   }, [isWeb]);
   if (!isWeb) return null;
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       onOpenChange={flowActions.closeOverlay}
       content={{
         title: 'Your invitation works in the app',

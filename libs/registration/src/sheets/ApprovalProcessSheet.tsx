@@ -1,10 +1,10 @@
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { useImpression } from '../analytics/impressions';
 import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
 import { DOC_UPLOAD_COMPONENT, OverlaySteps } from '../analytics/vocabulary';
 import { flowActions } from '../flow/flowActions';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 const step = OverlaySteps.APPROVAL_PROCESS;
 const component = DOC_UPLOAD_COMPONENT;
@@ -13,9 +13,8 @@ const component = DOC_UPLOAD_COMPONENT;
 export function ApprovalProcessSheet() {
   useImpression(() => trackFormFlow({ currentStep: step, component }));
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       showClose
       ctaInline={false}
       accessibilityLabel="Approval process"
@@ -43,6 +42,6 @@ export function ApprovalProcessSheet() {
         </Body>
         <Body size="md">Submitting outside of these hours could lead to a longer wait time.</Body>
       </View>
-    </Overlay>
+    </SheetOverlay>
   );
 }

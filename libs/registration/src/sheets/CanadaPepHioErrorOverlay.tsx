@@ -1,13 +1,13 @@
 import { liveChatService } from '@varantis/live-chat';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { useImpression } from '../analytics/impressions';
 import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
 import { OverlaySteps } from '../analytics/vocabulary';
 import { flowActions } from '../flow/flowActions';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 const location = OverlaySteps.PEP_HIO_ERROR;
 
@@ -19,9 +19,8 @@ export function CanadaPepHioErrorOverlay() {
     flowActions.closeOverlay();
   };
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       showClose
       accessibilityLabel="We were unable to create your account."
       onOpenChange={(isOpen) => !isOpen && review()}
@@ -54,6 +53,6 @@ export function CanadaPepHioErrorOverlay() {
           onPress={review}
         />
       </View>
-    </Overlay>
+    </SheetOverlay>
   );
 }

@@ -1,6 +1,5 @@
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
-import { Overlay } from '@varantis/ui/Overlay';
 import { useRouter, type Href } from 'expo-router';
 import { View } from 'react-native';
 import { useImpression } from '../analytics/impressions';
@@ -13,6 +12,7 @@ import { ID } from '../flow/form';
 import { screenConfigs } from '../flow/stepConfigs';
 import { DUPLICATE_ACCOUNT_ROUTES, goToLogin } from '../layout/exitNavigation';
 import { resolveFirstErroredField } from '../signUp/resolveFirstErroredField';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 const location = Locations.EXISTING_ACCOUNT_ERROR;
 
@@ -43,9 +43,8 @@ export function ExistingAccountOverlay() {
   }
 
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       showClose
       onOpenChange={(isOpen) => !isOpen && stay()}
       content={{

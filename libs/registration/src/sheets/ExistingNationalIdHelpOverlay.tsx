@@ -6,7 +6,6 @@ import { liveChatService } from '@varantis/live-chat';
 import { openUrl } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
 import { ListRow } from '@varantis/ui/ListRow';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
@@ -14,6 +13,7 @@ import { View } from 'react-native';
 import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
 import { OverlaySteps } from '../analytics/vocabulary';
 import { flowActions } from '../flow/flowActions';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 type Menu = 'main' | 'recover' | 'update';
 
@@ -175,9 +175,8 @@ export function ExistingNationalIdHelpOverlay() {
   const [menu, setMenu] = useState<Menu>('main');
   useEffect(() => trackFormFlow({ currentStep: steps[menu] }), [menu]);
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       size="lg"
       textAlign="left"
       showClose={menu !== 'recover'}
@@ -189,6 +188,6 @@ export function ExistingNationalIdHelpOverlay() {
         {menu === 'recover' && <RecoverCredentialsMenu onCancel={() => setMenu('main')} />}
         {menu === 'update' && <UpdateInformationMenu />}
       </View>
-    </Overlay>
+    </SheetOverlay>
   );
 }

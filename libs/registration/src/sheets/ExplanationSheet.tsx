@@ -1,8 +1,8 @@
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 interface ExplanationSheetProps {
   open?: boolean;
@@ -18,9 +18,8 @@ interface ExplanationSheetProps {
 
 /** Says why the law makes us ask a question. */
 export const ExplanationSheet = (props: ExplanationSheetProps) => (
-  <Overlay
+  <SheetOverlay
     open={props.open ?? true}
-    type="half-sheet"
     showClose
     accessibilityLabel={props.title}
     onOpenChange={(isOpen) => !isOpen && props.onClose()}
@@ -37,5 +36,5 @@ export const ExplanationSheet = (props: ExplanationSheetProps) => (
       ))}
       <Button fluid text={props.button} testID={props.buttonTestID} onPress={props.onButton} />
     </View>
-  </Overlay>
+  </SheetOverlay>
 );

@@ -1,14 +1,13 @@
 import { GamingLimitsView } from '@varantis/responsible-gaming/limits';
-import { Overlay } from '@varantis/ui/Overlay';
 import { View } from 'react-native';
 import { flowActions } from '../flow/flowActions';
 import { OverlayQueryProvider } from './OverlayQueryProvider';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 /** The account menu's limits, for a player who has just signed up. */
 export const GamingLimitsOverlay = () => (
-  <Overlay
+  <SheetOverlay
     open
-    type="half-sheet"
     showClose
     textAlign="left"
     onOpenChange={(isOpen) => !isOpen && flowActions.closeOverlay()}
@@ -19,5 +18,5 @@ export const GamingLimitsOverlay = () => (
         <GamingLimitsView onLimitsUpdateSuccess={flowActions.closeOverlay} />
       </View>
     </OverlayQueryProvider>
-  </Overlay>
+  </SheetOverlay>
 );

@@ -1,9 +1,9 @@
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { useImpression } from '../analytics/impressions';
 import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
 import { CtaTexts, Locations } from '../analytics/vocabulary';
 import { flowActions } from '../flow/flowActions';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 /** The link came from a friend, and its offer is over. */
 export function InvalidRafOverlay() {
@@ -13,9 +13,8 @@ export function InvalidRafOverlay() {
     flowActions.closeOverlay();
   };
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       showClose
       ctaInline={false}
       textAlign="center"

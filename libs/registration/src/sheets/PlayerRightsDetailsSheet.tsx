@@ -1,7 +1,7 @@
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { flowActions } from '../flow/flowActions';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 const sections = [
   {
@@ -22,9 +22,8 @@ const sections = [
 
 /** What a player may limit, and what a self-exclusion means. */
 export const PlayerRightsDetailsSheet = () => (
-  <Overlay
+  <SheetOverlay
     open
-    type="half-sheet"
     showClose
     textAlign="left"
     ctaInline={false}
@@ -56,5 +55,5 @@ export const PlayerRightsDetailsSheet = () => (
         </View>
       ))}
     </View>
-  </Overlay>
+  </SheetOverlay>
 );

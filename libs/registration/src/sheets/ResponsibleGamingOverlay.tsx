@@ -6,7 +6,6 @@ import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { ListRow } from '@varantis/ui/ListRow';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -16,6 +15,7 @@ import { OverlaySteps } from '../analytics/vocabulary';
 import { flowActions } from '../flow/flowActions';
 import { useSignUp } from '../signUp/useSignUp';
 import { getHelpContacts } from './helpContacts';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 const WARNING = OverlaySteps.GAME_RESPONSIBLY;
 const HELP = OverlaySteps.GAME_RESPONSIBLY_HELP;
@@ -119,9 +119,8 @@ export function ResponsibleGamingOverlay() {
   const [isHelp, setIsHelp] = useState(false);
   useImpression(() => trackFormFlow({ currentStep: WARNING }));
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       showClose={false}
       textAlign="left"
       accessibilityLabel={isHelp ? 'Need help?' : 'Please Game Responsibly'}
@@ -138,6 +137,6 @@ export function ResponsibleGamingOverlay() {
           }}
         />
       )}
-    </Overlay>
+    </SheetOverlay>
   );
 }

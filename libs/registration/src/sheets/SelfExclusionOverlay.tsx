@@ -1,10 +1,10 @@
 import type { MenuNavigationContext } from '@varantis/account-flow/menu';
 import { SelfExclusionView } from '@varantis/responsible-gaming/exclusion';
-import { Overlay } from '@varantis/ui/Overlay';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { flowActions } from '../flow/flowActions';
 import { OverlayQueryProvider } from './OverlayQueryProvider';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 type NavigationGuard = Parameters<NonNullable<MenuNavigationContext['setNavigationGuard']>>[0];
 
@@ -24,9 +24,8 @@ export function SelfExclusionOverlay() {
     },
   }));
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       showClose
       textAlign="left"
       onOpenChange={(isOpen) => {
@@ -39,6 +38,6 @@ export function SelfExclusionOverlay() {
           <SelfExclusionView navigationContext={navigationContext} />
         </View>
       </OverlayQueryProvider>
-    </Overlay>
+    </SheetOverlay>
   );
 }

@@ -1,8 +1,8 @@
-import { Overlay } from '@varantis/ui/Overlay';
 import { useImpression } from '../analytics/impressions';
 import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
 import { CtaTexts, Locations } from '../analytics/vocabulary';
 import { flowActions } from '../flow/flowActions';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 /** What the player entered could not be checked. Pressing "Continue" asks again. */
 export function ServiceDownOverlay() {
@@ -12,9 +12,8 @@ export function ServiceDownOverlay() {
     flowActions.closeOverlay();
   };
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       showClose={false}
       ctaInline={false}
       onOpenChange={(isOpen) => !isOpen && close()}

@@ -2,13 +2,13 @@ import { useValue } from '@varantis/state';
 import { Badge } from '@varantis/ui/Badge';
 import { ListRow } from '@varantis/ui/ListRow';
 import { Loading } from '@varantis/ui/Loading';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Heading } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { getAvailableMapApps, openInMapApp, type MapApp, type MapAppId } from './mapApps';
 import { useIsBeaconFlow } from './places';
 import { tetheredReg$, tetheredRegActions, type Position } from './tetheredReg';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 /** Nothing while the device is asked which apps it has. */
 export function useAvailableMapApps(destination: Position | null): MapApp[] | null {
@@ -48,9 +48,8 @@ export function ExternalMapAppsList({ open }: { open: boolean }) {
     />
   );
   return (
-    <Overlay
+    <SheetOverlay
       open={open}
-      type="half-sheet"
       accessibilityLabel="Get Directions to the Book"
       onOpenChange={(isOpen) => !isOpen && close()}
     >
@@ -82,6 +81,6 @@ export function ExternalMapAppsList({ open }: { open: boolean }) {
           </View>
         )}
       </View>
-    </Overlay>
+    </SheetOverlay>
   );
 }

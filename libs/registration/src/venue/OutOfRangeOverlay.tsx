@@ -1,10 +1,10 @@
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { trackCTAClick } from '../analytics/registrationEvents';
 import { CtaTexts, Locations } from '../analytics/vocabulary';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 const OUT_OF_RANGE_COPY = {
   title: 'No longer within range',
@@ -24,7 +24,7 @@ export function OutOfRangeOverlay({ open, onTryAgain, onViewLocations }: OutOfRa
     action();
   };
   return (
-    <Overlay open={open} stayOpen type="half-sheet" accessibilityLabel={OUT_OF_RANGE_COPY.title}>
+    <SheetOverlay open={open} stayOpen accessibilityLabel={OUT_OF_RANGE_COPY.title}>
       <View className="w-full items-center gap-md pb-sm" testID="tethered-out-of-range-overlay">
         <Icon name="icon_ui_wifi" size="3xl" color="fg-moderate" decorative />
         <Heading size="xl-bold" className="text-center" testID="tethered-out-of-range-title">
@@ -51,6 +51,6 @@ export function OutOfRangeOverlay({ open, onTryAgain, onViewLocations }: OutOfRa
           />
         </View>
       </View>
-    </Overlay>
+    </SheetOverlay>
   );
 }

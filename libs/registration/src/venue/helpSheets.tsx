@@ -3,13 +3,13 @@ import { openUrl } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { ListRow } from '@varantis/ui/ListRow';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { getBrandMarkerIconName } from './brandSigns';
 import { useIsBeaconFlow } from './places';
 import { tetheredRegActions, type VenueView } from './tetheredReg';
+import { SheetOverlay } from '../layout/SheetOverlay';
 
 const WHY =
   'Gaming regulations require us to validate your identity and confirm that you are located at a property before approving your account.';
@@ -28,16 +28,15 @@ interface HelpSheetProps extends SheetProps {
 }
 
 const HelpSheet = ({ open, label, testID, returnView, isCentered = false, children }: HelpSheetProps) => (
-  <Overlay
+  <SheetOverlay
     open={open}
-    type="half-sheet"
     accessibilityLabel={label}
     onOpenChange={(isOpen) => !isOpen && tetheredRegActions.setView(returnView)}
   >
     <View className={`w-full gap-md pb-sm ${isCentered ? 'items-center' : ''}`} testID={testID}>
       {children}
     </View>
-  </Overlay>
+  </SheetOverlay>
 );
 
 const Title = ({ children, testID }: { children: string; testID: string }) => (
@@ -163,9 +162,8 @@ export function LearnMoreOverlay({ open }: SheetProps) {
 
 /** Which papers the player has to bring along. */
 export const KycAcceptableIds = ({ open, onClose }: SheetProps & { onClose: () => void }) => (
-  <Overlay
+  <SheetOverlay
     open={open}
-    type="half-sheet"
     showClose={false}
     ctaInline={false}
     repositionBottomOnMobile
@@ -187,5 +185,5 @@ export const KycAcceptableIds = ({ open, onClose }: SheetProps & { onClose: () =
         }
       </Body>
     </View>
-  </Overlay>
+  </SheetOverlay>
 );

@@ -1,7 +1,6 @@
 import { getBrand } from '@varantis/core-buildtime-config';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
-import { Overlay } from '@varantis/ui/Overlay';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
 import { Body } from '@varantis/ui/Typography';
 import { usePathname } from 'expo-router';
@@ -22,6 +21,7 @@ import { BRANDS } from '../../offers/brands';
 import { WelcomeOfferBanner } from '../../offers/WelcomeOfferBanner';
 import { computeExitStepPosition } from './computeExitStepPosition';
 import { getExitReport } from './exitReport';
+import { SheetOverlay } from '../../layout/SheetOverlay';
 
 const BAR_DELAY_MS = 300;
 
@@ -139,9 +139,8 @@ export function ExitRegistrationOverlay() {
   };
 
   return (
-    <Overlay
+    <SheetOverlay
       open
-      type="half-sheet"
       onOpenChange={flowActions.closeOverlay}
       content={{
         title: hasPassedCode ? "You're almost there!" : 'Before you go...',
@@ -162,6 +161,6 @@ export function ExitRegistrationOverlay() {
           onFinishLater={leave(CtaTexts.FINISH_LATER, 'finish_later_tap', exit)}
         />
       )}
-    </Overlay>
+    </SheetOverlay>
   );
 }
