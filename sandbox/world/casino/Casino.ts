@@ -3,6 +3,8 @@ import type { Clock } from '../clock';
 import type { Ledger } from '../ledger';
 import type { Account } from '../player';
 import { findGame, type Game } from './games';
+import { Jackpots } from './Jackpots';
+import { LiveTables } from './LiveTables';
 
 /** One finished round of a game played for money. Ranks, points and wagering follow from these. */
 export interface Round {
@@ -58,12 +60,17 @@ const DEMO_CENTS = 100_000;
 export class Casino {
   private sessions = new Map<string, GameSession>();
   private rounds: Round[] = [];
+  readonly jackpots: Jackpots;
+  readonly liveTables: LiveTables;
 
   constructor(
     private readonly clock: Clock,
     private readonly ledger: Ledger,
     private readonly bus: Bus,
-  ) {}
+  ) {
+    this.jackpots = new Jackpots(clock, bus);
+    this.liveTables = new LiveTables(clock);
+  }
 
   open(account: Account, loginId: string, game: Game, mode: GameSession['mode']): GameSession {
     const id = `game-${this.clock.now().toString(36)}-${this.sessions.size + 1}`;
@@ -118,6 +125,8 @@ export class Casino {
   reset(): void {
     this.sessions = new Map();
     this.rounds = [];
+    this.jackpots.reset();
+    this.liveTables.reset();
   }
 
   private drawWinCents({ id, volatility, returnToPlayer }: Game, stakeCents: number): number {

@@ -168,15 +168,13 @@ const LIMITS: Record<GameKind, readonly [minCents: number, maxCents: number]> = 
   arcade: [10, 5_000],
 };
 
-/** The first of these slots climb together, the others alone. */
-const JACKPOTS: Record<string, string> = {
-  'Lucky Reef': 'reef-royal',
-  'Deep Sea Ledger': 'reef-royal',
-  'Crown of Embers': 'ember-grand',
-  'Vozara Falls': 'vozara-major',
-  'Builder Bonanza': 'vozara-major',
-  'Coin Carousel': 'carousel-mini',
-  'Midnight Mint': 'mint-mega',
+/** By the slots that pay into them: these climb together. */
+const JACKPOTS: Record<string, readonly string[]> = {
+  'reef-royal': ['Lucky Reef', 'Deep Sea Ledger', 'Harbor Lights', 'Anchor & Ace'],
+  'mint-mega': ['Midnight Mint', 'Moonlit Orchard', 'Silver Owl', 'Owls of Fortune'],
+  'ember-grand': ['Crown of Embers', 'Fire in the Fields', 'Lantern Lake', 'Dragon Night Shift'],
+  'vozara-major': ['Vozara Falls', 'Builder Bonanza', 'Gem Cartel', 'Crown Jewelers'],
+  'carousel-mini': ['Coin Carousel', 'Fruit Union', 'Solar Sevens', 'Bells of Bellweather'],
 };
 
 const VOLATILITIES = ['low', 'medium', 'high'] as const;
@@ -194,7 +192,7 @@ function make(kind: GameKind, rows: readonly Row[], firstId: number): Game[] {
     maxCents,
     returnToPlayer: 0.94 + (index % 5) / 100,
     volatility: VOLATILITIES[index % 3]!,
-    jackpotId: JACKPOTS[name],
+    jackpotId: Object.keys(JACKPOTS).find((id) => JACKPOTS[id]!.includes(name)),
     // A live table has a dealer, and nobody plays there for nothing.
     hasDemo: kind !== 'live',
     age: (index * 11) % 90,

@@ -1,0 +1,10 @@
+/** The casino's jackpots: their amounts, and where they show. */
+export { JackpotBadge, JackpotBadgeCasino } from './JackpotBadge';
+export { JackpotEngine } from './JackpotEngine';
+export type { JackpotApiResponseSchema } from './jackpotService';
+export { useJackpotData } from './jackpotStore';
+export { type JackpotGame, JackpotRow } from './JackpotRow';
+export { JackpotTray, JackpotTraySkeleton } from './JackpotTray';
+export { LinkedProgressiveSection, LinkedProgressiveTicker } from './LinkedProgressive';
+export { batchRegisterTopic, pollCompletedTopic, registerJackpots, targetsUpdatedTopic } from './topics';
+export { useJackpotText } from './useJackpotText';
