@@ -1,0 +1,160 @@
+import { createHeadlessFeature, listen } from '@varantis/casino-bridge/runner';
+import { sessionStateTopic } from '@varantis/casino-bridge/topics';
+import { messageBus } from '@varantis/core-data-stream';
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { playerScope } from '@varantis/platform';
+import { createMachine } from 'xstate';
+import { z } from 'zod';
+
+import { ziqniConnectionChangedTopic, ziqniPushReceivedTopic } from '../vendor/topics';
+import { findRCBoost, isClaimedStatusCode } from './missionRules';
+import { type MissionService, missionService } from './missionService';
+import { awardStateIn, mapZiqniPushToPatch } from './pushes';
+import { applyStagePatch, dominaraBuilder$, type Mission, resetDominaraBuilderData, setMission } from './store';
+import {
+  awardClaimedTopic,
+  awardClaimFailedTopic,
+  dataRefreshRequestedTopic,
+  entryTileClaimRequestedTopic,
+  progressClaimRequestedTopic,
+} from './topics';
+
+export const DominaraBuilderConfigSchema = z.object({
+  brand: z.enum(['vog', 'vrn', 'qmk', 'bq']),
+  jurisdiction: z.string(),
+  missionConstraint: z.string().default('mission'),
+  subscriptionKey: z.string().default('dominara-builder-active'),
+  casinoJurisdictions: z.array(z.string()).default([]),
+  boostedRCCapEnabled: z.boolean().default(false),
+});
+
+export type DominaraBuilderConfig = z.output<typeof DominaraBuilderConfigSchema>;
+
+export const CLAIM_CONFIRMATION_TIMEOUT_MS = 5000;
+const CLAIMED = 55;
+
+/** A slow answer looks like no mission at all. It doesn't wipe a track that still runs. */
+function isWorthKeeping(held: Mission | null): boolean {
+  if (!held || held.stages.length === 0) return false;
+  const end = Date.parse(held.endDate ?? '');
+  return Number.isNaN(end) || end > Date.now();
+}
+
+export function createDominaraBuilderDataMachine(
+  { subscriptionKey, missionConstraint }: DominaraBuilderConfig,
+  service: MissionService = missionService,
+) {
+  let load = 0;
+  const claims = new Set<string>();
+
+  async function refresh(): Promise<void> {
+    if (dominaraBuilder$.connection.peek() !== 'connected') return;
+    const own = (load += 1);
+    dominaraBuilder$.status.set('loading');
+    const [subscription, mission, accumulation] = await Promise.allSettled([
+      service.fetchSubscriptionStatus(subscriptionKey),
+      service.fetchMission(missionConstraint),
+      service.fetchAccumulation(),
+    ]);
+    // Another load has begun, or the player has left.
+    if (own !== load) return;
+    if (subscription.status === 'fulfilled') dominaraBuilder$.subscription.set(subscription.value);
+    if (accumulation.status === 'fulfilled') dominaraBuilder$.accumulation.set(accumulation.value);
+    const isEmpty = mission.status === 'rejected' || mission.value.stages.length === 0;
+    if (mission.status === 'fulfilled' && !(isEmpty && isWorthKeeping(dominaraBuilder$.mission.peek()))) {
+      setMission(mission.value);
+      dominaraBuilder$.assign({
+        terms: mission.value.termsData ?? null,
+        boost: { numeric: findRCBoost(mission.value.stages).numeric },
+      });
+    }
+    dominaraBuilder$.status.set(isEmpty ? 'error' : 'ready');
+  }
+
+  /** The vendor's answer or its push, whichever comes first, tells how it ended. */
+  function handleClaim(awardId: string): void {
+    if (!awardId || claims.has(awardId)) return;
+    claims.add(awardId);
+    const player = playerScope.mark();
+    const finish = (reason?: 'claim_timeout' | 'claim_rpc_error') => {
+      if (!claims.delete(awardId)) return;
+      clearTimeout(timer);
+      unsubscribe();
+      if (!playerScope.isCurrent(player)) return;
+      if (reason) {
+        messageBus.emit(awardClaimFailedTopic, { awardId, reason });
+        // It may have gone through all the same.
+        if (reason === 'claim_timeout') void refresh();
+        return;
+      }
+      const stage = dominaraBuilder$.mission.peek()?.stages.find(({ award }) => award?.id === awardId);
+      if (stage) applyStagePatch({ entityId: stage.tailEntityId, award: { statusCode: CLAIMED } });
+      messageBus.emit(awardClaimedTopic, { awardId });
+    };
+    const timer = setTimeout(() => finish('claim_timeout'), CLAIM_CONFIRMATION_TIMEOUT_MS);
+    const unsubscribe = messageBus.on(ziqniPushReceivedTopic, ({ data }) => {
+      if (isClaimedStatusCode(awardStateIn(data, awardId))) finish();
+    });
+    service.claimAward([awardId]).then(
+      () => finish(),
+      () => finish('claim_rpc_error'),
+    );
+  }
+
+  let player: string | undefined;
+  function follow(next: string | undefined): void {
+    if (next === player) return;
+    player = next;
+    load += 1;
+    claims.clear();
+    const { connection } = dominaraBuilder$.peek();
+    resetDominaraBuilderData();
+    dominaraBuilder$.connection.set(connection);
+  }
+
+  return createMachine({
+    id: 'dominaraBuilderData',
+    invoke: {
+      src: listen(() => [
+        messageBus.on(sessionStateTopic, (session) =>
+          follow(session.status === 'loggedIn' ? session.playerId : undefined),
+        ),
+        messageBus.on(ziqniConnectionChangedTopic, ({ state }) => {
+          const isConnected = state === 'connected';
+          dominaraBuilder$.connection.set(isConnected ? 'connected' : 'disconnected');
+          if (isConnected) void refresh();
+        }),
+        messageBus.on(dataRefreshRequestedTopic, ({ ifEmpty }) => {
+          const isHeld = (dominaraBuilder$.mission.peek()?.stages.length ?? 0) > 0;
+          const isUnderWay = dominaraBuilder$.status.peek() === 'loading';
+          if (!ifEmpty || (!isHeld && !isUnderWay)) void refresh();
+        }),
+        messageBus.on(entryTileClaimRequestedTopic, ({ awardId }) => handleClaim(awardId)),
+        messageBus.on(progressClaimRequestedTopic, ({ awardId }) => handleClaim(awardId)),
+        messageBus.on(ziqniPushReceivedTopic, ({ data }) => {
+          const patch = mapZiqniPushToPatch(data);
+          if (!patch || !applyStagePatch(patch)) return;
+          const { numeric } = findRCBoost(dominaraBuilder$.mission.peek()?.stages ?? []);
+          dominaraBuilder$.boost.set({ numeric });
+        }),
+        () => follow(undefined),
+      ]),
+    },
+  });
+}
+
+/** Made once: a new run ends the last one. */
+export const createDominaraBuilderDataFeature = createHeadlessFeature({
+  schema: DominaraBuilderConfigSchema,
+  name: 'Dominara Builder — Data',
+  modules: [
+    async ({ featureConfiguration, addStateMachine }) => {
+      const { boostedRCCapEnabled, brand } = featureConfiguration;
+      dominaraBuilder$.assign({ boostedRCCapEnabled, brand });
+      addStateMachine(createDominaraBuilderDataMachine(featureConfiguration));
+    },
+  ],
+});
+
+export const reportDataFailure = (error: unknown): void =>
+  monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'dominara_builder.data_initialization_error' });

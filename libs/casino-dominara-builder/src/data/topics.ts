@@ -1,0 +1,35 @@
+import { createChannel } from '@varantis/core-data-stream';
+import { z } from 'zod';
+
+const channel = createChannel('dominara-builder');
+const nothing = z.object({});
+const award = z.object({ awardId: z.string() });
+
+export const awardClaimedTopic = channel.topic('award.claimed', { schema: award });
+export const awardClaimFailedTopic = channel.topic('award.claim-failed', {
+  schema: award.extend({ reason: z.string() }),
+});
+export const dataRefreshRequestedTopic = channel.topic('data.refresh-requested', {
+  /** Only when no mission is held. */
+  schema: z.object({ ifEmpty: z.boolean().optional() }),
+});
+
+export const entryTileOpenFeatureTopic = channel.topic('entry-tile.open-feature', { schema: nothing });
+export const entryTileTapRequestedTopic = channel.topic('entry-tile.tap-requested', { schema: nothing });
+export const entryTileClaimRequestedTopic = channel.topic('entry-tile.claim-requested', { schema: award });
+export const progressClaimRequestedTopic = channel.topic('progress.claim-requested', { schema: award });
+
+export const NAV_DESTINATIONS = [
+  'navigateToCasino',
+  'navigateToSbk',
+  'navigateToRCBInfo',
+  'navigateToLegacyRewards',
+  'navigateToRewardsCenter',
+] as const;
+export type NavDestination = (typeof NAV_DESTINATIONS)[number];
+
+export const pageCloseTopic = channel.topic('page.close', { schema: nothing });
+export const pageBackToMainTopic = channel.topic('page.back-to-main', { schema: nothing });
+export const navigateRequestedTopic = channel.topic('navigate.requested', {
+  schema: z.object({ destination: z.enum(NAV_DESTINATIONS) }),
+});

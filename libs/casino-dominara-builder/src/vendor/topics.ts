@@ -1,0 +1,30 @@
+import { createChannel } from '@varantis/core-data-stream';
+import { z } from 'zod';
+
+/** The line to the game's vendor. Nothing else touches its socket. */
+const channel = createChannel('ziqni');
+
+export const ziqniConnectionChangedTopic = channel.topic('connection.changed', {
+  sticky: true,
+  schema: z.object({
+    state: z.enum(['idle', 'connecting', 'connected', 'disconnecting', 'retrying', 'error']),
+    error: z.string().optional(),
+  }),
+});
+
+export const ziqniPushReceivedTopic = channel.topic('push.received', {
+  schema: z.object({ entityType: z.string(), entityId: z.string(), data: z.unknown() }),
+});
+
+export const ziqniRpcRequestTopic = channel.topic('rpc.request', {
+  schema: z.object({
+    correlationId: z.string(),
+    apiClass: z.string(),
+    method: z.string(),
+    params: z.unknown(),
+  }),
+});
+
+export const ziqniRpcResponseTopic = channel.topic('rpc.response', {
+  schema: z.object({ correlationId: z.string(), result: z.unknown().optional(), error: z.string().optional() }),
+});
