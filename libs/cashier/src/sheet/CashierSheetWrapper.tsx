@@ -1,3 +1,4 @@
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Drawer } from '@varantis/ui/Drawer';
 import type { ReactNode } from 'react';
@@ -22,10 +23,12 @@ export interface CashierSheetWrapperProps {
  * drag must not lose what the player has entered.
  */
 export function CashierSheetWrapper(props: CashierSheetWrapperProps) {
+  const floats = useIsDesktopWeb();
   const { open, onOpenChange, showClose, onClose, header, children, ...rest } = props;
   return (
     <Drawer
       {...rest}
+      floats={floats}
       open={open}
       onOpenChange={onOpenChange}
       onStateChange={(state) => {

@@ -16,7 +16,6 @@ import {
   normalizeMfaError,
   useMfaFlow,
   useMfaUpdatePlayerStrategy,
-  VerifyDeviceProvider,
   type MfaErrorMessages,
 } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
@@ -162,20 +161,17 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
   }
 
   return (
-    <VerifyDeviceProvider
+    <VerifyMFAScreen
       // The second code has an empty field of its own, and a text that says where it went.
       key={contact}
       contact={contact}
       sentToNewContact={isNewContact}
       onVerify={verify}
       onResend={resend}
-      displayError={mfa.displayError}
-      isRateLimited={mfa.isRateLimited}
-      isLoading={mfa.isLoading}
-      dismissRootFlowOnSuccess={false}
-    >
-      <VerifyMFAScreen onBack={router.back} onClose={closeFlow} />
-    </VerifyDeviceProvider>
+      mfa={mfa}
+      onBack={router.back}
+      onClose={closeFlow}
+    />
   );
 }
 

@@ -21,7 +21,6 @@ import {
   useIdentityMfaApi,
   useMfaChangePasswordStrategy,
   useMfaFlow,
-  VerifyDeviceProvider,
 } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { biometricService } from '@varantis/login/biometrics';
@@ -249,19 +248,7 @@ function CodeStep({ currentPassword, newPassword }: Passwords) {
     router.replace(paths.changePasswordSuccess);
   }
 
-  return (
-    <VerifyDeviceProvider
-      contact={contact}
-      onVerify={verify}
-      onResend={mfa.handleResend}
-      displayError={mfa.displayError}
-      isRateLimited={mfa.isRateLimited}
-      isLoading={mfa.isLoading}
-      dismissRootFlowOnSuccess={false}
-    >
-      <VerifyMFAScreen onBack={router.back} onClose={closeFlow} />
-    </VerifyDeviceProvider>
-  );
+  return <VerifyMFAScreen contact={contact} onVerify={verify} mfa={mfa} onBack={router.back} onClose={closeFlow} />;
 }
 
 export function ChangePasswordVerifyMFARoute() {

@@ -2,13 +2,7 @@ import { useStillHere } from '@varantis/account-flow';
 import { trackOneTimePasscode } from '@varantis/account-flow/analytics';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { authService } from '@varantis/core-auth';
-import {
-  createMfaHttpStatusError,
-  useIdentityMfaApi,
-  useMfaFlow,
-  VerifyDeviceProvider,
-  type MfaStrategy,
-} from '@varantis/core-auth/mfa';
+import { createMfaHttpStatusError, useIdentityMfaApi, useMfaFlow, type MfaStrategy } from '@varantis/core-auth/mfa';
 import { VerifyMFAScreen } from '@varantis/login/VerifyMFAScreen';
 import { useRouter } from 'expo-router';
 import { useRef } from 'react';
@@ -58,17 +52,13 @@ function CodeStep({ leg, value, derived }: { leg: MergeLeg; value: string; deriv
   }
 
   return (
-    <VerifyDeviceProvider
+    <VerifyMFAScreen
       contact={value}
       onVerify={verify}
-      onResend={flow.handleResend}
-      displayError={flow.displayError}
-      isRateLimited={flow.isRateLimited}
-      isLoading={flow.isLoading}
-      dismissRootFlowOnSuccess={false}
-    >
-      <VerifyMFAScreen onBack={router.back} onClose={() => merge.setIsLeaving(true)} />
-    </VerifyDeviceProvider>
+      mfa={flow}
+      onBack={router.back}
+      onClose={() => merge.setIsLeaving(true)}
+    />
   );
 }
 

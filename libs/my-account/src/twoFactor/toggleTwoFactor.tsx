@@ -3,7 +3,7 @@ import { trackFormFlow } from '@varantis/account-flow/analytics';
 import { ACCOUNT_PATHS } from '@varantis/account-flow/menu';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { authState } from '@varantis/core-auth';
-import { useMfaFlow, useToggleTwoFactorMfaStrategy, VerifyDeviceProvider } from '@varantis/core-auth/mfa';
+import { useMfaFlow, useToggleTwoFactorMfaStrategy } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { VerifyMFAScreen } from '@varantis/login/VerifyMFAScreen';
 import { playerScope } from '@varantis/platform';
@@ -93,19 +93,7 @@ function CodeStep({ action }: { action: TwoFactorAction }) {
     await flow.handleCodeSubmit(code);
     if (isStillHere()) navigation.replace(paths.toggleTwoFactorSuccess);
   }
-  return (
-    <VerifyDeviceProvider
-      contact={phone}
-      onVerify={verify}
-      onResend={flow.handleResend}
-      displayError={flow.displayError}
-      isRateLimited={flow.isRateLimited}
-      isLoading={flow.isLoading}
-      dismissRootFlowOnSuccess={false}
-    >
-      <VerifyMFAScreen onBack={closeFlow} onClose={closeFlow} />
-    </VerifyDeviceProvider>
-  );
+  return <VerifyMFAScreen contact={phone} onVerify={verify} mfa={flow} onBack={closeFlow} onClose={closeFlow} />;
 }
 
 export function ToggleTwoFactorVerifyMFARoute() {

@@ -1,12 +1,7 @@
 import { BackToStart, formatE164Phone, useCloseFlow, useOnFirstShow, useStillHere } from '@varantis/account-flow';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { authService } from '@varantis/core-auth';
-import {
-  normalizeMfaError,
-  useForgotCredentialsMfaStrategy,
-  useMfaFlow,
-  VerifyDeviceProvider,
-} from '@varantis/core-auth/mfa';
+import { normalizeMfaError, useForgotCredentialsMfaStrategy, useMfaFlow } from '@varantis/core-auth/mfa';
 import { useRouter } from 'expo-router';
 import { phonePush } from '../parts/identifiers';
 import { VerifyMFAScreen } from '../parts/VerifyMFAScreen';
@@ -57,17 +52,7 @@ function VerifyStep() {
   }
 
   return (
-    <VerifyDeviceProvider
-      contact={phoneDigits}
-      onVerify={verify}
-      onResend={flow.handleResend}
-      displayError={flow.displayError}
-      isRateLimited={flow.isRateLimited}
-      isLoading={flow.isLoading}
-      dismissRootFlowOnSuccess={false}
-    >
-      <VerifyMFAScreen onBack={router.back} onClose={closeFlow} />
-    </VerifyDeviceProvider>
+    <VerifyMFAScreen contact={phoneDigits} onVerify={verify} mfa={flow} onBack={router.back} onClose={closeFlow} />
   );
 }
 

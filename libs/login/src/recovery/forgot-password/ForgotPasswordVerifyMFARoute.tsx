@@ -1,6 +1,6 @@
 import { BackToStart, useCloseFlow, useOnFirstShow, useStillHere } from '@varantis/account-flow';
 import { appRoutePaths } from '@varantis/account-flow/routes';
-import { useForgotCredentialsMfaStrategy, useMfaFlow, VerifyDeviceProvider } from '@varantis/core-auth/mfa';
+import { useForgotCredentialsMfaStrategy, useMfaFlow } from '@varantis/core-auth/mfa';
 import { useRouter } from 'expo-router';
 import { emailPush, phonePush } from '../parts/identifiers';
 import { VerifyMFAScreen } from '../parts/VerifyMFAScreen';
@@ -39,17 +39,14 @@ function VerifyStep() {
   }
 
   return (
-    <VerifyDeviceProvider
+    <VerifyMFAScreen
       contact={phoneDigits}
       onVerify={verify}
       onResend={resend}
-      displayError={flow.displayError}
-      isRateLimited={flow.isRateLimited}
-      isLoading={flow.isLoading}
-      dismissRootFlowOnSuccess={false}
-    >
-      <VerifyMFAScreen onBack={router.back} onClose={closeFlow} />
-    </VerifyDeviceProvider>
+      mfa={flow}
+      onBack={router.back}
+      onClose={closeFlow}
+    />
   );
 }
 

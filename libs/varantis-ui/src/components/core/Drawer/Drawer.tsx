@@ -58,7 +58,7 @@ export function Drawer(props: DrawerProps) {
   } = props;
   if (!drawer.visible) return null;
 
-  const styles = drawerStyles({ rounded: props.rounded, topBorder: props.topBorder });
+  const styles = drawerStyles({ rounded: props.rounded, topBorder: props.topBorder, floats: props.floats });
   const hasHeader = Boolean(props.header || props.title || props.showClose);
   const isShown = drawer.state !== 'closed';
 

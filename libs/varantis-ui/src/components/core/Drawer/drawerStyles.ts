@@ -13,6 +13,7 @@ export const drawerStyles = tv({
     headerDivider: { true: { header: 'border-b border-border-subtle' }, false: {} },
     footerDivider: { true: { footer: 'border-t border-border-subtle' }, false: {} },
     rounded: { none: {}, md: { panel: 'rounded-t-md' }, lg: { panel: 'rounded-t-lg' } },
+    floats: { true: { panel: 'rounded-b-lg' }, false: {} },
     // A dimmed dark page is almost the panel's colour: without the line the panel needs a glow.
     topBorder: {
       true: { panel: 'border-t border-border-subtle dark:border-x dark:border-fg-subtle/40' },

@@ -89,6 +89,7 @@ export function useDrawer(props: DrawerProps) {
     topInset: insets.top,
     preventDrag,
     preventFlick,
+    floats: props.floats ?? false,
     onSettled: (value) => {
       const name = current.current;
       const hasLeft = name === 'closed' && value >= windowHeight;

@@ -13,13 +13,14 @@ interface MotionInput {
   topInset: number;
   preventDrag: boolean;
   preventFlick: boolean;
+  floats: boolean;
   /** A move has ended at this position. */
   onSettled: (value: number) => void;
 }
 
 /** The drawer's animated values and the two ways to move them from the logic thread. */
 export function useDrawerMotion(input: MotionInput) {
-  const { snapPoints, windowHeight, topInset, preventDrag, preventFlick } = input;
+  const { snapPoints, windowHeight, topInset, preventDrag, preventFlick, floats } = input;
   const translateY = useSharedValue(windowHeight);
   const snapValuesAsc = useSharedValue<number[]>([]);
   const snapCountSV = useSharedValue(0);
@@ -83,10 +84,14 @@ export function useDrawerMotion(input: MotionInput) {
 
   const panelStyle = useAnimatedStyle(() => {
     const top = translateY.get();
+    const openTop = openTY.get();
+    // On the same way from the window's edge it comes as much higher as leaves half of the free space below it.
+    const lift =
+      floats && openTop < windowHeight ? (openTop / 2) * ((windowHeight - top) / (windowHeight - openTop)) : 0;
     return {
-      transform: [{ translateY: top }],
+      transform: [{ translateY: top - lift }],
       // Above its open stop the drawer grows, so that its footer stays in sight; below, it slides.
-      height: Math.max(0, windowHeight - Math.min(top, openTY.get())),
+      height: Math.max(0, windowHeight - Math.min(top, openTop)),
     };
   });
   const safeTopStyle = useAnimatedStyle(() => ({ height: Math.max(0, topInset - translateY.get()) }));
