@@ -98,7 +98,7 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
   },
   cool_off: {
     title: 'You are within a Cool Off period',
-    message: "You can't make deposits until it has ended. You can still withdraw your money.",
+    message: "You can't make deposits until it has ended. You can still withdraw funds.",
     buttons: { primary: CLOSE },
   },
   permission_withdrawal: {
