@@ -1,4 +1,4 @@
-import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { useSheetLook } from '@varantis/account-flow';
 import { Button } from '@varantis/ui/Button';
 import { Drawer } from '@varantis/ui/Drawer';
 import type { ReactNode } from 'react';
@@ -23,7 +23,7 @@ export interface CashierSheetWrapperProps {
  * drag must not lose what the player has entered.
  */
 export function CashierSheetWrapper(props: CashierSheetWrapperProps) {
-  const floats = useIsDesktopWeb();
+  const floats = useSheetLook().type === 'modal';
   const { open, onOpenChange, showClose, onClose, header, children, ...rest } = props;
   return (
     <Drawer
