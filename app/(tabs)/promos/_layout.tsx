@@ -1,1 +1,1 @@
-export { TabStack as default } from '@varantis/app-shell/TabStack';
+export { PromosLayout as default } from '@varantis/app-shell/PromosLayout';

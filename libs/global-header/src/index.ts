@@ -47,5 +47,6 @@ export {
   NAV_HIDDEN_TAB_SEGMENTS,
   resolveHiddenTabSegments,
 } from './rewardsCentre/tabSegments';
+export { REWARDS_HEADER } from './rewardsCentre/rewardsHeader';
 export { TIER_COLORS, TIER_ORDER } from './rewardsCentre/tiers';
 export { BRAND_DISPLAY_NAMES, BRAND_REFERRAL_URLS } from './rewardsCentre/brands';

@@ -1,2 +1,3 @@
 // Part of every first visit: what only a desktop or a press needs is reached with `import()`.
 export { TabsLayout } from './TabsLayout';
+export { fetchedOnUse } from './fetchedOnUse';

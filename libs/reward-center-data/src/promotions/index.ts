@@ -1,0 +1,44 @@
+/** The sportsbook's promotions, their campaigns, and how a player joins one. */
+export { markCampaignOptedIn, optedInCampaigns$, useOptInToSportsbookPromotion } from './optIn';
+export {
+  CampaignDTOSchema,
+  Progress,
+  PromoTradingSchema,
+  PromotionTokenSchema,
+  SportsbookPromotionDetailResponseSchema,
+  SportsbookPromotionSchema,
+  SportsbookPromotionsResponseSchema,
+  StepType,
+  V5BannerDtoSchema,
+  V5SportsbookPromotionResponseSchema,
+  V5SportsbookPromotionsResponseSchema,
+} from './promotion';
+export type {
+  PromotionCampaign,
+  PromotionToken,
+  PromotionTracking,
+  SportsbookPromotion,
+  TrackingOffer,
+  TrackingStep,
+  V5BannerDto,
+} from './promotion';
+export {
+  invalidateSportsbookPromotions,
+  useCampaignDetails,
+  useCampaignFromCollectionId,
+  useCampaignFromPromoDetail,
+  useSportsbookPromotions,
+} from './queries';
+export {
+  getAllSportsbookPromotions,
+  getCampaignDetails,
+  getCampaignDetailsByCollectionId,
+  getSportsbookPromotionDetails,
+  optInToSportsbookPromotion,
+} from './requests';
+export {
+  applyOptedInState,
+  enrichCampaignWithPromoDetails,
+  promoDetailToCampaign,
+  transformV5Promos,
+} from './transform';

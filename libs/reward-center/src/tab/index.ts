@@ -1,0 +1,4 @@
+/** What frames the pages of the rewards tab. Fetched when the tab is first opened. */
+export { LoginNeeded } from './LoginNeeded';
+export { RewardCenter, RewardTabs } from './RewardTabs';
+export type { RewardTab } from './tabs';
