@@ -8,6 +8,7 @@ import { Limits } from './limits/Limits';
 import { Locations } from './locations';
 import { Payments } from './payments/Payments';
 import { createPlayer, inventPlayers, type Account, type Player, type PlayerSeed } from './player';
+import { Promotions } from './promotions/Promotions';
 import { Catalogue } from './sports/Catalogue';
 
 /** A login that has not ended. Areas that check a player's rights look it up here. */
@@ -38,6 +39,8 @@ export class World {
   readonly limits: Limits;
   /** The casino's games and every round played for money. */
   readonly casino: Casino;
+  /** Campaigns that players join, and the bonuses that come of them. */
+  readonly promotions: Promotions;
   /** Those that have not ended. */
   readonly sessions = new Map<string, PlayerSession>();
   /** What the platform told of each session that it ended itself, by token. */
@@ -55,6 +58,7 @@ export class World {
     this.limits = new Limits(this.clock, this.ledger, this.bus, () => this.sessions.values());
     this.casino = new Casino(this.clock, this.ledger, this.bus);
     this.payments = new Payments(this.clock, this.ledger, this.limits);
+    this.promotions = new Promotions(this);
     this.reset();
   }
 
@@ -68,6 +72,7 @@ export class World {
     this.payments.reset();
     this.limits.reset();
     this.casino.reset();
+    this.promotions.reset();
     this.sessions.clear();
     this.endings.clear();
     this.players = [];

@@ -5,13 +5,10 @@
 export const comingPages = {
   'promo/[slug]': 'Promotion',
   promos: 'Rewards',
-  'promos/learn': 'Learn',
-  'promos/promotions': 'Promotions',
   'promos/redeem': 'Redeem',
   'promos/refer': 'Refer a Friend',
   'promos/tier-list': 'Tiers & Benefits',
   'promos/welcome-offer': 'Welcome Offer',
-  'promos/games': 'Games',
   'promos/bonuses': 'Bonuses',
   'promos/leaderboards': 'Leaderboards',
   'promos/leaderboard/[leaderboardId]': 'Leaderboard',

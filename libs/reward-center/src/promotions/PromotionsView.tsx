@@ -1,0 +1,43 @@
+import { invalidateSportsbookPromotions } from '@varantis/reward-center-data/promotions';
+import { rewardCenter$, setActivePromotionFilter } from '@varantis/reward-center-data/routes';
+import { useValue } from '@varantis/state';
+import { Nav } from '@varantis/ui/Nav';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { SportsbookPromotionsList } from './SportsbookPromotionsList';
+import { usePromotionVerticals } from './usePromotionVerticals';
+
+/** All promotions, by kind. The casino's come from its own library. */
+export function PromotionsView({ casinoPromosContent }: { casinoPromosContent?: ReactNode }) {
+  const filter = useValue(rewardCenter$.activePromotionFilter);
+  const { pills, isLoading } = usePromotionVerticals();
+  useFocusEffect(useCallback(() => invalidateSportsbookPromotions(), []));
+
+  const fallback = pills.some(({ id }) => id === filter) ? undefined : pills[0]?.id;
+  useEffect(() => {
+    // While they load, the casino's is the only pill, and would take the page from whoever opened it.
+    if (!isLoading && fallback) setActivePromotionFilter(fallback);
+  }, [isLoading, fallback]);
+
+  if (pills.length === 0) return <SportsbookPromotionsList />;
+  return (
+    <View className="flex-1">
+      <Nav
+        testID="promotions-filter"
+        accessibilityLabel="Kinds of promotions"
+        variant="pill"
+        type="minimal"
+        size="xs"
+        leftPadding={16}
+        rightPadding={16}
+        topPadding={10}
+        bottomPadding={2}
+        items={pills}
+        activateItem={filter}
+        onActiveItem={(id) => setActivePromotionFilter(String(id))}
+      />
+      {filter === 'casino' ? casinoPromosContent : <SportsbookPromotionsList key={filter} vertical={filter} />}
+    </View>
+  );
+}

@@ -1,0 +1,8 @@
+/** Promotions as cards, lists and pages, and what their buttons do. */
+export { CTA_TYPE, getCtaText, getCtaType, tokenCTAsByType } from './ctaType';
+export { resolveCtaLink, resolveMoreInfoRoute, resolveTokenRoute } from './links';
+export { GamesTab, LearnTab, PromotionsTab } from './pages';
+export { PromotionCard, PromotionCardSkeleton } from './PromotionCard';
+export { PromotionsView } from './PromotionsView';
+export { sheetRouter } from './sheetRouter';
+export { SportsbookPromotionsList } from './SportsbookPromotionsList';

@@ -1,0 +1,85 @@
+import { openDepositImperative } from '@varantis/cashier/open';
+import { useCashierStore } from '@varantis/cashier/store';
+import { useAuthState } from '@varantis/core-auth';
+import { useIsKycVerified } from '@varantis/core-kyc/store';
+import { useOptInToSportsbookPromotion, type SportsbookPromotion } from '@varantis/reward-center-data/promotions';
+import { rewardCenter$, useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { useValue } from '@varantis/state';
+import { showToast } from '@varantis/ui/Toast';
+import { useRouter, type Href } from 'expo-router';
+import { useRef } from 'react';
+import { getTokenStep, getTokenType, isBonusPromo, stepsOf } from './ctaType';
+import { sheetRouter } from './sheetRouter';
+import { strategies, type PromoCtaContext } from './strategies';
+
+export interface PromoCta {
+  text: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** The rewards tab that shows, and the filter chosen in it, for reports. */
+export function useRewardTabs(): { primary_tab: string; secondary_tab?: string } {
+  const { activeTabId, activeBonusFilter, activePromotionFilter } = useValue(rewardCenter$);
+  const filters: Record<string, string | undefined> = {
+    bonuses: activeBonusFilter,
+    promotions: activePromotionFilter,
+  };
+  return { primary_tab: activeTabId, secondary_tab: filters[activeTabId] };
+}
+
+/** The button of a promotion, on its card or in its sheet. Nothing when there is nothing to do. */
+export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet'): PromoCta | undefined {
+  const isPromoCard = place === 'card';
+  const router = useRouter();
+  const { isAuthenticated } = useAuthState();
+  const optIn = useOptInToSportsbookPromotion();
+  const isUnderWay = useRef(false);
+  const tokenStep = getTokenStep(stepsOf(promo));
+  const ownRouter = isPromoCard
+    ? {
+        navigate: (path: string) => router.navigate(path as Href),
+        replace: (path: string) => router.replace(path as Href),
+      }
+    : sheetRouter(router);
+
+  function join(campaignId: string) {
+    // A second press can come before the button is drawn as disabled.
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
+    optIn.mutate(campaignId, {
+      onError: () => showToast('We couldn’t opt you in. Please try again.'),
+      onSettled: () => (isUnderWay.current = false),
+    });
+  }
+
+  const context: PromoCtaContext = {
+    isPromoCard,
+    isAuthenticated,
+    isKycVerified: useIsKycVerified(),
+    isOptingIn: optIn.isPending,
+    hasOptedIn: Boolean(promo.opt_in_status?.customer_opted_in),
+    isBonusPromo: isBonusPromo(tokenStep),
+    tokenType: getTokenType(tokenStep),
+    token: promo.token ?? undefined,
+    hasCompletedDepositDuringSession: useCashierStore(({ hasCompletedDeposit }) => hasCompletedDeposit),
+    location: isPromoCard ? 'promotions' : 'promotion details',
+    ...useRewardTabs(),
+    router: ownRouter,
+    routes: useRewardRoutes(),
+    // The sheet's router closes it with the same step that leads on.
+    dismissDetailSheet: (then) => then(),
+    // The login lies over the sheet, and gives it back.
+    persistAndHideForLogin: (then) => then(),
+    optInCallback: join,
+    openRegistration: (code) => ownRouter.navigate(`/registration${code ? `?bc=${encodeURIComponent(code)}` : ''}`),
+    openDeposit: () => void openDepositImperative('ACCOUNT'),
+  };
+  const strategy = strategies.find(({ matches }) => matches(promo, context));
+  if (!strategy) return undefined;
+  return {
+    text: strategy.text(promo, context),
+    disabled: strategy.disabled(promo, context),
+    onPress: () => strategy.action(promo, context),
+  };
+}
