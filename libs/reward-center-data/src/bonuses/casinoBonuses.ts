@@ -1,0 +1,45 @@
+import type { BonusTileEntry, TransformedBonus } from './bonusModel';
+import type { CasinoBonus, CasinoBonusesResponse } from './records';
+
+const DAY_SECONDS = 86_400;
+
+/** Nothing for a reward that doesn't say when it ends: a date made of nothing would raise. */
+const endOf = (seconds: unknown, now: number): string | undefined =>
+  typeof seconds === 'number' && Number.isFinite(seconds) ? new Date(now + seconds * 1000).toISOString() : undefined;
+
+export const rewardsOf = (response: CasinoBonusesResponse | undefined): CasinoBonus[] =>
+  Array.isArray(response?.rewards) ? response.rewards.filter(Boolean) : [];
+
+export type BonusPick = Omit<Extract<BonusTileEntry, { type: 'pick-and-win' }>, 'type'>;
+
+/** The picks that can still be made. */
+export function selectAvailablePicks(response: CasinoBonusesResponse | undefined): BonusPick[] {
+  const now = Date.now();
+  return rewardsOf(response).flatMap(({ pickAmount, bannerId, expiresInSeconds, imageUrl = '', slug = '' }) => {
+    const expiresAt = endOf(expiresInSeconds, now);
+    return pickAmount && pickAmount > 0 && bannerId && expiresAt ? [{ id: bannerId, imageUrl, expiresAt, slug }] : [];
+  });
+}
+
+/** A casino bonus in the form that tiles show. */
+export function transformCasinoBonus(reward: CasinoBonus): TransformedBonus {
+  const { game, slug, bannerId, title, expiresInSeconds, pickAmount } = reward;
+  const name = game?.name ?? title ?? 'Casino Bonus';
+  const expiresAt = endOf(expiresInSeconds, Date.now());
+  return {
+    id: game?.id ?? slug ?? bannerId ?? '',
+    campaignName: name,
+    displayName: name,
+    expiresAt,
+    daysUntilExpiration: expiresAt === undefined ? undefined : Math.ceil(expiresInSeconds! / DAY_SECONDS),
+    type: 'CasinoBonusToken',
+    label: 'Bonus Spins',
+    formattedAmount: pickAmount ? String(pickAmount) : '',
+    iconName: 'icon_ui_casino',
+    sportIcon: 'icon_ui_casino',
+    eventDetails: { sportId: '', teams: [] },
+    eligibleEvents: [],
+    imageUrl: reward.imageUrl,
+    gameId: game?.id,
+  };
+}

@@ -1,0 +1,83 @@
+import { useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { useAuthState } from '@varantis/core-auth';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { useCasinoFlag } from '@varantis/feature-flags';
+import { playerScope } from '@varantis/platform';
+import { queryClient } from '@varantis/sportsbook-shared';
+import { useEffect, useMemo, useRef, useState } from 'react';
+
+import { rewardCenterQueryKeys } from '../growth/queryKeys';
+import type { TransformedBonus } from './bonusModel';
+import { type BonusPick, selectAvailablePicks } from './casinoBonuses';
+import type { CasinoBonusesResponse, SportsbookBonus } from './records';
+import { getBonusPicks, getCasinoBonuses, getSportsbookBonuses } from './requests';
+import { transformBonus } from './transformBonus';
+
+export function useSportsbookBonuses({ skip = false } = {}): UseQueryResult<SportsbookBonus[]> {
+  const { isAuthenticated, user } = useAuthState();
+  return useQuery({
+    queryKey: rewardCenterQueryKeys.bonuses.sportsbook(user?.id),
+    queryFn: getSportsbookBonuses,
+    enabled: isAuthenticated && !skip,
+  });
+}
+
+const refetchBonuses = () => queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.bonuses.all });
+
+/** All bonuses, those of the casino too. */
+export function invalidateSportsbookBonuses(): void {
+  void refetchBonuses();
+}
+
+/** One bonus by its id. One that the list doesn't know may be newer than the list, which is then asked for once more. */
+export function useSportsbookBonus(
+  bonusId: string | undefined,
+): Omit<UseQueryResult<SportsbookBonus[]>, 'data'> & { data: TransformedBonus | null } {
+  const query = useSportsbookBonuses();
+  const found = query.data?.find(({ id }) => id === bonusId);
+  const hasAsked = useRef(false);
+  const [hasLookedAgain, setHasLookedAgain] = useState(false);
+  const isMissing = !found && !query.isLoading;
+
+  useEffect(() => {
+    if (!isMissing || hasAsked.current) return;
+    hasAsked.current = true;
+    void refetchBonuses().finally(() => setHasLookedAgain(true));
+  }, [isMissing]);
+
+  const data = useMemo(() => (found ? transformBonus(found) : null), [found]);
+  const isLoading = query.isLoading || query.isFetching || (isMissing && !hasLookedAgain);
+  return { ...query, data, isLoading } as ReturnType<typeof useSportsbookBonus>;
+}
+
+function useCasinoPlayer() {
+  const { isAuthenticated, playerId } = useAuthState();
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const id = isAuthenticated ? playerId : null;
+  return { jurisdictionCode, playerId: id ?? null, isKnown: Boolean(id) && jurisdictionCode !== '' };
+}
+
+/** Bonus spins, where there is a casino. */
+export function useCasinoBonusesQuery(bonusBase: string): UseQueryResult<CasinoBonusesResponse> {
+  const { jurisdictionCode, playerId, isKnown } = useCasinoPlayer();
+  const isCasinoEnabled = useCasinoFlag();
+  return useQuery({
+    queryKey: rewardCenterQueryKeys.bonuses.casino(jurisdictionCode, playerId),
+    queryFn: () => getCasinoBonuses({ bonusBase, playerId: playerId ?? '' }),
+    enabled: isKnown && isCasinoEnabled,
+  });
+}
+
+/** Picks of pick-and-win games, which only casino apps have. */
+export function useBonusPicksQuery(): UseQueryResult<BonusPick[]> {
+  const { jurisdictionCode, playerId, isKnown } = useCasinoPlayer();
+  return useQuery({
+    queryKey: rewardCenterQueryKeys.bonuses.picks(jurisdictionCode, playerId),
+    queryFn: () => getBonusPicks({ deviceType: 'android', playerId: playerId ?? '' }),
+    select: selectAvailablePicks,
+    enabled: isKnown && isCasinoOnly,
+  });
+}
+
+playerScope.register({ name: 'bonuses', keys: [[...rewardCenterQueryKeys.bonuses.all]] });

@@ -1,0 +1,30 @@
+/** The player's referrals: whom they invited, and how far each friend has come. */
+export {
+  getDisplayName,
+  getExpirationColor,
+  getExpirationCopy,
+  getMilestoneColor,
+  getMilestoneIcon,
+  getMilestoneLabel,
+  getProgressPercent,
+  isReferralExpired,
+  STATUS_TO_COLOR,
+  STATUS_TO_ICON,
+} from './presentation';
+export { useReferralBanner, useReferralCampaign, useReferralEntryBannerVisible, useReferralStatus } from './queries';
+export {
+  CampaignResponseSchema,
+  ReferralBannerResponseSchema,
+  ReferralProgressSchema,
+  ReferralStatusResponseSchema,
+} from './records';
+export type {
+  ReferralBanner,
+  ReferralCampaign,
+  ReferralEntry,
+  ReferralMilestone,
+  ReferralProgress,
+  ReferralStatus,
+  ReferralStep,
+} from './records';
+export { getReferralBanner, getReferralCampaign, getReferralStatus } from './requests';
