@@ -6,13 +6,13 @@ import { brandName } from '@varantis/core-buildtime-config';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
+import { shareText } from '@varantis/sportsbook-shared/sharing';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useThemeVar } from '@varantis/ui/theme';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { type SharedLeg, sharedLegs } from './shareRecord';
-import { shareText } from './shareText';
 
 function ResultMark({ result }: { result: SharedLeg['result'] }) {
   if (result === 'won' || result === 'lost') {

@@ -31,6 +31,7 @@ export { rewardsOf, selectAvailablePicks, transformCasinoBonus } from './casinoB
 export type { BonusPick } from './casinoBonuses';
 export {
   invalidateSportsbookBonuses,
+  refetchBonuses,
   useBonusPicksQuery,
   useCasinoBonusesQuery,
   useSportsbookBonus,
@@ -52,4 +53,5 @@ export {
   getSportsbookBonuses,
 } from './requests';
 export { resolveSportIcon } from './sportIcons';
+export { resolveTokenRoute } from './tokenRoute';
 export { transformBonus } from './transformBonus';

@@ -23,7 +23,8 @@ export function useSportsbookBonuses({ skip = false } = {}): UseQueryResult<Spor
   });
 }
 
-const refetchBonuses = () => queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.bonuses.all });
+/** Ends when the new lists are there. */
+export const refetchBonuses = () => queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.bonuses.all });
 
 /** All bonuses, those of the casino too. */
 export function invalidateSportsbookBonuses(): void {

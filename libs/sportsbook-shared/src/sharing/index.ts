@@ -1,0 +1,3 @@
+/** Hands texts to other apps. */
+export { shareText } from './shareText';
+export type { ShareOutcome } from './shareText';
