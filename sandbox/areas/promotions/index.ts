@@ -4,6 +4,7 @@ import type { z } from 'zod';
 import type { Area } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
 import { findCampaign } from '../../world/promotions/campaigns';
+import { drawHowTo } from './drawHowTo';
 import { drawPromotion } from './drawPromotion';
 import { copiesIn, entryOf, recordOf, rewardTypeOf, trackingOf } from './records';
 
@@ -75,6 +76,10 @@ export const area: Area = {
       world.promotions.join(account, campaign);
       return c.body(null, 204);
     });
+
+    app.get('/sites/sportsbook/assets/common/my-promos/:file', (c) =>
+      c.body(drawHowTo(c.req.param('file')), 200, { 'content-type': 'image/svg+xml' }),
+    );
 
     app.get('/sites/content/promotions/:state/:uid', (c) => {
       const copy = copiesIn(c.req.param('state')).find(({ uid }) => uid === c.req.param('uid'));

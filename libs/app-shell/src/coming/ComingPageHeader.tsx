@@ -9,7 +9,6 @@ import { comingPages, type ComingPage } from './comingPages';
 
 /** The first pages of the tabs; every other page has a way back. */
 const tabRootIcons: Partial<Record<ComingPage, string>> = {
-  promos: 'icon_ui_promotions',
   casino: 'icon_ui_casino',
 };
 

@@ -3,8 +3,6 @@
  * table when its route file shows the real screen; a test keeps the two in step.
  */
 export const comingPages = {
-  'promo/[slug]': 'Promotion',
-  promos: 'Rewards',
   'promos/redeem': 'Redeem',
   'promos/refer': 'Refer a Friend',
   'promos/tier-list': 'Tiers & Benefits',
@@ -20,8 +18,6 @@ export const comingPages = {
   'promos/varantis-rewards/bonus-cash': 'Bonus Cash',
   'promos/varantis-rewards/selection/[bonusType]/[bonusId]': 'Redeem',
   'promos/bonus/[bonusId]': 'Bonus',
-  'promos/promo/[slug]': 'Promotion',
-  'promos/promo/collectionid/[collectionid]': 'Promotion',
   casino: 'Casino',
   'casino/game/[gameId]': 'Game',
   'casino/category/[categoryId]': 'Games',

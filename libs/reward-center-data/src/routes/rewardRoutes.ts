@@ -52,11 +52,11 @@ export function promoDetailPath({
   slug,
 }: PromoDetail): RewardPath {
   if (isMDMPromoMigrationEnabled) {
-    const rest = collectionId ? `/promo/collectionid/${encodeURIComponent(collectionId)}` : '';
-    return { pathname: `${REWARD_ROUTE_BASE}${rest}` };
+    if (!collectionId) return { pathname: REWARD_ROUTES.base };
+    return { pathname: `${REWARD_ROUTE_BASE}/promo/collectionid/${encodeURIComponent(collectionId)}` };
   }
-  // Without either there is nothing to open; the bare base leads to the rewards pages.
-  if (!slug) return { pathname: REWARD_ROUTE_BASE };
+  // Without an id there is no sheet to open, but the page with all promotions.
+  if (!slug) return { pathname: REWARD_ROUTES.base };
   const pathname = `${REWARD_ROUTE_BASE}/promo/${encodeURIComponent(slug)}`;
   return campaignId ? { pathname, params: { campaignId } } : { pathname };
 }

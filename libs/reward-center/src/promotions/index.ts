@@ -4,5 +4,4 @@ export { resolveCtaLink, resolveMoreInfoRoute, resolveTokenRoute } from './links
 export { GamesTab, LearnTab, PromotionsTab } from './pages';
 export { PromotionCard, PromotionCardSkeleton } from './PromotionCard';
 export { PromotionsView } from './PromotionsView';
-export { sheetRouter } from './sheetRouter';
 export { SportsbookPromotionsList } from './SportsbookPromotionsList';

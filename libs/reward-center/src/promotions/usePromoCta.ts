@@ -9,7 +9,7 @@ import { showToast } from '@varantis/ui/Toast';
 import { useRouter, type Href } from 'expo-router';
 import { useRef } from 'react';
 import { getTokenStep, getTokenType, isBonusPromo, stepsOf } from './ctaType';
-import { sheetRouter } from './sheetRouter';
+import { sheetRouter } from '../sheet/sheetRouter';
 import { strategies, type PromoCtaContext } from './strategies';
 
 export interface PromoCta {

@@ -1,0 +1,59 @@
+import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { invalidateBonuses } from '@varantis/reward-center-data/bonusBalance';
+import { rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
+import { invalidateSportsbookPromotions } from '@varantis/reward-center-data/promotions';
+import { BottomSpacer, PageScrollView, queryClient } from '@varantis/sportsbook-shared';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState, type ReactNode } from 'react';
+import { RefreshControl, View } from 'react-native';
+import { FaqForYouCarousel, GamesForYouCarousel, SportsbookForYouCarousel } from '../promotions/carousels';
+
+const SHOWN_HERE = [
+  rewardCenterQueryKeys.promos.all,
+  rewardCenterQueryKeys.bonuses.all,
+  rewardCenterQueryKeys.varantisRewards.tierBenefits(),
+  rewardCenterQueryKeys.casinoBonusBalance.allCachedUsers,
+  ['varantisRewards', 'account'],
+  ['referral'],
+] as const;
+
+interface ForYouProps {
+  /** The way into the tier game. */
+  dominaraBuilderTile?: ReactNode;
+  casinoPromosCarousel?: ReactNode;
+  leaderboardsCarousel?: ReactNode;
+}
+
+/** The first page of the rewards tab: what the player can use now. */
+export function ForYou({ dominaraBuilderTile, casinoPromosCarousel, leaderboardsCarousel }: ForYouProps) {
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  useFocusEffect(
+    useCallback(() => {
+      invalidateSportsbookPromotions();
+      invalidateBonuses();
+    }, []),
+  );
+
+  async function refresh() {
+    setIsRefreshing(true);
+    // The casino's libraries keep data of their own.
+    messageBus.emit(forYouRefreshRequestedTopic, {});
+    await Promise.allSettled(SHOWN_HERE.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
+    setIsRefreshing(false);
+  }
+
+  return (
+    <PageScrollView
+      testID="for-you"
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />}
+    >
+      {dominaraBuilderTile && <View className="px-md pt-md">{dominaraBuilderTile}</View>}
+      <SportsbookForYouCarousel />
+      {casinoPromosCarousel}
+      <GamesForYouCarousel />
+      {leaderboardsCarousel}
+      <FaqForYouCarousel />
+      <BottomSpacer additionalHeight={16} />
+    </PageScrollView>
+  );
+}

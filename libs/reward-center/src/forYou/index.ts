@@ -1,0 +1,2 @@
+/** The first page of the rewards tab. */
+export { ForYou } from './ForYou';

@@ -1,0 +1,12 @@
+/** How each kind of bonus is used. */
+export {
+  getBonusIconText,
+  getDetailPageAssetPath,
+  getHowToUseDetailsHeader,
+  getHowToUseDetailsPageCopy,
+  getHowToUseDetailsPropsForBonusType,
+  getPromoDetailSecondaryCTAButtonProps,
+  type HowToUse,
+  type HowToUseBonusType,
+} from './copy';
+export { HowToUseBonusIcon, HowToUseDetails, HowToUseDone } from './views';

@@ -1,0 +1,58 @@
+import { useSportsbookPromotions, type SportsbookPromotion } from '@varantis/reward-center-data/promotions';
+import { useRewardRoutes, type RewardRoutes } from '@varantis/reward-center-data/routes';
+import { ForYouCarousel } from '../carousel';
+import { buildBonusPromoGA4Payload, trackPromoIsInView } from '../promoAnalytics';
+import { PromotionCard } from './PromotionCard';
+
+interface Member {
+  vertical: string;
+  title: string;
+  route: (routes: RewardRoutes) => string;
+  /** In reports. */
+  creativeSlot: string;
+}
+
+const keyOf = ({ uid }: SportsbookPromotion) => uid;
+const renderCard = (promotion: SportsbookPromotion, position: number) => (
+  <PromotionCard promotion={promotion} position={position} inCarousel />
+);
+
+const promotionCarousel = ({ vertical, title, route, creativeSlot }: Member) =>
+  function PromotionCarousel() {
+    const { data, isLoading } = useSportsbookPromotions(vertical);
+    return (
+      <ForYouCarousel
+        title={title}
+        href={route(useRewardRoutes())}
+        entries={data}
+        isLoading={isLoading}
+        keyOf={keyOf}
+        renderEntry={renderCard}
+        onEntryInView={(promo) => {
+          const source = creativeSlot.replaceAll(' ', '-');
+          trackPromoIsInView(buildBonusPromoGA4Payload({ creativeSlot, promo, source }));
+        }}
+      />
+    );
+  };
+
+export const SportsbookForYouCarousel = promotionCarousel({
+  vertical: 'sports',
+  title: 'PROMOTIONS',
+  route: ({ promotions }) => promotions,
+  creativeSlot: 'for-you sports promo carousel',
+});
+
+export const GamesForYouCarousel = promotionCarousel({
+  vertical: 'games',
+  title: 'GAMES',
+  route: ({ games }) => games,
+  creativeSlot: 'for-you games promo carousel',
+});
+
+export const FaqForYouCarousel = promotionCarousel({
+  vertical: 'faq',
+  title: 'More Information',
+  route: ({ learn }) => learn,
+  creativeSlot: 'for-you faq promo carousel',
+});
