@@ -50,12 +50,14 @@ export interface Art {
   colors: keyof typeof COLORS;
 }
 
-/** Eight by three, as cards and sheets show it. */
+/** Eight by three, as cards and sheets show it. They put a badge into the corner over the words. */
 export function drawPromotion({ kicker, words, motif, colors }: Art): string {
   const [dark, mid, light] = COLORS[colors];
-  const size = Math.min(132, 1060 / Math.max(...words.map(({ length }) => length)));
+  const size = Math.min(116, 880 / Math.max(...words.map(({ length }) => length)));
   const lines = words
-    .map((line, index) => `<text x="72" y="${232 + index * size}" font-size="${size}">${line.toUpperCase()}</text>`)
+    .map(
+      (line, index) => `<text x="72" y="${250 + index * size * 1.06}" font-size="${size}">${line.toUpperCase()}</text>`,
+    )
     .join('');
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="450" viewBox="0 0 1200 450" preserveAspectRatio="xMidYMid slice"><defs><linearGradient id="g" x2="1" y2=".5"><stop stop-color="${dark}"/><stop offset="1" stop-color="${mid}"/></linearGradient><radialGradient id="r"><stop stop-color="${light}" stop-opacity=".55"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient><pattern id="p" width="22" height="22" patternUnits="userSpaceOnUse"><circle cx="4" cy="4" r="3" fill="#fff" opacity=".09"/></pattern></defs><path fill="url(#g)" d="M0 0h1200v450H0z"/><path d="M640 450L860 0h340v450z" fill="#fff" opacity=".06"/><path d="M760 450L980 0h220v450z" fill="url(#p)"/><circle cx="950" cy="225" r="330" fill="url(#r)"/><g transform="translate(950 225)">${MOTIFS[motif](light)}</g><g font-family="Oswald, Impact, 'Arial Narrow', sans-serif" font-weight="800" fill="#fff"><text x="74" y="102" font-size="32" font-weight="600" fill="${light}" letter-spacing="1">${kicker}</text>${lines}</g></svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="450" viewBox="0 0 1200 450" preserveAspectRatio="xMidYMid slice"><defs><linearGradient id="g" x2="1" y2=".5"><stop stop-color="${dark}"/><stop offset="1" stop-color="${mid}"/></linearGradient><radialGradient id="r"><stop stop-color="${light}" stop-opacity=".55"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient><pattern id="p" width="22" height="22" patternUnits="userSpaceOnUse"><circle cx="4" cy="4" r="3" fill="#fff" opacity=".09"/></pattern></defs><path fill="url(#g)" d="M0 0h1200v450H0z"/><path d="M640 450L860 0h340v450z" fill="#fff" opacity=".06"/><path d="M760 450L980 0h220v450z" fill="url(#p)"/><circle cx="950" cy="225" r="330" fill="url(#r)"/><g transform="translate(950 225)">${MOTIFS[motif](light)}</g><g font-family="Oswald, Impact, 'Arial Narrow', sans-serif" font-weight="800" fill="#fff"><text x="74" y="144" font-size="32" font-weight="600" fill="${light}" letter-spacing="1">${kicker}</text>${lines}</g></svg>`;
 }

@@ -129,12 +129,13 @@ export const PromoCard = ({
         {content}
       </View>
     );
+  // With actions inside, a card that is one element to a screen reader would hide them: they lead there too.
+  const isOneElement = ctas.length === 0 && !children;
   return (
     <Pressable
-      accessibilityRole="button"
+      {...(isOneElement ? { accessibilityRole: 'button' } : { tabIndex: -1 })}
       {...rest}
-      // With actions inside, a card that is one element to a screen reader would hide them.
-      accessible={ctas.length === 0 && !children}
+      accessible={isOneElement}
       onPress={onClick}
       className={frame}
     >
