@@ -2,6 +2,7 @@ import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import {
   casinoLobbyBaseUrl,
   casinoLobbyBrandConfig,
+  type CasinoPlace,
   getSettings,
   regionPamBaseUrl,
 } from '@varantis/core-buildtime-config';
@@ -11,7 +12,7 @@ import { Platform } from 'react-native';
 import type { GameLauncherConfig } from '../screen/createLauncher';
 
 /** The casino's services for one region. Each path stands behind it. */
-export function casinoServiceUrl({ countryCode, stateCode }: CasinoRegion, path: string): string {
+export function casinoServiceUrl({ countryCode, stateCode }: CasinoPlace, path: string): string {
   const brand = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
   return `${casinoLobbyBaseUrl}regions/${countryCode}/locations/${stateCode}/brands/${brand}/igaming/${path}`;
 }

@@ -1,0 +1,41 @@
+/** The casino's promotions as the app knows them, and how they arrive. */
+export {
+  bonusTypeOf,
+  normalizePromo,
+  normalizePromoDetail,
+  normalizeStaticPromo,
+  toConflictDetails,
+} from './normalize';
+export type {
+  BonusConflictDetails,
+  ConflictCode,
+  LossbackTerms,
+  Promo,
+  PromoCardData,
+  PromoDetail,
+  PromoHistoryItem,
+  PromoStep,
+  RecommendedGame,
+} from './promo';
+export {
+  CancelErrorBodySchema,
+  ClaimErrorBodySchema,
+  PromoSchema,
+  PromotionsResponseSchema,
+  RawCancelResponseSchema,
+  RawPromoDetailSchema,
+  RawPromoHistoryListSchema,
+  RawPromoListSchema,
+  RawPromoSchema,
+  RawStaticPromoSchema,
+  StaticPromoDetailResponseSchema,
+} from './schemas';
+export {
+  BonusType,
+  getPromoCategory,
+  PostWageringType,
+  PROMO_STATUSES,
+  PromoCategory,
+  type PromoStatus,
+  resolveCountryCode,
+} from './vocabulary';
