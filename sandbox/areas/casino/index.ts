@@ -8,6 +8,7 @@ import { InsufficientFunds } from '../../world/ledger';
 import { mayPlay, type Refusal } from '../../world/mayPlay';
 import { drawGame } from './artwork';
 import { gamePage, SYMBOLS } from './gamePage';
+import { LobbyRoutes } from './lobby';
 import { GameSwitches } from './switches';
 
 export const IGAMING = '/regions/:country/locations/:state/brands/:brand/igaming';
@@ -37,8 +38,13 @@ export const area: Area = {
   routes(app, operator) {
     const { world } = operator;
     const switches = new GameSwitches();
-    operator.on('world.reset', () => switches.reset());
+    const lobby = new LobbyRoutes(operator, switches);
+    operator.on('world.reset', () => {
+      switches.reset();
+      lobby.reset();
+    });
     switches.routes(app, world);
+    lobby.routes(app, CONTENT);
 
     app.get(`${CONTENT}/lobby/game/:id`, (c) => {
       const game = findGame(c.req.param('id'));
@@ -50,6 +56,7 @@ export const area: Area = {
         );
       }
       return c.json({
+        ...lobby.info(game, c.req.query('accountId')),
         gameId: game.id,
         name: game.name,
         inMaintenance: switched.inMaintenance ?? false,

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="casino/category/[categoryId]" />;
-}
+export { CollectionRoute as default } from '@varantis/casino-lobby/routes';

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="casino/game/[gameId]" />;
-}
+export { GameDeeplinkRoute as default } from '@varantis/casino-lobby/routes';

@@ -1,0 +1,1 @@
+export { CategoryFallbackRoute as default } from '@varantis/casino-lobby/routes';

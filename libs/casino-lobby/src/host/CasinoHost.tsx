@@ -1,0 +1,53 @@
+import { type CasinoRegion, useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
+import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { usePathname } from 'expo-router';
+import { useEffect, useState } from 'react';
+
+import { useFavoritesFeature } from '../favorites/feature';
+import { gameInfoConfig } from '../gameInfo/config';
+import { createGameInfoFeature } from '../gameInfo/feature';
+import { GameInfoOverlay } from '../gameInfo/GameInfoOverlay';
+import { launchRequestedEvent } from '../gameInfo/topics';
+
+/** The topic keeps its last payload, and a game for money must not start again when this host does. */
+let lastLaunch: string | undefined;
+
+const handOnLaunches = () =>
+  messageBus.on(launchRequestedEvent, ({ correlationId, gameId, mode }) => {
+    if (correlationId === lastLaunch) return;
+    lastLaunch = correlationId;
+    messageBus.emit(launchRequestedTopic, {
+      gameId,
+      mode,
+      source: 'game-info',
+      correlationId,
+      game_launched_from: GameLaunchedFrom.GAME_INFO,
+    });
+  });
+
+function GameInfo({ region }: { region: CasinoRegion }) {
+  const [feature] = useState(() => createGameInfoFeature(gameInfoConfig(region)));
+  useEffect(() => {
+    feature
+      .start()
+      .catch((error: unknown) =>
+        monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'game_info.init_error' }),
+      );
+    return feature.stop;
+  }, [feature]);
+  useEffect(handOnLaunches, []);
+  // The login, the location's dialog and the game itself open as pages, and have to be seen.
+  const path = usePathname();
+  const isCasinoInFront = /^\/casino(\/(category|game)(\/|$)|$)/.test(path);
+  return <GameInfoOverlay store={feature.store} region={region} suspended={!isCasinoInFront} />;
+}
+
+/** What runs as long as the casino's tab is mounted. */
+export function CasinoHost() {
+  useFavoritesFeature();
+  const jurisdiction = useCasinoValidJurisdiction('CasinoHost');
+  if (jurisdiction.status !== 'valid') return null;
+  const { region } = jurisdiction;
+  return <GameInfo key={region.stateCode} region={region} />;
+}

@@ -1,0 +1,2 @@
+/** Mounted once beside the casino's pages. */
+export { CasinoHost } from './CasinoHost';

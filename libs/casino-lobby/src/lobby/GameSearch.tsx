@@ -1,0 +1,58 @@
+import type { CasinoRegion } from '@varantis/casino-bridge/region';
+import { useMemo } from 'react';
+
+import { CasinoNotice } from '../notice/CasinoNotice';
+import { GameGrid } from './GameGrid';
+import { useCollectionQuery } from './queries';
+import type { LobbyGame } from './schema';
+import { GridSkeleton } from './skeletons';
+import { useTiles } from './useTiles';
+
+const MOST = 40;
+
+/** Letters and digits alone, without accents: nobody types the comma in a game's name. */
+const plain = (text: string) =>
+  text
+    .normalize('NFD')
+    .toLowerCase()
+    .replace(/[^a-z0-9 ]/g, '');
+
+/** Games whose words begin with those typed, in any order; whole names first. */
+export function findGames(games: readonly LobbyGame[], text: string): LobbyGame[] {
+  const wanted = plain(text).split(' ').filter(Boolean);
+  if (wanted.length === 0) return [];
+  const found = games.filter(({ name, supplierName }) => {
+    const words = plain(`${name} ${supplierName}`).split(' ');
+    return wanted.every((part) => words.some((word) => word.startsWith(part)));
+  });
+  const isFirst = ({ name }: LobbyGame) => Number(plain(name).startsWith(wanted[0]!));
+  return found.sort((a, b) => isFirst(b) - isFirst(a)).slice(0, MOST);
+}
+
+/** Takes the place of the lobby's rows while something is typed. */
+export function GameSearch({ region, text }: { region: CasinoRegion; text: string }) {
+  const { data, isError, isFetching, refetch } = useCollectionQuery(region, 'all');
+  const games = data?.config.games;
+  const found = useMemo(() => findGames(games ?? [], text), [games, text]);
+  const tiles = useTiles(found, { collectionName: 'Search', trayId: 'rectangularGrid' });
+  if (!games && isError) {
+    return (
+      <CasinoNotice
+        isError
+        icon="icon_ui_warning"
+        title="Search Isn’t Available"
+        description="Please check your connection and try again."
+        action={{ text: 'Try Again', onPress: () => void refetch(), loading: isFetching }}
+      />
+    );
+  }
+  if (!games) return <GridSkeleton />;
+  if (tiles.length > 0) return <GameGrid tiles={tiles} />;
+  return (
+    <CasinoNotice
+      icon="icon_ui_search"
+      title="No Games Found"
+      description={`Nothing matches “${text.trim()}”. Try the name of a game or of its studio.`}
+    />
+  );
+}

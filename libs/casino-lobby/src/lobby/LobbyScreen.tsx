@@ -1,0 +1,99 @@
+import type { CasinoRegion } from '@varantis/casino-bridge/region';
+import { tabRootHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
+import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
+import { whenIdle } from '@varantis/platform';
+import { SearchInput } from '@varantis/ui/SearchInput';
+import { QuickLinks } from '@varantis/ui/sbk/QuickLinks';
+import { useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { useAreFavoritesEnabled } from '../favorites/favorites';
+import { CasinoNotice } from '../notice/CasinoNotice';
+import { categoryPath, FAVORITES } from './categoryPath';
+import { FavoritesRow } from './FavoritesRow';
+import { GameSearch } from './GameSearch';
+import { LobbyRow } from './LobbyRow';
+import { useLobbyQuery } from './queries';
+import type { Lobby } from './schema';
+import { LobbySkeleton } from './skeletons';
+
+const HEADER = tabRootHeader({ title: 'Casino', titleIcon: 'icon_ui_casino', background: UNBRANDED_PAGE_BACKGROUND });
+
+/** As many as a window shows at first. */
+const FIRST_ROWS = 4;
+
+function Rows({ lobby: { collections, lobbyType } }: { lobby: Lobby }) {
+  const [drawn, setDrawn] = useState(FIRST_ROWS);
+  // Row after row, so that a press never waits for all of them.
+  useEffect(() => {
+    if (drawn >= collections.length) return undefined;
+    return whenIdle(() => setDrawn(drawn + 1));
+  }, [drawn, collections.length]);
+  return collections.slice(0, drawn).map((collection, index) => (
+    <View key={collection.id} className="gap-lg">
+      <LobbyRow collection={collection} row={index + 1} lobbyType={lobbyType} />
+      {index === 0 && <FavoritesRow />}
+    </View>
+  ));
+}
+
+function Links({ links }: { links: Lobby['quicklinks'] }) {
+  const router = useRouter();
+  const hasFavorites = useAreFavoritesEnabled();
+  const all = hasFavorites ? [...links, { id: FAVORITES, title: 'Favorites', icon: 'icon_ui_heart' }] : links;
+  return (
+    <QuickLinks
+      items={all.map(({ id, title, icon }) => ({
+        id,
+        label: title,
+        leadingIcon: icon,
+        onClick: () => router.push(categoryPath(id)),
+      }))}
+      accessibilityLabel="Kinds of games"
+      type="minimal"
+      size="xs"
+      showFade={false}
+      allowReselect
+      leftPadding={8}
+      rightPadding={8}
+      itemSpacing={4}
+    />
+  );
+}
+
+/** The casino's first page. */
+export function LobbyScreen({ region }: { region: CasinoRegion }) {
+  usePageHeaderConfig(HEADER);
+  const [text, setText] = useState('');
+  const { data: lobby, isError, isFetching, refetch } = useLobbyQuery(region);
+  const isSearching = text.trim() !== '';
+  return (
+    <PageScrollView testID="casino-lobby" className="flex-1 bg-bg-base" keyboardShouldPersistTaps="handled">
+      <View className="gap-lg py-md">
+        <View className="gap-sm">
+          <View className="w-full max-w-[480px] px-md">
+            <SearchInput value={text} onChange={setText} placeholder="Search games" dictation={false} />
+          </View>
+          {lobby && !isSearching && <Links links={lobby.quicklinks} />}
+        </View>
+        {isSearching ? (
+          <GameSearch region={region} text={text} />
+        ) : lobby ? (
+          <Rows lobby={lobby} />
+        ) : isError && !isFetching ? (
+          <CasinoNotice
+            isError
+            icon="icon_ui_warning"
+            title="The Casino Didn’t Load"
+            description="Please check your connection and try again."
+            action={{ text: 'Try Again', onPress: () => void refetch() }}
+          />
+        ) : (
+          <LobbySkeleton />
+        )}
+      </View>
+      <BottomSpacer additionalHeight={16} />
+    </PageScrollView>
+  );
+}

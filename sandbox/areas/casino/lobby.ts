@@ -1,0 +1,206 @@
+import type {
+  GameCollectionSchema,
+  GameInfoSchema,
+  LobbyGameSchema,
+  LobbyResponseSchema,
+  SimilarGamesResponseSchema,
+  V3FavoriteGamesResponseSchema,
+} from '@varantis/casino-lobby/schemas';
+import type { Hono } from 'hono';
+import { z } from 'zod';
+import { checkedBody } from '../../controls/checkedBody';
+import type { Operator } from '../../operator';
+import { findGame, type Game, GAMES } from '../../world/casino/games';
+import { aboutPage } from './aboutPage';
+import type { GameSwitches } from './switches';
+
+type CollectionResponse = z.input<typeof GameCollectionSchema>;
+type GameResponse = z.input<typeof LobbyGameSchema>;
+
+interface Collection {
+  id: string;
+  name: string;
+  subtitle?: string;
+  /** The shape of its row in the lobby; a collection without one is reached by a link only. */
+  tray?: string;
+  games: (all: readonly Game[]) => readonly Game[];
+}
+
+const named = (...names: string[]) => names.map((name) => GAMES.find((game) => game.name === name)!);
+const ofKind = (kind: Game['kind']) => (all: readonly Game[]) => all.filter((game) => game.kind === kind);
+const isExclusive = ({ supplier }: Game) => supplier === 'Dominara Creative VRN';
+const isNew = ({ age }: Game) => age < 14;
+
+/** In the order of the lobby. */
+// oxfmt-ignore
+const COLLECTIONS: Collection[] = [
+  { id: 'featured', name: 'Game of the Week', subtitle: 'Pearls stay on the reels until the tide turns.', tray: 'featured', games: () => named('Lucky Reef') },
+  { id: 'new', name: 'New This Week', tray: 'smallRectangularSlider', games: (all) => all.filter(isNew).sort((a, b) => a.age - b.age) },
+  { id: 'jackpots', name: 'Jackpots', subtitle: 'Every bet makes them grow', tray: 'jackpots', games: (all) => all.filter(({ jackpotId }) => jackpotId) },
+  { id: 'top-games', name: 'Top 8 in Your State', tray: 'topEight', games: () => named('Gem Cartel', 'Classic Blackjack', 'Rocket Garden', 'Crown of Embers', 'European Roulette', 'Dragon Post Office', 'Crash Orbit', 'Owls of Fortune') },
+  { id: 'exclusives', name: 'Only Here', subtitle: 'Games from our own studio, and early arrivals', tray: 'zoomCarousel', games: () => named('Vozara Falls', 'Builder Bonanza', 'Moonlit Orchard', 'The Masked Ballroom', 'Harbor Lights') },
+  { id: 'live-dealer', name: 'Live Dealer', subtitle: 'Real tables, open now', tray: 'liveDealer', games: ofKind('live') },
+  { id: 'trending', name: 'Trending Slots', tray: 'tallCarousel', games: () => named('Dragon Night Shift', 'Fire in the Fields', 'Frozen Assets', 'Starfall Saloon', 'Solar Sevens', 'Lantern Lake', 'Comet Commander', 'Silver Owl', 'Mask of the Maker', 'Winter Wagon') },
+  { id: 'table-games', name: 'Table Games', tray: 'smallRectangularSlider', games: ofKind('table') },
+  { id: 'arcade', name: 'Instant Wins & Arcade', tray: 'smallRectangularSlider', games: ofKind('arcade') },
+  { id: 'slots', name: 'All Slots', tray: 'rectangularGrid', games: ofKind('slots') },
+  { id: 'all', name: 'All Games', games: (all) => all },
+];
+
+const QUICKLINKS = [
+  { id: 'slots', title: 'Slots', icon: 'icon_ui_casino' },
+  { id: 'live-dealer', title: 'Live', icon: 'icon_ui_live' },
+  { id: 'table-games', title: 'Tables', icon: 'icon_ui_cards' },
+  { id: 'jackpots', title: 'Jackpots', icon: 'icon_ui_crown' },
+  { id: 'arcade', title: 'Arcade', icon: 'icon_ui_rocket' },
+  { id: 'new', title: 'New', icon: 'icon_ui_sparkles' },
+];
+
+const dollars = (cents: number) =>
+  `$${(cents / 100).toLocaleString('en-US', { minimumFractionDigits: cents % 100 === 0 ? 0 : 2 })}`;
+
+const gameType = ({ kind }: Game) => (kind === 'live' ? 'live-dealer' : kind);
+
+function ribbonOf(game: Game): { type: string; text: string; colour: string } | undefined {
+  if (isExclusive(game)) return { type: 'exclusive', text: 'Exclusive', colour: '#FF8512' };
+  if (game.jackpotId) return { type: 'jackpot', text: 'Jackpot', colour: '#FCCA33' };
+  return isNew(game) ? { type: 'new', text: 'New', colour: '#1F8F5F' } : undefined;
+}
+
+/** The lobby, its collections, and what a player has marked there. */
+export class LobbyRoutes {
+  /** By account, in the order of their marking. */
+  private favorites = new Map<string, string[]>();
+  /** More games than there are, for a lobby that has to bear them. */
+  private copies = 1;
+
+  constructor(
+    private readonly operator: Operator,
+    private readonly switches: GameSwitches,
+  ) {}
+
+  reset(): void {
+    this.favorites.clear();
+    this.copies = 1;
+  }
+
+  private isOffered = ({ id }: Game) => !this.switches.of(id).errorCode;
+  private favoritesOf = (accountId = '') => this.favorites.get(accountId) ?? [];
+
+  private games(): Game[] {
+    const offered = GAMES.filter(this.isOffered);
+    const copies = Array.from({ length: this.copies - 1 }, (_, round) =>
+      offered.map((game) => ({ ...game, id: `${game.id}-${round + 2}`, name: `${game.name} ${round + 2}` })),
+    );
+    return [offered, ...copies].flat();
+  }
+
+  private assets({ id }: Game) {
+    const tile = `${this.operator.origin()}/casino/pictures/games/${id.split('-')[0]}.png`;
+    // The picture service draws every shape from one address.
+    return { tile, allAssets: { SMALL_RECTANGULAR_SLIDER: tile, RECTANGULAR_SLIDER: tile, TALL_CAROUSEL: tile } };
+  }
+
+  private describe = (game: Game): GameResponse => ({
+    gameId: game.id,
+    name: game.name,
+    gameType: gameType(game),
+    supplierName: game.supplier,
+    supplierId: game.supplier.toLowerCase().replace(/[^a-z0-9]/g, ''),
+    ...this.assets(game),
+    inMaintenance: this.switches.of(game.id).inMaintenance ?? false,
+    ribbon: ribbonOf(game),
+    jackpotId: game.jackpotId,
+  });
+
+  private collection({ id, name, subtitle, tray = 'rectangularGrid', games }: Collection, limit = Infinity) {
+    const found = games(this.games()).filter(this.isOffered);
+    return {
+      id,
+      type: 'gameCollection',
+      config: {
+        name,
+        subtitle,
+        tray: { id: tray, aspectRatio: 1.5, maxSlides: Math.min(limit, 500), slidesToShow: 2.75 },
+        games: found.slice(0, limit).map(this.describe),
+        count: String(found.length),
+        dataOrigin: 'catalogue',
+      },
+    } satisfies CollectionResponse;
+  }
+
+  /** The record of one game, in the words of whoever asks for it. */
+  info(game: Game, accountId: string | undefined) {
+    return {
+      supplierDisplayName: isExclusive(game) ? 'Varantis Studio' : game.supplier,
+      supplierId: game.supplier.toLowerCase().replace(/[^a-z0-9]/g, ''),
+      supplierGameId: `${game.kind}-${game.id}`,
+      featured: String(game.name === 'Lucky Reef'),
+      infoPageText: aboutPage(game),
+      min: dollars(game.minCents),
+      max: dollars(game.maxCents),
+      demoMode: game.hasDemo,
+      favourite: this.favoritesOf(accountId).includes(game.id),
+      jackpotId: game.jackpotId,
+      ribbon: ribbonOf(game),
+    } satisfies Partial<z.input<typeof GameInfoSchema>>;
+  }
+
+  routes(app: Hono, content: string): void {
+    app.get(`${content}/lobby`, (c) =>
+      c.json({
+        lobbyType: 'HOME',
+        quicklinks: QUICKLINKS,
+        collections: COLLECTIONS.filter(({ tray }) => tray).map((each) =>
+          this.collection(each, each.tray === 'rectangularGrid' ? 10 : 20 * this.copies),
+        ),
+      } satisfies z.input<typeof LobbyResponseSchema>),
+    );
+    app.get(`${content}/collection/:id`, (c) => {
+      const collection = COLLECTIONS.find(({ id }) => id === c.req.param('id'));
+      if (!collection) return c.json({ errorCode: 'COLLECTION_UNAVAILABLE' }, 404);
+      return c.json(this.collection(collection));
+    });
+
+    app.get(`${content}/similar-games/:id`, (c) => {
+      const game = findGame(c.req.param('id'));
+      if (!game) return c.json({ errorCode: 'GAME_UNAVAILABLE' }, 404);
+      const others = GAMES.filter((other) => other !== game && other.kind === game.kind && this.isOffered(other));
+      const isAlike = (other: Game) =>
+        Number(other.motif === game.motif) * 2 + Number(other.supplier === game.supplier);
+      const similar = [...others].sort((a, b) => isAlike(b) - isAlike(a)).slice(0, 8);
+      return c.json(similar.map(this.describe) satisfies z.input<typeof SimilarGamesResponseSchema>);
+    });
+
+    const account = (query: string | undefined) => this.operator.world.accountByPlayerId(query)?.playerId;
+    const change = z.object({ accountId: z.string(), gameId: z.string() });
+    app.get(`${content}/favourite_games`, (c) => {
+      const accountId = account(c.req.query('accountId'));
+      if (!accountId) return c.json({ errorCode: 'ACCOUNT_UNKNOWN' }, 404);
+      const games = this.favoritesOf(accountId).flatMap((id) => findGame(id) ?? []);
+      return c.json({
+        games: games.filter(this.isOffered).map((game) => ({
+          gameId: game.id,
+          name: game.name,
+          gameType: gameType(game).toUpperCase(),
+          allAssets: this.assets(game).allAssets,
+          min: dollars(game.minCents),
+          max: dollars(game.maxCents),
+          ribbon: ribbonOf(game),
+        })),
+      } satisfies z.input<typeof V3FavoriteGamesResponseSchema>);
+    });
+    app.on(['POST', 'DELETE'], `${content}/favourite_games`, async (c) => {
+      const { accountId, gameId } = await checkedBody(c, change);
+      if (!account(accountId) || !findGame(gameId)) return c.json({ errorCode: 'UNKNOWN' }, 404);
+      const others = this.favoritesOf(accountId).filter((id) => id !== gameId);
+      this.favorites.set(accountId, c.req.method === 'POST' ? [gameId, ...others] : others);
+      return c.body(null, 204);
+    });
+
+    app.put('/sandbox/casino/copies', async (c) => {
+      this.copies = (await checkedBody(c, z.strictObject({ copies: z.int().min(1).max(20) }))).copies;
+      return c.json({ games: this.games().length });
+    });
+  }
+}
