@@ -78,6 +78,7 @@ export function useTiles(games: readonly LobbyGame[], origin: RowOrigin): SmallT
         title: name,
         background: { type: backgroundType, url: video ?? allAssets[pictureKind] ?? tile },
         mode: modeOf(game),
+        size: trayId === 'featured' ? 'medium' : 'compact',
         glowConfig: resolveGlowConfig(theme as ThemeKey, {
           trayType: trayId,
           gameType,

@@ -106,7 +106,7 @@ export function GlowWrapper({ config, children }: { config?: GlowConfig; childre
     >
       <View
         testID={`glow-color-${config.colors.join(',')}`}
-        style={{ height: '100%', borderRadius: config.borderRadius - borderWidth }}
+        style={{ flex: 1, borderRadius: config.borderRadius - borderWidth }}
       >
         {children}
       </View>

@@ -7,7 +7,7 @@ export const GradientBorderStyles = tv({
     glow: 'absolute pointer-events-none',
   },
   variants: {
-    fluid: { true: { wrapper: 'w-full' }, false: { wrapper: 'inline-flex self-start' } },
+    fluid: { true: { wrapper: 'w-full', content: 'grow' }, false: { wrapper: 'inline-flex self-start' } },
     isWeb: { true: {}, false: {} },
   },
   compoundVariants: [{ fluid: true, isWeb: false, class: { wrapper: 'flex' } }],
