@@ -28,13 +28,15 @@ export const drawMotif = (motif: Motif): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">${DEFS('#000', '#000')}${MOTIFS[motif]}</svg>`;
 
 /** The picture of a game in the proportions in which it is asked for. */
-export function drawGame({ name, motif, colors }: Game, width: number, height: number): string {
+export function drawGame({ name, motif, colors, kind }: Game, width: number, height: number): string {
   const ratio = Math.min(Math.max(width / height, 0.5), 2.5);
   const w = Math.round(300 * Math.sqrt(ratio));
   const h = Math.round(w / ratio);
   const lines = linesOf(name.toUpperCase(), ratio < 1 ? 10 : 15);
-  const size = Math.min(w / (Math.max(...lines.map(({ length }) => length)) * 0.8), h * 0.15);
-  const textTop = h - size * (lines.length - 0.1) - h * 0.04;
+  const size = Math.min(w / (Math.max(...lines.map(({ length }) => length)) * 0.8), h * (ratio < 1 ? 0.1 : 0.15));
+  // Along the bottom of a live table's tile the app shows its seats.
+  const foot = h * (kind === 'live' ? 0.17 : 0.04);
+  const textTop = h - size * (lines.length - 0.1) - foot;
   const motifSize = Math.min(w * 0.86, textTop * 0.96);
   const x = (w - motifSize) / 2;
   const y = Math.max(h * 0.03, (textTop - size - motifSize) / 2 + h * 0.03);

@@ -21,17 +21,17 @@ main { flex: 1; min-height: 0; display: flex; flex-direction: column; align-item
 @media (prefers-reduced-motion: reduce) { .spinning img { animation: none; opacity: .4 } }
 #result { min-height: 30px; font-size: 22px; text-align: center; text-shadow: 0 2px 6px #000 }
 .won { color: #ffe28a }
-footer { display: flex; align-items: center; justify-content: space-between; gap: 10px; padding: 12px 14px calc(12px + env(safe-area-inset-bottom)); background: #0008 }
+footer { display: flex; align-items: center; justify-content: space-between; gap: 8px; padding: 12px 12px calc(12px + env(safe-area-inset-bottom)); background: #0008 }
 small { display: block; color: #ffffffb0; font-weight: 500 }
 button { min-height: 44px; padding: 0 16px; border: 1px solid #ffffff50; border-radius: 22px; background: #0005; color: #fff; font: inherit; cursor: pointer }
 button:disabled { opacity: .5 }
-#spin { min-width: 120px; border: 0; background: linear-gradient(#7dffbe, #0b8f58); color: #04251a; font-size: 18px }
+#spin { flex: 0 1 120px; padding: 0 8px; border: 0; background: linear-gradient(#7dffbe, #0b8f58); color: #04251a; font-size: 18px }
 .stake { display: flex; align-items: center; gap: 8px }
 .stake button { min-width: 44px; padding: 0 }
 `;
 
 const SCRIPT = `
-const { symbols, stakes, words, session } = JSON.parse(document.getElementById('game').textContent);
+const { symbols, stakes, words, session, freeSpins } = JSON.parse(document.getElementById('game').textContent);
 const $ = (id) => document.getElementById(id);
 const dollars = (cents) => '$' + (cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 });
 let stake = stakes.findIndex((cents) => cents >= 100);
@@ -45,7 +45,12 @@ function say(message) {
   if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(typeof message === 'string' ? message : JSON.stringify(message));
   else parent.postMessage(message, '*');
 }
-const show = () => { $('stake').textContent = dollars(stakes[stake]); };
+let free = freeSpins;
+const show = () => {
+  $('bet').textContent = free > 0 ? 'Free spins' : 'Bet';
+  $('stake').textContent = free > 0 ? free + ' left' : dollars(stakes[stake]);
+  $('less').disabled = $('more').disabled = free > 0;
+};
 const reels = [...document.querySelectorAll('.reel')];
 const face = (reel, symbol) => { reel.firstElementChild.src = symbols[symbol]; };
 $('less').onclick = () => { stake = Math.max(0, stake - 1); show(); };
@@ -66,6 +71,8 @@ $('spin').onclick = async () => {
   if (round.balanceCents !== undefined) $('balance').textContent = dollars(round.balanceCents);
   $('result').textContent = round.message ?? (round.winCents > 0 ? 'You win ' + dollars(round.winCents) + '!' : 'No win this time');
   if (round.winCents > 0) $('result').className = 'won';
+  free = round.freeSpins ?? free;
+  show();
   $('spin').disabled = false;
 };
 reels.forEach((reel, index) => face(reel, index));
@@ -79,7 +86,7 @@ const STAKES = [10, 25, 50, 100, 200, 500, 1000, 2500, 5000, 10_000];
 export const SYMBOLS = 5;
 
 /** A game that can be played. Its rounds are those of the ledger. */
-export function gamePage({ id, game, mode }: GameSession, balanceCents: number) {
+export function gamePage({ id, game, mode }: GameSession, balanceCents: number, freeSpins: number) {
   const others = GAMES.map(({ motif }) => motif).filter((motif) => motif !== game.motif);
   const offset = Number(game.id) % 15;
   const motifs = [game.motif, ...new Set(others)]
@@ -91,6 +98,7 @@ export function gamePage({ id, game, mode }: GameSession, balanceCents: number) 
     symbols: motifs.map((motif) => `data:image/svg+xml,${encodeURIComponent(drawMotif(motif))}`),
     stakes,
     words,
+    freeSpins,
     session: id,
   };
   return html`<!doctype html>
@@ -128,7 +136,7 @@ export function gamePage({ id, game, mode }: GameSession, balanceCents: number) 
           >
           <span class="stake">
             <button id="less" type="button" aria-label="Lower bet">−</button>
-            <span><small>Bet</small><span id="stake"></span></span>
+            <span><small id="bet">Bet</small><span id="stake"></span></span>
             <button id="more" type="button" aria-label="Higher bet">+</button>
           </span>
           <button id="spin" type="button">Spin</button>

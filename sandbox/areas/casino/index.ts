@@ -1,9 +1,10 @@
+import type { FreespinsResponseSchema } from '@varantis/casino-bridge/bridge';
 import type { GameInfoResponseSchema } from '@varantis/game-launcher/schemas';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
-import { findGame } from '../../world/casino/games';
+import { findGame, GAMES } from '../../world/casino/games';
 import { InsufficientFunds } from '../../world/ledger';
 import { mayPlay, type Refusal } from '../../world/mayPlay';
 import { drawGame } from './artwork';
@@ -25,6 +26,9 @@ const REASONS: Record<Refusal, string> = {
   'location-expired': 'We need to confirm your location again.',
 };
 
+/** Anchor & Ace. */
+const FREE_SPINS_GAME = '134';
+
 const Launch = z.object({
   gameId: z.string(),
   accountId: z.string().optional(),
@@ -42,9 +46,23 @@ export const area: Area = {
     operator.on('world.reset', () => {
       switches.reset();
       lobby.reset();
+      welcomeSpins();
     });
     switches.routes(app, world);
     lobby.routes(app, CONTENT);
+
+    const welcomeSpins = () => {
+      const account = world.accountByUsername('jersey@sandbox.test');
+      if (account) world.casino.grantFreeSpins(account, FREE_SPINS_GAME, 10);
+    };
+    welcomeSpins();
+    app.get(`${IGAMING}/bonus-engine/api/v4/rewards/account/:player/freespins`, (c) => {
+      const account = world.accountByPlayerId(c.req.param('player'));
+      const games = GAMES.filter(({ id }) => account && world.casino.freeSpinsIn(account, id) > 0);
+      return c.json({
+        rewards: games.map(({ id, name }) => ({ game: { id, name } })),
+      } satisfies z.input<typeof FreespinsResponseSchema>);
+    });
 
     app.get(`${CONTENT}/lobby/game/:id`, (c) => {
       const game = findGame(c.req.param('id'));
@@ -88,7 +106,8 @@ export const area: Area = {
     app.get('/sites/games/play/:id', (c) => {
       const session = world.casino.session(c.req.param('id'));
       if (!session) return c.text('This game has ended.', 410);
-      return c.html(gamePage(session, world.casino.balanceCents(session)));
+      const freeSpins = session.mode === 'real' ? world.casino.freeSpinsIn(session.account, session.game.id) : 0;
+      return c.html(gamePage(session, world.casino.balanceCents(session), freeSpins));
     });
 
     app.post('/sites/games/rounds/:id', async (c) => {
@@ -109,7 +128,8 @@ export const area: Area = {
         const { winCents } = world.casino.play(session, stakeCents, switches.nextWinCents());
         const first = Math.floor(world.clock.chance('reels') * SYMBOLS);
         const reels = winCents > 0 ? [first, first, first] : [first, (first + 1) % SYMBOLS, (first + 3) % SYMBOLS];
-        return c.json({ winCents, reels, balanceCents: world.casino.balanceCents(session) });
+        const freeSpins = mode === 'real' ? world.casino.freeSpinsIn(session.account, game.id) : 0;
+        return c.json({ winCents, reels, freeSpins, balanceCents: world.casino.balanceCents(session) });
       } catch (error) {
         if (error instanceof InsufficientFunds) return stop('You don’t have enough for this bet.');
         throw error;

@@ -55,11 +55,15 @@ const PAYS: Record<Game['volatility'], readonly (readonly [chance: number, facto
 };
 
 const DEMO_CENTS = 100_000;
+/** What a free spin is worth on the reels. */
+const FREE_SPIN_CENTS = 20;
 
 /** The casino's games. Their money moves in the ledger, like every other. */
 export class Casino {
   private sessions = new Map<string, GameSession>();
   private rounds: Round[] = [];
+  /** By player id and game. */
+  private freeSpins = new Map<string, number>();
   readonly jackpots: Jackpots;
   readonly liveTables: LiveTables;
 
@@ -88,13 +92,23 @@ export class Casino {
     return mode === 'demo' ? demoCents : this.ledger.balanceCents(account).cash;
   }
 
+  grantFreeSpins({ playerId }: Account, gameId: string, count: number): void {
+    const key = `${playerId} ${gameId}`;
+    this.freeSpins.set(key, (this.freeSpins.get(key) ?? 0) + count);
+  }
+
+  freeSpinsIn = ({ playerId }: Account, gameId: string): number => this.freeSpins.get(`${playerId} ${gameId}`) ?? 0;
+
   /**
-   * One round. Whoever calls has asked `mayPlay`. `winCents` fixes the outcome, for a test. Throws
-   * `InsufficientFunds` when the money doesn't reach.
+   * One round; the player's free spins go first. Whoever calls has asked `mayPlay`. `fixedWinCents` is
+   * for tests. Throws `InsufficientFunds` when the money doesn't reach.
    */
-  play(session: GameSession, stakeCents: number, winCents = this.drawWinCents(session.game, stakeCents)): Round {
+  play(session: GameSession, betCents: number, fixedWinCents?: number): Round {
     const { account, game } = session;
     const id = `${game.id}-${this.rounds.length + 1}`;
+    const isFree = session.mode === 'real' && this.freeSpinsIn(account, game.id) > 0;
+    const stakeCents = isFree ? 0 : betCents;
+    const winCents = fixedWinCents ?? this.drawWinCents(game, isFree ? FREE_SPIN_CENTS : betCents);
     const round = { id, account, game, stakeCents, winCents, at: this.clock.now() };
     if (session.mode === 'demo') {
       session.demoCents = Math.max(0, session.demoCents - stakeCents) + winCents;
@@ -102,7 +116,8 @@ export class Casino {
     }
     const studio = game.supplier.toLowerCase().replace(/[^a-z0-9]/g, '');
     const reference = `round:${studio}:${id}`;
-    this.ledger.post(account, { reference: `${reference}:bet`, kind: 'stake', cents: { cash: -stakeCents } });
+    if (isFree) this.grantFreeSpins(account, game.id, -1);
+    else this.ledger.post(account, { reference: `${reference}:bet`, kind: 'stake', cents: { cash: -stakeCents } });
     if (winCents > 0) {
       this.ledger.post(account, { reference: `${reference}:win`, kind: 'payout', cents: { cash: winCents } });
     }
@@ -125,6 +140,7 @@ export class Casino {
   reset(): void {
     this.sessions = new Map();
     this.rounds = [];
+    this.freeSpins = new Map();
     this.jackpots.reset();
     this.liveTables.reset();
   }

@@ -5,11 +5,12 @@ import { messageBus } from '@varantis/core-data-stream';
 import { Icon } from '@varantis/ui/Icon';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body, Display } from '@varantis/ui/Typography';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAreFavoritesEnabled } from '../favorites/favorites';
+import { registerJackpots } from '../jackpots';
 import { useGamePicture } from '../lobby/useGamePicture';
 import { CasinoNotice } from '../notice/CasinoNotice';
 import { GameInfoComponentMap as Pieces } from './componentMap';
@@ -56,7 +57,9 @@ function Picture({ game, region }: { game: GameInfo; region: CasinoRegion }) {
   );
 }
 
-function GameBadge({ game: { ribbon, jackpotId } }: { game: GameInfo }) {
+function GameBadge({ game }: { game: GameInfo }) {
+  const { ribbon, jackpotId } = game;
+  useEffect(() => registerJackpots([game], 'game-info'), [game]);
   if (jackpotId) return <Pieces.JackpotBadge jackpotId={jackpotId} positionRelative isOffTile />;
   if (!ribbon?.text) return null;
   const type = ribbon.type === 'exclusive' ? 'exclusive' : 'custom';

@@ -5,6 +5,8 @@ import { GameTileBadge, HeartIcon } from '@varantis/casino-ui/tile';
 import { getBrand } from '@varantis/core-buildtime-config';
 import type { ComponentType, ReactNode } from 'react';
 
+import { JackpotBadge } from '../jackpots';
+import { LiveDealerGameInfoSection, MinMaxBetLimits } from '../live-dealer';
 import {
   CloseButtonDefault,
   CloseButtonQmk,
@@ -37,13 +39,13 @@ export const GameInfoComponentMap = {
   SkeletonLoader,
   Actions: Nothing as OfGame,
   HeaderRight: undefined as ComponentType<{ onClose: () => void }> | undefined,
-  LiveDealerSection: Nothing as OfGame,
-  MinMaxBetLimits: Nothing as ComponentType<{ gameId: string; fallbackMin: string; fallbackMax: string }>,
+  LiveDealerSection: LiveDealerGameInfoSection,
+  MinMaxBetLimits,
   SimilarGamesSection: Nothing as OfGame,
   PlayButton: PlayButtonDefault,
   DemoButton: DemoButtonDefault,
   CloseButton: CloseButtonDefault,
-  JackpotBadge: Nothing as ComponentType<{ jackpotId: string; positionRelative?: boolean; isOffTile?: boolean }>,
+  JackpotBadge,
   GameBadgeOverride: OnlyChildren,
   GameImageWrapper: GameImageWrapperDefault,
 };

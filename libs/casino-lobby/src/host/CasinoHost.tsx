@@ -9,6 +9,8 @@ import { gameInfoConfig } from '../gameInfo/config';
 import { createGameInfoFeature } from '../gameInfo/feature';
 import { GameInfoOverlay } from '../gameInfo/GameInfoOverlay';
 import { launchRequestedEvent } from '../gameInfo/topics';
+import { JackpotEngine } from '../jackpots';
+import { LiveTables } from '../live-dealer';
 
 /** The topic keeps its last payload, and a game for money must not start again when this host does. */
 let lastLaunch: string | undefined;
@@ -49,5 +51,11 @@ export function CasinoHost() {
   const jurisdiction = useCasinoValidJurisdiction('CasinoHost');
   if (jurisdiction.status !== 'valid') return null;
   const { region } = jurisdiction;
-  return <GameInfo key={region.stateCode} region={region} />;
+  return (
+    <>
+      <JackpotEngine jurisdiction={region.stateCode} />
+      <LiveTables />
+      <GameInfo key={region.stateCode} region={region} />
+    </>
+  );
 }

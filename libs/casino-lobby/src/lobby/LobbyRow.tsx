@@ -11,6 +11,8 @@ import {
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useRouter } from 'expo-router';
 
+import { JackpotRow } from '../jackpots';
+import { asLiveTable } from '../live-dealer';
 import { FeaturedGame } from './FeaturedGame';
 import { GameGrid } from './GameGrid';
 import { categoryPath } from './categoryPath';
@@ -23,6 +25,9 @@ interface RowViewProps {
   onSeeMore?: () => void;
 }
 
+const filledHearts = (tiles: readonly SmallTile[]) =>
+  new Set(tiles.filter(({ favorite }) => favorite === 'filled').map(({ id }) => id));
+
 /** The lobby's content names the shape of each row; one that this version doesn't know is a plain slider. */
 function RowView({ collection: { config }, tiles, onSeeMore }: RowViewProps) {
   const isDesktop = useIsDesktopWeb();
@@ -34,11 +39,28 @@ function RowView({ collection: { config }, tiles, onSeeMore }: RowViewProps) {
     case 'topEight':
       return <CasinoTopEight tiles={tiles.slice(0, 8)} />;
     case 'zoomCarousel':
-      return <CasinoZoomCarousel tiles={tiles} showArrows={isDesktop} />;
+      return <CasinoZoomCarousel tiles={tiles} showArrows={isDesktop} slidesToShow={isDesktop ? 2.5 : undefined} />;
     case 'rectangularGrid':
       return <GameGrid tiles={tiles} />;
+    case 'jackpots':
+      return (
+        <JackpotRow
+          games={config.games}
+          source={config.name}
+          favoriteIds={filledHearts(tiles)}
+          onGamePress={tiles[0]!.onPress}
+          onFavoritePress={tiles[0]!.onFavoritePress}
+        />
+      );
     case 'liveDealer':
-      return <CasinoSliderTray tiles={tiles} tileWidth={200} tileAspectRatio={1.29} testId="casino-live-dealer" />;
+      return (
+        <CasinoSliderTray
+          tiles={tiles.map((tile) => asLiveTable(tile))}
+          tileWidth={200}
+          tileAspectRatio={1.29}
+          testId="casino-live-dealer"
+        />
+      );
     default:
       return (
         <CasinoSmallRectangularSlider

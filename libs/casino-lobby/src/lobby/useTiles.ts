@@ -6,10 +6,12 @@ import { launchRequestedTopic, messageBus, resolveLaunchSource } from '@varantis
 import { generateUUID } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { type ThemeKey, useVUITheme } from '@varantis/ui/theme';
-import { useMemo } from 'react';
+import { createElement, useEffect, useMemo } from 'react';
 
 import { toggleFavorite, useHearts } from '../favorites/favorites';
 import { openRequestedTopic } from '../gameInfo/topics';
+import { JackpotBadge } from '../jackpots/JackpotBadge';
+import { registerJackpots } from '../jackpots/topics';
 import type { LobbyGame } from './schema';
 
 /** Where a row stands, for analytics. */
@@ -48,6 +50,10 @@ const useFreespins = (gameIds: readonly string[]): readonly string[] => {
   return useMemo(() => held.split('\n'), [held]);
 };
 
+/** Climbs by itself, without its row. */
+const jackpotBadge = (jackpotId: string) =>
+  createElement(JackpotBadge, { jackpotId, variant: 'compact', positionRelative: true });
+
 /** The kind of picture that each shape of row is drawn for. */
 const PICTURES: Partial<Record<string, string>> = {
   smallRectangularSlider: 'SMALL_RECTANGULAR_SLIDER',
@@ -65,6 +71,7 @@ export function useTiles(games: readonly LobbyGame[], origin: RowOrigin): SmallT
   const hearts = useHearts(ids);
   const freespins = useFreespins(ids);
   const { collectionName, trayId, row, lobbyType } = origin;
+  useEffect(() => registerJackpots(games, collectionName), [games, collectionName]);
   return useMemo(() => {
     const launch = launchFrom({ collectionName, trayId, row, lobbyType });
     const pictureKind = PICTURES[trayId] ?? '';
@@ -77,7 +84,8 @@ export function useTiles(games: readonly LobbyGame[], origin: RowOrigin): SmallT
         testId: `game-tile-${gameId}`,
         title: name,
         background: { type: backgroundType, url: video ?? allAssets[pictureKind] ?? tile },
-        mode: modeOf(game),
+        mode: jackpotId ? undefined : modeOf(game),
+        badge: jackpotId ? jackpotBadge(jackpotId) : undefined,
         size: trayId === 'featured' ? 'medium' : 'compact',
         glowConfig: resolveGlowConfig(theme as ThemeKey, {
           trayType: trayId,
