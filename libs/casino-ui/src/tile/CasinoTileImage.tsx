@@ -61,6 +61,7 @@ function CasinoTileImageBackground({ url, fallbackUrl, onError, children }: Casi
         onError={handleError}
         style={StyleSheet.absoluteFill}
         accessible={false}
+        alt=""
       />
       {children}
     </View>
