@@ -1,5 +1,5 @@
 import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
 import type { z } from 'zod';
 
 import { createRun, type FeatureDefinition, type ModuleFactory, parseConfiguration, type RunOptions } from './startRun';
@@ -43,18 +43,27 @@ export interface ViewFeatureDefinition<
 > extends FeatureDefinition<Schema> {
   /** Reads the feature's stores and publishes the player's presses; it never sees the machines. */
   Component: ComponentType<Props>;
+  /** Holds the view back until the modules have been called: it reads stores that they create. */
+  needsModules?: boolean;
 }
 
 /** A feature with a view, which runs exactly as long as the view is mounted. */
 export function createViewFeature<Schema extends z.ZodType, Props extends object = object>(
   definition: ViewFeatureDefinition<Schema, Props>,
 ) {
-  const { Component, name } = definition;
+  const { Component, name, needsModules = false } = definition;
+  // Before the first frame, or the page would jump when the view follows.
+  const useStart = needsModules ? useLayoutEffect : useEffect;
   const run = createHeadlessFeature(definition);
   return (configuration: z.input<Schema>, options?: RunOptions): ComponentType<Props> => {
     function FeatureView(props: Props) {
-      useEffect(() => run(configuration, options), []);
-      return <Component {...props} />;
+      const [isReady, setIsReady] = useState(!needsModules);
+      useStart(() => {
+        const stop = run(configuration, options);
+        setIsReady(true);
+        return stop;
+      }, []);
+      return isReady ? <Component {...props} /> : null;
     }
     FeatureView.displayName = name;
     return FeatureView;

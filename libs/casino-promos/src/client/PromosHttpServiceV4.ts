@@ -15,7 +15,7 @@ import { isPickAndWin, PromosHttpService, type PromosRegion, report } from './Pr
 /** The same with version 4 of the bonus engine, which also says how much each game's wagers count. */
 export class PromosHttpServiceV4 extends PromosHttpService {
   protected override readonly claimLabel = 'PromosHttpServiceV4';
-  private cachedWageringCoefficients: unknown;
+  private cachedWageringCoefficients: object | undefined;
 
   constructor(config: { region: PromosRegion }) {
     super(config);
@@ -39,7 +39,7 @@ export class PromosHttpServiceV4 extends PromosHttpService {
   }
 
   /** Those of the last list that arrived. */
-  getWageringCoefficients(): unknown {
+  getWageringCoefficients(): object | undefined {
     return this.cachedWageringCoefficients;
   }
 

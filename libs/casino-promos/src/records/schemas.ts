@@ -88,7 +88,10 @@ export const StaticPromoDetailResponseSchema = z.preprocess(
 
 export const PromotionsResponseSchema = z.object({
   promotions: RawPromoListSchema,
-  wageringCoefficients: z.unknown().optional(),
+  wageringCoefficients: z
+    .custom<object>((value) => typeof value === 'object' && value !== null)
+    .optional()
+    .catch(undefined),
 });
 
 export const RawStaticPromoSchema = z.looseObject({

@@ -1,0 +1,10 @@
+/** The player's list of promotions. */
+export { getPromoKey, orderPromosByConfigIds, sortIgamingPromos } from './ordering';
+export {
+  getListStore,
+  initListStore,
+  type ListStore,
+  type OptInStatus,
+  useIsListStoreInitialized,
+  useListStorePromosSafe,
+} from './store';
