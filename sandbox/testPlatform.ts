@@ -7,6 +7,7 @@ import { area as account } from './areas/account';
 import { area as betting } from './areas/betting';
 import { area as identity } from './areas/identity';
 import { openSession } from './areas/identity/sessions';
+import { area as loyalty } from './areas/loyalty';
 import { area as offers } from './areas/offers';
 import { area as payments } from './areas/payments';
 import { area as responsibleGaming } from './areas/responsible-gaming';
@@ -21,7 +22,7 @@ export function createTestPlatform() {
   const operator = createOperator();
   const app = new Hono<{ Bindings: HttpBindings }>();
   app.use(misbehave(operator));
-  for (const area of [account, betting, identity, offers, payments, responsibleGaming, sportsbook, video])
+  for (const area of [account, betting, identity, loyalty, offers, payments, responsibleGaming, sportsbook, video])
     area.routes(app as unknown as Hono, operator);
 
   const request = (path: string, method: string, body: object) =>

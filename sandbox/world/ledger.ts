@@ -8,9 +8,9 @@ declare module './bus' {
   }
 }
 
-const PURSES = ['cash', 'heldCash', 'bonus', 'credits'] as const;
+const PURSES = ['cash', 'heldCash', 'bonus', 'credits', 'casinoBonus'] as const;
 
-/** "heldCash" is the player's, but can't be staked. */
+/** "heldCash" is the player's, but can't be staked. "bonus" pays sports bets, "casinoBonus" casino games. */
 export type Purse = (typeof PURSES)[number];
 
 export interface Posting {
@@ -84,7 +84,7 @@ export class Ledger {
   }
 
   balanceCents(account: Account): Record<Purse, number> {
-    const balances = { cash: 0, heldCash: 0, bonus: 0, credits: 0 };
+    const balances = { cash: 0, heldCash: 0, bonus: 0, credits: 0, casinoBonus: 0 };
     for (const { cents } of this.entries(account)) for (const purse of PURSES) balances[purse] += cents[purse] ?? 0;
     return balances;
   }

@@ -58,6 +58,8 @@ export interface Player {
   /** The move of their money between states. */
   transfer?: 'IN_PROGRESS' | 'RETRYING' | 'COMPLETED';
   openingRewards?: OpeningRewards;
+  /** A member of the loyalty programme has some, or 0. */
+  tierCredits?: number;
   /** Bets of every kind and result, from before the world began. */
   hasLongHistory?: boolean;
   /** Bets and deposits that reach back two years, and a win that has to be declared. */
@@ -171,7 +173,9 @@ export function createPlayer(seed: PlayerSeed, serial: number): Player {
 }
 
 /** The players one can log in as, each in a state of their own. */
-export function inventPlayers(add: (seed: PlayerSeed, universe?: string) => Player, now: number): void {
+export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) => Player, now: number): void {
+  // They are members of the loyalty programme; who signs up is asked first.
+  const add = (seed: PlayerSeed, universe?: string) => addPlayer({ tierCredits: 0, ...seed }, universe);
   add({ username: 'vera@sandbox.test' });
   add({ username: 'nick@sandbox.test', about: 'new, not verified, no money', status: 'new', openingCashCents: 0 });
   add({ username: 'cody@sandbox.test', about: 'asked for the code 123456', needsCode: true });
@@ -193,6 +197,7 @@ export function inventPlayers(add: (seed: PlayerSeed, universe?: string) => Play
     username: 'bonnie@sandbox.test',
     about: 'has bonus bets of $10 and $25, a profit boost, the parlay escalator and 5,000 reward credits',
     openingRewards: { freeBetsCents: [1000, 2500], boosts: ['profit', 'tiered'], credits: 5000 },
+    tierCredits: 2500,
   });
   add({
     username: 'victor@sandbox.test',
@@ -309,5 +314,15 @@ export function inventPlayers(add: (seed: PlayerSeed, universe?: string) => Play
       identity: { demographics: {} },
     },
     'bq-ny',
+  );
+  add({ username: 'jo@sandbox.test', about: 'has not joined the loyalty programme', tierCredits: undefined });
+  add(
+    {
+      username: 'gloria@sandbox.test',
+      about: 'plays in New Jersey: a Diamond member with 9,750 reward credits to spend',
+      openingRewards: { credits: 9750 },
+      tierCredits: 18_240,
+    },
+    'bq-nj',
   );
 }

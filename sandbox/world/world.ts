@@ -6,6 +6,8 @@ import { Clock, type ClockOptions } from './clock';
 import { Ledger } from './ledger';
 import { Limits } from './limits/Limits';
 import { Locations } from './locations';
+import { CreditShop } from './loyalty/CreditShop';
+import { Loyalty } from './loyalty/Loyalty';
 import { Payments } from './payments/Payments';
 import { createPlayer, inventPlayers, type Account, type Player, type PlayerSeed } from './player';
 import { Promotions } from './promotions/Promotions';
@@ -41,6 +43,9 @@ export class World {
   readonly casino: Casino;
   /** Campaigns that players join, and the bonuses that come of them. */
   readonly promotions: Promotions;
+  /** Who is a member of the loyalty programme, and how far they have come. */
+  readonly loyalty: Loyalty;
+  readonly creditShop: CreditShop;
   /** Those that have not ended. */
   readonly sessions = new Map<string, PlayerSession>();
   /** What the platform told of each session that it ended itself, by token. */
@@ -57,6 +62,8 @@ export class World {
     this.bets = new Book(this);
     this.limits = new Limits(this.clock, this.ledger, this.bus, () => this.sessions.values());
     this.casino = new Casino(this.clock, this.ledger, this.bus);
+    this.loyalty = new Loyalty(this);
+    this.creditShop = new CreditShop(this);
     this.payments = new Payments(this.clock, this.ledger, this.limits);
     this.promotions = new Promotions(this);
     this.reset();
@@ -73,6 +80,8 @@ export class World {
     this.limits.reset();
     this.casino.reset();
     this.promotions.reset();
+    this.loyalty.reset();
+    this.creditShop.reset();
     this.sessions.clear();
     this.endings.clear();
     this.players = [];
@@ -111,6 +120,7 @@ export class World {
       this.ledger.post(account, { reference: 'opening', kind, cents: { cash: openingCashCents } });
     }
     this.limits.open(account);
+    if (player.tierCredits !== undefined) this.loyalty.join(account, player.tierCredits);
     if (player.openingRewards) this.bonuses.open(account, player.openingRewards);
     return account;
   }

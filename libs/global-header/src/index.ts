@@ -4,7 +4,7 @@ export { PageTitleBand } from './views/PageTitleBand';
 export type { GlobalHeaderStackProps, HeaderLayer } from './views/types';
 export { getUserInitials } from './auth/getUserInitials';
 export { useGlobalHeaderAuth } from './auth/useGlobalHeaderAuth';
-export { tierColor$ } from './auth/tierColor';
+export { headerRewards$, tierColor$ } from './auth/tierColor';
 export { useGlobalHeaderNav } from './surfaces/useGlobalHeaderNav';
 export { useCasinoNavVisibility } from './surfaces/useCasinoNavVisibility';
 export type { SurfaceItem } from './surfaces/surfaceItems';

@@ -16,6 +16,7 @@ import { createOperator } from '../../operator';
 import { EVENTS, eventIdOf, linesOf } from '../../world/sports/fixtures';
 import { americanPrice } from '../../world/sports/prices';
 import { area } from '.';
+import { area as loyalty } from '../loyalty';
 
 const S = 'http://localhost/regions/us/locations/ms/brands/vrn/sb';
 const football = linesOf(EVENTS.showcase);
@@ -28,6 +29,7 @@ function start(username = 'bonnie@sandbox.test') {
   const { world } = operator;
   const app = new Hono();
   area.routes(app, operator);
+  loyalty.routes(app, operator);
   const account = world.accountByUsername(username)!;
   const session = { id: username, token: username, account, player: account.player, startedAt: world.clock.now() };
   world.sessions.set(session.id, session);

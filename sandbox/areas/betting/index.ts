@@ -1,4 +1,4 @@
-import type { BetConfigResponse, RewardCreditsBalance } from '@varantis/betslip-data/bets';
+import type { BetConfigResponse } from '@varantis/betslip-data/bets';
 import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import { z } from 'zod';
@@ -125,16 +125,6 @@ export const area: Area = {
     });
 
     app.get(`${S}/bets/configuration`, (c) => c.json(CONFIGURATION));
-
-    app.get(`${S}/v3/varantis/accounts/:player/rewards`, (c) => {
-      const { account } = sessionRequired(c);
-      if (c.req.param('player') !== account.externalId) throw refused(404, 'UNKNOWN_ACCOUNT', 'No such account');
-      return c.json({
-        rewardCreditBalance: world.ledger.balanceCents(account).credits,
-        betWithRewardCreditsAllowed: true,
-        isUserBannedFromCR: false,
-      } satisfies RewardCreditsBalance);
-    });
 
     app.get(`${S}/v4/events/:event/markets/:market/moving-lines`, (c) => {
       const event = world.catalogue.find(c.req.param('event'));

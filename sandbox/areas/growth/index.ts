@@ -17,7 +17,7 @@ const EXPIRED = 60;
 
 const mask = (text: string) => `${text.slice(0, 1)}•••${text.slice(-2)}`;
 
-/** The identity of a new player by their phone number, and the loyalty programme's opt-in. */
+/** The identity of a new player by their phone number. */
 export const area: Area = {
   name: 'growth',
   routes(app, { world }) {
@@ -54,11 +54,6 @@ export const area: Area = {
       return c.json({
         validatedUserProfile: { firstName, lastName, ...(isWhole && { addresses: [home], last4 }) },
       } satisfies OtpValidation);
-    });
-
-    app.post(`${BRAND}/sb/v3/varantis/accounts/:playerId/rewardsOptIn`, (c) => {
-      const account = world.sessionOf(c.req.header('authorization'))?.account;
-      return account?.playerId === c.req.param('playerId') ? c.body(null, 204) : c.json({ message: 'no session' }, 401);
     });
   },
 };

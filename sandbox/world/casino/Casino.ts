@@ -55,15 +55,14 @@ const PAYS: Record<Game['volatility'], readonly (readonly [chance: number, facto
 };
 
 const DEMO_CENTS = 100_000;
-/** What a free spin is worth on the reels. */
 const FREE_SPIN_CENTS = 20;
 
 /** The casino's games. Their money moves in the ledger, like every other. */
 export class Casino {
   private sessions = new Map<string, GameSession>();
   private rounds: Round[] = [];
-  /** By player id and game. */
-  private freeSpins = new Map<string, number>();
+  /** What each is worth on the reels, by player id and game. */
+  private freeSpins = new Map<string, number[]>();
   readonly jackpots: Jackpots;
   readonly liveTables: LiveTables;
 
@@ -92,12 +91,14 @@ export class Casino {
     return mode === 'demo' ? demoCents : this.ledger.balanceCents(account).cash;
   }
 
-  grantFreeSpins({ playerId }: Account, gameId: string, count: number): void {
+  grantFreeSpins({ playerId }: Account, gameId: string, count: number, valueCents = FREE_SPIN_CENTS): void {
     const key = `${playerId} ${gameId}`;
-    this.freeSpins.set(key, (this.freeSpins.get(key) ?? 0) + count);
+    const more = Array.from({ length: count }, () => valueCents);
+    this.freeSpins.set(key, [...(this.freeSpins.get(key) ?? []), ...more]);
   }
 
-  freeSpinsIn = ({ playerId }: Account, gameId: string): number => this.freeSpins.get(`${playerId} ${gameId}`) ?? 0;
+  freeSpinsIn = ({ playerId }: Account, gameId: string): number =>
+    this.freeSpins.get(`${playerId} ${gameId}`)?.length ?? 0;
 
   /**
    * One round; the player's free spins go first. Whoever calls has asked `mayPlay`. `fixedWinCents` is
@@ -106,9 +107,10 @@ export class Casino {
   play(session: GameSession, betCents: number, fixedWinCents?: number): Round {
     const { account, game } = session;
     const id = `${game.id}-${this.rounds.length + 1}`;
-    const isFree = session.mode === 'real' && this.freeSpinsIn(account, game.id) > 0;
-    const stakeCents = isFree ? 0 : betCents;
-    const winCents = fixedWinCents ?? this.drawWinCents(game, isFree ? FREE_SPIN_CENTS : betCents);
+    const freeCents =
+      session.mode === 'real' ? this.freeSpins.get(`${account.playerId} ${game.id}`)?.shift() : undefined;
+    const stakeCents = freeCents === undefined ? betCents : 0;
+    const winCents = fixedWinCents ?? this.drawWinCents(game, freeCents ?? betCents);
     const round = { id, account, game, stakeCents, winCents, at: this.clock.now() };
     if (session.mode === 'demo') {
       session.demoCents = Math.max(0, session.demoCents - stakeCents) + winCents;
@@ -116,8 +118,9 @@ export class Casino {
     }
     const studio = game.supplier.toLowerCase().replace(/[^a-z0-9]/g, '');
     const reference = `round:${studio}:${id}`;
-    if (isFree) this.grantFreeSpins(account, game.id, -1);
-    else this.ledger.post(account, { reference: `${reference}:bet`, kind: 'stake', cents: { cash: -stakeCents } });
+    if (freeCents === undefined) {
+      this.ledger.post(account, { reference: `${reference}:bet`, kind: 'stake', cents: { cash: -stakeCents } });
+    }
     if (winCents > 0) {
       this.ledger.post(account, { reference: `${reference}:win`, kind: 'payout', cents: { cash: winCents } });
     }

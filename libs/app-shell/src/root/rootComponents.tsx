@@ -41,6 +41,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'news of accounts that were merged', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/my-account/merge')).AccountsMergeModal },
   { purpose: 'how a merge ended', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).MergeResultToast },
   { purpose: 'money on its way between states', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/my-account/transfer')).MultiStateTransferWatch },
+  { purpose: 'the loyalty account, for header, betslip and casino', when: 'login', kind: 'dispensable', load: async () => (await import('./LoyaltyAccount')).LoyaltyAccount },
   { purpose: 'the way back into a closed account', when: 'login', load: async () => (await import('@varantis/my-account/closure')).ReactivateAccountGate },
   { purpose: 'location check', when: 'login', kind: 'safeguard', load: async () => (await import('./LocationCheck')).loadLocationCheck() },
   { purpose: 'identity status', when: 'login', kind: 'safeguard', load: async () => (await import('./IdentityCheck')).IdentityCheck },

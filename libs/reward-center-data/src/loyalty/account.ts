@@ -43,9 +43,10 @@ class NotOptedInError extends Error {
 const readAccount = async (): Promise<VarantisRewardsAccount> => {
   try {
     const response = await ApiGatewayClient.get(getRewardsAccountUrl(), getRewardsHeaders());
+    if (response.status === 204) throw new NotOptedInError();
     return VarantisRewardsResponseSchema.parse(await response.json());
   } catch (error) {
-    // The programme doesn't know this player. Every other failure says nothing about membership.
+    // Only these two say that the programme doesn't know the player: an outage says nothing about membership.
     throw error instanceof ResponseNotOKError && error.response.status === 404 ? new NotOptedInError() : error;
   }
 };

@@ -2,7 +2,13 @@ import { openDepositImperative } from '@varantis/cashier/open';
 import { useAuthState, usePlayableCashBalanceInCents, useUnavailableCashBalanceInCents } from '@varantis/core-auth';
 import { LocationBar } from '@varantis/core-geolocation/store';
 import { useFlag } from '@varantis/feature-flags';
-import { GlobalHeaderStack, HeaderModals, multiStateTransfer$, useGuardedNavigate } from '@varantis/global-header';
+import {
+  GlobalHeaderStack,
+  HeaderModals,
+  headerRewards$,
+  multiStateTransfer$,
+  useGuardedNavigate,
+} from '@varantis/global-header';
 import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import type { ActionButton } from '@varantis/ui/HeaderItem';
@@ -47,7 +53,8 @@ function useSbkActionButtons(isAuthenticated: boolean): ActionButton[] | undefin
 
 function useHeaderBalanceInDollars(): number | undefined {
   const cashCents = usePlayableCashBalanceInCents();
-  return typeof cashCents === 'number' ? cashCents / 100 : undefined;
+  const casinoBonusCents = useValue(headerRewards$.casinoBonusCents);
+  return typeof cashCents === 'number' ? (cashCents + casinoBonusCents) / 100 : undefined;
 }
 
 /** The sportsbook's header, with the notices that stand under it. */
@@ -62,6 +69,7 @@ export function GlobalHeader() {
     <>
       <GlobalHeaderStack
         balanceInDollars={useHeaderBalanceInDollars()}
+        rewardCredits={useValue(headerRewards$.credits)}
         layers={useLeagueLayers()}
         onDepositButtonPress={() => void openDepositImperative('HEADER')}
         avatarStatus={isAuthenticated && (hasUnavailableCash || isBalanceMoving) ? 'alert' : undefined}

@@ -1,0 +1,55 @@
+import { betslipKeys, type RewardCreditsBalance } from '@varantis/betslip-data/bets';
+import { placeWagerStore$ } from '@varantis/betslip-data/store';
+import { isCasinoSupportedState } from '@varantis/casino-bridge/region';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { headerRewards$, TIER_COLORS, tierColor$ } from '@varantis/global-header';
+import { useCasinoBonusBalanceBreakdown } from '@varantis/reward-center-data/bonusBalance';
+import { invalidateVarantisRewards, useVarantisRewards } from '@varantis/reward-center-data/loyalty';
+import { setTierColor, usePublishRewardsTierState } from '@varantis/reward-center-data/routes';
+import { queryClient } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
+import { useEffect } from 'react';
+
+/** The betslip reads its own record, and must not offer credits that were spent elsewhere. */
+function tellBetslip(rewardCreditBalance: number): void {
+  const queryKey = betslipKeys.rewardCreditsBalance();
+  const known = queryClient.getQueryData<RewardCreditsBalance>(queryKey);
+  if (!known || known.rewardCreditBalance === rewardCreditBalance) return;
+  queryClient.setQueryData(queryKey, { ...known, rewardCreditBalance });
+  void queryClient.invalidateQueries({ queryKey });
+}
+
+function useCasinoBonusCents(): number {
+  const { data } = useCasinoBonusBalanceBreakdown();
+  const code = useCurrentJurisdiction()?.jurisdictionCode ?? '';
+  const dollars = Number(data?.totalBonusBalance ?? 0);
+  return isCasinoSupportedState(code) && Number.isFinite(dollars) ? Math.round(dollars * 100) : 0;
+}
+
+/** Keeps the loyalty account read while a player is logged in, and shows the others what concerns them. */
+export function LoyaltyAccount(): null {
+  const account = useVarantisRewards();
+  usePublishRewardsTierState(account);
+  const { tier, rewardCreditBalance } = account.data ?? {};
+
+  useEffect(() => {
+    const color = TIER_COLORS[tier?.toLowerCase() ?? ''];
+    tierColor$.set(color);
+    setTierColor(color);
+  }, [tier]);
+
+  useEffect(() => {
+    headerRewards$.credits.set(rewardCreditBalance);
+    if (rewardCreditBalance !== undefined) tellBetslip(rewardCreditBalance);
+  }, [rewardCreditBalance]);
+
+  const casinoBonusCents = useCasinoBonusCents();
+  useEffect(() => headerRewards$.casinoBonusCents.set(casinoBonusCents), [casinoBonusCents]);
+
+  // A bet may be paid with credits.
+  const isPlaced = useValue(() => placeWagerStore$.placementState.get() === 'placedSuccess');
+  useEffect(() => {
+    if (isPlaced) invalidateVarantisRewards();
+  }, [isPlaced]);
+  return null;
+}
