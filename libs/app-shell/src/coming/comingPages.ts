@@ -3,9 +3,7 @@
  * table when its route file shows the real screen; a test keeps the two in step.
  */
 export const comingPages = {
-  'promos/redeem': 'Redeem',
   'promos/refer': 'Refer a Friend',
-  'promos/tier-list': 'Tiers & Benefits',
   'promos/welcome-offer': 'Welcome Offer',
   'promos/bonuses': 'Bonuses',
   'promos/leaderboards': 'Leaderboards',
@@ -13,10 +11,6 @@ export const comingPages = {
   'promos/leaderboard/[leaderboardId]/details': 'Leaderboard',
   'promos/casino/promo/[promoId]': 'Promotion',
   'promos/casino/promo/static/[slug]': 'Promotion',
-  'promos/varantis-rewards': 'Rewards Shop',
-  'promos/varantis-rewards/spins': 'Bonus Spins',
-  'promos/varantis-rewards/bonus-cash': 'Bonus Cash',
-  'promos/varantis-rewards/selection/[bonusType]/[bonusId]': 'Redeem',
   'promos/bonus/[bonusId]': 'Bonus',
   'casino/leaderboard/[leaderboardId]': 'Leaderboard',
   'dominara-builder': 'Tier Progress',

@@ -29,7 +29,7 @@ export const casinoLobbyBrandConfig = {
   /** Asked with the place, for editions whose casino brand differs by state; none does today. */
   resolveApiBrand: (_region: CasinoPlace): ApiBrand => 'vrn',
   /** The request header "X-AppBranding", and this app's own name among the brands of a game. */
-  brandHeader: 'Varantis Orlenza Online' satisfies CasinoBrandName,
+  brandHeader: 'Varantis Orlenza Online' as CasinoBrandName,
   gaAppBrandKey: 'VOG',
   fallbackIcon: 'brand_vrn_profile_laurel',
   /** The link that opens a game in a brand's own app. `{gameId}` stands for the game. */

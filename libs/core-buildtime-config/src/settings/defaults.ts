@@ -54,6 +54,10 @@ export const defaultSettings = {
   assetOrigin: '',
   helpBaseUrl: 'https://help.varantis.example',
   liveChatUrl: 'https://www.varantis.example/sportsbook-and-casino/support/chat',
+  /** The loyalty programme's own phone app, in the store. */
+  loyaltyAppId: 'com.varantis.rewards',
+  /** Where members buy tickets for shows. Empty: on the operator's own site. */
+  loyaltyEventsUrl: '',
   careersUrl: 'https://careers.varantis.example',
   playStoreUrl: 'https://play.store.example/apps/details',
   appStoreUrl: 'https://apps.store.example/app',

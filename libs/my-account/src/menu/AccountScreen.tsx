@@ -1,7 +1,7 @@
 import { isWeb, pamDiffusionService, useAuthGuard, useUser } from '@varantis/core-auth';
 import { openResponsibleGamingPage } from '@varantis/account-flow/links';
 import { showJurisdictionSelector, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { usePasskeysEnabledFlag } from '@varantis/feature-flags';
+import { usePasskeysEnabledFlag, useVarantisRewardsFlag } from '@varantis/feature-flags';
 import { useModalShellInternal, useModalShellScreen } from '@varantis/modal-shell';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
@@ -20,9 +20,11 @@ function useMenu(): AccountMenuConfig {
   const { injectItems = [] } = useAccountMenuConfig();
   const isYearEndOffered = useIsYearEndStatementEnabled();
   const arePasskeysOffered = usePasskeysEnabledFlag();
+  const isLoyaltyOffered = useVarantisRewardsFlag();
   const menu = createDefaultMenuConfig();
   const unavailable = [
     !isYearEndOffered && 'year-end-summary',
+    !isLoyaltyOffered && 'varantis-rewards',
     !arePasskeysOffered && 'security',
     !showJurisdictionSelector && 'select-location',
     // A browser has no keystore for a password.

@@ -9,6 +9,7 @@ export {
 export {
   bonusDetailPath,
   createRewardRoutes,
+  operatorPage,
   promoDetailPath,
   REWARD_ROUTE_BASE,
   REWARD_ROUTES,

@@ -1,3 +1,4 @@
+import { getSettings } from '@varantis/core-buildtime-config';
 import { createContext, useContext } from 'react';
 
 /** The addresses of the rewards pages under a base, which has no slash at its end. */
@@ -29,6 +30,9 @@ const Routes = createContext<RewardRoutes>(REWARD_ROUTES);
 /** For a host that shows the rewards pages under another base. */
 export const RoutesProvider = Routes.Provider;
 export const useRewardRoutes = (): RewardRoutes => useContext(Routes);
+
+/** A page of the operator's web site, which tells more about the programme. */
+export const operatorPage = (path: string): string => `${getSettings().mainWebOrigin}${path}`;
 
 /** The sheets with the details of a promotion or bonus lie above the tabs. */
 export const REWARD_ROUTE_BASE = '/(modals_reward_center)/promos';

@@ -1,0 +1,33 @@
+import { messageBus } from '@varantis/core-data-stream';
+import { useValue } from '@varantis/state';
+import { Overlay } from '@varantis/ui/Overlay';
+
+import { Picture } from '../shared/Picture';
+import { shopLandingIntroModalDismissed } from '../topics';
+import { landing$ } from './landingStore';
+
+/** Greets a member who opens the shop for the first time. */
+export function ShopIntroModal() {
+  const isOpen = useValue(landing$.isIntroVisible);
+  const picture = useValue(() => landing$.page.get()?.introductoryImageUrl);
+  const dismiss = () => messageBus.emit(shopLandingIntroModalDismissed, {});
+  return (
+    <Overlay
+      open={isOpen}
+      type="modal"
+      size="lg"
+      dataQa="shop-intro-modal"
+      showClose
+      onOpenChange={(open) => !open && dismiss()}
+      content={{
+        media: picture ? (
+          <Picture uri={picture} className="w-full rounded-md" style={{ aspectRatio: 1.5 }} />
+        ) : undefined,
+        title: 'Welcome to the Credit Shop',
+        body: 'Trade your Reward Credits for casino bonus cash, free spins on your favorite slots, or picks in the Treasure Vault.',
+        primaryCta: 'Start Shopping',
+        primaryButton: { onPress: dismiss },
+      }}
+    />
+  );
+}

@@ -1,0 +1,2 @@
+/** The credit shop's first page. */
+export { CasinoShopLandingFeature } from './CasinoShopLandingFeature';

@@ -1,0 +1,58 @@
+import { createViewFeature } from '@varantis/casino-bridge/runner';
+import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
+import { type Href, router } from 'expo-router';
+import { Button } from '@varantis/ui/Button';
+import { Body } from '@varantis/ui/Body';
+import { View } from 'react-native';
+import { z } from 'zod';
+
+import { createShopNavigationService, type ShopNavigationConfig } from '../navigation/shopNavigation';
+import { RunningFeature } from '../shared/RunningFeature';
+import { ShopConfigSchema, shopConfigOf } from '../shared/shopConfig';
+import { BonusTypeSchema } from '../topics';
+import { createRedemptionMachine } from './redemptionMachine';
+import { createRedemptionService } from './redemptionService';
+import { ShopSelectionScreen } from './ShopSelectionScreen';
+
+const createShopRedemptionFeature = createViewFeature({
+  schema: ShopConfigSchema.extend({ bonusType: BonusTypeSchema, bonusId: z.string().min(1) }),
+  name: 'Casino Shop — Redemption',
+  Component: ShopSelectionScreen,
+  modules: [
+    async ({ featureConfiguration: { bonusType, bonusId, ...config }, addStateMachine }) => {
+      const service = createRedemptionService(config, bonusType, bonusId);
+      const navigation = createShopNavigationService(config.navigation);
+      addStateMachine(createRedemptionMachine({ service, navigation, bonusType, bonusId }));
+    },
+  ],
+});
+
+interface CasinoShopRedemptionFeatureProps {
+  bonusType: string;
+  bonusId: string;
+  navigation: ShopNavigationConfig;
+}
+
+/** A link may name a kind of bonus that the shop doesn't sell. */
+const NotOnSale = ({ landingPath }: { landingPath: string }) => (
+  <View className="min-h-64 flex-1 items-center justify-center gap-md p-lg">
+    <Body size="md" className="text-center">
+      This bonus is no longer on sale.
+    </Body>
+    <Button text="Return to Shop" onPress={() => router.replace(landingPath as Href)} />
+  </View>
+);
+
+export function CasinoShopRedemptionFeature({ bonusType, bonusId, navigation }: CasinoShopRedemptionFeatureProps) {
+  const jurisdiction = useCasinoValidJurisdiction('CasinoShopRedemptionFeature');
+  const code = jurisdiction.status === 'valid' ? jurisdiction.region.jurisdictionCode : undefined;
+  const type = BonusTypeSchema.safeParse(bonusType).data;
+  if (!code) return null;
+  if (!type) return <NotOnSale landingPath={navigation.landingPath} />;
+  return (
+    <RunningFeature
+      key={`${code}-${type}-${bonusId}`}
+      create={() => createShopRedemptionFeature({ ...shopConfigOf(code, navigation), bonusType: type, bonusId })}
+    />
+  );
+}

@@ -1,0 +1,2 @@
+/** The packages of one bonus, and their purchase. */
+export { CasinoShopRedemptionFeature } from './CasinoShopRedemptionFeature';

@@ -1,0 +1,156 @@
+import { sessionStateTopic } from '@varantis/casino-bridge/topics';
+import { messageBus, varantisRewardsFetchRequestedTopic, varantisRewardsStateTopic } from '@varantis/core-data-stream';
+import { clearStorageForTests } from '@varantis/storage';
+import { type Actor, type AnyStateMachine, createActor } from 'xstate';
+
+import type { ShopSpinsListing } from '../schemas';
+import {
+  shopRedemptionBackToSelectionPressed,
+  shopRedemptionConfirmPressed,
+  shopRedemptionContinuePressed,
+  shopRedemptionDenominationSelected,
+  shopRedemptionRetryPressed,
+  shopRedemptionSpinsOfferSelected,
+} from '../topics';
+import { createRedemptionMachine } from './redemptionMachine';
+import { redemption$ } from './redemptionStore';
+
+const OFFER = {
+  spinsText: '10 Spins',
+  spinsValue: 10,
+  denominationText: '$0.10',
+  denominationValue: 10,
+  creditAmount: 250,
+};
+const LISTING: ShopSpinsListing = {
+  id: '101',
+  aboutThisGame: '',
+  featuredImageUrl: '',
+  screenshotImageUrls: [],
+  offers: [OFFER],
+  gameName: 'Lucky Reef',
+  supplierName: 'Studio',
+  gameId: '101',
+};
+const RESULT = { newRewardsBalance: 750, playNow: { gameId: '101', gameName: 'Lucky Reef', supplierGameId: 's' } };
+
+const settle = async () => {
+  for (let turn = 0; turn < 30; turn += 1) await Promise.resolve();
+};
+
+const running: Actor<AnyStateMachine>[] = [];
+const redeem = jest.fn();
+const refetched = jest.fn();
+const navigation = {
+  navigateBack: jest.fn(),
+  navigateBackAndThen: jest.fn(),
+  navigateToForYou: jest.fn(),
+  navigateToLanding: jest.fn(),
+};
+
+/** A player on the page of one game, with this offer chosen and "Continue" pressed. */
+async function openConfirmation(): Promise<Actor<AnyStateMachine>> {
+  const service = {
+    getListing: async () => ({ type: 'BONUS_SPINS' as const, listing: LISTING }),
+    getTerms: async () => '',
+    redeem,
+  };
+  const machine = createRedemptionMachine({ service, navigation, bonusType: 'BONUS_SPINS', bonusId: '101' });
+  const actor = createActor(machine).start();
+  running.push(actor);
+  await settle();
+  messageBus.emit(shopRedemptionDenominationSelected, { value: 10 });
+  messageBus.emit(shopRedemptionSpinsOfferSelected, { spinsValue: 10 });
+  messageBus.emit(shopRedemptionContinuePressed, {});
+  return actor;
+}
+const press = async (topic: typeof shopRedemptionConfirmPressed) => {
+  messageBus.emit(topic, {});
+  await settle();
+};
+const timestamps = () => redeem.mock.calls.map((call) => call[2] as string);
+
+beforeEach(async () => {
+  await clearStorageForTests();
+  redeem.mockReset().mockResolvedValue(RESULT);
+  refetched.mockReset();
+  messageBus.emit(sessionStateTopic, {
+    status: 'loggedIn',
+    playerId: '7',
+    userName: 'gloria',
+    fullName: 'Gloria',
+    sessionToken: 'token',
+    loggedInAt: '',
+  });
+  messageBus.emit(varantisRewardsStateTopic, { status: 'ready', rewardCreditBalance: 1000, tier: 'Gold' });
+});
+afterEach(() => running.splice(0).forEach((actor) => actor.stop()));
+
+it('pays once for two presses, and lets nothing close the drawer meanwhile', async () => {
+  let answer = (_result: typeof RESULT) => {};
+  redeem.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  await openConfirmation();
+  await press(shopRedemptionConfirmPressed);
+  await press(shopRedemptionConfirmPressed);
+  await press(shopRedemptionBackToSelectionPressed);
+  expect(redeem).toHaveBeenCalledTimes(1);
+  expect(redemption$.step.peek()).toBe('confirmation');
+  answer(RESULT);
+  await settle();
+  expect(redemption$.peek()).toMatchObject({ step: 'success', rewardCreditBalance: 750, isRedeeming: false });
+});
+
+it('repeats an unanswered purchase as the same one, also after the player has left and come back', async () => {
+  redeem.mockRejectedValueOnce(new Error('lost')).mockRejectedValueOnce(new Error('lost'));
+  const first = await openConfirmation();
+  await press(shopRedemptionConfirmPressed);
+  expect(redemption$.step.peek()).toBe('failed');
+  await press(shopRedemptionRetryPressed);
+  first.stop();
+
+  jest.advanceTimersByTime(60_000);
+  await openConfirmation();
+  await press(shopRedemptionConfirmPressed);
+  expect(redemption$.step.peek()).toBe('success');
+  expect(new Set(timestamps()).size).toBe(1);
+
+  // This one is over, so the next is a purchase of its own.
+  jest.advanceTimersByTime(60_000);
+  running.splice(0).forEach((actor) => actor.stop());
+  await openConfirmation();
+  await press(shopRedemptionConfirmPressed);
+  expect(new Set(timestamps()).size).toBe(2);
+});
+
+it('stops offering another try after the third failure', async () => {
+  redeem.mockRejectedValue(new Error('down'));
+  await openConfirmation();
+  await press(shopRedemptionConfirmPressed);
+  await press(shopRedemptionRetryPressed);
+  await press(shopRedemptionRetryPressed);
+  expect(redemption$.step.peek()).toBe('multipleFailed');
+  await press(shopRedemptionRetryPressed);
+  expect(redeem).toHaveBeenCalledTimes(3);
+});
+
+it('asks for the new balance when the answer comes after the page was left', async () => {
+  const stop = messageBus.on(varantisRewardsFetchRequestedTopic, refetched);
+  let answer = (_result: typeof RESULT) => {};
+  redeem.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const page = await openConfirmation();
+  await press(shopRedemptionConfirmPressed);
+  page.stop();
+  expect(refetched).not.toHaveBeenCalled();
+  answer(RESULT);
+  await settle();
+  expect(refetched).toHaveBeenCalledTimes(1);
+  expect(redemption$.step.peek()).toBe('selection');
+  stop();
+});
+
+it('sends nothing that the credits do not reach for', async () => {
+  messageBus.emit(varantisRewardsStateTopic, { status: 'ready', rewardCreditBalance: 249, tier: 'Gold' });
+  await openConfirmation();
+  await press(shopRedemptionConfirmPressed);
+  expect(redeem).not.toHaveBeenCalled();
+});

@@ -1,0 +1,2 @@
+/** The pages of the credit shop below its landing page. */
+export { SelectionScreen, SpinsListScreen } from './ShopScreens';

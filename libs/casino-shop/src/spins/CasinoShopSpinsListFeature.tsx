@@ -1,0 +1,41 @@
+import { createViewFeature } from '@varantis/casino-bridge/runner';
+import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
+import { z } from 'zod';
+
+import { createShopNavigationService, type ShopNavigationConfig } from '../navigation/shopNavigation';
+import { ShopSpinsListItemSchema } from '../schemas';
+import { callShop } from '../shared/callShop';
+import { RunningFeature } from '../shared/RunningFeature';
+import { ShopConfigSchema, shopConfigOf } from '../shared/shopConfig';
+import { createSpinsListMachine } from './spinsMachine';
+import { ShopSpinsListScreen } from './ShopSpinsListScreen';
+
+const createShopSpinsListFeature = createViewFeature({
+  schema: ShopConfigSchema,
+  name: 'Casino Shop — Spins List',
+  Component: ShopSpinsListScreen,
+  modules: [
+    async ({ featureConfiguration: config, addStateMachine }) => {
+      const getSpinsList = (playerId: string) =>
+        callShop({
+          config,
+          playerId,
+          path: '/shop/spins',
+          schema: z.array(ShopSpinsListItemSchema),
+          name: 'ShopSpinsListService:getSpinsList',
+          metric: 'shop.spins-list',
+          failure: 'Failed to load spins list',
+        });
+      addStateMachine(
+        createSpinsListMachine({ getSpinsList, navigation: createShopNavigationService(config.navigation) }),
+      );
+    },
+  ],
+});
+
+export function CasinoShopSpinsListFeature({ navigation }: { navigation: ShopNavigationConfig }) {
+  const jurisdiction = useCasinoValidJurisdiction('CasinoShopSpinsListFeature');
+  const code = jurisdiction.status === 'valid' ? jurisdiction.region.jurisdictionCode : undefined;
+  if (!code) return null;
+  return <RunningFeature key={code} create={() => createShopSpinsListFeature(shopConfigOf(code, navigation))} />;
+}

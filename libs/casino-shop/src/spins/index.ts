@@ -1,0 +1,2 @@
+/** The games whose spins reward credits buy. */
+export { CasinoShopSpinsListFeature } from './CasinoShopSpinsListFeature';

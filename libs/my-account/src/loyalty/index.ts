@@ -1,0 +1,1 @@
+export { VarantisRewardsView } from './VarantisRewardsView';

@@ -1,0 +1,180 @@
+import { useMutation } from '@tanstack/react-query';
+import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { Button } from '@varantis/ui/Button';
+import { Icon } from '@varantis/ui/Icon';
+import { Pressable } from '@varantis/ui/Pressable';
+import { Skeleton } from '@varantis/ui/Skeleton';
+import { SuccessMark } from '@varantis/ui/SuccessMark';
+import { TextField } from '@varantis/ui/TextField';
+import { Body, Display, Heading } from '@varantis/ui/Typography';
+import { type Href, router } from 'expo-router';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { type Conversion, convertCredits } from './convertCredits';
+import { formatCreditsInDollars, LEAST_CREDITS } from './credits';
+import { LoyaltyPage } from './LoyaltyPage';
+
+const QUICK_AMOUNTS = [500, 1000, 2500];
+
+/** What is wrong with the typed amount. */
+export function problemWith(text: string, balance: number): string | undefined {
+  if (text === '') return undefined;
+  if (!/^\d+$/.test(text)) return 'Enter a whole number.';
+  if (Number(text) < LEAST_CREDITS) return `Redeem at least ${LEAST_CREDITS} Reward Credits.`;
+  return Number(text) > balance ? `You have ${balance.toLocaleString()} Reward Credits.` : undefined;
+}
+
+interface ContentProps {
+  onDone: () => void;
+  onGoToCasino?: () => void;
+}
+
+function Converted({ credits, remaining, onDone, onGoToCasino }: Conversion & ContentProps) {
+  return (
+    <View className="items-center gap-md py-lg" role="status">
+      <SuccessMark />
+      <Heading size="xl-bold" role="heading" className="text-center">
+        {`${formatCreditsInDollars(credits)} added to your Casino Bonus Cash`}
+      </Heading>
+      <Body size="md" color="fg-moderate" className="text-center">
+        {`You have ${remaining.toLocaleString()} Reward Credits left.`}
+      </Body>
+      <View className="w-full gap-xs pt-sm">
+        {onGoToCasino && <Button fluid size="lg" text="Go to Casino" onPress={onGoToCasino} />}
+        <Button fluid size="lg" type={onGoToCasino ? 'minimal' : 'primary'} text="Done" onPress={onDone} />
+      </View>
+    </View>
+  );
+}
+
+function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
+  const { data: account, isLoading } = useVarantisRewards();
+  const { mutateAsync: convert, data: result, isPending, isError, reset } = useMutation({ mutationFn: convertCredits });
+  const [text, setText] = useState('');
+  // Two presses can come before the button is drawn as busy.
+  const isSending = useRef(false);
+  if (result) return <Converted {...result} onDone={onDone} onGoToCasino={onGoToCasino} />;
+  if (isLoading) return <Skeleton width="100%" height={260} rounded="lg" />;
+
+  const balance = account?.rewardCreditBalance ?? 0;
+  const problem = problemWith(text, balance);
+  const change = (next: string) => {
+    setText(next);
+    if (isError) reset();
+  };
+  const send = async () => {
+    if (isSending.current) return;
+    isSending.current = true;
+    await convert(Number(text)).catch(() => undefined);
+    isSending.current = false;
+  };
+  const amounts = [
+    ...QUICK_AMOUNTS.filter((amount) => amount < balance),
+    ...(balance >= LEAST_CREDITS ? [balance] : []),
+  ];
+  return (
+    <View className="gap-lg">
+      <View className="items-center">
+        <Display size="2xl-bold" testID="redeem-balance">
+          {balance.toLocaleString()}
+        </Display>
+        <Body size="md" color="fg-moderate">
+          Reward Credits available
+        </Body>
+      </View>
+      {balance < LEAST_CREDITS ? (
+        <Body size="md" className="text-center">
+          Minimum of 100 Reward Credits Required
+        </Body>
+      ) : (
+        <>
+          <View className="gap-sm">
+            <TextField
+              label="Reward Credits to redeem"
+              value={text}
+              onChange={change}
+              inputMode="numeric"
+              statusMessage={problem}
+              disabled={isPending}
+            />
+            <View className="flex-row flex-wrap gap-sm">
+              {amounts.map((amount) => (
+                <Button
+                  key={amount}
+                  size="sm"
+                  type="secondary"
+                  text={amount === balance ? 'All' : amount.toLocaleString()}
+                  accessibilityLabel={amount === balance ? 'All credits' : `${amount} credits`}
+                  disabled={isPending}
+                  onPress={() => change(String(amount))}
+                />
+              ))}
+            </View>
+          </View>
+          <View className="flex-row items-center justify-between rounded-md bg-bg-layer-two p-md">
+            <Body size="md">Casino Bonus Cash</Body>
+            <Heading size="xl-bold" testID="redeem-value">
+              {formatCreditsInDollars(text && !problem ? Number(text) : 0)}
+            </Heading>
+          </View>
+          {isError && (
+            <Body size="md" color="fg-error" role="alert">
+              We couldn’t redeem your Reward Credits. Please try again.
+            </Body>
+          )}
+          <Button
+            fluid
+            size="lg"
+            text="Redeem"
+            loading={isPending}
+            disabled={isPending || text === '' || problem !== undefined}
+            onPress={() => void send()}
+          />
+          <Body size="sm" color="fg-moderate">
+            100 Reward Credits are worth $1.00. Casino Bonus Cash is for play in the casino and can’t be turned back
+            into Reward Credits.
+          </Body>
+        </>
+      )}
+    </View>
+  );
+}
+
+interface RewardsCreditConverterPageProps {
+  onBack?: () => void;
+  onGoToCasino?: () => void;
+  showHeader?: boolean;
+}
+
+/** Turns reward credits into casino bonus cash. */
+export function RewardsCreditConverterPage({
+  onBack,
+  onGoToCasino,
+  showHeader = true,
+}: RewardsCreditConverterPageProps) {
+  const { rewards } = useRewardRoutes();
+  const leave = onBack ?? (() => router.replace(`${rewards}?view=legacy` as Href));
+  return (
+    <LoyaltyPage>
+      {showHeader && (
+        <>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Go back"
+            onPress={leave}
+            className="min-h-11 min-w-11 flex-row items-center gap-xs self-start"
+          >
+            <Icon name="icon_ui_chevron-left" size="lg" decorative />
+            <Heading size="lg-bold">Back</Heading>
+          </Pressable>
+          <Heading size="md-bold" role="heading" className="text-center uppercase">
+            Redeem Credits
+          </Heading>
+        </>
+      )}
+      <RewardsCreditConverterContent onDone={leave} onGoToCasino={onGoToCasino} />
+    </LoyaltyPage>
+  );
+}

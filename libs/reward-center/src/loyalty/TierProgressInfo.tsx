@@ -1,0 +1,92 @@
+import { TIER_COLORS, TIER_ORDER } from '@varantis/global-header';
+import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
+import { ProgressBar } from '@varantis/ui/ProgressBar';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+
+import { usePendingCredits } from './pendingCredits';
+import { type TierBenefit, useTierBenefits } from './tierBenefits';
+import { tierProgress } from './tierRules';
+
+interface TierProgressBarProps {
+  currentTier: string;
+  tierScore: number;
+  /** In percent. */
+  progress: number;
+  creditsNeeded: number;
+  nextTierName?: string;
+  pendingTierCredits?: number;
+}
+
+export function TierProgressBar(props: TierProgressBarProps) {
+  const { currentTier, tierScore, progress, creditsNeeded, nextTierName, pendingTierCredits = 0 } = props;
+  return (
+    <View className="gap-xs">
+      <View className="flex-row flex-wrap items-baseline gap-xs">
+        <Heading size="md-bold" testID="rewards-current-tier-label">
+          {`${currentTier.toUpperCase()}:`}
+        </Heading>
+        <Body size="md" testID="rewards-tier-credits">
+          {`${tierScore.toLocaleString()} Tier Credits`}
+        </Body>
+        {pendingTierCredits > 0 && (
+          <Body size="sm" color="fg-moderate">{`(+${pendingTierCredits.toLocaleString()} pending)`}</Body>
+        )}
+      </View>
+      <View className="flex-row items-center gap-sm">
+        <View className="flex-1">
+          <ProgressBar
+            size="md"
+            percent={progress}
+            barColor={TIER_COLORS[currentTier.toLowerCase()] ?? 'rewards-gold'}
+            accessibilityLabel="Progress to the next tier"
+          />
+        </View>
+        {nextTierName && (
+          <View className="items-end" style={{ width: 73 }}>
+            <Body size="sm" testID="rewards-credits-needed" numberOfLines={1}>
+              {`${creditsNeeded.toLocaleString()} to reach`}
+            </Body>
+            <Body size="sm-bold" testID="rewards-next-tier-label" numberOfLines={1}>
+              {nextTierName.toUpperCase()}
+            </Body>
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const monthlyBet = (tier: TierBenefit | undefined) =>
+  tier?.sportsbook_benefits.bet_benefits.find(({ name }) => name.toLowerCase().includes('monthly'));
+
+/** Where the member stands, and what the next tier brings. Without the tiers' own data there is nothing to say. */
+export function TierProgressInfo() {
+  const account = useVarantisRewards().data;
+  const benefits = useTierBenefits().data?.entry.tier_benefits;
+  const pending = usePendingCredits().data;
+  if (!account || !benefits) return null;
+  const { nextTier, ...standing } = tierProgress(account, benefits, TIER_ORDER);
+  const incentive = monthlyBet(nextTier);
+  return (
+    <View className="gap-sm">
+      <TierProgressBar
+        currentTier={account.tier}
+        {...standing}
+        nextTierName={nextTier?.tier}
+        pendingTierCredits={pending?.tierCreditsPending}
+      />
+      {nextTier && incentive && (
+        <Body size="md" testID="rewards-tier-incentive-text">
+          {'Qualify for a monthly '}
+          <Body size="md-bold">{`$${incentive.value} free bet`}</Body>
+          {` when you reach ${nextTier.tier}.`}
+        </Body>
+      )}
+      <Body size="xs" color="fg-moderate" testID="rewards-tier-disclaimer">
+        It may take up to 24 hours for Reward Credits and Tier Credits to appear in your account following bet
+        settlement.
+      </Body>
+    </View>
+  );
+}

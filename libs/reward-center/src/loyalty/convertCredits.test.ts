@@ -1,0 +1,59 @@
+import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
+import { VARANTIS_REWARDS_ACCOUNT_QUERY_KEY as ACCOUNT } from '@varantis/reward-center-data/loyalty';
+import { queryClient } from '@varantis/sportsbook-shared';
+
+import { convertCredits } from './convertCredits';
+
+const account = (rewardCreditBalance: number) => ({
+  accountNumber: '1',
+  rewardCreditBalance,
+  tier: 'Gold',
+  tierCode: 'GLD',
+  tierScore: 0,
+});
+const credits = () => queryClient.getQueryData<ReturnType<typeof account>>(ACCOUNT)?.rewardCreditBalance;
+
+const post = jest.spyOn(ApiGatewayClient, 'post');
+const get = jest.spyOn(ApiGatewayClient, 'get');
+
+beforeEach(() => {
+  playerScope.change();
+  post.mockReset();
+  get.mockReset();
+  queryClient.setQueryData(ACCOUNT, account(1250));
+});
+afterAll(() => queryClient.clear());
+
+it('lowers the cached balance at once, and only that', async () => {
+  post.mockResolvedValue(Response.json({ remainingRewardCreditBalance: 250 }));
+  await expect(convertCredits(1000)).resolves.toEqual({ credits: 1000, remaining: 250 });
+  expect(queryClient.getQueryData(ACCOUNT)).toEqual(account(250));
+  expect(get).not.toHaveBeenCalled();
+});
+
+it('finds out from the account what became of a request without an answer', async () => {
+  post.mockRejectedValue(new RequestFailedError());
+  get.mockResolvedValue(Response.json(account(250)));
+  await expect(convertCredits(1000)).resolves.toEqual({ credits: 1000, remaining: 250 });
+  expect(credits()).toBe(250);
+});
+
+it('sends nothing more while it is not known whether the credits are gone', async () => {
+  post.mockRejectedValue(new RequestFailedError());
+  get.mockRejectedValue(new RequestFailedError());
+  await expect(convertCredits(1000)).rejects.toThrow();
+  await expect(convertCredits(1000)).rejects.toThrow();
+  expect(post).toHaveBeenCalledTimes(1);
+
+  get.mockImplementation(async () => Response.json(account(250)));
+  await expect(convertCredits(1000)).resolves.toEqual({ credits: 1000, remaining: 250 });
+  expect(post).toHaveBeenCalledTimes(1);
+});
+
+it('takes a refusal for what it is, and lets the next try go out', async () => {
+  post.mockRejectedValueOnce(new ResponseNotOKError(new Response(null, { status: 409 })));
+  await expect(convertCredits(1000)).rejects.toThrow('409');
+  post.mockResolvedValue(Response.json({ remainingRewardCreditBalance: 250 }));
+  await expect(convertCredits(1000)).resolves.toMatchObject({ remaining: 250 });
+});

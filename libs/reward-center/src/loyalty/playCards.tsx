@@ -1,0 +1,111 @@
+import { BetslipArtwork } from '@varantis/casino-shop/artwork';
+import { logEvent } from '@varantis/core-analytics';
+import { openUrl } from '@varantis/platform';
+import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
+import { operatorPage, useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { ROUTES } from '@varantis/sportsbook-shared';
+import { PromoCard } from '@varantis/ui/PromoCard';
+import { type Href, router } from 'expo-router';
+
+import { RewardsArtwork } from './artwork';
+import { formatCreditsInDollars, LEAST_CREDITS } from './credits';
+import type { RedeemExperience } from './redeemExperiences';
+
+function useRedeemable() {
+  const balance = useVarantisRewards().data?.rewardCreditBalance ?? 0;
+  const canRedeem = balance >= LEAST_CREDITS;
+  const description = canRedeem
+    ? `Redeem up to ${balance.toLocaleString()} for ${formatCreditsInDollars(balance)}`
+    : 'Minimum of 100 Reward Credits Required';
+  return { balance, canRedeem, description };
+}
+
+/** Credits for the casino. */
+export function CasinoPlayCard({ onRedeem }: { onRedeem?: () => void }) {
+  const { canRedeem, description } = useRedeemable();
+  const { base } = useRewardRoutes();
+  const redeem = () => {
+    const parameters = { ctaText: 'redeem casino bonus cash', location: 'varantis rewards' };
+    logEvent({ name: 'navigation', parameters });
+    if (onRedeem) onRedeem();
+    else router.navigate(`${base}/redeem` as Href);
+  };
+  const label = 'Redeem Reward Credits for Casino Bonus Cash';
+  return (
+    <PromoCard
+      imageFallback={<RewardsArtwork name="CASINO" aspectRatio={343 / 134} />}
+      imageAspectRatio={343 / 134}
+      imageAlt={label}
+      title="Redeem your Reward Credits for Casino Bonus Cash that can be used towards in-app casino play."
+      description={description}
+      showBorder={false}
+      accessibilityLabel={label}
+      ctas={[{ text: 'Redeem', accessibilityLabel: label, disabled: !canRedeem, onClick: redeem }]}
+    />
+  );
+}
+
+/** Credits for a sports bet. */
+export function SportsbookPlayCard() {
+  const { description } = useRedeemable();
+  return (
+    <PromoCard
+      imageFallback={<BetslipArtwork aspectRatio={559 / 218} />}
+      imageAspectRatio={559 / 218}
+      imageAlt="Apply Reward Credits to a wager"
+      title="Apply your Reward Credits directly to a wager right from your bet slip."
+      description={description}
+      showBorder={false}
+      accessibilityLabel="Apply Reward Credits to a wager"
+      ctas={[
+        {
+          text: 'Learn More',
+          type: 'tertiary',
+          accessibilityLabel: 'Learn more about applying Reward Credits to wagers',
+          onClick: () => void openUrl(operatorPage('/myrewards/exchange'), { browser: 'system' }),
+        },
+        {
+          text: 'Bet Now',
+          accessibilityLabel: 'Go to home page to place a bet',
+          onClick: () => router.dismissTo(ROUTES.HOME.path() as Href),
+        },
+      ]}
+    />
+  );
+}
+
+/** Credits for a night, a show, a dinner or a jersey. */
+export function RedeemExperienceCard({ experience }: { experience: RedeemExperience }) {
+  const { balance } = useRedeemable();
+  const { title, description, ctaButton, secondaryButton } = experience;
+  const open = (url: () => string) => () => void openUrl(url(), { browser: 'system' });
+  const worth = formatCreditsInDollars(balance, experience.rewardCreditsToCashConversionRate);
+  const hasEnough = balance >= experience.showRewardCreditsToCashThreshold;
+  return (
+    <PromoCard
+      imageFallback={<RewardsArtwork name={experience.picture} aspectRatio={2} />}
+      imageAspectRatio={2}
+      imageAlt={experience.imageAlt}
+      title={title}
+      description={
+        hasEnough
+          ? `${description} Your ${balance.toLocaleString()} Reward Credits are worth ${worth} here.`
+          : description
+      }
+      showBorder={false}
+      ctas={[
+        ...(secondaryButton
+          ? [
+              {
+                text: secondaryButton.text,
+                type: 'tertiary' as const,
+                accessibilityLabel: `${secondaryButton.text}: ${title}`,
+                onClick: open(secondaryButton.url),
+              },
+            ]
+          : []),
+        { text: ctaButton.text, accessibilityLabel: `${ctaButton.text}: ${title}`, onClick: open(ctaButton.url) },
+      ]}
+    />
+  );
+}

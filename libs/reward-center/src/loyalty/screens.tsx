@@ -1,0 +1,95 @@
+import { CasinoShopLandingFeature } from '@varantis/casino-shop/landing';
+import { sbkShopNavigationConfig } from '@varantis/casino-shop/navigation';
+import { messageBus, shopLandingLoadFailedTopic } from '@varantis/core-data-stream';
+import {
+  REWARDS_HEADER,
+  subpageHeader,
+  UNBRANDED_PAGE_BACKGROUND as background,
+  usePageHeaderConfig,
+} from '@varantis/global-header';
+import { useAuthState } from '@varantis/core-auth';
+import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { Loading } from '@varantis/ui/Loading';
+import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { LoginNeeded } from '../tab/LoginNeeded';
+import { Rewards } from './Rewards';
+import { RewardsCreditConverterPage } from './RewardsCreditConverterPage';
+import { RewardsOptInContent } from './RewardsOptInContent';
+import { TierListView } from './TierListView';
+
+/** A page for members. */
+function MemberPage({ children }: { children: ReactNode }) {
+  return useAuthState().isAuthenticated ? children : <LoginNeeded segment="varantis-rewards" />;
+}
+
+/** The shop where there is one; else, or when it can't be loaded, the loyalty page by itself. */
+function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null }) {
+  const { base } = useRewardRoutes();
+  const { view } = useLocalSearchParams<{ view?: string }>();
+  const { isLoading, isNotOptedIn } = useVarantisRewards();
+  const [hasShopFailed, setHasShopFailed] = useState(false);
+  const [isJoining, setIsJoining] = useState(false);
+  // The topic isn't kept, so this listens before the shop is there.
+  useEffect(() => messageBus.on(shopLandingLoadFailedTopic, () => setHasShopFailed(true)), []);
+
+  if (isLoading && !isJoining) {
+    return (
+      <View className="min-h-64 flex-1 items-center justify-center">
+        <Loading size="lg" />
+      </View>
+    );
+  }
+  // Once it has begun it stays until the player has read the welcome.
+  if (isNotOptedIn && !isJoining) setIsJoining(true);
+  if (isNotOptedIn || isJoining) {
+    return (
+      <View className="w-full max-w-xl flex-1 self-center px-md">
+        <RewardsOptInContent onComplete={() => (isNotOptedIn ? router.navigate(base as Href) : setIsJoining(false))} />
+      </View>
+    );
+  }
+  if (ShopLanding && view !== 'legacy' && !hasShopFailed) return <ShopLanding />;
+  return (
+    <Rewards
+      onViewTierList={() => router.navigate(`${base}/tier-list` as Href)}
+      onBack={
+        ShopLanding && !hasShopFailed ? () => router.replace(sbkShopNavigationConfig.landingPath as Href) : undefined
+      }
+    />
+  );
+}
+
+/** The loyalty programme's page in the rewards tab. */
+export function VarantisRewardsScreen() {
+  usePageHeaderConfig(REWARDS_HEADER);
+  return (
+    <MemberPage>
+      <CasinoShopLandingFeature navigation={sbkShopNavigationConfig} Host={RewardsPageHost} />
+    </MemberPage>
+  );
+}
+
+export function TierListScreen() {
+  usePageHeaderConfig(subpageHeader({ title: 'Tiers & Benefits', background }));
+  return (
+    <MemberPage>
+      <TierListView testID="rewards-tier-list" />
+    </MemberPage>
+  );
+}
+
+const goToCasino = () => router.navigate('/casino' as Href);
+
+/** From the loyalty page. */
+export function RedeemScreen() {
+  usePageHeaderConfig(subpageHeader({ title: 'Redeem Credits', background }));
+  return (
+    <MemberPage>
+      <RewardsCreditConverterPage showHeader={false} onGoToCasino={goToCasino} />
+    </MemberPage>
+  );
+}
