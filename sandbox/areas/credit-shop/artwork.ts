@@ -18,7 +18,7 @@ export function drawBackground(): string {
 
 /** The shop's name in gold, between two stars. */
 export function drawLogo(): string {
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="210" viewBox="0 0 600 210"><defs>${GOLD}</defs><g fill="url(#gold)" font-family="Oswald, 'Roboto Condensed', 'Arial Narrow', sans-serif" text-anchor="middle"><text x="300" y="112" font-size="104" font-weight="700" letter-spacing="2">CREDIT SHOP</text><text x="300" y="172" font-size="32" font-weight="500" letter-spacing="12">VARANTIS REWARDS</text></g><path d="M30 162h70M500 162h70" stroke="url(#gold)" stroke-width="4"/></svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="210" viewBox="0 0 600 210"><defs>${GOLD}</defs><g fill="url(#gold)" font-family="Oswald, 'Roboto Condensed', 'Arial Narrow', sans-serif" text-anchor="middle"><text x="300" y="112" font-size="96" font-weight="700" textLength="560" lengthAdjust="spacingAndGlyphs">CREDIT SHOP</text><text x="300" y="172" font-size="30" font-weight="500" textLength="380">VARANTIS REWARDS</text></g><path d="M24 162h64M512 162h64" stroke="url(#gold)" stroke-width="4"/></svg>`;
 }
 
 /** A chest full of coins and gems: the first visit's picture and that of the picks. */

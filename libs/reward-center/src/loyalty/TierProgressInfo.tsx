@@ -43,11 +43,11 @@ export function TierProgressBar(props: TierProgressBarProps) {
           />
         </View>
         {nextTierName && (
-          <View className="items-end" style={{ width: 73 }}>
-            <Body size="sm" testID="rewards-credits-needed" numberOfLines={1}>
+          <View className="items-end" style={{ minWidth: 73 }}>
+            <Body size="sm" testID="rewards-credits-needed">
               {`${creditsNeeded.toLocaleString()} to reach`}
             </Body>
-            <Body size="sm-bold" testID="rewards-next-tier-label" numberOfLines={1}>
+            <Body size="sm-bold" testID="rewards-next-tier-label">
               {nextTierName.toUpperCase()}
             </Body>
           </View>

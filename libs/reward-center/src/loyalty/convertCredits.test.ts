@@ -14,13 +14,13 @@ const account = (rewardCreditBalance: number) => ({
 });
 const credits = () => queryClient.getQueryData<ReturnType<typeof account>>(ACCOUNT)?.rewardCreditBalance;
 
-const post = jest.spyOn(ApiGatewayClient, 'post');
-const get = jest.spyOn(ApiGatewayClient, 'get');
+let post: jest.SpiedFunction<typeof ApiGatewayClient.post>;
+let get: jest.SpiedFunction<typeof ApiGatewayClient.get>;
 
 beforeEach(() => {
   playerScope.change();
-  post.mockReset();
-  get.mockReset();
+  post = jest.spyOn(ApiGatewayClient, 'post');
+  get = jest.spyOn(ApiGatewayClient, 'get');
   queryClient.setQueryData(ACCOUNT, account(1250));
 });
 afterAll(() => queryClient.clear());
@@ -40,6 +40,8 @@ it('finds out from the account what became of a request without an answer', asyn
 });
 
 it('sends nothing more while it is not known whether the credits are gone', async () => {
+  // The cache reports the account that could not be read.
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
   post.mockRejectedValue(new RequestFailedError());
   get.mockRejectedValue(new RequestFailedError());
   await expect(convertCredits(1000)).rejects.toThrow();
