@@ -61,7 +61,11 @@ const support: AccountMenuItem[] = [
 export const createDefaultMenuConfig = (): AccountMenuConfig => ({
   version: '1.0',
   items: [
-    { id: 'varantis-rewards', label: 'Varantis Rewards', component: fetchedView(async () => (await import('../loyalty')).VarantisRewardsView) },
+    {
+      id: 'varantis-rewards',
+      label: 'Varantis Rewards',
+      component: fetchedView(async () => (await import('../loyalty')).VarantisRewardsView),
+    },
     { id: 'my-account', label: 'Account Details', children: myAccount },
     { id: 'refer-a-friend', label: 'Refer a Friend', route: '/promos/refer' },
     { id: 'preferences', label: 'Preferences', children: preferences },

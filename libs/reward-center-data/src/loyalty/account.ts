@@ -36,37 +36,29 @@ export const varantisRewards$ = observable<VarantisRewardsResult | undefined>(un
 
 const publish = (result: VarantisRewardsResult | undefined) => varantisRewards$.set(result && opaqueObject(result));
 
-class NotOptedInError extends Error {
-  override name = 'NotOptedInError';
-}
-
-const readAccount = async (): Promise<VarantisRewardsAccount> => {
+/** Null when the programme doesn't know this player. Every other failure says nothing about membership. */
+async function readAccount(): Promise<VarantisRewardsAccount | null> {
   try {
     const response = await ApiGatewayClient.get(getRewardsAccountUrl(), getRewardsHeaders());
-    if (response.status === 204) throw new NotOptedInError();
-    return VarantisRewardsResponseSchema.parse(await response.json());
+    return response.status === 204 ? null : VarantisRewardsResponseSchema.parse(await response.json());
   } catch (error) {
-    // Only these two say that the programme doesn't know the player: an outage says nothing about membership.
-    throw error instanceof ResponseNotOKError && error.response.status === 404 ? new NotOptedInError() : error;
+    if (error instanceof ResponseNotOKError && error.response.status === 404) return null;
+    throw error;
   }
-};
+}
 
-/** Reads the account and tells everybody who follows the store. */
-export async function getVarantisRewards(): Promise<VarantisRewardsAccount> {
+/** Reads the account and tells everybody who follows the store. Null for a player who is no member. */
+export async function getVarantisRewards(): Promise<VarantisRewardsAccount | null> {
   const mark = playerScope.mark();
   const tell = (result: VarantisRewardsResult) => {
     if (playerScope.isCurrent(mark)) publish(result);
   };
   try {
     const data = await readAccount();
-    tell({ status: 'opted-in', data });
+    tell(data ? { status: 'opted-in', data } : { status: 'not-opted-in' });
     return data;
   } catch (error) {
-    tell(
-      error instanceof NotOptedInError
-        ? { status: 'not-opted-in' }
-        : { status: 'client-error', error: error instanceof Error ? error : new Error(String(error)) },
-    );
+    tell({ status: 'client-error', error: error instanceof Error ? error : new Error(String(error)) });
     throw error;
   }
 }
@@ -88,11 +80,9 @@ export function useVarantisRewards(): VarantisRewardsQuery {
     queryKey: VARANTIS_REWARDS_ACCOUNT_QUERY_KEY,
     queryFn: getVarantisRewards,
     enabled: isAuthenticated && Boolean(sessionToken) && isOffered,
-    retry: (failures, error) => !(error instanceof NotOptedInError) && failures < 2,
+    retry: 2,
   });
-  const isNotOptedIn = query.error instanceof NotOptedInError;
-  // A member who left keeps no card: the cache still holds the last good answer.
-  return { ...query, data: isNotOptedIn ? undefined : query.data, isNotOptedIn } as VarantisRewardsQuery;
+  return { ...query, data: query.data ?? undefined, isNotOptedIn: query.data === null } as VarantisRewardsQuery;
 }
 
 export function invalidateVarantisRewards(): void {

@@ -4,12 +4,14 @@ import { ScrollView, View } from 'react-native';
 
 const Embedded = createContext(false);
 
+export const useIsEmbedded = () => useContext(Embedded);
+
 /** For a page inside a sheet: in a wide browser window no page around it scrolls there. */
 export const EmbeddedPages = ({ children }: { children: ReactNode }) => <Embedded value>{children}</Embedded>;
 
 /** A scrolling column of the loyalty programme. */
 export function LoyaltyPage({ testID, children }: { testID?: string; children: ReactNode }) {
-  const isEmbedded = useContext(Embedded);
+  const isEmbedded = useIsEmbedded();
   if (isEmbedded) {
     return (
       <ScrollView testID={testID} className="flex-1" contentContainerClassName="gap-lg py-md">

@@ -14,7 +14,7 @@ import { useResolveRawColor } from '@varantis/ui/theme';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { LoyaltyPage } from './LoyaltyPage';
+import { LoyaltyPage, useIsEmbedded } from './LoyaltyPage';
 import { TierCard } from './TierCard';
 import { type TierBenefit, useTierBenefits } from './tierBenefits';
 import { isTierUnlocked } from './tierRules';
@@ -145,7 +145,7 @@ export function TierListView({ testID }: { testID?: string }) {
   const own = useVarantisRewards().data?.tier;
   const tiers = useTierBenefits().data?.entry.tier_benefits;
   return (
-    <View className="flex-1 bg-bg-base" testID={testID}>
+    <View className={`flex-1 ${useIsEmbedded() ? '' : 'bg-bg-base'}`} testID={testID}>
       <View style={{ height: 44 }}>
         <TeamColor gradient="none" fallbackPrimaryColor={bandColor} fallbackSecondaryColor={bandColor}>
           <Nav

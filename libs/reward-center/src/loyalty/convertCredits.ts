@@ -22,8 +22,10 @@ let openConversion: { credits: number; balanceBefore: number } | undefined;
 
 playerScope.register({ name: 'conversion of credits', reset: () => (openConversion = undefined) });
 
-const readBalance = async (): Promise<number> =>
-  (await queryClient.fetchQuery({ queryKey: ACCOUNT, queryFn: getVarantisRewards, staleTime: 0 })).rewardCreditBalance;
+async function readBalance(): Promise<number> {
+  const account = await queryClient.fetchQuery({ queryKey: ACCOUNT, queryFn: getVarantisRewards, staleTime: 0 });
+  return account?.rewardCreditBalance ?? 0;
+}
 
 /** The account tells whether the credits are gone. Fails when it can't be read. */
 async function settle(): Promise<Conversion | undefined> {
@@ -42,7 +44,7 @@ export async function convertCredits(credits: number): Promise<Conversion> {
   const mark = playerScope.mark();
   const earlier = await settle();
   if (earlier) return done(earlier);
-  const balanceBefore = queryClient.getQueryData<VarantisRewardsAccount>(ACCOUNT)?.rewardCreditBalance;
+  const balanceBefore = queryClient.getQueryData<VarantisRewardsAccount | null>(ACCOUNT)?.rewardCreditBalance;
   try {
     const headers = { ...getSessionHeaders(), 'Content-Type': 'application/json' };
     const response = await ApiGatewayClient.post(
