@@ -1,4 +1,5 @@
 /** What the carousels of the For You page have in common. */
+import { useCardHeight } from '@varantis/casino-ui/promoCarousel';
 import { SeeMoreTile } from '@varantis/casino-ui/rows';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
@@ -6,8 +7,8 @@ import { Carousel } from '@varantis/ui/Carousel';
 import { Display } from '@varantis/ui/Display';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { useRouter, type Href } from 'expo-router';
-import { useState, type ReactNode } from 'react';
-import { useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
+import type { ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 
 export const MAX_CAROUSEL_TILES = 5;
 export const CAROUSEL_MIN_HEIGHT = 265;
@@ -17,14 +18,6 @@ export const useCarouselEntries = <T,>(entries: readonly T[] | undefined) => ({
   visibleEntries: entries?.slice(0, MAX_CAROUSEL_TILES) ?? [],
   showSeeMore: (entries?.length ?? 0) >= MAX_CAROUSEL_TILES,
 });
-
-/** The first height counts: cards that grow later don't move what stands beside them. */
-export function useCardHeight() {
-  const [cardHeight, setCardHeight] = useState<number>();
-  const onCardLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    setCardHeight((known) => known ?? (layout.height > 0 ? layout.height : undefined));
-  return { cardHeight, onCardLayout };
-}
 
 /** A card and the beginning of the next, so that there is something to swipe to. */
 export function useSlideWidth(): number {
