@@ -5,6 +5,7 @@ import { misbehave } from './controls/misbehave';
 import { createOperator } from './operator';
 import { area as account } from './areas/account';
 import { area as betting } from './areas/betting';
+import { area as casinoPromotions } from './areas/casino-promotions';
 import { area as identity } from './areas/identity';
 import { openSession } from './areas/identity/sessions';
 import { area as loyalty } from './areas/loyalty';
@@ -22,7 +23,18 @@ export function createTestPlatform() {
   const operator = createOperator();
   const app = new Hono<{ Bindings: HttpBindings }>();
   app.use(misbehave(operator));
-  for (const area of [account, betting, identity, loyalty, offers, payments, responsibleGaming, sportsbook, video])
+  for (const area of [
+    account,
+    betting,
+    casinoPromotions,
+    identity,
+    loyalty,
+    offers,
+    payments,
+    responsibleGaming,
+    sportsbook,
+    video,
+  ])
     area.routes(app as unknown as Hono, operator);
 
   const request = (path: string, method: string, body: object) =>

@@ -8,9 +8,12 @@ declare module './bus' {
   }
 }
 
-const PURSES = ['cash', 'heldCash', 'bonus', 'credits', 'casinoBonus'] as const;
+const PURSES = ['cash', 'heldCash', 'bonus', 'credits', 'casinoBonus', 'casinoCommitted'] as const;
 
-/** "heldCash" is the player's, but can't be staked. "bonus" pays sports bets, "casinoBonus" casino games. */
+/**
+ * "heldCash" is the player's, but can't be staked. "bonus" pays sports bets, "casinoBonus" casino games.
+ * "casinoCommitted" is a deposit that a casino bonus has bound: it can only be staked in the casino.
+ */
 export type Purse = (typeof PURSES)[number];
 
 export interface Posting {
@@ -84,7 +87,7 @@ export class Ledger {
   }
 
   balanceCents(account: Account): Record<Purse, number> {
-    const balances = { cash: 0, heldCash: 0, bonus: 0, credits: 0, casinoBonus: 0 };
+    const balances = { cash: 0, heldCash: 0, bonus: 0, credits: 0, casinoBonus: 0, casinoCommitted: 0 };
     for (const { cents } of this.entries(account)) for (const purse of PURSES) balances[purse] += cents[purse] ?? 0;
     return balances;
   }

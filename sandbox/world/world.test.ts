@@ -28,7 +28,7 @@ it.each([
   const { ledger, vera } = start();
   expect(() => ledger.post(vera, { ...STAKE, cents })).toThrow(refusal);
   ledger.post(vera, STAKE);
-  expect(ledger.balanceCents(vera)).toEqual({ cash: 123_000, heldCash: 0, bonus: 0, credits: 0, casinoBonus: 0 });
+  expect(ledger.balanceCents(vera)).toMatchObject({ cash: 123_000, heldCash: 0, bonus: 0, credits: 0, casinoBonus: 0 });
 });
 
 it('gives a person one account in each state, with its own ids, money and references', () => {

@@ -2,6 +2,7 @@ import { Book } from './betting/Book';
 import { Bonuses } from './bonuses/Bonuses';
 import { createBus } from './bus';
 import { Casino } from './casino/Casino';
+import { CasinoBonuses } from './casino/CasinoBonuses';
 import { Clock, type ClockOptions } from './clock';
 import { Ledger } from './ledger';
 import { Limits } from './limits/Limits';
@@ -41,6 +42,8 @@ export class World {
   readonly limits: Limits;
   /** The casino's games and every round played for money. */
   readonly casino: Casino;
+  /** What players hold of the casino's offers. */
+  readonly casinoBonuses: CasinoBonuses;
   /** Campaigns that players join, and the bonuses that come of them. */
   readonly promotions: Promotions;
   /** Who is a member of the loyalty programme, and how far they have come. */
@@ -66,6 +69,7 @@ export class World {
     this.creditShop = new CreditShop(this);
     this.payments = new Payments(this.clock, this.ledger, this.limits);
     this.promotions = new Promotions(this);
+    this.casinoBonuses = new CasinoBonuses(this);
     this.reset();
   }
 
@@ -79,6 +83,7 @@ export class World {
     this.payments.reset();
     this.limits.reset();
     this.casino.reset();
+    this.casinoBonuses.reset();
     this.promotions.reset();
     this.loyalty.reset();
     this.creditShop.reset();

@@ -1,7 +1,7 @@
 import type { Game, Motif } from '../../world/casino/games';
 import { MOTIFS } from './motifs';
 
-const DEFS = (from: string, to: string) => `<defs>
+export const DEFS = (from: string, to: string) => `<defs>
 <linearGradient id="bg" x1="0" y1="0" x2=".6" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>
 <radialGradient id="glow"><stop stop-color="#fff" stop-opacity=".5"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>
 <linearGradient id="gold" x2="0" y2="1"><stop stop-color="#fff3b0"/><stop offset=".45" stop-color="#f5b93a"/><stop offset="1" stop-color="#b8701a"/></linearGradient>
@@ -10,7 +10,7 @@ const DEFS = (from: string, to: string) => `<defs>
 <linearGradient id="shade" x2="0" y2="1"><stop offset="0" stop-opacity="0"/><stop offset="1" stop-opacity=".7"/></linearGradient>
 </defs>`;
 
-const escape = (text: string) =>
+export const escape = (text: string) =>
   text.replace(/[&<>"]/g, (sign) => ({ '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' })[sign]!);
 
 /** A name in as many lines as its words fill evenly. */

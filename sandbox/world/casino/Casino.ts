@@ -88,7 +88,9 @@ export class Casino {
 
   /** What the player can stake in this game right now. */
   balanceCents({ account, mode, demoCents }: GameSession): number {
-    return mode === 'demo' ? demoCents : this.ledger.balanceCents(account).cash;
+    if (mode === 'demo') return demoCents;
+    const { cash, casinoCommitted } = this.ledger.balanceCents(account);
+    return cash + casinoCommitted;
   }
 
   grantFreeSpins({ playerId }: Account, gameId: string, count: number, valueCents = FREE_SPIN_CENTS): void {
@@ -96,6 +98,8 @@ export class Casino {
     const more = Array.from({ length: count }, () => valueCents);
     this.freeSpins.set(key, [...(this.freeSpins.get(key) ?? []), ...more]);
   }
+
+  takeFreeSpins = ({ playerId }: Account, gameId: string): void => void this.freeSpins.delete(`${playerId} ${gameId}`);
 
   freeSpinsIn = ({ playerId }: Account, gameId: string): number =>
     this.freeSpins.get(`${playerId} ${gameId}`)?.length ?? 0;
@@ -119,7 +123,10 @@ export class Casino {
     const studio = game.supplier.toLowerCase().replace(/[^a-z0-9]/g, '');
     const reference = `round:${studio}:${id}`;
     if (freeCents === undefined) {
-      this.ledger.post(account, { reference: `${reference}:bet`, kind: 'stake', cents: { cash: -stakeCents } });
+      // What a bonus has bound goes first: it can be played nowhere else.
+      const bound = Math.min(stakeCents, this.ledger.balanceCents(account).casinoCommitted);
+      const cents = bound > 0 ? { cash: bound - stakeCents, casinoCommitted: -bound } : { cash: -stakeCents };
+      this.ledger.post(account, { reference: `${reference}:bet`, kind: 'stake', cents });
     }
     if (winCents > 0) {
       this.ledger.post(account, { reference: `${reference}:win`, kind: 'payout', cents: { cash: winCents } });
