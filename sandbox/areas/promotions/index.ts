@@ -4,10 +4,12 @@ import type { z } from 'zod';
 import type { Area } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
 import { findCampaign } from '../../world/promotions/campaigns';
+import { bannerRecords, findArticle, informationRecords } from './casinoArticles';
 import { drawHowTo } from './drawHowTo';
 import { drawPromotion } from './drawPromotion';
 import { copiesIn, entryOf, recordOf, rewardTypeOf, trackingOf } from './records';
 
+const CONTENT = '/regions/:country/locations/:state/brands/:brand/igaming/casino-content/api';
 const GROWTH = '/regions/:country/locations/:state/brands/:brand/gw/growth';
 
 /** The promotions that editors have written, with what each player has done for them. */
@@ -75,6 +77,15 @@ export const area: Area = {
       if (!campaign?.needsOptIn) return c.json({ message: 'no such campaign' }, 404);
       world.promotions.join(account, campaign);
       return c.body(null, 204);
+    });
+
+    const articlePictures = (c: Context) => `${siteUrl(c.req.url, 'content')}/articles`;
+    app.get(`${CONTENT}/v1/:place/rewards-center/info`, (c) => c.json(informationRecords(articlePictures(c))));
+    for (const path of ['static-banners', 'static-banners/account/:account'])
+      app.get(`${CONTENT}/v3/:place/${path}`, (c) => c.json(bannerRecords(articlePictures(c))));
+    app.get('/sites/content/articles/:uid', (c) => {
+      const article = findArticle(c.req.param('uid'));
+      return article ? c.body(drawPromotion(article.art), 200, { 'content-type': 'image/svg+xml' }) : c.notFound();
     });
 
     app.get('/sites/sportsbook/assets/common/my-promos/:file', (c) =>

@@ -22,8 +22,10 @@ export function ModalFrame({ size, label, onClose, transparent = false, children
   const panel = useRef<View>(null);
   useDialogFocus(panel as RefObject<HTMLElement | null>, { onEscape: onClose });
 
-  // After "Log back in" the modal is the only page, and a dimmed empty one would be flat grey.
-  const hasPageBelow = (useNavigation().getState()?.index ?? 0) > 0;
+  // After "Log back in" the modal is the only page, and a dimmed empty one would be flat grey. A sheet's route
+  // group has a stack of its own, with the page in the stack around it.
+  const navigation = useNavigation();
+  const hasPageBelow = [navigation, navigation.getParent()].some((stack) => (stack?.getState()?.index ?? 0) > 0);
 
   const box = resolveModalShellSize(size);
   return (

@@ -135,23 +135,21 @@ export async function fetchStaticBanners(): Promise<InformationItem[]> {
 
 const toPromotions = (items: InformationItem[]) => items.map(toPromotion);
 
-function useInformation<T>(isEnabled: boolean, select?: (items: InformationItem[]) => T) {
+const NOTHING: SportsbookPromotion[] = [];
+
+export function useRewardsCenterInfo(isEnabled = false): SportsbookPromotion[] {
   const jurisdictionCode = useCurrentJurisdiction().jurisdictionCode || null;
   const isCasinoOn = useCasinoFlag();
-  return useQuery({
+  const { data } = useQuery({
     queryKey: rewardCenterQueryKeys.rewardsCenterInfo.list(jurisdictionCode),
     queryFn: fetchRewardsCenterInfo,
     enabled: isEnabled && isCasinoOn && jurisdictionCode !== null,
     staleTime: FIVE_MINUTES,
     gcTime: FIVE_MINUTES,
-    select,
+    select: toPromotions,
   });
+  return data ?? NOTHING;
 }
-
-const NOTHING: SportsbookPromotion[] = [];
-
-export const useRewardsCenterInfo = (isEnabled = false): SportsbookPromotion[] =>
-  useInformation(isEnabled, toPromotions).data ?? NOTHING;
 
 export function useStaticBanners(isEnabled = false): SportsbookPromotion[] {
   const jurisdictionCode = useCurrentJurisdiction().jurisdictionCode || null;

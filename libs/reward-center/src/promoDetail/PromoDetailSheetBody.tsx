@@ -46,11 +46,10 @@ export function PromoDetailHeader({ imageUrl, title, isOptedIn }: HeaderProps) {
 
 interface StepsProps {
   offer?: TrackingOffer;
-  promo: SportsbookPromotion;
   steps: readonly TrackingStep[];
 }
 
-export function PromoDetailSteps({ offer, promo, steps }: StepsProps) {
+export function PromoDetailSteps({ offer, steps }: StepsProps) {
   const visible = visibleSteps(steps);
   if (visible.length === 0) return null;
   return (
@@ -59,7 +58,7 @@ export function PromoDetailSteps({ offer, promo, steps }: StepsProps) {
         <View key={`${step.type}-${index}`} className="flex-row items-center gap-sm">
           <Icon {...getStepIcon(step)} size="xl" decorative />
           <Body size="sm" className="flex-1">
-            {getStepLabel(promo, step, offer)}
+            {getStepLabel(step, offer)}
           </Body>
         </View>
       ))}
@@ -92,7 +91,7 @@ export function PromoDetailSheetBody({ promo }: { promo: SportsbookPromotion }) 
           </Body>
         ) : null}
       </View>
-      {tracking?.steps && <PromoDetailSteps offer={tracking.offer} promo={promo} steps={tracking.steps} />}
+      {tracking?.steps && <PromoDetailSteps offer={tracking.offer} steps={tracking.steps} />}
       {promo.full_text ? (
         <Section title="How It Works">
           <HtmlContent html={promo.full_text} title="How It Works" />

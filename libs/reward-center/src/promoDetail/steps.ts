@@ -1,10 +1,4 @@
-import {
-  Progress,
-  StepType,
-  type SportsbookPromotion,
-  type TrackingOffer,
-  type TrackingStep,
-} from '@varantis/reward-center-data/promotions';
+import { Progress, StepType, type TrackingOffer, type TrackingStep } from '@varantis/reward-center-data/promotions';
 import { tokenCTAsByType } from '../promotions/ctaType';
 
 const NUMBERS = ['zero', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'];
@@ -108,7 +102,7 @@ function wordsOf(offer: TrackingOffer | undefined, step: TrackingStep): StepWord
 }
 
 /** Nothing for a progress that the kind of step doesn't know. */
-export function getStepLabel(promo: SportsbookPromotion, step: TrackingStep, offer?: TrackingOffer): string {
+export function getStepLabel(step: TrackingStep, offer?: TrackingOffer): string {
   const text = stepsByTypeAndProgress[step.type]?.[step.progress];
   return (typeof text === 'function' ? text(wordsOf(offer, step)) : text) ?? '';
 }

@@ -54,6 +54,8 @@ export function PromotionCard({ promotion, position, inCarousel = false }: Promo
   return (
     <PromoCard
       testID={`promotion-${promotion.uid}`}
+      // As high as its neighbours.
+      className="grow"
       inCarousel={inCarousel}
       imageAspectRatio={PROMOTION_PICTURE_RATIO}
       imageFallback={

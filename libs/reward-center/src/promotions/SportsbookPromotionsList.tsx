@@ -25,6 +25,8 @@ const renderItem = ({ item, index }: ListRenderItemInfo<SportsbookPromotion>) =>
   </View>
 );
 const keyOf = ({ uid }: SportsbookPromotion) => uid;
+/** A page that scrolls as a whole has them around the list. */
+const PHONE_INSETS = { paddingHorizontal: 8, paddingTop: 16 };
 const VIEWABILITY = { itemVisiblePercentThreshold: 50 };
 
 /** A page of promotions, in as many columns as fit. */
@@ -80,19 +82,22 @@ export function SportsbookPromotionsList({
     numColumns: columns,
     onViewableItemsChanged,
     viewabilityConfig: VIEWABILITY,
-    contentContainerStyle: { paddingHorizontal: 8, paddingTop: 16 },
     ListEmptyComponent: placeholder,
     ListFooterComponent: <BottomSpacer additionalHeight={16} />,
   };
   return (
     <View
       testID="promotions-list"
-      className={isPageScrolled ? 'w-full' : 'flex-1'}
+      className={isPageScrolled ? 'w-full px-xs pt-md' : 'flex-1'}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       {/* The columns are known with the width; a list that changes them later starts anew. */}
       {width > 0 &&
-        (isPageScrolled ? <PageScrolledList key={columns} {...list} /> : <FlashList key={columns} {...list} />)}
+        (isPageScrolled ? (
+          <PageScrolledList key={columns} {...list} />
+        ) : (
+          <FlashList key={columns} contentContainerStyle={PHONE_INSETS} {...list} />
+        ))}
     </View>
   );
 }

@@ -24,7 +24,7 @@ export function LoginNeeded({ segment }: { segment: string }) {
       <View className="size-16 items-center justify-center rounded-full bg-bg-layer-two">
         <Icon name={icon} size={28} color="fg-primary" decorative />
       </View>
-      <Heading size="lg-bold" tag="h1" className="text-center">
+      <Heading size="lg-bold" role="heading" aria-level={2} className="text-center">
         {title}
       </Heading>
       <Body size="md" color="fg-moderate" className="max-w-xs text-center">

@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test';
+import { placeBet, pressKeys, pressPrice } from '../support/betslip';
+import { heading, logIn, seen, VERA } from '../support/player';
+import { EVENTS, linesOf } from '../support/sportsbook';
+import { setFlag } from '../support/steer';
+import { expect, test, testWith } from '../support/test';
+
+const OPT_IN = '/gw/growth/v3/promos/opt-in/';
+
+const tab = (page: Page, name: string) => page.getByTestId('reward-tabs').getByRole('menuitem', { name, exact: true });
+const details = (page: Page) => page.getByTestId('promo-detail').locator('visible=true');
+const cardButton = (page: Page, name: string) => seen(page, 'button', `${name}: Bet $10, Get a $5 Bonus Bet`);
+
+testWith({ address: '/promos' })(
+  'a player joins a promotion, does what it asks for, and gets its bonus',
+  async ({ page, open, sandbox }) => {
+    const { world, requests, controls } = sandbox.operator;
+    await logIn(page);
+    await tab(page, 'Promotions').click();
+
+    const held = controls.add({ path: OPT_IN, hold: true });
+    await cardButton(page, 'Opt In').click();
+    await expect(cardButton(page, 'Opting In...')).toBeDisabled();
+    controls.remove(held);
+    await expect(cardButton(page, 'Bet Now')).toBeVisible();
+    const account = world.accountByUsername(VERA)!;
+    expect(requests.list(OPT_IN)).toMatchObject([
+      { path: expect.stringMatching(/\/bet-10-get-5$/), body: '', headers: { playerid: account.externalId } },
+    ]);
+
+    await cardButton(page, 'Details').click();
+    await expect(details(page)).toContainText('Opted In');
+    await expect(details(page)).toContainText('Bet $10 or more');
+    // The sheet lies over the tabs, and leads back into them.
+    await seen(page, 'button', 'Bet Now').click();
+    await expect(heading(page, 'Home')).toBeVisible();
+    await expect(details(page)).toBeHidden();
+    await expect(page.getByTestId('tab-bar')).toHaveCount(1);
+
+    const owned = world.bonuses.freeBetsOf(account).length;
+    await open(`/sport/basketball/event/${EVENTS.in23Hours}`);
+    await pressPrice(page, linesOf(EVENTS.in23Hours).moneyline.home);
+    await pressKeys(page, '10');
+    await placeBet(page);
+    expect(world.bonuses.freeBetsOf(account).map(({ amountCents }) => amountCents)).toContain(500);
+    expect(world.bonuses.freeBetsOf(account)).toHaveLength(owned + 1);
+
+    await open('/promos/promotions');
+    await cardButton(page, 'Details').click();
+    await expect(details(page)).toContainText('Congrats your $5 Bonus Bet is ready!');
+    await expect(seen(page, 'button', 'View Your Bonus Bet')).toBeVisible();
+  },
+);
+
+testWith({ address: '/promos/promotions', expectedErrors: [/status of 500/] })(
+  'who can’t join yet is told why, or led to what is missing',
+  async ({ page, open, sandbox }) => {
+    const { requests, controls } = sandbox.operator;
+    await cardButton(page, 'Opt In').click();
+    await expect(page.getByLabel('Email Address')).toBeVisible();
+    await page.goBack();
+
+    await logIn(page);
+    const failing = controls.add({ path: OPT_IN, status: 500 });
+    await cardButton(page, 'Opt In').click();
+    await expect(page.getByText('We couldn’t opt you in. Please try again.')).toBeVisible();
+    await expect(cardButton(page, 'Opt In')).toBeEnabled();
+    controls.remove(failing);
+    expect(requests.list(OPT_IN)).toHaveLength(1);
+
+    // The newer service knows promotions by other ids, in lists and sheets alike.
+    await setFlag(sandbox, 'ff_mdmPromoMigration', true);
+    await open('/promos/promotions');
+    await cardButton(page, 'Details').click();
+    await expect(page).toHaveURL(/\/promo\/collectionid\//);
+    await expect(details(page)).toContainText('Bet $10 or more');
+  },
+);
+
+test('the way back from each tab of the rewards leads to For You', async ({ page, open }) => {
+  await open('/promos/bonuses');
+  await expect(heading(page, 'Your bonuses')).toBeVisible();
+  await tab(page, 'For You').click();
+  await expect(heading(page, 'PROMOTIONS')).toBeVisible();
+  await tab(page, 'Promotions').click();
+  await expect(page).toHaveURL(/promotions$/);
+  await tab(page, 'Learn').click();
+  await expect(seen(page, 'button', 'Details: How Bonus Bets Work')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/\/promos$/);
+  await expect(tab(page, 'For You')).toHaveAttribute('aria-current', 'page');
+});
