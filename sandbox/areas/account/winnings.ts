@@ -1,6 +1,7 @@
 import type { TrwRecordSchema } from '@varantis/my-account/winnings';
 import type { z } from 'zod';
 import type { Bet } from '../../world/betting/Bet';
+import { getsTaxForm, type Round } from '../../world/casino/Casino';
 import type { Account } from '../../world/player';
 import type { World } from '../../world/world';
 import { titleOf } from '../betting/betCards';
@@ -33,29 +34,46 @@ export function withheldCents(bet: Bet): number {
   return profitCents > UNTAXED_CENTS ? Math.round(profitCents * FEDERAL_SHARE) : 0;
 }
 
+/** Of a sports bet that paid so much. */
+function prizeOfBet(bet: Bet): Prize {
+  const { at, payoutCents } = bet.settlement!;
+  const federal = withheldCents(bet);
+  return {
+    date: day.format(at),
+    grossCents: payoutCents,
+    record: {
+      id: `W2G-${bet.id}`,
+      timestamp: { time: time.format(at) },
+      gameName: titleOf(bet),
+      walletTransactionId: bet.id,
+      wagerAmount: bet.stakeCents,
+      winnings: { gross: payoutCents, net: payoutCents - federal },
+      withholdings: { federal, state: 0 },
+      status: 'Paid',
+    },
+  };
+}
+
+/** Nothing is withheld of what a slot pays. */
+const prizeOfRound = ({ id, game, at, stakeCents, winCents }: Round): Prize => ({
+  date: day.format(at),
+  grossCents: winCents,
+  record: {
+    id: `W2G-${id}`,
+    timestamp: { time: time.format(at) },
+    gameName: game.name,
+    walletTransactionId: id,
+    wagerAmount: stakeCents,
+    winnings: { gross: winCents, net: winCents },
+    withholdings: { federal: 0, state: 0 },
+    status: 'Paid',
+  },
+});
+
 /** Newest first. */
 export function prizesOf(world: World, account: Account): Prize[] {
   world.bets.recallPast(account);
-  return world.bets
-    .betsOf(account)
-    .filter(isReported)
-    .map((bet) => {
-      const { at, payoutCents } = bet.settlement!;
-      const federal = withheldCents(bet);
-      return {
-        date: day.format(at),
-        grossCents: payoutCents,
-        record: {
-          id: `W2G-${bet.id}`,
-          timestamp: { time: time.format(at) },
-          gameName: titleOf(bet),
-          walletTransactionId: bet.id,
-          wagerAmount: bet.stakeCents,
-          winnings: { gross: payoutCents, net: payoutCents - federal },
-          withholdings: { federal, state: 0 },
-          status: 'Paid',
-        },
-      };
-    })
-    .sort((one, other) => other.date.localeCompare(one.date));
+  const bets = world.bets.betsOf(account).filter(isReported).map(prizeOfBet);
+  const rounds = world.casino.roundsOf(account).filter(getsTaxForm).map(prizeOfRound);
+  return [...bets, ...rounds].sort((one, other) => other.date.localeCompare(one.date));
 }

@@ -10,6 +10,7 @@ const SWITCHED_ON: readonly string[] = [
   'ff_enableRGLossLimits',
   'ff_enableShareBet',
   'ff_enableSmoothAuthDeeplink',
+  'ff_igamingPubNubW2G',
   'ff_igamingQuickplayV2',
   'ff_mdmBanners',
   'ff_otaForegroundUpdate',

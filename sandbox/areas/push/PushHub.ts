@@ -72,6 +72,11 @@ export class PushHub {
     return told.length;
   }
 
+  /** Whoever selects the topic from now on is told nothing of its last value. */
+  forget(topic: string): void {
+    this.values.delete(pathOf(topic));
+  }
+
   /** Tells the present first value of every selected topic that matches, after the world changed. */
   refresh(matches: (topic: string) => boolean): void {
     const topics = new Set(this.selectedTopics());

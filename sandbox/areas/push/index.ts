@@ -9,8 +9,8 @@ import { SportFeed } from './SportFeed';
 
 declare module '../../world/bus' {
   interface SandboxEvents {
-    /** Sent as it stands to whoever follows the topic. */
-    push: { topic: string; value: unknown };
+    /** Sent as it stands to whoever follows the topic. Who comes later gets it too, unless it is said in passing. */
+    push: { topic: string; value: unknown; isPassing?: boolean };
   }
 }
 
@@ -47,7 +47,10 @@ export const area: Area = {
       );
     }
 
-    operator.on('push', ({ topic, value }) => void publish(topic, value));
+    operator.on('push', ({ topic, value, isPassing }) => {
+      publish(topic, value);
+      if (isPassing) hub.forget(topic);
+    });
     operator.on('ledger.posted', ({ playerId }) =>
       hub.refresh((topic) => topic.endsWith('/Wallet') && playerOfTopic(topic) === playerId),
     );

@@ -16,6 +16,10 @@ export interface Round {
   at: number;
 }
 
+/** From this win on, a slot reports it to the tax office and to the player. */
+const REPORTED_CENTS = 200_000;
+export const getsTaxForm = ({ game, winCents }: Round): boolean => game.kind === 'slots' && winCents >= REPORTED_CENTS;
+
 declare module '../bus' {
   interface SandboxEvents {
     'casino.round': Round;

@@ -1,6 +1,6 @@
 import { CashierDownload, isCashierWanted$ } from '@varantis/cashier/open';
 import { AuthModals } from '@varantis/core-auth/modals';
-import { useCasinoFlag, useDominaraBuilderFlag } from '@varantis/feature-flags';
+import { useCasinoFlag, useDominaraBuilderFlag, useFlag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
 import { ChallengeModal } from './ChallengeModal';
 import type { RootComponent } from './mountWhenDue';
@@ -12,6 +12,11 @@ import { useHasSelections } from './useHasSelections';
 function useHasCasinoLine(): boolean {
   const isCasinoOn = useCasinoFlag();
   return useDominaraBuilderFlag() || isCasinoOn;
+}
+
+function useHasCasinoNotices(): boolean {
+  const isCasinoOn = useCasinoFlag();
+  return useFlag('ff_igamingPubNubW2G').value && isCasinoOn;
 }
 
 /** Everything that is mounted exactly once, beside the navigator and above every page. One line each. */
@@ -35,6 +40,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'betslip: no update while a bet is being made', when: 'idle', load: async () => (await import('./BetslipUpdateHold')).BetslipUpdateHold },
   { purpose: "the casino's line to the app", when: 'use', useIsNeeded: useHasCasinoLine, load: async () => (await import('@varantis/casino-bridge/bridge')).SbkCasinoBridgeInit },
   { purpose: 'casino games', when: 'use', useIsNeeded: useCasinoFlag, load: async () => (await import('./CasinoGames')).CasinoGames },
+  { purpose: 'tax forms for winnings in the casino', when: 'use', useIsNeeded: useHasCasinoNotices, load: async () => (await import('./CasinoNotices')).CasinoNotices },
   { purpose: 'tier game', when: 'idle' },
 
   { purpose: 'the offer to merge accounts', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).SelfServiceMergePrompt },

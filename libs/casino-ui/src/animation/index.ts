@@ -1,3 +1,4 @@
 /** Vector animations. Import it with the view that plays one, not with a page. */
+export { CELEBRATION } from './celebration';
 export type { AnimationDocument, VectorAnimationProps } from './types';
 export { VectorAnimation } from './VectorAnimation';

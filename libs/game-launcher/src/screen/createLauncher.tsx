@@ -131,5 +131,5 @@ export function createLauncher(target: string, configuration: GameLauncherConfig
     .catch((error: unknown) =>
       monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'launcher.initialization_error' }),
     );
-  return { Renderer, store, guardStore$: guard$, dispose: run.stop };
+  return { Renderer, store, guardStore$: guard$, isRunning: run.isRunning, dispose: run.stop };
 }

@@ -7,6 +7,8 @@ export interface LauncherEntry {
   Renderer: ComponentType;
   store: GameLauncherStore;
   guardStore$: GuardStore;
+  /** Only then does it hear a launch. */
+  isRunning: () => boolean;
   dispose: () => void;
 }
 

@@ -20,6 +20,7 @@ import { PageNotice } from '../tabbedPage/PageNotice';
 import { TabScreenContainer } from '../tabScreen/TabScreenContainer';
 import { useHomeFSPageTracking, usePullToRefresh, useSecondaryNavTabManagement } from './homeHooks';
 import { GroupSkeleton, HomeSkeleton } from './skeletons';
+import { QuickPlay } from './QuickPlay';
 import { useGroupScroll } from './useGroupScroll';
 
 const canPull = Platform.OS !== 'web';
@@ -173,6 +174,7 @@ export function HomeRoute() {
   return (
     <TabScreenContainer testID="home-screen" bgColor="bg-bg-base">
       {hasBeenInSight && <HomeScreen />}
+      {hasBeenInSight && <QuickPlay />}
     </TabScreenContainer>
   );
 }

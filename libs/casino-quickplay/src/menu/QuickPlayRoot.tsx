@@ -1,0 +1,31 @@
+import type { CasinoRegion } from '@varantis/casino-bridge/region';
+import { messageBus } from '@varantis/core-data-stream';
+import { View } from 'react-native';
+
+import { GameLaunchDrawer } from './GameLaunchDrawer';
+import { QuickPlayPeekabooButton } from './QuickPlayPeekabooButton';
+import type { QuickPlayStore } from './quickPlayStore';
+import { quickPlayDrawerClosedTopic, quickPlayDrawerOpenedTopic } from './topics';
+
+interface QuickPlayRootProps {
+  store: QuickPlayStore;
+  region: CasinoRegion;
+}
+
+export function QuickPlayRoot({ store, region }: QuickPlayRootProps) {
+  const status = store.useStatus();
+  const isOpen = store.useViewState() !== 'collapsed';
+  if (status !== 'ready') return null;
+  return (
+    <View className="absolute inset-0" pointerEvents="box-none" testID="quick-play">
+      <QuickPlayPeekabooButton onPress={() => messageBus.emit(quickPlayDrawerOpenedTopic, {})} />
+      {isOpen && (
+        <GameLaunchDrawer
+          store={store}
+          region={region}
+          onClose={() => messageBus.emit(quickPlayDrawerClosedTopic, {})}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,23 @@
+import { authState, AuthStatus } from '@varantis/core-auth';
+import { useCasinoFlag } from '@varantis/feature-flags';
+import { useValue } from '@varantis/state';
+import { lazy, Suspense } from 'react';
+
+import { useQuickPlayFeature } from './useQuickPlayFeature';
+
+const CasinoQuickPlayFeature = lazy(async () => ({
+  default: (await import('@varantis/casino-quickplay/menu')).CasinoQuickPlayFeature,
+}));
+
+/** Casino games over the home page, for players who are logged in. Nobody else pays for their code. */
+export function QuickPlay() {
+  const { quickPlayEnabled } = useQuickPlayFeature();
+  const isCasinoOn = useCasinoFlag();
+  const isLoggedIn = useValue(() => authState.status.get() === AuthStatus.AUTHENTICATED);
+  if (!quickPlayEnabled || !isCasinoOn || !isLoggedIn) return null;
+  return (
+    <Suspense>
+      <CasinoQuickPlayFeature />
+    </Suspense>
+  );
+}
