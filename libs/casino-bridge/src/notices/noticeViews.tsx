@@ -1,11 +1,12 @@
 import { messageBus } from '@varantis/core-data-stream';
 import { Button } from '@varantis/ui/Button';
+import { LAYER_Z_INDEX, Layer } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { type ComponentType, use, useEffect } from 'react';
-import { View } from 'react-native';
+import { type ComponentType, type ReactNode, use, useEffect } from 'react';
+import { Platform, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import type { W2GStore } from './noticeStore';
@@ -53,44 +54,62 @@ interface PwtBannerViewProps {
 
 const say = (topic: typeof w2gDismissedEvent) => () => messageBus.emit(topic, {});
 
+/**
+ * The game below goes on, so nothing may take its touches. On a phone a layer is a window that would;
+ * there the banner waits under an open sheet.
+ */
+const AboveSheets = ({ children }: { children: ReactNode }) =>
+  Platform.OS === 'web' ? (
+    <Layer active={false} zIndex={LAYER_Z_INDEX.notice}>
+      {children}
+    </Layer>
+  ) : (
+    children
+  );
+
 function PwtBannerView({ title, message, promoPath, showConfirmExit, onDismiss, Animation }: PwtBannerViewProps) {
   const top = use(SafeAreaInsetsContext)?.top ?? 0;
   return (
-    <View
-      role="alert"
-      accessibilityLiveRegion="polite"
-      testID="pwt-banner"
-      pointerEvents="box-none"
-      className="absolute inset-x-0 items-center px-md"
-      style={{ top: top + 12, zIndex: 10_000 }}
-    >
-      <View className="w-full max-w-[480px] gap-sm rounded-md border border-border-subtle bg-bg-layer-one p-md shadow-lg">
-        <View className="flex-row items-center gap-sm">
-          <Animation width={48} height={48} />
-          <View className="flex-1 gap-2xs">
-            <Heading size="md-bold">{showConfirmExit ? 'Leave Your Game?' : title}</Heading>
-            <Body size="sm" color="fg-moderate">
-              {showConfirmExit ? 'Your promotion opens once the game is closed.' : message}
-            </Body>
-          </View>
-          <Pressable role="button" accessibilityLabel="Close" hitSlop={12} className="self-start" onPress={onDismiss}>
-            <Icon name="icon_ui_close" size="sm" color="fg-moderate" />
-          </Pressable>
-        </View>
-        {showConfirmExit ? (
-          <View className="flex-row justify-end gap-xs">
-            <Button size="sm" type="minimal" text="Keep Playing" onPress={say(pwtConfirmExitDismissedEvent)} />
-            <Button size="sm" text="Leave Game" onPress={say(pwtConfirmExitConfirmedEvent)} />
-          </View>
-        ) : (
-          !!promoPath && (
-            <View className="flex-row justify-end">
-              <Button size="sm" text="View Details" onPress={say(pwtViewDetailsRequestedEvent)} />
+    <AboveSheets>
+      <View
+        role="alert"
+        accessibilityLiveRegion="polite"
+        testID="pwt-banner"
+        pointerEvents="box-none"
+        className="absolute inset-x-0 items-center px-md"
+        style={{ top: top + 12, zIndex: 10_000 }}
+      >
+        <View
+          pointerEvents="auto"
+          className="w-full max-w-[480px] gap-sm rounded-md border border-border-subtle bg-bg-layer-one p-md shadow-lg"
+        >
+          <View className="flex-row items-center gap-sm">
+            <Animation width={48} height={48} />
+            <View className="flex-1 gap-2xs">
+              <Heading size="md-bold">{showConfirmExit ? 'Leave Your Game?' : title}</Heading>
+              <Body size="sm" color="fg-moderate">
+                {showConfirmExit ? 'Your promotion opens once the game is closed.' : message}
+              </Body>
             </View>
-          )
-        )}
+            <Pressable role="button" accessibilityLabel="Close" hitSlop={12} className="self-start" onPress={onDismiss}>
+              <Icon name="icon_ui_close" size="sm" color="fg-moderate" />
+            </Pressable>
+          </View>
+          {showConfirmExit ? (
+            <View className="flex-row justify-end gap-xs">
+              <Button size="sm" type="minimal" text="Keep Playing" onPress={say(pwtConfirmExitDismissedEvent)} />
+              <Button size="sm" text="Leave Game" onPress={say(pwtConfirmExitConfirmedEvent)} />
+            </View>
+          ) : (
+            !!promoPath && (
+              <View className="flex-row justify-end">
+                <Button size="sm" text="View Details" onPress={say(pwtViewDetailsRequestedEvent)} />
+              </View>
+            )
+          )}
+        </View>
       </View>
-    </View>
+    </AboveSheets>
   );
 }
 

@@ -1,4 +1,5 @@
 import { VOG_GOLD_FILL, VOG_GOLD_LINEAR, VOG_GOLD_LINEAR_LOCATIONS } from '@varantis/casino-ui/brand';
+import { useGoldSurface } from '@varantis/casino-ui/jackpots';
 import { GameTileBadge, type GameTileBadgeProps } from '@varantis/casino-ui/tile';
 import { GradientText } from '@varantis/ui/GradientText';
 import { Display } from '@varantis/ui/Typography';
@@ -25,6 +26,7 @@ export function JackpotBadge({ jackpotId, fallbackText, isSearchResult, variant,
 /** The same in a golden frame. */
 export function JackpotBadgeCasino({ jackpotId, fallbackText }: Pick<JackpotBadgeProps, 'jackpotId' | 'fallbackText'>) {
   const text = useJackpotText(jackpotId, fallbackText);
+  const surface = useGoldSurface('--color-bg-default');
   return (
     <LinearGradient
       colors={VOG_GOLD_LINEAR}
@@ -33,7 +35,7 @@ export function JackpotBadgeCasino({ jackpotId, fallbackText }: Pick<JackpotBadg
       end={{ x: 1, y: 0 }}
       style={{ borderRadius: 10, padding: 1, overflow: 'hidden' }}
     >
-      <View className="items-center rounded-[9px] bg-bg-default px-sm py-2xs">
+      <View className="items-center rounded-[9px] px-sm py-2xs" style={{ backgroundColor: surface }}>
         <View accessible role="img" accessibilityLabel={text} importantForAccessibility="yes" testID="jackpot-amount">
           <GradientText colors={[...VOG_GOLD_FILL]} angle={180}>
             <Display size="sm-bold">{text}</Display>

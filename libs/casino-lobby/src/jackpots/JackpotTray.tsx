@@ -1,6 +1,7 @@
 import { TILE_BORDER_RADIUS } from '@varantis/casino-ui/brand';
 import {
   casinoLinkedProgressiveStyle,
+  JACKPOT_NIGHT,
   JackpotCollectionBadge,
   type JackpotTile,
   type TileGridType,
@@ -16,7 +17,6 @@ import { LinkedProgressiveTicker, LPViewAll, useTickerFont, type ViewAll } from 
 const TILES_IN_ROW: Record<TileGridType, number> = { fourRectangle: 2, sixRectangle: 3, square: 3 };
 /** Of the card; its rows of tiles are as wide. */
 export const JACKPOT_TRAY_WIDTH = 280;
-const CARD_COLOR = '#1c1328';
 
 interface JackpotTrayProps {
   title: string;
@@ -41,7 +41,7 @@ export function JackpotTray(props: JackpotTrayProps) {
       <View style={{ paddingVertical: 12 }}>
         <View
           style={{
-            backgroundColor: CARD_COLOR,
+            backgroundColor: JACKPOT_NIGHT,
             borderRadius: TILE_BORDER_RADIUS,
             paddingTop: 21,
             paddingBottom: viewAll ? 36 : 24,
@@ -62,7 +62,8 @@ export function JackpotTray(props: JackpotTrayProps) {
               />
             )}
           </View>
-          <View className="min-h-[35px] justify-center">
+          {/* Clear of the name above it. */}
+          <View className="mt-[10px] min-h-[35px] justify-center">
             {font && (
               <LinkedProgressiveTicker
                 jackpotId={jackpotId}

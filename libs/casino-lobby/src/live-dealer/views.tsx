@@ -103,7 +103,8 @@ export function LiveDealerSchedule(props: ScheduleProps) {
       </Body>
       {time && (
         <Body size={size} color={textColor} numberOfLines={1}>
-          {` - ${open ? 'Closes' : 'Opens'} ${time}`}
+          {/* A plain space at the start of a text is lost. */}
+          {`\u00a0- ${open ? 'Closes' : 'Opens'} ${time}`}
         </Body>
       )}
     </View>

@@ -7,7 +7,7 @@ import { useEffect } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 
 const WIDTH = 140;
-/** What still looks out from the edge of the page. */
+/** What still looks out from the edge of the page: the icon. */
 const PEEK = 44;
 const READ_MS = 3500;
 
@@ -15,18 +15,18 @@ const READ_MS = 3500;
 export function QuickPlayPeekabooButton({ onPress }: { onPress: () => void }) {
   const covered = useTabBarHeight();
   const isDesktop = useIsDesktopWeb();
-  const hidden = useSharedValue(WIDTH);
+  const width = useSharedValue(0);
   useEffect(() => {
-    hidden.value = withTiming(0, { duration: 300 }, () => {
-      hidden.value = withDelay(READ_MS, withTiming(WIDTH - PEEK, { duration: 300 }));
+    width.value = withTiming(WIDTH, { duration: 300 }, () => {
+      width.value = withDelay(READ_MS, withTiming(PEEK, { duration: 300 }));
     });
-  }, [hidden]);
-  const place = useAnimatedStyle(() => ({ transform: [{ translateX: hidden.value }] }));
+  }, [width]);
+  const size = useAnimatedStyle(() => ({ width: width.value }));
   return (
     // A desktop page is as long as its content, so the button stays with the window there.
     <Animated.View
       className={isDesktop ? 'fixed right-0' : 'absolute right-0'}
-      style={[{ bottom: covered + 72, width: WIDTH }, place]}
+      style={[{ bottom: covered + 72 }, size]}
     >
       <Pressable
         role="button"
@@ -37,7 +37,7 @@ export function QuickPlayPeekabooButton({ onPress }: { onPress: () => void }) {
       >
         <LinearGradient
           colors={['#3D488C', '#56107F']}
-          style={{ height: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 12 }}
+          style={{ height: 44, flexDirection: 'row', alignItems: 'center', gap: 14, paddingLeft: 10, width: WIDTH }}
         >
           <Icon name="icon_ui_casino" size="md" color="fg-global-white" />
           <Body size="md-bold" color="fg-global-white" numberOfLines={1}>

@@ -1,13 +1,12 @@
 import { GradientBorder } from '@varantis/ui/GradientBorder';
 import { GradientText } from '@varantis/ui/GradientText';
-import { useThemeVar } from '@varantis/ui/theme';
 import { Display, Heading } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GRADIENT_HORIZONTAL, VOG_GOLD_LINEAR, VOG_GOLD_LINEAR_LOCATIONS } from '../brand/colors';
-import { casinoLinkedProgressiveStyle } from './jackpotStyles';
+import { casinoLinkedProgressiveStyle, useGoldSurface } from './jackpotStyles';
 
 const VOG_ACCENT = '#FFE900';
 const VOG_BADGE_BG = '#232424';
@@ -87,26 +86,28 @@ const GoldLine = () => (
 
 function CssGradientBordersWrapper(props: LinkedProgressiveFrameProps) {
   const isLayerTwo = casinoLinkedProgressiveStyle.headerPillSurface === 'layer-two';
-  const surface = useThemeVar(isLayerTwo ? '--color-bg-layer-two' : '--color-bg-default');
+  const surface = useGoldSurface(isLayerTwo ? '--color-bg-layer-two' : '--color-bg-default');
   return (
     <View testID="linked-progressive-wrapper" className="w-full">
       <View className="mt-sm w-full items-center justify-center">
         <View className="absolute inset-x-0 top-1/2 -mt-px">
           <GoldLine />
         </View>
-        <GradientBorder
-          colors={VOG_GOLD_LINEAR}
-          borderWidth={1}
-          borderRadius={10}
-          angle={180}
-          contentBackground={surface}
-        >
-          <View role="heading" accessibilityRole="header" className="px-md py-2xs">
-            <GradientText colors={[...VOG_GOLD_LINEAR]} angle={180}>
-              <Display size="sm-bold">{props.title}</Display>
-            </GradientText>
-          </View>
-        </GradientBorder>
+        <View className="flex-row justify-center">
+          <GradientBorder
+            colors={VOG_GOLD_LINEAR}
+            borderWidth={1}
+            borderRadius={10}
+            angle={180}
+            contentBackground={surface}
+          >
+            <View role="heading" accessibilityRole="header" className="px-md py-2xs">
+              <GradientText colors={[...VOG_GOLD_LINEAR]} angle={180}>
+                <Display size="sm-bold">{props.title}</Display>
+              </GradientText>
+            </View>
+          </GradientBorder>
+        </View>
       </View>
       <View className="overflow-hidden pb-md">
         {props.backgroundElement && (
@@ -115,7 +116,11 @@ function CssGradientBordersWrapper(props: LinkedProgressiveFrameProps) {
           </View>
         )}
         {!!props.subtitle && (
-          <Heading size="xs-bold" className="mt-xs text-center">
+          <Heading
+            size="xs-bold"
+            color={props.backgroundElement ? 'fg-global-white' : 'fg-default'}
+            className="mt-xs text-center"
+          >
             {props.subtitle}
           </Heading>
         )}

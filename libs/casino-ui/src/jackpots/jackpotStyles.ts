@@ -1,3 +1,5 @@
+import { useThemeVar, useVUITheme } from '@varantis/ui/theme';
+
 interface LinkedProgressiveStyle {
   /** The family under which the amount's font is loaded. */
   tickerFont: string;
@@ -18,3 +20,12 @@ export const casinoLinkedProgressiveStyle: LinkedProgressiveStyle = {
 
 /** The theme's colour behind the name of a jackpot collection. */
 export const jackpotCollectionBadgeConfig = { backgroundToken: '--color-bg-layer-two' };
+
+/** Of a jackpot's card. */
+export const JACKPOT_NIGHT = '#1c1328';
+
+/** What golden letters stand on. The surfaces of a light theme are too bright for them. */
+export function useGoldSurface(token: string): string {
+  const surface = useThemeVar(token);
+  return useVUITheme().mode === 'dark' && surface ? surface : JACKPOT_NIGHT;
+}

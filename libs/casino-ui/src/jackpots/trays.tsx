@@ -1,17 +1,19 @@
 import { GradientBorder } from '@varantis/ui/GradientBorder';
 import { GradientText } from '@varantis/ui/GradientText';
 import { Grid } from '@varantis/ui/Grid';
-import { useThemeVar, useVUITheme } from '@varantis/ui/theme';
+import { useVUITheme } from '@varantis/ui/theme';
 import { Display } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { VOG_GOLD_FILL, VOG_GOLD_GRADIENT } from '../brand/colors';
 import { resolveNoBlurBorderConfig } from '../brand/glow';
+import { HORIZONTAL_PADDING_TOTAL, useTileLayoutWidth } from '../rows/layout';
+import { fitPicture } from '../rows/trays';
 import { CasinoGameTile } from '../tile/CasinoGameTile';
 import { optimizeGameTileImage } from '../tile/pictures';
 import type { CasinoGameTileProps } from '../tile/types';
-import { jackpotCollectionBadgeConfig } from './jackpotStyles';
+import { jackpotCollectionBadgeConfig, useGoldSurface } from './jackpotStyles';
 
 export interface JackpotTile {
   id: string;
@@ -62,15 +64,18 @@ export function TileRow({ tiles, tileGridType, onTilePress, onFavoritePress }: T
   );
 }
 
+const WIDE = 3.75;
+
 /** Jackpot games one under the other, each across the whole width. */
 export function CasinoJackpotsTray({ tiles }: { tiles: readonly CasinoGameTileProps[] }) {
+  const width = useTileLayoutWidth() - HORIZONTAL_PADDING_TOTAL;
   if (tiles.length === 0) return null;
   return (
     <View testID="casino-jackpots-tray" className="w-full">
       <Grid columns={1} gap="sm">
         {tiles.map((tile, index) => (
           <Grid.Cell key={`${tile.testId}-${index}`}>
-            <CasinoGameTile {...tile} aspectRatio={3.75} />
+            <CasinoGameTile {...fitPicture(tile, { width, aspectRatio: WIDE })} aspectRatio={WIDE} />
           </Grid.Cell>
         ))}
       </Grid>
@@ -80,7 +85,7 @@ export function CasinoJackpotsTray({ tiles }: { tiles: readonly CasinoGameTilePr
 
 /** The golden name of a jackpot collection. */
 export function JackpotCollectionBadge({ displayName, children }: { displayName: string; children?: ReactNode }) {
-  const surface = useThemeVar(jackpotCollectionBadgeConfig.backgroundToken) || '#1c1328';
+  const surface = useGoldSurface(jackpotCollectionBadgeConfig.backgroundToken);
   return (
     <GradientBorder {...VOG_GOLD_GRADIENT} borderWidth={1} borderRadius={10}>
       <View
