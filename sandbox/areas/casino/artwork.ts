@@ -27,8 +27,26 @@ function linesOf(name: string, perLine: number): string[] {
 export const drawMotif = (motif: Motif): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">${DEFS('#000', '#000')}${MOTIFS[motif]}</svg>`;
 
+/** Across a whole row: the drawing at the left, the name beside it. */
+function drawStrip({ name, motif, colors }: Game, width: number, height: number): string {
+  const lines = linesOf(name.toUpperCase(), 12);
+  const size = lines.length > 1 ? 30 : 36;
+  const text = lines
+    .map(
+      (line, index) =>
+        `<text x="150" y="${90 + size * (index + 0.35 - (lines.length - 1) / 2)}">${escape(line)}</text>`,
+    )
+    .join('');
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 600 160" preserveAspectRatio="xMinYMid slice">${DEFS(...colors)}
+<path fill="url(#bg)" d="M0 0h600v160H0z"/><circle cx="78" cy="80" r="110" fill="url(#glow)"/>
+<svg x="14" y="16" width="128" height="128" viewBox="0 0 100 100">${MOTIFS[motif]}</svg>
+<g font-family="Oswald, Impact, 'Arial Narrow', sans-serif" font-weight="800" font-size="${size}" fill="url(#gold)" stroke="#1a0f05" stroke-width="5" stroke-linejoin="round" paint-order="stroke">${text}</g></svg>`;
+}
+
 /** The picture of a game in the proportions in which it is asked for. */
-export function drawGame({ name, motif, colors, kind }: Game, width: number, height: number): string {
+export function drawGame(game: Game, width: number, height: number): string {
+  if (width > 3 * height) return drawStrip(game, width, height);
+  const { name, motif, colors, kind } = game;
   const ratio = Math.min(Math.max(width / height, 0.5), 2.5);
   const w = Math.round(300 * Math.sqrt(ratio));
   const h = Math.round(w / ratio);

@@ -20,6 +20,8 @@ const POTS: Record<string, Pot> = {
   'ember-grand': { name: 'Ember Grand', seedCents: 5_000_000, capCents: 15_000_000, centsPerHour: 95_000, startsAt: 0.62 },
   'vozara-major': { name: 'Vozara Major', seedCents: 1_000_000, capCents: 3_000_000, centsPerHour: 36_000, startsAt: 0.31 },
   'carousel-mini': { name: 'Carousel Mini', seedCents: 50_000, capCents: 150_000, centsPerHour: 7200, startsAt: 0.55 },
+  'bell-tower': { name: 'Bell Tower', seedCents: 2_000_000, capCents: 6_000_000, centsPerHour: 41_000, startsAt: 0.38 },
+  'first-comet': { name: 'First Comet', seedCents: 800_000, capCents: 2_400_000, centsPerHour: 19_000, startsAt: 0.71 },
 };
 
 /** Of each stake in a game with a jackpot. */

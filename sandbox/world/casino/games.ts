@@ -175,6 +175,8 @@ const JACKPOTS: Record<string, readonly string[]> = {
   'ember-grand': ['Crown of Embers', 'Fire in the Fields', 'Lantern Lake', 'Dragon Night Shift'],
   'vozara-major': ['Vozara Falls', 'Builder Bonanza', 'Gem Cartel', 'Crown Jewelers'],
   'carousel-mini': ['Coin Carousel', 'Fruit Union', 'Solar Sevens', 'Bells of Bellweather'],
+  'bell-tower': ['Bell Tower Megaways'],
+  'first-comet': ['Comet Commander'],
 };
 
 const VOLATILITIES = ['low', 'medium', 'high'] as const;

@@ -1,20 +1,10 @@
 import type { JackpotTile } from '@varantis/casino-ui/jackpots';
 import { Carousel } from '@varantis/ui/Carousel';
-import { useValue } from '@varantis/state';
 import { useEffect, useMemo } from 'react';
 
-import { jackpotStore } from './jackpotStore';
+import { groupByJackpot, type JackpotGame, useJackpotNames } from './jackpotGroups';
 import { JackpotTray } from './JackpotTray';
 import { registerJackpots } from './topics';
-
-/** As the casino's content describes a game. */
-export interface JackpotGame {
-  gameId: string;
-  name: string;
-  tile: string;
-  jackpotId?: string | null;
-  supplierId?: string | null;
-}
 
 interface JackpotRowProps {
   games: readonly JackpotGame[];
@@ -26,27 +16,11 @@ interface JackpotRowProps {
   onFavoritePress?: (gameId: string) => void;
 }
 
-const wordsOf = (jackpotId: string) =>
-  jackpotId
-    .split(/[-_]/)
-    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
-    .join(' ');
-
-/** The lobby's jackpots, each with its games. */
+/** The lobby's jackpots, each with the games that share it. */
 export function JackpotRow({ games, source, favoriteIds, onGamePress, onFavoritePress }: JackpotRowProps) {
   useEffect(() => registerJackpots(games, source), [games, source]);
-  const groups = useMemo(() => {
-    const byJackpot = new Map<string, JackpotGame[]>();
-    for (const game of games) {
-      if (game.jackpotId) byJackpot.set(game.jackpotId, [...(byJackpot.get(game.jackpotId) ?? []), game]);
-    }
-    return [...byJackpot];
-  }, [games]);
-  // Names come with the amounts. Only they are watched here: an amount that climbs redraws its own digits.
-  const names = useValue(() =>
-    groups.map(([id]) => jackpotStore.jackpots$[id]?.jackpotName.get() ?? wordsOf(id)).join('\n'),
-  ).split('\n');
-
+  const groups = useMemo(() => groupByJackpot(games).filter(([, own]) => own.length > 1), [games]);
+  const names = useJackpotNames(groups.map(([id]) => id));
   const tileOf = ({ gameId, name, tile }: JackpotGame): JackpotTile => ({
     id: gameId,
     title: name,

@@ -10,6 +10,8 @@ import { type ReactNode, useMemo } from 'react';
 import { View } from 'react-native';
 
 import { useAreFavoritesEnabled } from '../favorites/favorites';
+import { JackpotSections } from '../jackpots';
+import { asLiveTable } from '../live-dealer';
 import { CasinoNotice } from '../notice/CasinoNotice';
 import { FAVORITES } from './categoryPath';
 import { useFavoriteTiles } from './FavoritesRow';
@@ -104,6 +106,17 @@ function GamesScreen({ region, id }: { region: CasinoRegion; id: string }) {
     collectionName: config?.name ?? '',
     trayId: 'rectangularGrid',
   });
+  if (config?.tray.id === 'jackpots') {
+    return (
+      <Page>
+        <JackpotSections games={config.games} tiles={tiles} />
+        <BottomSpacer additionalHeight={16} />
+      </Page>
+    );
+  }
+  if (config?.tray.id === 'liveDealer') {
+    return <TileList tiles={tiles.map((tile) => asLiveTable(tile))} subtitle={config.subtitle} />;
+  }
   if (config) return <TileList tiles={tiles} subtitle={config.subtitle} />;
   if (error instanceof CollectionUnavailableError) return <CategoryFallbackRoute />;
   return (

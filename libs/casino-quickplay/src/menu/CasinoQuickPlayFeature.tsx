@@ -1,7 +1,7 @@
 import { type CasinoRegion, useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
-import { createViewFeature } from '@varantis/casino-bridge/runner';
+import { createHeadlessFeature } from '@varantis/casino-bridge/runner';
 import { _CASINO_STATES, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
-import { useMemo } from 'react';
+import { useEffect, useState } from 'react';
 import { z } from 'zod';
 
 import { createQuickPlayMachine } from './quickPlayMachine';
@@ -17,25 +17,26 @@ const QuickPlayConfigSchema = z.object({
   }),
 });
 
-/** Each region has a menu of its own, which forgets everything with the region. */
-function createQuickPlayFeature(region: CasinoRegion) {
+/** With a store of its own: a region's menu forgets everything with the region. */
+function createQuickPlay() {
   const store = createQuickPlayStore();
-  return createViewFeature({
+  const run = createHeadlessFeature({
     schema: QuickPlayConfigSchema,
     name: 'Casino QuickPlay',
-    Component: () => <QuickPlayRoot store={store} region={region} />,
     modules: [
-      async ({ featureConfiguration, addStateMachine }) => {
-        const service = createQuickPlayService(featureConfiguration.region, casinoLobbyBrandConfig.brandHeader);
+      async ({ featureConfiguration: { region }, addStateMachine }) => {
+        const service = createQuickPlayService(region, casinoLobbyBrandConfig.brandHeader);
         addStateMachine(createQuickPlayMachine({ store, service }));
       },
     ],
-  })({ region });
+  });
+  return { store, run };
 }
 
 function QuickPlay({ region }: { region: CasinoRegion }) {
-  const Feature = useMemo(() => createQuickPlayFeature(region), [region]);
-  return <Feature />;
+  const [{ store, run }] = useState(createQuickPlay);
+  useEffect(() => run({ region }), [run, region]);
+  return <QuickPlayRoot store={store} region={region} />;
 }
 
 /** Mounted where the menu floats. Outside the casino's states it is nothing. */

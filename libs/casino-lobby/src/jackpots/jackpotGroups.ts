@@ -1,0 +1,33 @@
+import { useValue } from '@varantis/state';
+
+import { jackpotStore } from './jackpotStore';
+
+/** As the casino's content describes a game. */
+export interface JackpotGame {
+  gameId: string;
+  name: string;
+  tile: string;
+  jackpotId?: string | null;
+  supplierId?: string | null;
+}
+
+export function groupByJackpot(games: readonly JackpotGame[]): [jackpotId: string, games: JackpotGame[]][] {
+  const groups = new Map<string, JackpotGame[]>();
+  for (const game of games) {
+    if (game.jackpotId) groups.set(game.jackpotId, [...(groups.get(game.jackpotId) ?? []), game]);
+  }
+  return [...groups];
+}
+
+/** "reef-royal" is called so until the first amount brings its name. */
+const wordsOf = (jackpotId: string) =>
+  jackpotId
+    .split(/[-_]/)
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' ');
+
+/** Only names are watched here: an amount that climbs redraws nothing but its digits. */
+export const useJackpotNames = (jackpotIds: readonly string[]): string[] =>
+  useValue(() => jackpotIds.map((id) => jackpotStore.jackpots$[id]?.jackpotName.get() ?? wordsOf(id)).join('\n')).split(
+    '\n',
+  );
