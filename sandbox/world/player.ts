@@ -60,6 +60,8 @@ export interface Player {
   openingRewards?: OpeningRewards;
   /** A member of the loyalty programme has some, or 0. */
   tierCredits?: number;
+  /** One in each state of a referral. */
+  hasInvitedFriends?: boolean;
   /** Bets of every kind and result, from before the world began. */
   hasLongHistory?: boolean;
   /** Bets and deposits that reach back two years, and a win that has to be declared. */
@@ -325,4 +327,20 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
     },
     'bq-nj',
   );
+  add({
+    username: 'pearl@sandbox.test',
+    about: 'has a bonus of every kind, one of them on its last day',
+    openingRewards: {
+      freeBetsCents: [1000],
+      lastDayFreeBetCents: 2500,
+      boosts: ['gridiron', 'hoops', 'profit', 'tiered', 'reset'],
+      multipliers: ['reward', 'tier'],
+      credits: 5000,
+    },
+  });
+  add({
+    username: 'frida@sandbox.test',
+    about: 'has invited six friends, one in each state of a referral',
+    hasInvitedFriends: true,
+  });
 }

@@ -12,6 +12,7 @@ import { Loyalty } from './loyalty/Loyalty';
 import { Payments } from './payments/Payments';
 import { createPlayer, inventPlayers, type Account, type Player, type PlayerSeed } from './player';
 import { Promotions } from './promotions/Promotions';
+import { Referrals } from './referrals/Referrals';
 import { Catalogue } from './sports/Catalogue';
 
 /** A login that has not ended. Areas that check a player's rights look it up here. */
@@ -49,6 +50,8 @@ export class World {
   /** Who is a member of the loyalty programme, and how far they have come. */
   readonly loyalty: Loyalty;
   readonly creditShop: CreditShop;
+  /** Which players invited which. */
+  readonly referrals: Referrals;
   /** Those that have not ended. */
   readonly sessions = new Map<string, PlayerSession>();
   /** What the platform told of each session that it ended itself, by token. */
@@ -70,6 +73,7 @@ export class World {
     this.payments = new Payments(this.clock, this.ledger, this.limits);
     this.promotions = new Promotions(this);
     this.casinoBonuses = new CasinoBonuses(this);
+    this.referrals = new Referrals(this.clock, this.bonuses, this.bus);
     this.reset();
   }
 
@@ -87,6 +91,7 @@ export class World {
     this.promotions.reset();
     this.loyalty.reset();
     this.creditShop.reset();
+    this.referrals.reset();
     this.sessions.clear();
     this.endings.clear();
     this.players = [];
@@ -127,6 +132,8 @@ export class World {
     this.limits.open(account);
     if (player.tierCredits !== undefined) this.loyalty.join(account, player.tierCredits);
     if (player.openingRewards) this.bonuses.open(account, player.openingRewards);
+    this.referrals.codeOf(account);
+    if (player.hasInvitedFriends) this.referrals.recallFriends(account);
     return account;
   }
 

@@ -10,7 +10,7 @@ import type {
 import type { z } from 'zod';
 import { hasInjuryProtection, type BetLeg, type Problem, type Ticket, type WantedBet } from '../../world/betting/Bet';
 import type { Drawn } from '../../world/betting/ticket';
-import { applyBoost, canBeBoosted, percentageOf } from '../../world/betting/boosts';
+import { applyBoost, canBeBoosted, isForBet, percentageOf } from '../../world/betting/boosts';
 import { centsFor, FEWEST_FLEX_LEGS, FLEX_POSITIONS, flexBands, TEASER_LEVELS } from '../../world/betting/pricing';
 import { canBeTeased, teaserPoints } from '../../world/betting/teasers';
 import type { FreeBet } from '../../world/bonuses/Bonuses';
@@ -211,14 +211,15 @@ export class Quote {
 
   private boosts({ kind, legs, stakeCents, price }: Ticket): z.input<typeof BetslipBonusSchema>[] {
     if (!this.account || !canBeBoosted(kind)) return [];
-    const usable = this.world.bonuses.boostsOf(this.account).filter((boost) => percentageOf(boost, legs.length) > 0);
+    const { bonuses, catalogue } = this.world;
+    const usable = bonuses.boostsOf(this.account).filter((boost) => isForBet(boost, legs, catalogue));
     return usable.map((boost) => {
       const percentage = percentageOf(boost, legs.length);
       const [next] = boost.steps.filter(([, higher]) => higher > percentage);
       const isTiered = boost.tokenType === 'tiered-profit-boost';
       return {
         campaignId: boost.campaignId,
-        bonusType: 'PROFIT_BOOST',
+        bonusType: boost.tokenType === 'BetReset' ? 'BET_RESET' : 'PROFIT_BOOST',
         campaignName: boost.name,
         campaignFrequency: 'ONCE',
         campaignEndDate: isoTime(boost.endsAt),

@@ -1,4 +1,4 @@
-import type { FreespinsResponseSchema } from '@varantis/casino-bridge/bridge';
+import type { CasinoBonusesResponseSchema } from '@varantis/reward-center-data/bonuses';
 import type { GameInfoResponseSchema } from '@varantis/game-launcher/schemas';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
@@ -58,10 +58,17 @@ export const area: Area = {
     welcomeSpins();
     app.get(`${IGAMING}/bonus-engine/api/v4/rewards/account/:player/freespins`, (c) => {
       const account = world.accountByPlayerId(c.req.param('player'));
-      const games = GAMES.filter(({ id }) => account && world.casino.freeSpinsIn(account, id) > 0);
-      return c.json({
-        rewards: games.map(({ id, name }) => ({ game: { id, name } })),
-      } satisfies z.input<typeof FreespinsResponseSchema>);
+      const rewards = GAMES.flatMap(({ id, name }) => {
+        const spins = account ? world.casino.freeSpinsOf(account, id) : [];
+        if (!spins[0]) return [];
+        return {
+          game: { id, name, brands: [] },
+          imageUrl: `${new URL(c.req.url).origin}/casino/pictures/games/${id}.webp`,
+          expiresInSeconds: Math.ceil((spins[0].endsAt - world.clock.now()) / 1000),
+          pickAmount: spins.length,
+        };
+      });
+      return c.json({ rewards } satisfies z.input<typeof CasinoBonusesResponseSchema>);
     });
 
     app.get(`${CONTENT}/lobby/game/:id`, (c) => {

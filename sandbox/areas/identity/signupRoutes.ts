@@ -106,6 +106,7 @@ export function signupRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
         ...(record.country === 'CA' && { country: 'CA', currency: 'CAD' }),
       });
       const { id, token, account, startedAt } = openSession(operator, world.openAccount(player, universe));
+      if (record.alternateReference) world.referrals.join(record.alternateReference, account);
       return c.json({
         player: {
           playerId: account.playerId,

@@ -18,7 +18,8 @@ const GROWTH = `${BRAND}/gw/growth/v4/customer`;
 /** Its check breaks down each time. */
 const FAILING_CODE = 'OVERTIME';
 
-const REFERRALS: Readonly<Record<string, string>> = { 'RAF-VERA2026': 'Usable', 'RAF-OLDPALS': 'Unusable' };
+/** Of a player who has left. */
+const ENDED_REFERRAL = 'RAF-OLDPALS';
 const FAILING_REFERRAL = 'RAF-OVERTIME';
 
 const BROKEN = { message: 'the service is down' };
@@ -59,7 +60,11 @@ export const area: Area = {
     app.get('/rfp/api/v1/referrer/code', (c) => {
       const code = c.req.query('referralCode') ?? '';
       if (code === FAILING_REFERRAL) return c.json(BROKEN, 503);
-      const usability = REFERRALS[code] ?? 'DoesNotExist';
+      const usability = world.referrals.ownerOf(code)
+        ? 'Usable'
+        : code === ENDED_REFERRAL
+          ? 'Unusable'
+          : 'DoesNotExist';
       return c.json({ usability } satisfies z.input<typeof ReferrerSchema>);
     });
 

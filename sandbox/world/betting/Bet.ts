@@ -36,6 +36,8 @@ export interface AppliedBoost {
   percentage: number;
   /** What it adds if everything wins. */
   extraCents: number;
+  /** A reset gives back so much of a lost stake at most. */
+  maxStakeCents: number;
 }
 
 /** All that player and book agree on. */

@@ -247,6 +247,9 @@ export class Book {
     } else if (payoutCents > 0) {
       ledger.post(bet.account, { reference: `bet:${bet.id}:payout`, kind: 'payout', cents: { cash: payoutCents } });
     }
+    if (status === 'lost' && bet.boost?.tokenType === 'BetReset') {
+      this.world.bonuses.grantFreeBet(bet.account, Math.min(bet.stakeCents, bet.boost.maxStakeCents));
+    }
     this.close(bet, status, payoutCents);
     bus.emit('bet.settled', bet);
   }

@@ -105,7 +105,7 @@ const codeOfLeg = (event: SportEvent, leg: number): string =>
   SAME_GAME_CODES[leg] ?? event.groups().find(({ tab }) => tab === TABS.players)!.markets[0]!.code;
 
 const boostOf = (name: PastBet['boost'], price: Ticket['price'], legs: number, stakeCents: number) =>
-  name && applyBoost({ ...BOOSTS[name], endsAt: 0, usesLeft: 0 }, legs, stakeCents, price);
+  name && applyBoost({ ...BOOSTS[name], id: 'past', grantedAt: 0, endsAt: 0, usesLeft: 0 }, legs, stakeCents, price);
 
 /** Where legs share a match; a super parlay here is two same-game parlays of two legs each. */
 const MATCH_AND_LEG: Partial<Record<BetKind, (index: number) => [match: number, leg: number]>> = {

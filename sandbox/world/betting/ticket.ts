@@ -4,7 +4,7 @@ import type { Account } from '../player';
 import type { World } from '../world';
 import type { BetLeg, Problem, Ticket, WantedBet, WantedLeg } from './Bet';
 import { freeBetProblems } from './affordable';
-import { applyBoost, canBeBoosted, percentageOf } from './boosts';
+import { applyBoost, canBeBoosted, isForBet } from './boosts';
 import { centsFor, FEWEST_FLEX_LEGS, linesOf, priceOf, returnsOf, type BetKind, type Terms } from './pricing';
 import { teased } from './teasers';
 
@@ -71,7 +71,7 @@ export function drawTicket(world: World, wanted: WantedBet, account?: Account): 
   }
 
   const boosts = account && paidBy === 'cash' && canBeBoosted(kind) ? world.bonuses.boostsOf(account) : [];
-  const boost = boosts.find((one) => one.campaignId === campaignId && percentageOf(one, legs.length) > 0);
+  const boost = boosts.find((one) => one.campaignId === campaignId && isForBet(one, legs, world.catalogue));
   if (campaignId !== undefined && paidBy === 'cash' && !boost) {
     problems.push({ reason: 'bonus', message: 'This bonus can’t be used on this bet' });
   }

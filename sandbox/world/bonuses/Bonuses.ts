@@ -13,22 +13,35 @@ export interface FreeBet {
   isUsed: boolean;
 }
 
-/** Raises the profit of a bet. */
+/** Raises the profit of a bet or, as a reset, gives back the stake of a lost one as a free bet. */
 export interface Boost {
+  id: string;
   campaignId: string;
   name: string;
   about: string;
-  tokenType: 'profit-boost' | 'tiered-profit-boost';
+  tokenType: 'profit-boost' | 'tiered-profit-boost' | 'BetReset';
   /** From how many legs on it gives how much: 0.25 is a quarter of the profit. */
   steps: readonly (readonly [fromLegs: number, percentage: number])[];
   /** Only so much of the stake is boosted. */
   maxStakeCents: number;
   maxExtraCents: number;
+  /** For these matches only, the next ones of a league when it was granted. */
+  matches?: { leagueId: string; count: number };
+  grantedAt: number;
   endsAt: number;
   usesLeft: number;
 }
 
-type Campaign = Omit<Boost, 'endsAt' | 'usesLeft'>;
+/** While it lasts, settled bets earn so many times the credits. */
+export interface Multiplier {
+  id: string;
+  campaignId: string;
+  kind: 'reward' | 'tier';
+  factor: number;
+  endsAt: number;
+}
+
+type Campaign = Omit<Boost, 'id' | 'grantedAt' | 'endsAt' | 'usesLeft'>;
 
 export const BOOSTS = {
   profit: {
@@ -55,12 +68,44 @@ export const BOOSTS = {
     maxStakeCents: 2_500,
     maxExtraCents: 50_000,
   },
+  gridiron: {
+    campaignId: 'gridiron-kickoff',
+    name: '50% Gridiron Boost',
+    about: 'Adds 50% to the profit of a bet on the next match of the Pro Gridiron League.',
+    tokenType: 'profit-boost',
+    steps: [[1, 0.5]],
+    maxStakeCents: 2_500,
+    maxExtraCents: 25_000,
+    matches: { leagueId: 'pro-football', count: 1 },
+  },
+  hoops: {
+    campaignId: 'hoops-week',
+    name: '30% Hoops Boost',
+    about: 'Adds 30% to the profit of a bet on the next seven matches of Continental Basketball.',
+    tokenType: 'profit-boost',
+    steps: [[1, 0.3]],
+    maxStakeCents: 5_000,
+    maxExtraCents: 25_000,
+    matches: { leagueId: 'pro-basketball', count: 7 },
+  },
+  reset: {
+    campaignId: 'second-chance',
+    name: 'Second Chance Bet Reset',
+    about: 'If your bet loses, you get your stake back as a bonus bet, up to $25.',
+    tokenType: 'BetReset',
+    steps: [[1, 0]],
+    maxStakeCents: 2_500,
+    maxExtraCents: 0,
+  },
 } satisfies Record<string, Campaign>;
 
 /** What an account starts with beside its money. */
 export interface OpeningRewards {
   freeBetsCents?: number[];
+  /** A free bet on its last day. */
+  lastDayFreeBetCents?: number;
   boosts?: (keyof typeof BOOSTS)[];
+  multipliers?: Multiplier['kind'][];
   /** 100 are worth a dollar. */
   credits?: number;
 }
@@ -71,6 +116,7 @@ const LASTS_MS = 7 * 24 * HOUR_MS;
 export class Bonuses {
   private freeBets = new Map<Account, FreeBet[]>();
   private boosts = new Map<Account, Boost[]>();
+  private multipliers = new Map<Account, Multiplier[]>();
   private welcomeCodes = new Map<Account, string>();
 
   constructor(
@@ -89,7 +135,7 @@ export class Bonuses {
     return (this.boosts.get(account) ?? []).filter(isUsable);
   }
 
-  grantFreeBet(account: Account, amountCents: number): FreeBet {
+  grantFreeBet(account: Account, amountCents: number, lastsMs = LASTS_MS): FreeBet {
     const owned = this.freeBets.get(account) ?? [];
     const number = owned.length + 1;
     const freeBet = {
@@ -97,7 +143,7 @@ export class Bonuses {
       amountCents,
       couponCode: `FREEBET${number}`,
       campaignId: 'free-bets',
-      expiresAt: this.clock.now() + LASTS_MS,
+      expiresAt: this.clock.now() + lastsMs,
       isUsed: false,
     };
     this.ledger.post(account, { reference: freeBet.id, kind: 'reward', cents: { bonus: amountCents } });
@@ -112,9 +158,35 @@ export class Bonuses {
   }
 
   grantBoost(account: Account, kind: keyof typeof BOOSTS, uses = 1): Boost {
-    const boost = { ...BOOSTS[kind], endsAt: this.clock.now() + LASTS_MS, usesLeft: uses };
-    this.boosts.set(account, [...(this.boosts.get(account) ?? []), boost]);
+    const owned = this.boosts.get(account) ?? [];
+    const now = this.clock.now();
+    const id = `boost-${account.playerId}-${owned.length + 1}`;
+    const boost: Boost = { ...BOOSTS[kind], id, grantedAt: now, endsAt: now + LASTS_MS, usesLeft: uses };
+    this.boosts.set(account, [...owned, boost]);
     return boost;
+  }
+
+  multipliersOf(account: Account): Multiplier[] {
+    return (this.multipliers.get(account) ?? []).filter(({ endsAt }) => endsAt > this.clock.now());
+  }
+
+  /** How many times the usual credits a bet earns now. */
+  factorOf(account: Account, kind: Multiplier['kind']): number {
+    return Math.max(1, ...this.multipliersOf(account).flatMap((one) => (one.kind === kind ? one.factor : [])));
+  }
+
+  grantMultiplier(account: Account, kind: Multiplier['kind'], factor = 2): Multiplier {
+    const owned = this.multipliers.get(account) ?? [];
+    const id = `multiplier-${account.playerId}-${owned.length + 1}`;
+    const multiplier = {
+      id,
+      campaignId: `${kind}-credits-x${factor}`,
+      kind,
+      factor,
+      endsAt: this.clock.now() + LASTS_MS,
+    };
+    this.multipliers.set(account, [...owned, multiplier]);
+    return multiplier;
   }
 
   grantCredits(account: Account, credits: number): void {
@@ -122,9 +194,12 @@ export class Bonuses {
     this.ledger.post(account, { reference, kind: 'reward', cents: { credits } });
   }
 
-  open(account: Account, { freeBetsCents = [], boosts = [], credits = 0 }: OpeningRewards): void {
+  open(account: Account, rewards: OpeningRewards): void {
+    const { freeBetsCents = [], lastDayFreeBetCents, boosts = [], multipliers = [], credits = 0 } = rewards;
     for (const amountCents of freeBetsCents) this.grantFreeBet(account, amountCents);
+    if (lastDayFreeBetCents) this.grantFreeBet(account, lastDayFreeBetCents, 23 * HOUR_MS);
     for (const kind of boosts) this.grantBoost(account, kind, 5);
+    for (const kind of multipliers) this.grantMultiplier(account, kind);
     if (credits > 0) this.grantCredits(account, credits);
   }
 
@@ -147,5 +222,6 @@ export class Bonuses {
     this.welcomeCodes = new Map();
     this.freeBets = new Map();
     this.boosts = new Map();
+    this.multipliers = new Map();
   }
 }

@@ -1,5 +1,5 @@
 import type { Bus } from '../bus';
-import type { Clock } from '../clock';
+import { HOUR_MS, type Clock } from '../clock';
 import type { Ledger } from '../ledger';
 import type { Account } from '../player';
 import { findGame, type Game } from './games';
@@ -61,12 +61,20 @@ const PAYS: Record<Game['volatility'], readonly (readonly [chance: number, facto
 const DEMO_CENTS = 100_000;
 const FREE_SPIN_CENTS = 20;
 
+const FREE_SPINS_LAST_MS = 7 * 24 * HOUR_MS;
+
+/** A round that costs nothing. */
+export interface FreeSpin {
+  valueCents: number;
+  endsAt: number;
+}
+
 /** The casino's games. Their money moves in the ledger, like every other. */
 export class Casino {
   private sessions = new Map<string, GameSession>();
   private rounds: Round[] = [];
   /** What each is worth on the reels, by player id and game. */
-  private freeSpins = new Map<string, number[]>();
+  private freeSpins = new Map<string, FreeSpin[]>();
   readonly jackpots: Jackpots;
   readonly liveTables: LiveTables;
 
@@ -99,14 +107,19 @@ export class Casino {
 
   grantFreeSpins({ playerId }: Account, gameId: string, count: number, valueCents = FREE_SPIN_CENTS): void {
     const key = `${playerId} ${gameId}`;
-    const more = Array.from({ length: count }, () => valueCents);
+    const endsAt = this.clock.now() + FREE_SPINS_LAST_MS;
+    const more = Array.from({ length: count }, () => ({ valueCents, endsAt }));
     this.freeSpins.set(key, [...(this.freeSpins.get(key) ?? []), ...more]);
   }
 
   takeFreeSpins = ({ playerId }: Account, gameId: string): void => void this.freeSpins.delete(`${playerId} ${gameId}`);
 
-  freeSpinsIn = ({ playerId }: Account, gameId: string): number =>
-    this.freeSpins.get(`${playerId} ${gameId}`)?.length ?? 0;
+  /** Those that are left, the next to end first. */
+  freeSpinsOf({ playerId }: Account, gameId: string): FreeSpin[] {
+    return (this.freeSpins.get(`${playerId} ${gameId}`) ?? []).filter(({ endsAt }) => endsAt > this.clock.now());
+  }
+
+  freeSpinsIn = (account: Account, gameId: string): number => this.freeSpinsOf(account, gameId).length;
 
   /**
    * One round; the player's free spins go first. Whoever calls has asked `mayPlay`. `fixedWinCents` is
@@ -115,8 +128,7 @@ export class Casino {
   play(session: GameSession, betCents: number, fixedWinCents?: number): Round {
     const { account, game } = session;
     const id = `${game.id}-${this.rounds.length + 1}`;
-    const freeCents =
-      session.mode === 'real' ? this.freeSpins.get(`${account.playerId} ${game.id}`)?.shift() : undefined;
+    const freeCents = session.mode === 'real' ? this.nextFreeSpin(account, game.id)?.valueCents : undefined;
     const stakeCents = freeCents === undefined ? betCents : 0;
     const winCents = fixedWinCents ?? this.drawWinCents(game, freeCents ?? betCents);
     const round = { id, account, game, stakeCents, winCents, at: this.clock.now() };
@@ -149,6 +161,12 @@ export class Casino {
   playFor(account: Account, gameId: string, stakeCents: number, winCents?: number): Round | undefined {
     const game = findGame(gameId);
     return game && this.play(this.open(account, 'switch', game, 'real'), stakeCents, winCents);
+  }
+
+  private nextFreeSpin(account: Account, gameId: string): FreeSpin | undefined {
+    const [first, ...others] = this.freeSpinsOf(account, gameId);
+    this.freeSpins.set(`${account.playerId} ${gameId}`, others);
+    return first;
   }
 
   reset(): void {

@@ -34,7 +34,7 @@ export class Loyalty {
   private members = new Map<Account, Membership>();
   private conversions = 0;
 
-  constructor(private readonly world: Pick<World, 'bus' | 'ledger' | 'bets'>) {
+  constructor(private readonly world: Pick<World, 'bus' | 'ledger' | 'bets' | 'bonuses'>) {
     const { bus } = world;
     bus.on('bet.settled', (bet) => this.rewardBet(bet));
     bus.on('bet.cashedOut', (bet) => this.rewardBet(bet));
@@ -97,7 +97,12 @@ export class Loyalty {
   private reward(account: Account, credits: number, reference: string): void {
     const member = this.members.get(account);
     if (!member || credits === 0 || this.world.ledger.find(account, reference)) return;
-    member.tierCredits += credits;
-    this.world.ledger.post(account, { reference, kind: 'reward', cents: { credits } });
+    const { bonuses, ledger } = this.world;
+    member.tierCredits += credits * bonuses.factorOf(account, 'tier');
+    ledger.post(account, {
+      reference,
+      kind: 'reward',
+      cents: { credits: credits * bonuses.factorOf(account, 'reward') },
+    });
   }
 }

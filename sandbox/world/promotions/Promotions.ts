@@ -80,7 +80,7 @@ export class Promotions {
     const { bonuses } = this.world;
     if ('freeBetCents' in reward)
       return { kind: 'free-bet', bonusId: bonuses.grantFreeBet(account, reward.freeBetCents).id };
-    if ('boost' in reward) return { kind: 'boost', bonusId: bonuses.grantBoost(account, reward.boost).campaignId };
+    if ('boost' in reward) return { kind: 'boost', bonusId: bonuses.grantBoost(account, reward.boost).id };
     bonuses.grantCredits(account, reward.credits);
     return { kind: 'credits', bonusId: '' };
   }
@@ -90,7 +90,7 @@ export class Promotions {
     const { bonuses } = this.world;
     return (
       bonuses.freeBetsOf(account).some(({ id }) => id === bonusId) ||
-      bonuses.boostsOf(account).some(({ campaignId }) => campaignId === bonusId)
+      bonuses.boostsOf(account).some(({ id }) => id === bonusId)
     );
   }
 

@@ -62,6 +62,17 @@ export class Catalogue {
       .sort((one, other) => one.startsAtMs - other.startsAtMs);
   }
 
+  /** The first matches of a league that begin after a moment, whether they have been played by now or not. */
+  next(leagueId: string, count: number, afterMs: number): SportEvent[] {
+    this.readProgramme();
+    return [...this.events.values()]
+      .filter(({ league, startsAtMs, isRemoved, listing }) => {
+        return league.id === leagueId && startsAtMs > afterMs && !isRemoved && !listing.title;
+      })
+      .sort((one, other) => one.startsAtMs - other.startsAtMs)
+      .slice(0, count);
+  }
+
   /** Also one that has ended or was removed. */
   find(id: string): SportEvent | undefined {
     this.readProgramme();
