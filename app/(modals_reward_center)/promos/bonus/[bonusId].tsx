@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="promos/bonus/[bonusId]" />;
-}
+export { BonusDetailSheet as default } from '@varantis/reward-center/bonuses';

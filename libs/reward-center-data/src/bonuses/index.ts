@@ -53,5 +53,4 @@ export {
   getSportsbookBonuses,
 } from './requests';
 export { resolveSportIcon } from './sportIcons';
-export { resolveTokenRoute } from './tokenRoute';
 export { transformBonus } from './transformBonus';

@@ -1,3 +1,4 @@
+import { useAuthState } from '@varantis/core-auth';
 import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { invalidateBonuses } from '@varantis/reward-center-data/bonusBalance';
 import { rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
@@ -6,7 +7,10 @@ import { BottomSpacer, PageScrollView, queryClient } from '@varantis/sportsbook-
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState, type ReactNode } from 'react';
 import { RefreshControl, View } from 'react-native';
+import { BonusForYouCarousel } from '../bonuses/BonusForYouCarousel';
 import { FaqForYouCarousel, GamesForYouCarousel, SportsbookForYouCarousel } from '../promotions/carousels';
+import { ReferralEntryBanner } from '../referrals/ReferralEntryBanner';
+import { ForYouRewardsHeader } from './ForYouRewardsHeader';
 
 const SHOWN_HERE = [
   rewardCenterQueryKeys.promos.all,
@@ -27,6 +31,7 @@ interface ForYouProps {
 /** The first page of the rewards tab: what the player can use now. */
 export function ForYou({ dominaraBuilderTile, casinoPromosCarousel, leaderboardsCarousel }: ForYouProps) {
   const [isRefreshing, setIsRefreshing] = useState(false);
+  const { isAuthenticated } = useAuthState();
   useFocusEffect(
     useCallback(() => {
       invalidateSportsbookPromotions();
@@ -47,9 +52,12 @@ export function ForYou({ dominaraBuilderTile, casinoPromosCarousel, leaderboards
       testID="for-you"
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />}
     >
+      {isAuthenticated && <ForYouRewardsHeader />}
       {dominaraBuilderTile && <View className="px-md pt-md">{dominaraBuilderTile}</View>}
+      {isAuthenticated && <BonusForYouCarousel />}
       <SportsbookForYouCarousel />
       {casinoPromosCarousel}
+      <ReferralEntryBanner location="my bonuses" />
       <GamesForYouCarousel />
       {leaderboardsCarousel}
       <FaqForYouCarousel />

@@ -1,3 +1,4 @@
+import { useAuthState } from '@varantis/core-auth';
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { useFlag } from '@varantis/feature-flags';
 import { HOME_HEADER, usePageHeaderConfig } from '@varantis/global-header';
@@ -17,6 +18,7 @@ import { EventDisplayGroup } from '../displayGroups/EventDisplayGroup';
 import { PageSecondaryNav } from '../pageNav/pageBars';
 import { StickyPageNav } from '../pageNav/StickyPageNav';
 import { PageNotice } from '../tabbedPage/PageNotice';
+import { fetchedOnUse } from '../shell/fetchedOnUse';
 import { TabScreenContainer } from '../tabScreen/TabScreenContainer';
 import { useHomeFSPageTracking, usePullToRefresh, useSecondaryNavTabManagement } from './homeHooks';
 import { GroupSkeleton, HomeSkeleton } from './skeletons';
@@ -51,7 +53,10 @@ function useHomeContent(jurisdictionCode: string, hasTabs: boolean, dataPath: st
   };
 }
 
+const BonusesBanner = fetchedOnUse(async () => (await import('@varantis/reward-center/bonusesBanner')).BonusesBanner);
+
 function HomeScreen() {
+  const { isAuthenticated } = useAuthState();
   usePageHeaderConfig(HOME_HEADER);
   useHomeFSPageTracking();
   const headerColors = useGlobalHeaderBackground();
@@ -90,6 +95,7 @@ function HomeScreen() {
         <Background {...headerColors} {...HOME_HEADER.background}>
           <QuickLinks />
         </Background>
+        {isAuthenticated && <BonusesBanner />}
       </View>
 
       <StickyPageNav>

@@ -1,0 +1,1 @@
+export { DailySwingGameRoute as default } from '@varantis/reward-center/freeGames';

@@ -1,0 +1,1 @@
+export { FreeToPlayGameScreen as default } from '@varantis/reward-center/freeGames';

@@ -1,0 +1,1 @@
+export { Low6GameRoute as default } from '@varantis/reward-center/freeGames';

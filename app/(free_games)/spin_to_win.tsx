@@ -1,0 +1,1 @@
+export { SpinToWinGameRoute as default } from '@varantis/reward-center/freeGames';

@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test';
+import { bettingOf } from '../support/betting';
+import { heading, logIn, seen } from '../support/player';
+import { expect, test, testWith } from '../support/test';
+
+const PEARL = 'pearl@sandbox.test';
+const BONUSES = '/gw/growth/v3/bonuses';
+const sheet = (page: Page) => page.getByRole('dialog').locator('visible=true');
+
+test('a bonus tells what it is for, and "Bet Now" leads there', async ({ page, sandbox, open }) => {
+  await open('/promos');
+  await logIn(page, PEARL);
+  await page.getByTestId('reward-tabs').getByText('Bonuses', { exact: true }).click();
+  await expect(seen(page, 'button', '$25 Bonus Bet')).toContainText('left');
+  await seen(page, 'button', '30% Hoops Boost').click();
+
+  const matches = sheet(page).getByTestId('bonus-detail-modal-section-eligible-events');
+  await expect(matches.getByText(/ at /)).toHaveCount(5);
+  await matches.getByRole('button', { name: 'View More' }).click();
+  await expect(matches.getByText(/ at /)).toHaveCount(7);
+  await sheet(page).getByRole('button', { name: 'Close' }).click();
+
+  await seen(page, 'button', '50% Gridiron Boost').click();
+  await sheet(page).getByRole('button', { name: 'Bet Now' }).click();
+  await expect(sheet(page)).toHaveCount(0);
+  const { world } = sandbox.operator;
+  const [match] = world.catalogue.next('pro-football', 1, world.clock.now());
+  await expect(page).toHaveURL(new RegExp(`/sport/americanfootball/event/${match!.id}$`));
+  await expect(page.getByTestId('tab-bar')).toHaveCount(1);
+});
+
+test('a bonus from after the list was read opens by its address', async ({ page, sandbox, open }) => {
+  await open('/promos/bonuses');
+  await logIn(page, PEARL);
+  await expect(seen(page, 'button', '$10 Bonus Bet')).toBeVisible();
+  const { id } = bettingOf(sandbox).grantFreeBet(7500, PEARL);
+  await open(`/promos/bonus/${id}`);
+  await expect(sheet(page).getByText('$75 Bonus Bet')).toBeVisible();
+
+  await open('/promos/bonus/long-gone');
+  await expect(heading(page, 'This bonus is gone')).toBeVisible();
+});
+
+testWith({ expectedErrors: [/503/] })(
+  'bonuses that did not load can be asked for again',
+  async ({ page, sandbox, open }) => {
+    const failure = sandbox.operator.controls.add({ path: BONUSES, status: 503 });
+    await open('/promos/bonuses');
+    await logIn(page, PEARL);
+    await expect(heading(page, 'We couldn’t load your bonuses')).toBeVisible({ timeout: 20_000 });
+    sandbox.operator.controls.remove(failure);
+    await seen(page, 'button', 'Try Again').click();
+    await expect(seen(page, 'button', '$10 Bonus Bet')).toBeVisible();
+  },
+);

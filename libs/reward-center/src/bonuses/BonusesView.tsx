@@ -1,0 +1,138 @@
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
+import { useCasinoFlag } from '@varantis/feature-flags';
+import {
+  BONUS_TILE_GAP,
+  BONUS_TILE_HEIGHT,
+  BONUS_TILE_WIDTH,
+  type BonusTileEntry,
+  invalidateSportsbookBonuses,
+  refetchBonuses,
+} from '@varantis/reward-center-data/bonuses';
+import { rewardCenter$, setActivePromotionFilter, useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
+import { useValue } from '@varantis/state';
+import { Nav } from '@varantis/ui/Nav';
+import { Skeleton } from '@varantis/ui/Skeleton';
+import { type Href, useFocusEffect, useRouter } from 'expo-router';
+import { useCallback, useRef, useState } from 'react';
+import { RefreshControl, View, type LayoutChangeEvent } from 'react-native';
+import { BonusesEmptyState, type PromotionsVertical } from './BonusesEmptyState';
+import { renderBonusItem } from './BonusEntryTile';
+import { buildFilteredTiles, computeVisibleFilters, resolveBonusesLayout } from './bonusesLayout';
+import { RewardCreditsBanner } from './RewardCreditsBanner';
+import { useMyBonuses } from './useMyBonuses';
+
+const TWO_COLUMNS = 2 * BONUS_TILE_WIDTH + BONUS_TILE_GAP;
+
+const columnsIn = (width: number) =>
+  Math.max(1, Math.floor((width + BONUS_TILE_GAP) / (BONUS_TILE_WIDTH + BONUS_TILE_GAP)));
+
+/** The last row is filled up with empty places, so that its tiles stand under those above. */
+function fillRows(tiles: readonly BonusTileEntry[], columns: number): BonusTileEntry[] {
+  const missing = (columns - (tiles.length % columns)) % columns;
+  return [...tiles, ...Array.from({ length: missing }, () => ({ type: 'placeholder', id: 'placeholder' }) as const)];
+}
+
+function BonusGrid({ tiles }: { tiles: readonly BonusTileEntry[] }) {
+  const [width, setWidth] = useState(TWO_COLUMNS);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
+  return (
+    <View
+      testID="bonus-grid"
+      className="flex-row flex-wrap justify-center"
+      style={{ gap: BONUS_TILE_GAP }}
+      onLayout={measure}
+    >
+      {fillRows(tiles, columnsIn(width)).map((entry, index) => (
+        // Tiles keep no state, and placeholders have no name.
+        <View key={index}>{renderBonusItem(entry)}</View>
+      ))}
+    </View>
+  );
+}
+
+const SkeletonGrid = () => (
+  <View className="flex-row flex-wrap justify-center" style={{ gap: BONUS_TILE_GAP }}>
+    {[0, 1, 2, 3].map((index) => (
+      <Skeleton key={index} width={BONUS_TILE_WIDTH} height={BONUS_TILE_HEIGHT} rounded="md" />
+    ))}
+  </View>
+);
+
+/** Every bonus that the player holds. */
+export function BonusesView() {
+  const router = useRouter();
+  const routes = useRewardRoutes();
+  const isCasinoEnabled = useCasinoFlag();
+  const { entries, isLoading, isError, isRefetching, canRedeemCredits } = useMyBonuses();
+  const filters = computeVisibleFilters({ isCasinoOnlyApp: isCasinoOnly, isCasinoEnabled });
+  const chosen = useValue(rewardCenter$.activeBonusFilter);
+  const activeFilter = filters.find(({ id }) => id === chosen)?.id ?? 'all';
+
+  const [isPulled, setIsPulled] = useState(false);
+
+  // A bet placed meanwhile may have used one, or won another. The first visit asks by itself.
+  const hasBeenSeen = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (hasBeenSeen.current) invalidateSportsbookBonuses();
+      hasBeenSeen.current = true;
+    }, []),
+  );
+
+  async function refresh() {
+    setIsPulled(true);
+    await refetchBonuses();
+    setIsPulled(false);
+  }
+
+  const tiles = buildFilteredTiles({ tiles: entries, activeFilter, canRedeemCredits });
+  const layout = resolveBonusesLayout({ filteredTiles: tiles, canRedeemCredits, isCasinoOnlyApp: isCasinoOnly });
+
+  function openPromotions(vertical?: PromotionsVertical) {
+    if (vertical) setActivePromotionFilter(vertical);
+    router.navigate(routes.promotions as Href);
+  }
+
+  function renderContent() {
+    if (layout === 'grid') return <BonusGrid tiles={tiles} />;
+    if (isLoading) return <SkeletonGrid />;
+    if (isError) {
+      return (
+        <PageNotice
+          isError
+          title="We couldn’t load your bonuses"
+          description="Please check your connection and try again."
+          action={{ text: 'Try Again', loading: isRefetching, onPress: invalidateSportsbookBonuses }}
+        />
+      );
+    }
+    return (
+      <>
+        {layout === 'banner-empty' && <RewardCreditsBanner onPress={() => router.navigate(routes.rewards as Href)} />}
+        <BonusesEmptyState activeFilter={activeFilter} onNavigateToPromotions={openPromotions} />
+      </>
+    );
+  }
+
+  return (
+    <PageScrollView refreshControl={<RefreshControl refreshing={isPulled} onRefresh={() => void refresh()} />}>
+      <View className="mx-auto w-full max-w-3xl gap-md p-md">
+        {filters.length > 1 && (
+          <Nav
+            testID="bonus-filters"
+            accessibilityLabel="Kind of bonus"
+            variant="pill"
+            size="sm"
+            items={[...filters]}
+            activateItem={activeFilter}
+            onActiveItem={(id) => rewardCenter$.activeBonusFilter.set(String(id))}
+          />
+        )}
+        {renderContent()}
+      </View>
+      <BottomSpacer />
+    </PageScrollView>
+  );
+}

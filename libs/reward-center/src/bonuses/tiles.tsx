@@ -1,0 +1,136 @@
+import {
+  BONUS_TILE_BORDER_RADIUS,
+  BONUS_TILE_HEIGHT,
+  BONUS_TILE_WIDTH,
+  type BonusVertical,
+  type TransformedBonus,
+} from '@varantis/reward-center-data/bonuses';
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { Icon } from '@varantis/ui/Icon';
+import { Pressable } from '@varantis/ui/Pressable';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BonusBackdrop, BonusLabel, BonusLogos, ExpiryBadge } from './pieces';
+
+const TILE = { width: BONUS_TILE_WIDTH, height: BONUS_TILE_HEIGHT, borderRadius: BONUS_TILE_BORDER_RADIUS };
+const WHITE = 'fg-global-white';
+
+interface BonusTileProps {
+  bonus: TransformedBonus;
+  onPress: (bonus: TransformedBonus) => void;
+}
+
+export function BonusTile({ bonus, onPress }: BonusTileProps) {
+  const isDesktopWeb = useIsDesktopWeb();
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel={bonus.displayName}
+      className="active:opacity-80"
+      style={TILE}
+      onPress={() => onPress(bonus)}
+    >
+      <BonusBackdrop bonus={bonus} width={BONUS_TILE_WIDTH} height={BONUS_TILE_HEIGHT}>
+        <View className="flex-1 p-xs" style={isDesktopWeb && { height: 108 }}>
+          <ExpiryBadge expiresAt={bonus.expiresAt} />
+          <View className="flex-1" />
+          <View className="gap-2xs">
+            <BonusLogos bonus={bonus} />
+            <BonusLabel bonus={bonus} />
+          </View>
+        </View>
+      </BonusBackdrop>
+    </Pressable>
+  );
+}
+
+interface BonusTileFrameProps {
+  imageUrl?: string;
+  expiresAt?: string;
+  accessibilityLabel: string;
+  onPress: () => void;
+  footer: ReactNode;
+}
+
+/** A picture with its words at the lower edge. */
+export function BonusTileFrame({ imageUrl, expiresAt, accessibilityLabel, onPress, footer }: BonusTileFrameProps) {
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel={accessibilityLabel}
+      className="overflow-hidden active:opacity-80"
+      style={[TILE, { backgroundColor: '#1a1a2e' }]}
+      onPress={onPress}
+    >
+      {imageUrl ? (
+        <Image source={imageUrl} contentFit="cover" style={StyleSheet.absoluteFill} alt="" accessible={false} />
+      ) : null}
+      <LinearGradient colors={['transparent', 'rgba(0,0,0,0.8)']} style={StyleSheet.absoluteFill} />
+      <View className="flex-1 p-xs">
+        <ExpiryBadge expiresAt={expiresAt} />
+        <View className="flex-1" />
+        {footer}
+      </View>
+    </Pressable>
+  );
+}
+
+export const CasinoBonusTile = ({ bonus, onPress }: BonusTileProps) => (
+  <BonusTileFrame
+    imageUrl={bonus.imageUrl}
+    expiresAt={bonus.expiresAt}
+    accessibilityLabel={bonus.displayName}
+    onPress={() => onPress(bonus)}
+    footer={
+      <View className="items-center">
+        <Body size="sm-bold" color={WHITE}>
+          {bonus.label}
+        </Body>
+        <Body size="xs" color={WHITE} numberOfLines={1}>
+          {bonus.displayName}
+        </Body>
+      </View>
+    }
+  />
+);
+
+export function BonusTileSwitch({ vertical, ...props }: BonusTileProps & { vertical?: BonusVertical }) {
+  return vertical === 'casino' ? <CasinoBonusTile {...props} /> : <BonusTile {...props} />;
+}
+
+export const PickAndWinTile = (props: { imageUrl: string; expiresAt: string; onPress: () => void }) => (
+  <BonusTileFrame
+    {...props}
+    accessibilityLabel="Picks Available"
+    footer={
+      <Body size="sm-bold" color={WHITE} className="text-center">
+        Picks Available
+      </Body>
+    }
+  />
+);
+
+/** Offers to turn reward credits into something. */
+export const RewardCreditsTile = ({ onPress }: { onPress: () => void }) => (
+  <Pressable
+    role="button"
+    accessibilityLabel="Redeem Your Reward Credits"
+    className="overflow-hidden active:opacity-80"
+    style={TILE}
+    onPress={onPress}
+  >
+    <LinearGradient colors={['#0F2A23', '#1B4A3D']} style={StyleSheet.absoluteFill} />
+    <View className="flex-1 items-center justify-center gap-2xs p-xs">
+      <Icon name="brand_vrn_goblet" size={32} color="#E3B341" decorative />
+      <Heading size="sm-bold" color={WHITE}>
+        Get Rewarded
+      </Heading>
+      <Body size="xs" color={WHITE}>
+        Redeem your credits
+      </Body>
+    </View>
+  </Pressable>
+);

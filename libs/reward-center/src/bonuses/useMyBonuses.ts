@@ -1,0 +1,37 @@
+import {
+  BONUS_ENGINE_PATH,
+  MIN_REWARD_CREDITS_FOR_REDEMPTION,
+  rewardsOf,
+  useBonusPicksQuery,
+  useCasinoBonusesQuery,
+  useSportsbookBonuses,
+} from '@varantis/reward-center-data/bonuses';
+import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
+import { useMemo } from 'react';
+import { buildBonusEntries } from './bonusEntries';
+
+/** All that the player can use now, of every kind. */
+export function useMyBonuses() {
+  const sportsbook = useSportsbookBonuses();
+  const casino = useCasinoBonusesQuery(BONUS_ENGINE_PATH);
+  const picks = useBonusPicksQuery();
+  const { data: loyalty } = useVarantisRewards();
+  const entries = useMemo(
+    () =>
+      buildBonusEntries({
+        sportsbook: sportsbook.data ?? [],
+        casino: rewardsOf(casino.data),
+        picks: picks.data ?? [],
+      }),
+    [sportsbook.data, casino.data, picks.data],
+  );
+  const sources = [sportsbook, casino, picks];
+  return {
+    entries,
+    isLoading: sources.some(({ isLoading }) => isLoading),
+    /** Some may be missing, so nobody is told that there are none. */
+    isError: sources.some(({ isError, data }) => isError && data === undefined),
+    isRefetching: sources.some(({ isRefetching }) => isRefetching),
+    canRedeemCredits: (loyalty?.rewardCreditBalance ?? 0) >= MIN_REWARD_CREDITS_FOR_REDEMPTION,
+  };
+}

@@ -1,0 +1,2 @@
+/** For the sports pages, which load nothing else of the rewards. */
+export { BonusesBanner } from './BonusesBanner';

@@ -1,0 +1,3 @@
+/** Inviting friends: the page of the rewards tab, and the slim banner that leads there. */
+export { ReferPage } from './ReferPage';
+export { ReferralEntryBanner } from './ReferralEntryBanner';
