@@ -72,7 +72,7 @@ interface BonusLabelProps extends BonusProps {
 }
 
 export function BonusLabel(props: BonusLabelProps) {
-  const { bonus, textStyle = 'text-xs font-bold', centered = false, fixedHeight = true, testID } = props;
+  const { bonus, textStyle = 'body-xs-bold', centered = false, fixedHeight = true, testID } = props;
   const isDesktopWeb = useIsDesktopWeb();
   return (
     <View
@@ -85,7 +85,6 @@ export function BonusLabel(props: BonusLabelProps) {
       ) : null}
       <Body
         testID={testID && `${testID}-text`}
-        size="sm-bold"
         color={WHITE}
         numberOfLines={2}
         className={cx('shrink', centered ? 'text-center' : 'text-left', textStyle)}

@@ -7,9 +7,9 @@ import { bonusDetailPath, useRewardRoutes } from '@varantis/reward-center-data/r
 import { trackBonusRibbonClick } from '@varantis/sportsbook-shared/tracking';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
+import { Body } from '@varantis/ui/Typography';
 import { type Href, useFocusEffect, useRouter } from 'expo-router';
 import { useCallback } from 'react';
-import { Text } from 'react-native';
 
 /** Tells a player on the sports pages how many bonuses they have. */
 export function BonusesBanner() {
@@ -41,12 +41,12 @@ export function BonusesBanner() {
       onPress={open}
     >
       <Icon name="ui_dollar" size="md" color="fg-primary" decorative />
-      <Text allowFontScaling={false} className="flex-1 text-[14px] font-semibold leading-4 text-fg-moderate">
+      <Body size="sm-bold" color="fg-moderate" className="flex-1">
         {text}
-      </Text>
-      <Text allowFontScaling={false} className="text-[14px] font-semibold leading-4 text-fg-primary">
+      </Body>
+      <Body size="sm-bold" color="fg-primary">
         View
-      </Text>
+      </Body>
     </Pressable>
   );
 }
