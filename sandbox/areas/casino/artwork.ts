@@ -64,7 +64,8 @@ export function drawGame(game: Game, width: number, height: number): string {
   ).join('');
   const text = lines
     .map(
-      (line, index) => `<text x="${w / 2}" y="${(textTop + size * (index + 0.75)).toFixed(1)}">${escape(line)}</text>`,
+      (line, index) =>
+        `<text x="${(w * 0.05).toFixed(1)}" y="${(textTop + size * (index + 0.75)).toFixed(1)}">${escape(line)}</text>`,
     )
     .join('');
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${w} ${h}" preserveAspectRatio="xMidYMid slice">${DEFS(...colors)}
@@ -72,5 +73,5 @@ export function drawGame(game: Game, width: number, height: number): string {
 <g transform="translate(${w / 2} ${y + motifSize / 2})"><g fill="#fff" fill-opacity=".07">${rays}</g><circle r="${motifSize * 0.75}" fill="url(#glow)"/></g>
 <svg x="${x}" y="${y}" width="${motifSize}" height="${motifSize}" viewBox="0 0 100 100">${MOTIFS[motif]}</svg>
 <path fill="url(#shade)" d="M0 ${h * 0.45}h${w}v${h * 0.55}H0z"/>
-<g font-family="Oswald, Impact, 'Arial Narrow', sans-serif" font-weight="800" font-size="${size.toFixed(1)}" text-anchor="middle" fill="url(#gold)" stroke="#1a0f05" stroke-width="${(size / 6).toFixed(1)}" stroke-linejoin="round" paint-order="stroke">${text}</g></svg>`;
+<g font-family="Oswald, Impact, 'Arial Narrow', sans-serif" font-weight="800" font-size="${size.toFixed(1)}" fill="url(#gold)" stroke="#1a0f05" stroke-width="${(size / 6).toFixed(1)}" stroke-linejoin="round" paint-order="stroke">${text}</g></svg>`;
 }

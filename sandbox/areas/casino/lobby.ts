@@ -64,7 +64,7 @@ const gameType = ({ kind }: Game) => (kind === 'live' ? 'live-dealer' : kind);
 function ribbonOf(game: Game): { type: string; text: string; colour: string } | undefined {
   if (isExclusive(game)) return { type: 'exclusive', text: 'Exclusive', colour: '#FF8512' };
   if (game.jackpotId) return { type: 'jackpot', text: 'Jackpot', colour: '#FCCA33' };
-  return isNew(game) ? { type: 'new', text: 'New', colour: '#6FE3AE' } : undefined;
+  return isNew(game) ? { type: 'new', text: 'New', colour: '#A5F3CF' } : undefined;
 }
 
 /** The lobby, its collections, and what a player has marked there. */

@@ -112,6 +112,7 @@ export function playerRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
     const { cash, heldCash } = world.ledger.balanceCents(account);
     return c.json({
       cashBalance: cash + heldCash,
+      currency: account.universe.startsWith('bq-ca-') ? 'CAD' : 'USD',
       playableBalance: cash,
       availableBalance: { net: cash, unavailable: heldCash },
     });

@@ -56,6 +56,7 @@ export function JackpotTray(props: JackpotTrayProps) {
           >
             {!!props.backgroundUrl && (
               <Image
+                accessibilityLabel=""
                 source={{ uri: props.backgroundUrl }}
                 contentFit="cover"
                 style={[StyleSheet.absoluteFill, { opacity: 0.7 }]}

@@ -1,16 +1,18 @@
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
 import { messageBus } from '@varantis/core-data-stream';
-import { ReturnTo } from '@varantis/core-deeplinking/ReturnTo';
 import { ROUTES } from '@varantis/sportsbook-shared';
-import { type Href, router, useLocalSearchParams } from 'expo-router';
-import { useEffect } from 'react';
+import { type Href, router, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback, useEffect } from 'react';
 
 import { openRequestedTopic } from '../gameInfo/topics';
 import { CategoryFallbackRoute, CollectionScreen } from '../lobby/CollectionScreen';
 import { LobbyScreen } from '../lobby/LobbyScreen';
 
 /** A state without a casino has nothing to show here. */
-const Elsewhere = () => <ReturnTo href={ROUTES.HOME.path() as Href} />;
+function Elsewhere(): null {
+  useFocusEffect(useCallback(() => router.replace(ROUTES.HOME.path() as Href), []));
+  return null;
+}
 
 export function LobbyRoute() {
   const jurisdiction = useCasinoValidJurisdiction('CasinoLobby');

@@ -61,7 +61,7 @@ function CasinoTileImageBackground({ url, fallbackUrl, onError, children }: Casi
         onError={handleError}
         style={StyleSheet.absoluteFill}
         accessible={false}
-        alt=""
+        accessibilityLabel=""
       />
       {children}
     </View>

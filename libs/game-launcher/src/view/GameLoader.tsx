@@ -34,7 +34,12 @@ export const GameLoader = ({ isGeolocationVerified = true, hideClose, promoAsset
     }
   >
     {promoAssetUrl && !promoAssetUrl.endsWith('.json') && (
-      <Image source={{ uri: promoAssetUrl }} contentFit="contain" style={{ width: 240, height: 160 }} />
+      <Image
+        accessibilityLabel=""
+        source={{ uri: promoAssetUrl }}
+        contentFit="contain"
+        style={{ width: 240, height: 160 }}
+      />
     )}
     {!props.noAnimation && <Loading />}
   </SovrelBackground>

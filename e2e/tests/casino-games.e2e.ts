@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+import { expectGame, gamePage, gameTile, JERSEY, launches, openCasino, withCasino } from '../support/casino';
+import { balance, heading, seen, setCash, submitLogin } from '../support/player';
+import { endSession, steer, told } from '../support/steer';
+import { desktop, expect, testWith } from '../support/test';
+
+const test = testWith({ ...withCasino, expectedErrors: [/status of (401|404|409|500)/] });
+
+const play = (page: Page) => page.getByTestId('play-button').click();
+
+test('a game is played with the player’s money, and a deposit needs no way out of it', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  setCash(sandbox, 10_000, JERSEY);
+  await openCasino({ page, open }, '/casino/game/105', JERSEY);
+  await play(page);
+  const game = gamePage(page, 'Gem Cartel');
+  await steer(sandbox, 'POST', 'casino/next-wins', [2500]);
+  await game.getByRole('button', { name: 'Spin' }).click();
+  await expect(game.getByText('You win $25.00!')).toBeVisible();
+  await expect(game.getByText('$124.00')).toBeVisible();
+
+  for (const button of [game.getByRole('button', { name: 'Deposit' }), seen(page, 'button', 'Deposit funds')]) {
+    await button.click();
+    await expect(heading(page, 'Deposit Funds')).toBeVisible();
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).locator('visible=true').first().click();
+    await expect(heading(page, 'Deposit Funds')).toBeHidden();
+  }
+  // The round went on under the cashier.
+  await expect(game.getByText('You win $25.00!')).toBeVisible();
+
+  await game.getByRole('button', { name: 'Lobby' }).click();
+  await expect(heading(page, 'Gem Cartel')).toBeVisible();
+  await seen(page, 'button', 'Close').click();
+  await balance(page, '$124.00');
+  expect(await told(sandbox, 'firebase', 'end_game')).toMatchObject([{ real_balance_difference: '2400.00' }]);
+});
+
+const roads: Record<string, (page: Page, sandbox: Parameters<typeof endSession>[0]) => Promise<unknown>> = {
+  'the browser’s back': (page) => page.goBack(),
+  'the end of the session': (_page, sandbox) => endSession(sandbox, {}, JERSEY),
+};
+for (const [name, leave] of Object.entries(roads)) {
+  test(`${name} closes a game for good`, async ({ page, open, sandbox }) => {
+    await openCasino({ page, open }, '/casino/game/105', JERSEY);
+    await play(page);
+    await expectGame(page, 'Gem Cartel');
+    await leave(page, sandbox);
+    await expect(page.locator('iframe[title="Gem Cartel"]')).toHaveCount(0);
+    await expect(page).not.toHaveURL(/casino\/play/);
+    expect(launches(sandbox)).toHaveLength(1);
+  });
+}
+
+testWith({ ...withCasino, window: desktop })(
+  'a guest plays a demo at once, and for money after a login',
+  async ({ page, open, sandbox }) => {
+    await openCasino({ page, open }, '/casino/game/105');
+    await page.getByTestId('demo-button').click();
+    const game = gamePage(page, 'Gem Cartel');
+    await expect(game.getByText('Demo balance')).toBeVisible();
+    await seen(page, 'button', 'Back').click();
+
+    await play(page);
+    await expect(page.getByLabel('Email Address').locator('visible=true')).toBeVisible();
+    await seen(page, 'button', 'Close').click();
+    await expect(heading(page, 'Gem Cartel')).toBeVisible();
+    expect(launches(sandbox)).toHaveLength(1);
+
+    await play(page);
+    await submitLogin(page, JERSEY);
+    await expect(game.getByText('Demo balance')).toBeHidden();
+    await expectGame(page, 'Gem Cartel');
+    expect(launches(sandbox).map(({ query }) => query)).toEqual(
+      ['?mode=demo', '?mode=real'].map((q) => expect.stringContaining(q.slice(1))),
+    );
+  },
+);
+
+test('what can’t be played is explained, and nothing is launched', async ({ page, open, sandbox }) => {
+  const quenmark = [
+    { brand: 'Varantis Orlenza Online', enabled: false },
+    { brand: 'Quenmark', enabled: true },
+  ];
+  await openCasino({ page, open }, '/casino', JERSEY);
+  for (const [switched, words] of [
+    [{ brands: quenmark }, /only available to play on the Quenmark Online Casino App/],
+    [{ errorCode: 'GONE' }, /isn’t available at the moment/],
+    [{ inMaintenance: true }, /getting a tune-up/],
+  ] as const) {
+    await gameTile(page, 'Classic Blackjack').click();
+    await expect(heading(page, 'Classic Blackjack')).toBeVisible();
+    await steer(sandbox, 'PUT', 'casino/games/201', switched);
+    await play(page);
+    await expect(page.getByText(words)).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(page.getByText(words)).toBeHidden();
+    await expect(page).toHaveURL(/\/casino$/);
+    await seen(page, 'button', 'Close').click();
+    await steer(sandbox, 'PUT', 'casino/games/201', {});
+  }
+  expect(launches(sandbox)).toEqual([]);
+});
+
+test('a player outside the state is told so, and nothing is launched', async ({ page, open, sandbox }) => {
+  await steer(sandbox, 'PUT', 'location/whereabouts', { detectedState: 'ny' });
+  await openCasino({ page, open }, '/casino/game/105', JERSEY);
+  await play(page);
+  await expect(
+    page
+      .getByRole('dialog')
+      .getByText(/location/i)
+      .locator('visible=true')
+      .first(),
+  ).toBeVisible();
+  expect(launches(sandbox)).toEqual([]);
+});

@@ -1,0 +1,132 @@
+import { calls, expectGame, gameTile, JERSEY, launches, openCasino, withCasino } from '../support/casino';
+import { heading, logIn, openAccount, seen, VERA } from '../support/player';
+import { endSession } from '../support/steer';
+import { expect, testWith } from '../support/test';
+
+const test = testWith({ ...withCasino, expectedErrors: [/status of (401|404|500)/, /HTTP 500/] });
+
+test('a link opens a game’s information, "Play" starts it once, and neither comes back by itself', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await openCasino({ page, open }, '/casino/game/101', JERSEY);
+  await expect(heading(page, 'Lucky Reef')).toBeVisible();
+  await expect(page).toHaveURL(/\/casino$/);
+  const [request, ...others] = calls(sandbox, '/lobby/game/101');
+  const { playerId } = sandbox.operator.world.accountByUsername(JERSEY)!;
+  expect(others).toEqual([]);
+  expect(request).toMatchObject({
+    query: expect.stringContaining(`accountId=${playerId}`),
+    headers: { 'x-appbranding': 'Varantis Orlenza Online' },
+  });
+
+  await page.getByTestId('play-button').dblclick();
+  await expectGame(page, 'Lucky Reef');
+  expect(launches(sandbox)).toHaveLength(1);
+  await seen(page, 'button', 'Back').click();
+  await seen(page, 'button', 'Close').click();
+  await expect(heading(page, 'Lucky Reef')).toBeHidden();
+
+  await page.getByTestId('tab-home').click();
+  await page.getByTestId('tab-casino').click();
+  await expect(heading(page, 'New This Week')).toBeVisible();
+  await expect(page.getByTestId('game-info')).toHaveCount(0);
+  expect(launches(sandbox)).toHaveLength(1);
+});
+
+test('an answer for a game that was closed changes nothing in the next one', async ({ page, open, sandbox }) => {
+  const { controls } = sandbox.operator;
+  const held = [
+    controls.add({ path: '/lobby/game/201', hold: true }),
+    controls.add({ path: '/similar-games/201', hold: true }),
+  ];
+  await openCasino({ page, open });
+  await gameTile(page, 'Classic Blackjack').click();
+  await expect(page.getByLabel('Loading game')).toBeVisible();
+  await seen(page, 'button', 'Close').click();
+  await gameTile(page, 'Crash Orbit').click();
+  await expect(heading(page, 'Crash Orbit')).toBeVisible();
+  await expect(page.getByTestId('similar-game-tile-402')).toBeVisible();
+  for (const id of held) controls.remove(id);
+  await expect.poll(() => calls(sandbox, '/lobby/game/201')[0]?.status).toBe(200);
+  await expect(heading(page, 'Crash Orbit')).toBeVisible();
+  await page.getByTestId('demo-button').click();
+  await expectGame(page, 'Crash Orbit');
+});
+
+test('a heart fills at once, a second press waits for the first, and a refusal empties it', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const { controls } = sandbox.operator;
+  await openCasino({ page, open }, '/casino/category/slots', JERSEY);
+  const heart = page.getByTestId('game-tile-103').getByRole('button', { name: 'favorite' });
+  const isFull = (full: boolean) => expect(heart).toHaveAttribute('aria-pressed', String(full));
+  const changes = () => calls(sandbox, '/favourite_games').filter(({ method }) => method !== 'GET');
+
+  const held = controls.add({ path: '/favourite_games', method: 'POST', hold: true });
+  await heart.click();
+  await isFull(true);
+  await heart.click();
+  await isFull(false);
+  expect(changes().map(({ method }) => method)).toEqual(['POST']);
+  controls.remove(held);
+  await expect.poll(() => changes().map(({ method }) => method)).toEqual(['POST', 'DELETE']);
+  const { playerId } = sandbox.operator.world.accountByUsername(JERSEY)!;
+  expect(JSON.parse(changes()[1]!.body)).toEqual({ accountId: playerId, gameId: '103' });
+  await expect(page.getByTestId('game-info')).toHaveCount(0);
+
+  controls.add({ path: '/favourite_games', method: 'POST', status: 500, times: 1 });
+  await heart.click();
+  await isFull(false);
+  await heart.click();
+  await isFull(true);
+  await open('/casino/category/favourites');
+  await expect(gameTile(page, 'Moonlit Orchard')).toBeVisible();
+});
+
+test('no heart of one player shows to the next', async ({ page, open, sandbox }) => {
+  openAccount(sandbox, 'bq-nj', VERA);
+  await openCasino({ page, open }, '/casino/category/slots', JERSEY);
+  const heart = page.getByTestId('game-tile-103').getByRole('button', { name: 'favorite' });
+  await heart.click();
+  await expect.poll(() => calls(sandbox, '/favourite_games', 'POST')[0]?.status).toBe(204);
+  const id = sandbox.operator.controls.add({ path: '/favourite_games', hold: true });
+  await endSession(sandbox, {}, JERSEY);
+  await expect(heart).toBeHidden();
+  await page.getByRole('dialog').getByRole('button').locator('visible=true').first().click();
+  await logIn(page, VERA);
+  await page.getByTestId('tab-casino').click();
+  await expect(gameTile(page, 'Moonlit Orchard')).toBeVisible();
+  await expect(heart).toBeHidden();
+  sandbox.operator.controls.remove(id);
+  await expect(heart).toHaveAttribute('aria-pressed', 'false');
+});
+
+test('a game is found by its name or its studio, and a lobby that failed is asked for again', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const id = sandbox.operator.controls.add({ path: '/web/lobby', status: 500 });
+  await openCasino({ page, open });
+  await expect(heading(page, 'The Casino Didn’t Load')).toBeVisible({ timeout: 20_000 });
+  sandbox.operator.controls.remove(id);
+  await seen(page, 'button', 'Try Again').click();
+  await expect(heading(page, 'New This Week')).toBeVisible();
+  const field = page.getByPlaceholder('Search games').locator('visible=true');
+  await field.fill('ree');
+  await expect(gameTile(page, 'Lucky Reef')).toBeVisible();
+  await expect(heading(page, 'New This Week')).toBeHidden();
+  await field.fill('evolution roul');
+  await expect(gameTile(page, 'Live Roulette')).toBeVisible();
+  await field.fill('zzz');
+  await expect(heading(page, 'No Games Found')).toBeVisible();
+});
+
+testWith({ address: '/casino' })('a state without a casino leads home', async ({ page }) => {
+  await expect(heading(page, 'Home')).toBeVisible();
+  await expect(page).toHaveURL(/\/$/);
+});
