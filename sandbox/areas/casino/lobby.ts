@@ -10,7 +10,7 @@ import type { Hono } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Operator } from '../../operator';
-import { findGame, type Game, GAMES } from '../../world/casino/games';
+import { findGame, type Game, GAMES, jackpotGames } from '../../world/casino/games';
 import { aboutPage } from './aboutPage';
 import type { GameSwitches } from './switches';
 
@@ -36,7 +36,7 @@ const isNew = ({ age }: Game) => age < 14;
 const COLLECTIONS: Collection[] = [
   { id: 'featured', name: 'Game of the Week', subtitle: 'Pearls stay on the reels until the tide turns.', tray: 'featured', games: () => named('Lucky Reef') },
   { id: 'new', name: 'New This Week', tray: 'smallRectangularSlider', games: (all) => all.filter(isNew).sort((a, b) => a.age - b.age) },
-  { id: 'jackpots', name: 'Jackpots', subtitle: 'Every bet makes them grow', tray: 'jackpots', games: (all) => all.filter(({ jackpotId }) => jackpotId) },
+  { id: 'jackpots', name: 'Jackpots', subtitle: 'Every bet makes them grow', tray: 'jackpots', games: jackpotGames },
   { id: 'top-games', name: 'Top 8 in Your State', tray: 'topEight', games: () => named('Gem Cartel', 'Classic Blackjack', 'Rocket Garden', 'Crown of Embers', 'European Roulette', 'Dragon Post Office', 'Crash Orbit', 'Owls of Fortune') },
   { id: 'exclusives', name: 'Only Here', subtitle: 'Games from our own studio, and early arrivals', tray: 'zoomCarousel', games: () => named('Vozara Falls', 'Builder Bonanza', 'Moonlit Orchard', 'The Masked Ballroom', 'Harbor Lights') },
   { id: 'live-dealer', name: 'Live Dealer', subtitle: 'Real tables, open now', tray: 'liveDealer', games: ofKind('live') },

@@ -168,7 +168,7 @@ const LIMITS: Record<GameKind, readonly [minCents: number, maxCents: number]> = 
   arcade: [10, 5_000],
 };
 
-/** By the slots that pay into them: these climb together. */
+/** By the slots that pay into them: these climb together. The highest comes first. */
 const JACKPOTS: Record<string, readonly string[]> = {
   'reef-royal': ['Lucky Reef', 'Deep Sea Ledger', 'Harbor Lights', 'Anchor & Ace'],
   'mint-mega': ['Midnight Mint', 'Moonlit Orchard', 'Silver Owl', 'Owls of Fortune'],
@@ -209,5 +209,8 @@ export const GAMES: readonly Game[] = [
   ...make('live', LIVE, 301),
   ...make('arcade', ARCADE, 401),
 ];
+
+export const jackpotGames = (games: readonly Game[]): Game[] =>
+  Object.keys(JACKPOTS).flatMap((id) => games.filter(({ jackpotId }) => jackpotId === id));
 
 export const findGame = (id: string): Game | undefined => GAMES.find((game) => game.id === id);

@@ -42,7 +42,10 @@ export function JackpotSections({ games, tiles }: JackpotSectionsProps) {
           tickerFontAsset={TiltNeon_400Regular}
           backgroundElement={<LinearGradient colors={NIGHT} style={{ flex: 1 }} />}
         >
-          <CasinoSmallRectangularSlider tiles={tilesOf(own)} />
+          {/* In a wide window the first tiles stand under the amount. */}
+          <View className="w-full max-w-[600px] self-center">
+            <CasinoSmallRectangularSlider tiles={tilesOf(own)} />
+          </View>
         </LinkedProgressiveSection>
       ))}
       <View className="w-full max-w-[640px] self-center px-md">

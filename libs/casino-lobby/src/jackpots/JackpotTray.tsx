@@ -75,7 +75,9 @@ export function JackpotTray(props: JackpotTrayProps) {
             )}
           </View>
           {rows.map((row, index) => (
-            <TileRow key={index} {...{ tileGridType, onTilePress, onFavoritePress }} tiles={row} />
+            <View key={index} className="self-start">
+              <TileRow {...{ tileGridType, onTilePress, onFavoritePress }} tiles={row} />
+            </View>
           ))}
           {viewAll && (
             <View className="absolute" style={{ bottom: 8, right: 12 }}>

@@ -66,7 +66,12 @@ export function LiveDealerSeats(props: SeatsProps) {
       style={{ gap: 3, marginLeft }}
     >
       <PersonIcon size={playerCountIconSize} color={countColor} />
-      <Display size="sm-bold" color={textColor}>
+      {/* No higher than the bar of a tile. */}
+      <Display
+        size="sm-bold"
+        color={textColor}
+        style={{ fontSize: playerCountIconSize + 3, lineHeight: playerCountIconSize + 7 }}
+      >
         {table.players}
       </Display>
     </View>
