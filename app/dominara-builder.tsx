@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="dominara-builder" />;
-}
+export { DominaraBuilderScreen as default } from '@varantis/casino-dominara-builder/page';

@@ -62,6 +62,8 @@ export interface Player {
   tierCredits?: number;
   /** One in each state of a referral. */
   hasInvitedFriends?: boolean;
+  /** They play the month's mission, and have come this far. */
+  tierGamePoints?: number;
   /** Bets of every kind and result, from before the world began. */
   hasLongHistory?: boolean;
   /** Bets and deposits that reach back two years, and a win that has to be declared. */
@@ -342,5 +344,10 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
     username: 'frida@sandbox.test',
     about: 'has invited six friends, one in each state of a referral',
     hasInvitedFriends: true,
+  });
+  add({
+    username: 'tyler@sandbox.test',
+    about: "is in the middle of the month's mission, with rewards to claim",
+    tierGamePoints: 560,
   });
 }

@@ -14,6 +14,7 @@ import { createPlayer, inventPlayers, type Account, type Player, type PlayerSeed
 import { Promotions } from './promotions/Promotions';
 import { Referrals } from './referrals/Referrals';
 import { Catalogue } from './sports/Catalogue';
+import { TierGame } from './tierGame/TierGame';
 
 /** A login that has not ended. Areas that check a player's rights look it up here. */
 export interface PlayerSession {
@@ -52,6 +53,8 @@ export class World {
   readonly creditShop: CreditShop;
   /** Which players invited which. */
   readonly referrals: Referrals;
+  /** The month's mission, and how far its members have come. */
+  readonly tierGame: TierGame;
   /** Those that have not ended. */
   readonly sessions = new Map<string, PlayerSession>();
   /** What the platform told of each session that it ended itself, by token. */
@@ -74,6 +77,7 @@ export class World {
     this.promotions = new Promotions(this);
     this.casinoBonuses = new CasinoBonuses(this);
     this.referrals = new Referrals(this.clock, this.bonuses, this.bus);
+    this.tierGame = new TierGame(this);
     this.reset();
   }
 
@@ -92,6 +96,7 @@ export class World {
     this.loyalty.reset();
     this.creditShop.reset();
     this.referrals.reset();
+    this.tierGame.reset();
     this.sessions.clear();
     this.endings.clear();
     this.players = [];
@@ -134,6 +139,7 @@ export class World {
     if (player.openingRewards) this.bonuses.open(account, player.openingRewards);
     this.referrals.codeOf(account);
     if (player.hasInvitedFriends) this.referrals.recallFriends(account);
+    if (player.tierGamePoints) this.tierGame.join(account, player.tierGamePoints);
     return account;
   }
 

@@ -1,1 +1,8 @@
-export { ForYou as default } from '@varantis/reward-center/forYou';
+import { DominaraBuilderEntryTileFeature } from '@varantis/casino-dominara-builder/tile';
+import { useDominaraBuilderFlag } from '@varantis/feature-flags';
+import { ForYou } from '@varantis/reward-center/forYou';
+
+export default function Page() {
+  const isTierGameOn = useDominaraBuilderFlag();
+  return <ForYou dominaraBuilderTile={isTierGameOn && <DominaraBuilderEntryTileFeature />} />;
+}

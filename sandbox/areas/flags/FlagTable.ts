@@ -6,6 +6,7 @@ const SWITCHED_ON: readonly string[] = [
   'ff_boostedRCCap',
   'ff_customerReferral',
   'ff_customerReferralEntry',
+  'ff_dominaraBuilder',
   'ff_enableRacebookExtension',
   'ff_enableRGLossLimits',
   'ff_enableShareBet',

@@ -10,7 +10,6 @@ export const comingPages = {
   'promos/casino/promo/[promoId]': 'Promotion',
   'promos/casino/promo/static/[slug]': 'Promotion',
   'casino/leaderboard/[leaderboardId]': 'Leaderboard',
-  'dominara-builder': 'Tier Progress',
 } as const;
 
 export type ComingPage = keyof typeof comingPages;

@@ -41,7 +41,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: "the casino's line to the app", when: 'use', useIsNeeded: useHasCasinoLine, load: async () => (await import('@varantis/casino-bridge/bridge')).SbkCasinoBridgeInit },
   { purpose: 'casino games', when: 'use', useIsNeeded: useCasinoFlag, load: async () => (await import('./CasinoGames')).CasinoGames },
   { purpose: 'tax forms for winnings in the casino', when: 'use', useIsNeeded: useHasCasinoNotices, load: async () => (await import('./CasinoNotices')).CasinoNotices },
-  { purpose: 'tier game', when: 'idle' },
+  { purpose: 'tier game', when: 'use', useIsNeeded: useDominaraBuilderFlag, load: async () => (await import('@varantis/casino-dominara-builder/root')).TierGame },
 
   { purpose: 'the offer to merge accounts', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).SelfServiceMergePrompt },
   { purpose: 'news of accounts that were merged', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/my-account/merge')).AccountsMergeModal },

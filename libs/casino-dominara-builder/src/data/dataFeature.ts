@@ -2,7 +2,6 @@ import { createHeadlessFeature, listen } from '@varantis/casino-bridge/runner';
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { playerScope } from '@varantis/platform';
 import { createMachine } from 'xstate';
 import { z } from 'zod';
 
@@ -30,6 +29,12 @@ export const DominaraBuilderConfigSchema = z.object({
 
 export type DominaraBuilderConfig = z.output<typeof DominaraBuilderConfigSchema>;
 
+/** Where the player is, as the rules of the mission ask for it. */
+export const placeOf = ({ jurisdiction, casinoJurisdictions }: DominaraBuilderConfig) => ({
+  jurisdiction,
+  isCasinoJurisdiction: casinoJurisdictions.includes(jurisdiction),
+});
+
 export const CLAIM_CONFIRMATION_TIMEOUT_MS = 5000;
 const CLAIMED = 55;
 
@@ -45,7 +50,8 @@ export function createDominaraBuilderDataMachine(
   service: MissionService = missionService,
 ) {
   let load = 0;
-  const claims = new Set<string>();
+  /** How to drop each claim that is under way, by its award. */
+  const claims = new Map<string, () => void>();
 
   async function refresh(): Promise<void> {
     if (dominaraBuilder$.connection.peek() !== 'connected') return;
@@ -74,13 +80,15 @@ export function createDominaraBuilderDataMachine(
   /** The vendor's answer or its push, whichever comes first, tells how it ended. */
   function handleClaim(awardId: string): void {
     if (!awardId || claims.has(awardId)) return;
-    claims.add(awardId);
-    const player = playerScope.mark();
-    const finish = (reason?: 'claim_timeout' | 'claim_rpc_error') => {
-      if (!claims.delete(awardId)) return;
+    const drop = () => {
+      claims.delete(awardId);
       clearTimeout(timer);
       unsubscribe();
-      if (!playerScope.isCurrent(player)) return;
+    };
+    const finish = (reason?: 'claim_timeout' | 'claim_rpc_error') => {
+      // The first word counts, and none does once the player has left.
+      if (claims.get(awardId) !== drop) return;
+      drop();
       if (reason) {
         messageBus.emit(awardClaimFailedTopic, { awardId, reason });
         // It may have gone through all the same.
@@ -95,6 +103,7 @@ export function createDominaraBuilderDataMachine(
     const unsubscribe = messageBus.on(ziqniPushReceivedTopic, ({ data }) => {
       if (isClaimedStatusCode(awardStateIn(data, awardId))) finish();
     });
+    claims.set(awardId, drop);
     service.claimAward([awardId]).then(
       () => finish(),
       () => finish('claim_rpc_error'),
@@ -106,7 +115,7 @@ export function createDominaraBuilderDataMachine(
     if (next === player) return;
     player = next;
     load += 1;
-    claims.clear();
+    for (const drop of claims.values()) drop();
     const { connection } = dominaraBuilder$.peek();
     resetDominaraBuilderData();
     dominaraBuilder$.connection.set(connection);
@@ -123,6 +132,8 @@ export function createDominaraBuilderDataMachine(
           const isConnected = state === 'connected';
           dominaraBuilder$.connection.set(isConnected ? 'connected' : 'disconnected');
           if (isConnected) void refresh();
+          // Nobody tries any longer, so nobody is to wait.
+          else if (state === 'error') dominaraBuilder$.status.set('error');
         }),
         messageBus.on(dataRefreshRequestedTopic, ({ ifEmpty }) => {
           const isHeld = (dominaraBuilder$.mission.peek()?.stages.length ?? 0) > 0;
@@ -133,7 +144,12 @@ export function createDominaraBuilderDataMachine(
         messageBus.on(progressClaimRequestedTopic, ({ awardId }) => handleClaim(awardId)),
         messageBus.on(ziqniPushReceivedTopic, ({ data }) => {
           const patch = mapZiqniPushToPatch(data);
-          if (!patch || !applyStagePatch(patch)) return;
+          if (!patch) return;
+          const accumulation = dominaraBuilder$.accumulation.peek();
+          if (patch.optInStatus && patch.entityId === accumulation?.entityId) {
+            dominaraBuilder$.accumulation.set({ ...accumulation, points: patch.optInStatus.points });
+          }
+          if (!applyStagePatch(patch)) return;
           const { numeric } = findRCBoost(dominaraBuilder$.mission.peek()?.stages ?? []);
           dominaraBuilder$.boost.set({ numeric });
         }),

@@ -93,10 +93,10 @@ const NOTHING: Mission = { stages: [], awardsMap: {}, endDate: null };
 
 /** Everything that the game asks of its vendor. */
 export const missionService = {
-  async fetchSubscriptionStatus(subscriptionKey: string): Promise<string | null> {
+  async fetchSubscriptionStatus(subscriptionKey: string): Promise<string> {
     const parameters = { subscriptionKey };
     const { data } = await ziqniRpc('SubscriptionsApiWs', 'subscriptionsList', parameters, SubscriptionsResponseSchema);
-    return data[0]?.status ?? null;
+    return data[0]?.status ?? 'UNSUBSCRIBED';
   },
 
   /** Without stages when there is no mission, or when the vendor doesn't answer in time. */

@@ -48,7 +48,7 @@ export interface Accumulation {
 
 const empty = () => ({
   connection: 'disconnected' as 'connected' | 'disconnected',
-  /** "SUBSCRIBED" once the player has joined. */
+  /** "SUBSCRIBED" once the player has joined; null while it isn't known. */
   subscription: null as string | null,
   mission: null as Mission | null,
   terms: null as Terms | null,
@@ -61,7 +61,7 @@ const empty = () => ({
 export const dominaraBuilder$ = observable({
   ...empty(),
   boostedRCCapEnabled: false,
-  brand: null as string | null,
+  brand: null as 'vog' | 'vrn' | 'qmk' | 'bq' | null,
 });
 
 export const resetDominaraBuilderData = (): void => void dominaraBuilder$.assign(empty());
@@ -71,7 +71,7 @@ export const setMission = (mission: Mission | null): void =>
 
 export interface StagePatch {
   entityId: string;
-  optInStatus?: { points?: number; percentageComplete?: number };
+  optInStatus?: { points: number; percentageComplete?: number };
   award?: { id?: string; statusCode?: number };
 }
 
@@ -83,7 +83,7 @@ export function applyStagePatch({ entityId, optInStatus, award }: StagePatch): b
   const stage = { ...old };
   if (optInStatus) {
     stage.optInStatus = {
-      points: optInStatus.points ?? old.optInStatus?.points ?? 0,
+      points: optInStatus.points,
       percentageComplete: optInStatus.percentageComplete ?? old.optInStatus?.percentageComplete,
     };
   }

@@ -33,3 +33,23 @@ export const pageBackToMainTopic = channel.topic('page.back-to-main', { schema: 
 export const navigateRequestedTopic = channel.topic('navigate.requested', {
   schema: z.object({ destination: z.enum(NAV_DESTINATIONS) }),
 });
+
+export const pageExitTappedTopic = channel.topic('page.exit-tapped', { schema: nothing });
+export const rcBoostToggledTopic = channel.topic('rc-boost.toggled', { schema: z.object({ expanded: z.boolean() }) });
+export const rcBoostLearnMoreTappedTopic = channel.topic('rc-boost.learn-more-tapped', { schema: nothing });
+
+export const progressGeoModalOpenedTopic = channel.topic('progress.geo-modal-opened', { schema: nothing });
+export const progressGeoModalClosedTopic = channel.topic('progress.geo-modal-closed', { schema: nothing });
+export const progressSuccessTooltipTappedTopic = channel.topic('progress.success-tooltip-tapped', { schema: nothing });
+
+export const howItWorksOpenRequestedTopic = channel.topic('how-it-works.open-requested', { schema: nothing });
+export const howItWorksCloseRequestedTopic = channel.topic('how-it-works.close-requested', { schema: nothing });
+export const howItWorksOptInRequestedTopic = channel.topic('how-it-works.opt-in-requested', { schema: nothing });
+export const howItWorksTermsRequestedTopic = channel.topic('how-it-works.terms-requested', { schema: nothing });
+export const howItWorksTermsBackTopic = channel.topic('how-it-works.terms-back', { schema: nothing });
+export const howItWorksLinkTappedTopic = channel.topic('how-it-works.link-tapped', {
+  schema: z.object({ destination: z.enum(NAV_DESTINATIONS) }),
+});
+
+export const congratsCloseRequestedTopic = channel.topic('congrats.close-requested', { schema: nothing });
+export const congratsCtaTappedTopic = channel.topic('congrats.cta-tapped', { schema: nothing });

@@ -1,6 +1,7 @@
 import { createHeadlessFeature, listen } from '@varantis/casino-bridge/runner';
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus, onChanceToReconnect } from '@varantis/core-data-stream';
+import { observable, observe } from '@varantis/state';
 import { createMachine } from 'xstate';
 import { z } from 'zod';
 
@@ -12,6 +13,12 @@ import {
   ziqniRpcRequestTopic,
   ziqniRpcResponseTopic,
 } from './topics';
+
+/** How often a screen of the game was opened. Until the first time nobody needs the vendor. */
+const openings$ = observable(0);
+
+/** Opens the line to the vendor, and tries again where it had given up. */
+export const wantVendor = (): void => openings$.set((count) => count + 1);
 
 const RETRY_DELAYS_MS = [1000, 2000, 4000];
 
@@ -56,13 +63,16 @@ const byStomp: Ways = {
   token: requestMemberToken,
 };
 
-/** Keeps one socket open for the player who is logged in, and none for anybody else. */
+/** Keeps one socket open for the player who is logged in and plays, and none for anybody else. */
 export function createZiqniMachine(config: Config, ways: Ways = byStomp) {
+  let loggedIn: string | undefined;
   let player: string | undefined;
   let line: Line | undefined;
   /** Each attempt has a number, and only the newest one may end in an open line. */
   let attempt = 0;
   let failures = 0;
+  /** From the first attempt until the line is open or given up. */
+  let isTrying = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const tell = (state: z.input<typeof ziqniConnectionChangedTopic.schema>['state'], error?: string) =>
@@ -80,6 +90,7 @@ export function createZiqniMachine(config: Config, ways: Ways = byStomp) {
     const delay = RETRY_DELAYS_MS[failures];
     failures += 1;
     if (delay === undefined) {
+      isTrying = false;
       tell('error', reason);
       return;
     }
@@ -92,6 +103,7 @@ export function createZiqniMachine(config: Config, ways: Ways = byStomp) {
     const member = player;
     if (!member) return;
     const own = attempt;
+    isTrying = true;
     tell('connecting');
     try {
       const token = await ways.token(member, config);
@@ -114,6 +126,7 @@ export function createZiqniMachine(config: Config, ways: Ways = byStomp) {
         return;
       }
       line = opened;
+      isTrying = false;
       failures = 0;
       tell('connected');
     } catch (error) {
@@ -121,7 +134,8 @@ export function createZiqniMachine(config: Config, ways: Ways = byStomp) {
     }
   }
 
-  function callFor(next: string | undefined): void {
+  function follow(): void {
+    const next = openings$.peek() > 0 ? loggedIn : undefined;
     if (next === player) return;
     player = next;
     failures = 0;
@@ -129,17 +143,29 @@ export function createZiqniMachine(config: Config, ways: Ways = byStomp) {
       void connect();
     } else {
       hangUp();
+      isTrying = false;
       tell('idle');
     }
+  }
+
+  function tryAgain(): void {
+    if (!player || line || isTrying) return;
+    failures = 0;
+    void connect();
   }
 
   return createMachine({
     id: 'ziqniConnection',
     invoke: {
       src: listen(() => [
-        messageBus.on(sessionStateTopic, (session) =>
-          callFor(session.status === 'loggedIn' ? session.playerId : undefined),
-        ),
+        messageBus.on(sessionStateTopic, (session) => {
+          loggedIn = session.status === 'loggedIn' ? session.playerId : undefined;
+          follow();
+        }),
+        observe(openings$, () => {
+          follow();
+          tryAgain();
+        }),
         messageBus.on(ziqniRpcRequestTopic, (request) => {
           // A call without a line would wait half a minute for nobody.
           if (line) line.call(request);
@@ -147,11 +173,14 @@ export function createZiqniMachine(config: Config, ways: Ways = byStomp) {
         }),
         // Three attempts are used up in a short tunnel.
         onChanceToReconnect(() => {
-          if (!player || line) return;
-          failures = 0;
-          void connect();
+          clearTimeout(timer);
+          if (!line) isTrying = false;
+          tryAgain();
         }),
-        () => callFor(undefined),
+        () => {
+          loggedIn = undefined;
+          follow();
+        },
       ]),
     },
   });

@@ -1,0 +1,78 @@
+import { logIn, seen, submitLogin, VERA } from '../support/player';
+import { endSession, steer } from '../support/steer';
+import { expect, testWith } from '../support/test';
+
+const TYLER = 'tyler@sandbox.test';
+const rewards = testWith({ address: '/promos' });
+
+rewards('a guest comes from the rewards, opts in, and sees how each bet fills the track', async ({ page, sandbox }) => {
+  const { controls, world } = sandbox.operator;
+  await seen(page, 'button', 'Open Dominara Builder').click();
+  await submitLogin(page);
+
+  const refusal = { method: 'STOMP', path: 'subscriptionsManage', times: 1, status: 200, body: { errors: [{}] } };
+  controls.add(refusal);
+  await seen(page, 'button', 'Opt In').click();
+  await expect(page.getByText('We couldn’t opt you in. Please try again.')).toBeVisible();
+  await seen(page, 'button', 'Try Again').click();
+  await expect(page.getByText('0 / 50')).toBeVisible();
+
+  // The casino earns a point for every five dollars.
+  world.casino.playFor(world.accountByUsername(VERA)!, 'lucky-reef', 10_000, 0);
+  await expect(page.getByText('20 / 50')).toBeVisible();
+});
+
+rewards('a reward is paid once, however often it is pressed, and stays claimed', async ({ page, sandbox }) => {
+  const { operator } = sandbox;
+  const tyler = operator.world.accountByUsername(TYLER)!;
+  await logIn(page, TYLER);
+  await expect(page.getByText('Your reward is ready:')).toBeVisible();
+  await seen(page, 'button', 'Open Dominara Builder').click();
+  await seen(page, 'button', 'Claim $5 Bonus Bet').dblclick();
+  await expect(page.getByText('$5 Bonus Bet is yours')).toBeVisible();
+  expect(operator.requests.list('claimAwards')).toHaveLength(1);
+  expect(operator.world.bonuses.freeBetsOf(tyler)).toMatchObject([{ amountCents: 500 }]);
+
+  // Carried out, but its answer is lost: the vendor's news tells of it.
+  operator.controls.add({ method: 'STOMP', path: 'claimAwards', times: 1, dropResponse: true });
+  await seen(page, 'button', 'Claim 500 Reward Credits').click();
+  await expect(page.getByText('500 Reward Credits is yours')).toBeVisible();
+  expect(operator.world.ledger.balanceCents(tyler).credits).toBe(500);
+
+  await page.reload();
+  await expect(page.getByText('Claimed')).toHaveCount(2);
+  await expect(page.getByRole('button', { name: /^Claim/ })).toHaveCount(0);
+});
+
+rewards('the next player finds nothing of the last one', async ({ page, sandbox }) => {
+  await logIn(page, TYLER);
+  await seen(page, 'button', 'Open Dominara Builder').click();
+  await expect(page.getByText('You’re in!')).toBeVisible();
+  await endSession(sandbox, {}, TYLER);
+  await expect(page).toHaveURL(/\/promos$/);
+  await seen(page, 'button', 'Close').click();
+  await logIn(page);
+  await expect(page.getByText('Start Now')).toBeVisible();
+  await seen(page, 'button', 'Open Dominara Builder').click();
+  await expect(seen(page, 'button', 'Opt In')).toBeVisible();
+  const members = sandbox.operator.requests.list('member-token').map(({ body }) => JSON.parse(body).member);
+  const { world } = sandbox.operator;
+  expect(members).toEqual([world.accountByUsername(TYLER)!.playerId, world.accountByUsername(VERA)!.playerId]);
+});
+
+testWith({ address: '/dominara-builder' })(
+  'opened by its address it leads to the rewards, and it comes back after its line was cut',
+  async ({ page, sandbox }) => {
+    await seen(page, 'button', 'Get Started').click();
+    await seen(page, 'button', 'Log In to Opt In').click();
+    await submitLogin(page, TYLER);
+    await expect(page.getByText('You’re in!')).toBeVisible();
+    await steer(sandbox, 'DELETE', 'tier-game/sockets');
+    await expect.poll(() => sandbox.operator.requests.list('member-token').length).toBe(2);
+    await steer(sandbox, 'POST', 'tier-game/points', { username: TYLER, points: 100 });
+    await expect(page.getByText('160 / 250')).toBeVisible();
+    await page.reload();
+    await seen(page, 'button', 'Back').click();
+    await expect(page).toHaveURL(/\/promos$/);
+  },
+);

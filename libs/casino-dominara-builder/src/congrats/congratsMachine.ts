@@ -1,0 +1,72 @@
+import { listen } from '@varantis/casino-bridge/runner';
+import { messageBus } from '@varantis/core-data-stream';
+import { observable, observe } from '@varantis/state';
+import { createMachine } from 'xstate';
+
+import { emitVrdbNavigation } from '../data/emitVrdbNavigation';
+import { hasBoostedRCRemaining, isDominaraBuilderCompleted } from '../data/missionRules';
+import { dominaraBuilder$ } from '../data/store';
+import {
+  congratsCloseRequestedTopic,
+  congratsCtaTappedTopic,
+  entryTileOpenFeatureTopic,
+  navigateRequestedTopic,
+  pageCloseTopic,
+} from '../data/topics';
+
+export const congrats$ = observable({
+  drawerState: 'closed' as 'closed' | 'open',
+  variant: 'completedBoosted' as 'completedBoosted' | 'completedCapped',
+  boostedRCCapEnabled: false,
+});
+
+interface Options {
+  jurisdiction: string;
+  isCasinoJurisdiction: boolean;
+  capEnabled: boolean;
+}
+
+/** Congratulates on a full track, once in each visit of the page. */
+export const createCongratsMachine = ({ jurisdiction, isCasinoJurisdiction, capEnabled }: Options) =>
+  createMachine({
+    id: 'dominaraBuilderCongrats',
+    invoke: {
+      src: listen(() => {
+        let shownThisVisit = false;
+        const close = () => congrats$.drawerState.set('closed');
+        const beginVisit = () => {
+          shownThisVisit = false;
+          close();
+        };
+        close();
+        return [
+          observe(() => {
+            const stages = dominaraBuilder$.mission.get()?.stages;
+            if (shownThisVisit || !stages) return;
+            if (!isDominaraBuilderCompleted(stages, jurisdiction, isCasinoJurisdiction)) return;
+            shownThisVisit = true;
+            const isBoosted = hasBoostedRCRemaining({
+              points: dominaraBuilder$.accumulation.peek()?.points ?? 0,
+              boostMultiplier: dominaraBuilder$.boost.peek()?.numeric ?? 0,
+              capEnabled,
+            });
+            congrats$.assign({
+              boostedRCCapEnabled: capEnabled,
+              variant: isBoosted ? 'completedBoosted' : 'completedCapped',
+              drawerState: 'open',
+            });
+          }),
+          messageBus.on(entryTileOpenFeatureTopic, () => (shownThisVisit = false)),
+          messageBus.on(pageCloseTopic, beginVisit),
+          messageBus.on(congratsCloseRequestedTopic, close),
+          messageBus.on(congratsCtaTappedTopic, () => {
+            emitVrdbNavigation({ menuLocation: 'VRDB', component: 'bonus_success', subType: 'to_for_you' });
+            close();
+            messageBus.emit(navigateRequestedTopic, {
+              destination: isCasinoJurisdiction ? 'navigateToCasino' : 'navigateToSbk',
+            });
+          }),
+        ];
+      }),
+    },
+  });

@@ -1,0 +1,54 @@
+import { ROUTES } from '@varantis/sportsbook-shared';
+import { type Href, router } from 'expo-router';
+
+import type { NavDestination } from '../data/topics';
+import { pageView$ } from './pageView';
+
+export const DOMINARA_BUILDER_ROUTE = '/dominara-builder';
+
+export const resolveDominaraBuilderNavOptions = (rewardsCenterRoute: string) => ({
+  rewardsCenterRoute,
+  legacyRewardsRoute: `${rewardsCenterRoute}/varantis-rewards?view=legacy`,
+  casinoRoute: '/casino',
+  sbkRoute: ROUTES.HOME.path(),
+});
+
+export type DominaraBuilderNavOptions = ReturnType<typeof resolveDominaraBuilderNavOptions>;
+
+export type NavigationService = Record<
+  NavDestination | 'openPage' | 'closePage' | 'backToMain' | 'dismissOnLogout',
+  () => void
+>;
+
+type Router = Pick<typeof router, 'canDismiss' | 'canGoBack' | 'back' | 'dismissTo' | 'navigate' | 'replace'>;
+
+export function createRouterDominaraBuilderNavigationService(
+  options: DominaraBuilderNavOptions,
+  to: Router = router,
+): NavigationService {
+  const show = (view: 'main' | 'rcb-info') => pageView$.view.set(view);
+  /** In one step: a browser takes a moment to go back, and would lose an address that is set meanwhile. */
+  const leaveFor = (route: string) => {
+    if (!pageView$.isShown.peek()) to.navigate(route as Href);
+    else if (to.canDismiss()) to.dismissTo(route as Href);
+    else to.replace(route as Href);
+  };
+  return {
+    openPage: () => {
+      show('main');
+      to.navigate(DOMINARA_BUILDER_ROUTE as Href);
+    },
+    // Opened by its address, the page has nothing behind it.
+    closePage: () => (to.canGoBack() ? to.back() : to.replace(options.rewardsCenterRoute as Href)),
+    navigateToRCBInfo: () => show('rcb-info'),
+    backToMain: () => show('main'),
+    navigateToCasino: () => leaveFor(options.casinoRoute),
+    navigateToSbk: () => leaveFor(options.sbkRoute),
+    navigateToLegacyRewards: () => leaveFor(options.legacyRewardsRoute),
+    navigateToRewardsCenter: () => leaveFor(options.rewardsCenterRoute),
+    dismissOnLogout: () => {
+      show('main');
+      leaveFor(options.rewardsCenterRoute);
+    },
+  };
+}

@@ -1,0 +1,111 @@
+import { sessionStateTopic } from '@varantis/casino-bridge/topics';
+import { messageBus } from '@varantis/core-data-stream';
+import { createActor } from 'xstate';
+
+import { createZiqniMachine, wantVendor, ZiqniConnectionConfigSchema } from './connection';
+import type { LineHandlers } from './stompLine';
+import { ziqniConnectionChangedTopic, ziqniRpcRequestTopic, ziqniRpcResponseTopic } from './topics';
+
+const logIn = (playerId: string) =>
+  messageBus.emit(sessionStateTopic, {
+    status: 'loggedIn',
+    playerId,
+    userName: '',
+    fullName: '',
+    sessionToken: 't',
+    loggedInAt: '',
+  });
+const config = ZiqniConnectionConfigSchema.parse({
+  wsUrl: 'ws://x',
+  apiKey: 'k',
+  memberTokenUrl: 'http://x',
+  universe: 'bq-ms',
+  brand: 'vrn',
+});
+
+function start() {
+  const lines: { token: string; isClosed: boolean; handlers: LineHandlers }[] = [];
+  const ways = {
+    token: jest.fn(async (member: string) => `token of ${member}`),
+    open: jest.fn(async (_url: string, token: string, _timeout: number, handlers: LineHandlers) => {
+      const line = { token, isClosed: false, handlers };
+      lines.push(line);
+      return { call: jest.fn(), close: () => void (line.isClosed = true) };
+    }),
+  };
+  const states: string[] = [];
+  const actor = createActor(createZiqniMachine(config, ways)).start();
+  stops.push(
+    () => actor.stop(),
+    messageBus.on(ziqniConnectionChangedTopic, ({ state }) => states.push(state)),
+  );
+  states.length = 0;
+  return { lines, ways, states };
+}
+
+const stops: (() => void)[] = [];
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  for (const stop of stops.splice(0)) stop();
+});
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+it('opens a line for whoever plays, and another for the next player', async () => {
+  const { lines, ways } = start();
+  logIn('A');
+  await pass(0);
+  expect(ways.token).not.toHaveBeenCalled();
+  wantVendor();
+  await pass(0);
+  expect(lines).toMatchObject([{ token: 'token of A', isClosed: false }]);
+
+  logIn('B');
+  await pass(0);
+  expect(lines).toMatchObject([{ isClosed: true }, { token: 'token of B', isClosed: false }]);
+  const answers: unknown[] = [];
+  stops.push(messageBus.on(ziqniRpcResponseTopic, (answer) => answers.push(answer)));
+  lines[0]!.handlers.onAnswer({ correlationId: '1', result: 'about A' });
+  lines[1]!.handlers.onAnswer({ correlationId: '2', result: 'about B' });
+  expect(answers).toEqual([{ correlationId: '2', result: 'about B' }]);
+
+  messageBus.emit(sessionStateTopic, { status: 'loggedOut' });
+  expect(lines[1]!.isClosed).toBe(true);
+});
+
+it('tries three times more after 1, 2 and 4 seconds, and afresh when a screen opens', async () => {
+  const { lines, ways, states } = start();
+  ways.open.mockRejectedValue(new Error('down'));
+  wantVendor();
+  logIn('A');
+  await pass(0);
+  for (const [ms, calls] of [
+    [999, 1],
+    [1, 2],
+    [2000, 3],
+    [4000, 4],
+    [60_000, 4],
+  ] as const) {
+    await pass(ms);
+    expect(ways.open).toHaveBeenCalledTimes(calls);
+  }
+  expect(states.at(-1)).toBe('error');
+
+  // Nobody is to wait half a minute for a call that can't be made.
+  const answers: unknown[] = [];
+  stops.push(messageBus.on(ziqniRpcResponseTopic, (answer) => answers.push(answer)));
+  messageBus.emit(ziqniRpcRequestTopic, { correlationId: '1', apiClass: 'A', method: 'm', params: {} });
+  expect(answers).toEqual([{ correlationId: '1', error: 'Not connected' }]);
+
+  ways.open.mockReset();
+  ways.open.mockImplementation(async (_url, token, _timeout, handlers) => {
+    lines.push({ token, isClosed: false, handlers });
+    return { call: jest.fn(), close: jest.fn() };
+  });
+  wantVendor();
+  await pass(0);
+  expect(states.at(-1)).toBe('connected');
+  lines[0]!.handlers.onLost();
+  expect(states.at(-1)).toBe('retrying');
+  await pass(1000);
+  expect(states.at(-1)).toBe('connected');
+});
