@@ -1,8 +1,1 @@
-import { DominaraBuilderEntryTileFeature } from '@varantis/casino-dominara-builder/tile';
-import { useDominaraBuilderFlag } from '@varantis/feature-flags';
-import { ForYou } from '@varantis/reward-center/forYou';
-
-export default function Page() {
-  const isTierGameOn = useDominaraBuilderFlag();
-  return <ForYou dominaraBuilderTile={isTierGameOn && <DominaraBuilderEntryTileFeature />} />;
-}
+export { PromosIndex as default } from '@varantis/app-shell/rewardsPages';

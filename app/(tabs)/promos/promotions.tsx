@@ -1,1 +1,1 @@
-export { PromotionsTab as default } from '@varantis/reward-center/promotions';
+export { PromotionsTab as default } from '@varantis/app-shell/rewardsPages';

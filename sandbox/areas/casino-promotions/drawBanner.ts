@@ -10,15 +10,15 @@ const canvas = (width: number, height: number, [dark, light]: Art['colors'], con
 
 /** Eight by three, with its words: what a card shows. */
 function drawBanner({ kicker, words, motif, colors }: Art): string {
-  const size = Math.min(104, 1050 / Math.max(...words.map(({ length }) => length)));
+  const size = Math.min(96, 900 / Math.max(...words.map(({ length }) => length)));
   const lines = words
-    .map((line, index) => `<text x="70" y="${258 + index * size * 1.08}" font-size="${size}">${escape(line)}</text>`)
+    .map((line, index) => `<text x="70" y="${268 + index * size * 1.12}" font-size="${size}">${escape(line)}</text>`)
     .join('');
   return canvas(
     1200,
     450,
     colors,
-    `${rays(930, 225)}<circle cx="930" cy="225" r="290" fill="url(#glow)"/><svg x="760" y="55" width="340" height="340" viewBox="0 0 100 100">${MOTIFS[motif]}</svg><g font-family="Oswald, Impact, 'Arial Narrow', sans-serif" font-weight="800" fill="#fff"><text x="72" y="144" font-size="34" font-weight="600" fill="url(#gold)">${escape(kicker)}</text>${lines}</g>`,
+    `${rays(930, 225)}<circle cx="930" cy="225" r="290" fill="url(#glow)"/><svg x="760" y="55" width="340" height="340" viewBox="0 0 100 100">${MOTIFS[motif]}</svg><g font-family="Oswald, Impact, 'Arial Narrow', sans-serif" font-weight="800" fill="#fff"><text x="72" y="162" font-size="34" font-weight="600" fill="url(#gold)">${escape(kicker)}</text>${lines}</g>`,
   );
 }
 

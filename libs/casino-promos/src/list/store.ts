@@ -22,10 +22,22 @@ export function createListStore() {
   const title$ = observable('CASINO PROMOTIONS');
   const wageringCoefficients$ = observable<object | undefined>(undefined);
   let hasLoaded = false;
+  let owner: string | null | undefined;
 
   const setPromos = (promos: Promo[]) => promos$.set(promos);
   const replaceAt = (position: number, promo: Promo) =>
     promos$.peek().map((entry, index) => (index === position ? promo : entry));
+
+  function reset(): void {
+    hasLoaded = false;
+    promos$.set([]);
+    historyPromos$.set([]);
+    showHistory$.set(false);
+    error$.set(null);
+    historyError$.set(null);
+    optInStatus$.set({});
+    clickedPromoId$.set(null);
+  }
 
   return {
     promos$,
@@ -54,9 +66,14 @@ export function createListStore() {
     setWageringCoefficients: (coefficients: object | undefined) => wageringCoefficients$.set(coefficients),
     setOptInStatus: (configurationId: string, status: OptInStatus | null) => optInStatus$[configurationId]!.set(status),
 
-    /** Whether the promotions are those of this player and place. Until then placeholders stand in. */
+    /** Whether all of the list is that of this player and place. */
     hasLoaded: () => hasLoaded,
     markLoaded: () => void (hasLoaded = true),
+    /** The store outlives its features, and so may hold what another player saw. */
+    keepOnlyFor(playerId: string | null): void {
+      if (owner !== undefined && owner !== playerId) reset();
+      owner = playerId;
+    },
 
     /** Stays where it is, under the player's finger. The next load sorts it in. */
     updatePromoAfterOptIn(promo: Promo): void {
@@ -72,16 +89,7 @@ export function createListStore() {
       if (index < 0) return;
       setPromos(sortIgamingPromos(replaceAt(index, { ...promos[index]!, bonusInstanceId: null })));
     },
-    reset(): void {
-      hasLoaded = false;
-      promos$.set([]);
-      historyPromos$.set([]);
-      showHistory$.set(false);
-      error$.set(null);
-      historyError$.set(null);
-      optInStatus$.set({});
-      clickedPromoId$.set(null);
-    },
+    reset,
 
     usePromos: () => useValue(promos$),
     usePromosByConfigIds(configIds?: readonly string[]): Promo[] {

@@ -1,0 +1,32 @@
+import { DominaraBuilderEntryTileFeature } from '@varantis/casino-dominara-builder/tile';
+import { useCasinoFlag, useDominaraBuilderFlag } from '@varantis/feature-flags';
+import { ForYou } from '@varantis/reward-center/forYou';
+import { PromotionsView } from '@varantis/reward-center/promotions';
+import { fetchedOnUse } from '@varantis/sportsbook-pages/shell';
+
+// Most states have no casino: its part of these pages is fetched where there is one.
+const casinoPromos = () => import('@varantis/reward-center/casinoPromos');
+
+const CasinoPromosCarousel = fetchedOnUse(async () => {
+  const { CasinoPromosCarouselFeature, CASINO_PROMOS_NAVIGATION, CASINO_PROMOS_TITLE } = await casinoPromos();
+  return () => <CasinoPromosCarouselFeature title={CASINO_PROMOS_TITLE} navigation={CASINO_PROMOS_NAVIGATION} />;
+});
+
+const CasinoPromosList = fetchedOnUse(async () => {
+  const { CasinoPromosListFeature, CASINO_PROMOS_NAVIGATION, CASINO_PROMOS_TITLE } = await casinoPromos();
+  return () => <CasinoPromosListFeature title={CASINO_PROMOS_TITLE} navigation={CASINO_PROMOS_NAVIGATION} />;
+});
+
+/** What there is to see follows from what is offered here. */
+export function PromosIndex() {
+  const hasCasino = useCasinoFlag();
+  const hasTierGame = useDominaraBuilderFlag();
+  return (
+    <ForYou
+      dominaraBuilderTile={hasTierGame && <DominaraBuilderEntryTileFeature />}
+      casinoPromosCarousel={hasCasino && <CasinoPromosCarousel />}
+    />
+  );
+}
+
+export const PromotionsTab = () => <PromotionsView casinoPromosContent={<CasinoPromosList />} />;

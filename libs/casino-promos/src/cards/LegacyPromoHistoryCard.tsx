@@ -1,0 +1,41 @@
+import type { BadgeProps } from '@varantis/ui/Badge';
+import { Body } from '@varantis/ui/Typography';
+
+import type { PromoHistoryItem } from '../records';
+import { PromoCardRenderer } from './PromoCardRenderer';
+
+/** How a bonus ended. Used up and redeemed are the same to a player. */
+export function getHistoryStatus({ cancelledBy, status }: PromoHistoryItem): string {
+  if (cancelledBy) return 'CANCELLED';
+  const ended = (status ?? '').toUpperCase();
+  return ended === 'REDEEMED' || ended === 'DEPLETED' ? 'COMPLETED' : ended;
+}
+
+/** What came back of the player's losses. */
+export function LossbackRewardMessage({ lossbackRewardAmount }: { lossbackRewardAmount?: number | null }) {
+  const isAwarded = (lossbackRewardAmount ?? 0) > 0;
+  return (
+    <Body size="sm-bold" color={isAwarded ? 'status-positive' : 'status-negative'} className="mt-2xs uppercase">
+      {isAwarded ? `BONUS BACK AWARDED $${lossbackRewardAmount!.toFixed(2)}` : 'NO BONUS BACK AWARDED'}
+    </Body>
+  );
+}
+
+const BADGES: Record<string, BadgeProps['status']> = {
+  COMPLETED: 'positive',
+  CANCELLED: 'negative',
+  EXPIRED: 'default',
+};
+
+export function LegacyPromoHistoryCard({ item }: { item: PromoHistoryItem }) {
+  const status = getHistoryStatus(item);
+  return (
+    <PromoCardRenderer
+      imageSource={item.bannerImage ?? item.bannerBackground ?? ''}
+      title={item.displayTitle ?? item.bannerTitle ?? ''}
+      badge={status in BADGES ? { text: status, status: BADGES[status], size: 'sm', shape: 'square' } : null}
+    >
+      {item.lossbackRewardAmount !== null && <LossbackRewardMessage lossbackRewardAmount={item.lossbackRewardAmount} />}
+    </PromoCardRenderer>
+  );
+}

@@ -1,0 +1,2 @@
+/** The features by which a host shows the casino's promotions. An opt-in feature belongs beside each of them. */
+export { createPromosCarouselFeature, createPromosListFeature } from './features';

@@ -1,0 +1,47 @@
+import { PromoCardCarousel } from '@varantis/casino-ui/promoCarousel';
+import { messageBus } from '@varantis/core-data-stream';
+
+import { PROMO_CARD_IMAGE_ASPECT_RATIO } from '../cards/PromoCardRenderer';
+import { listViewAllClicked } from '../topics';
+import { ListComponentMap } from './componentMap';
+import { getPromoKey } from './ordering';
+import { getListStore } from './store';
+
+/** So many cards are shown before the way to all of them. */
+export const CAROUSEL_ITEMS_LIMIT = 5;
+
+export interface CarouselRendererProps {
+  useTransparentSeeMore?: boolean;
+  /** Only these, in this order. */
+  filterConfigIds?: readonly string[];
+  /** All of them, without heading. */
+  hideSeeMore?: boolean;
+  casinoHeader?: boolean;
+}
+
+export function CarouselRenderer(props: CarouselRendererProps) {
+  const { useTransparentSeeMore = false, filterConfigIds, hideSeeMore = false, casinoHeader = false } = props;
+  const store = getListStore();
+  const promos = store.usePromosByConfigIds(filterConfigIds);
+  const isLoading = store.useIsLoading();
+  const title = store.useTitle();
+  const { Card, ViewAllButton } = ListComponentMap;
+  const shown = hideSeeMore ? promos : promos.slice(0, CAROUSEL_ITEMS_LIMIT);
+  return (
+    <PromoCardCarousel
+      title={title}
+      onViewAll={() => messageBus.emit(listViewAllClicked, {})}
+      ViewAllButton={ViewAllButton}
+      isLoading={isLoading}
+      showSeeMore={!hideSeeMore && promos.length > CAROUSEL_ITEMS_LIMIT}
+      useTransparentSeeMore={useTransparentSeeMore}
+      hideHeader={hideSeeMore}
+      casinoHeader={casinoHeader}
+      imageAspectRatio={PROMO_CARD_IMAGE_ASPECT_RATIO}
+    >
+      {shown.map((promo, index) => (
+        <Card key={getPromoKey(promo, index, shown)} promo={promo} />
+      ))}
+    </PromoCardCarousel>
+  );
+}

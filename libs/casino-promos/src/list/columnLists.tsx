@@ -1,0 +1,49 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { usePageScroll } from '@varantis/sportsbook-shared';
+import { PageScrolledList } from '@varantis/sportsbook-shared/virtualList';
+import { useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+/** What the tab bar covers of a page, besides the device's own inset. */
+const TAB_BAR_CONTENT_HEIGHT = 49;
+
+export const threeColumnStrategy = (width: number): number => (width >= 1200 ? 3 : width >= 720 ? 2 : 1);
+
+/** A card gets no narrower than this beside another. */
+const NARROWEST_CARD = 320;
+export const getFluidColumnCount = (width: number): number => Math.max(1, Math.floor(width / NARROWEST_CARD));
+
+export type ColumnListProps<Item> = Omit<FlashListProps<Item>, 'numColumns'>;
+
+function PromoColumnList<Item>({ numColumns, contentContainerStyle, ...props }: FlashListProps<Item>) {
+  const { bottom } = useSafeAreaInsets();
+  // On a desktop the page scrolls, and the list with it.
+  const List = usePageScroll() === null ? FlashList : PageScrolledList;
+  return (
+    <List<Item>
+      // A list can't change its columns.
+      key={numColumns}
+      showsVerticalScrollIndicator={false}
+      {...props}
+      numColumns={numColumns}
+      contentContainerStyle={{ paddingBottom: TAB_BAR_CONTENT_HEIGHT + bottom, ...contentContainerStyle }}
+    />
+  );
+}
+
+/** As many columns as the window has room for. */
+export function ThreeColumnList<Item>(props: ColumnListProps<Item>) {
+  const { width } = useWindowDimensions();
+  return <PromoColumnList {...props} numColumns={threeColumnStrategy(width)} />;
+}
+
+/** For a place beside other content, whose own width counts. */
+export function FluidColumnList<Item>(props: ColumnListProps<Item>) {
+  const [width, setWidth] = useState(0);
+  return (
+    <View className="flex-1" onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {width > 0 && <PromoColumnList {...props} numColumns={getFluidColumnCount(width)} />}
+    </View>
+  );
+}

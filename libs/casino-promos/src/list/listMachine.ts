@@ -1,0 +1,184 @@
+import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
+import { analyticsEventTopic, sessionStateTopic, walletBalanceUpdatedTopic } from '@varantis/casino-bridge/topics';
+import {
+  forYouRefreshRequestedTopic,
+  gameClosedTopic,
+  GameLaunchedFrom,
+  launchRequestedTopic,
+  messageBus,
+  type TopicPayload,
+} from '@varantis/core-data-stream';
+import { createMachine } from 'xstate';
+
+import type { PromosHttpService } from '../client';
+import { type PromosNavigationService, resolvePromoDetailTarget } from '../navigation';
+import { isPwtSportsbookPromo } from '../rules';
+import {
+  cancelled,
+  listCtaClicked,
+  listHistoryToggled,
+  listPromoSelected,
+  listViewAllClicked,
+  optInClaiming,
+  optInClicked,
+  optInFailed,
+  optInRequested,
+  optInSuccess,
+} from '../topics';
+import { createListLoader } from './listLoader';
+import type { ListStore } from './store';
+
+/** A carousel and a list may run at once. All follow what happens; the newest alone acts on presses. */
+const newestOnly = createNewestOnly();
+
+/** A session that can't be read says nothing more, and the offers are there for guests too. */
+const SESSION_WAIT_MS = 3_000;
+
+interface ListMachineOptions {
+  service: PromosHttpService;
+  store: ListStore;
+  navigationService: PromosNavigationService;
+}
+
+/** Keeps the list of promotions up to date, and does what its cards ask for. */
+export function createListMachine({ service, store, navigationService }: ListMachineOptions) {
+  const loader = createListLoader({ service, store });
+  const find = (configurationId: string) =>
+    store.promos$.peek().find(({ bonusConfigurationId }) => bonusConfigurationId === configurationId);
+
+  function requestOptIn({ promoId, bonusConfigurationId }: TopicPayload<typeof optInRequested>): void {
+    const promo = find(bonusConfigurationId);
+    const title = promo?.title ?? '';
+    store.setClickedPromoId(promoId);
+    messageBus.emit(analyticsEventTopic, {
+      name: 'select_promotion',
+      event: {
+        event: 'select_promotion',
+        promotion_id: promo?.uid ?? promoId,
+        promotion_name: title,
+        creative_name: 'opt in',
+        creative_slot: 'my promos',
+        location_id: 'promotions list',
+        component: 'Opt In Button',
+        varantis_screen_name: 'Casino Promotions',
+      },
+    });
+    messageBus.emit(optInClicked, { bonusConfigurationId, title });
+  }
+
+  function followCta({ promoId, promoTitle }: TopicPayload<typeof listCtaClicked>): void {
+    const promo = find(promoId);
+    if (!promo) return;
+    messageBus.emit(analyticsEventTopic, {
+      name: 'cta_click',
+      event: {
+        event: 'cta_click',
+        cta_text: promo.playCTA ? 'play' : promo.isStatic ? 'link' : 'info',
+        location: promoTitle.toLowerCase(),
+        component: 'promo list',
+      },
+    });
+    if (promo.isStatic && promo.cta) navigationService.navigateToLink(promo.cta.link);
+    else if (isPwtSportsbookPromo(promo)) navigationService.navigateToCrossSell();
+    else if (promo.playCTA) {
+      messageBus.emit(launchRequestedTopic, {
+        gameId: promo.playCTA.gameId,
+        mode: 'real',
+        source: 'promo-list',
+        correlationId: `gl-${Date.now()}`,
+        game_launched_from: GameLaunchedFrom.PROMOTIONS,
+      });
+    } else navigationService.navigateToCasino();
+  }
+
+  function openPromo(selected: TopicPayload<typeof listPromoSelected>): void {
+    const promo = find(selected.bonusConfigurationId);
+    if (promo?.isStatic && promo.bonusType === 'LEADERBOARD') {
+      navigationService.navigateToLeaderboards();
+      return;
+    }
+    navigationService.navigateToDetail(
+      promo ? resolvePromoDetailTarget(promo, store.promos$.peek()) : { kind: 'bonus', param: selected.promoId },
+      promo?.isStatic ? null : selected.bonusInstanceId,
+    );
+  }
+
+  const isHeldTwice = (configurationId: string) =>
+    store.promos$.peek().filter(({ bonusConfigurationId }) => bonusConfigurationId === configurationId).length > 1;
+
+  function showCancelled(bonusInstanceId: string): void {
+    const promo = store.promos$.peek().find((each) => each.bonusInstanceId === bonusInstanceId);
+    if (!promo) return;
+    // Its offer stands in the list already when it was held twice.
+    if (isHeldTwice(promo.bonusConfigurationId)) store.removePromo(bonusInstanceId);
+    else store.revertPromoAfterCancel(bonusInstanceId);
+  }
+
+  return createMachine({
+    id: 'casino-promos-list',
+    invoke: {
+      src: listen(() => {
+        const turn = newestOnly.enter();
+        /** For presses and reloads, which one machine does for all. */
+        const whenNewest =
+          <T>(act: (payload: T) => void) =>
+          (payload: T) => {
+            if (turn.isNewest()) act(payload);
+          };
+        const reload = whenNewest(() => void loader.load());
+        // Nothing is known yet, which is not the same as nothing being offered.
+        if (!store.hasLoaded()) store.setLoading(true);
+        let shownFor: string | null | undefined;
+        const timer = setTimeout(() => loader.loadFor(null), SESSION_WAIT_MS);
+
+        const subscriptions = [
+          messageBus.on(sessionStateTopic, (session) => {
+            if (session.status === 'error') return;
+            clearTimeout(timer);
+            const playerId = session.status === 'loggedIn' ? session.playerId : null;
+            store.setAuthenticated(playerId !== null);
+            store.keepOnlyFor(playerId);
+            // A session is told anew with every change of the player's name or token.
+            if (playerId !== shownFor) loader.loadFor(playerId);
+            shownFor = playerId;
+          }),
+          messageBus.on(
+            listHistoryToggled,
+            whenNewest(({ showHistory }) => {
+              store.setShowHistory(showHistory);
+              if (showHistory) void loader.loadHistory();
+            }),
+          ),
+          messageBus.on(optInRequested, whenNewest(requestOptIn)),
+          messageBus.on(optInClaiming, ({ bonusConfigurationId }) =>
+            store.setOptInStatus(bonusConfigurationId, 'pending'),
+          ),
+          messageBus.on(optInSuccess, ({ promoId, promo }) => {
+            store.setOptInStatus(promoId, 'completed');
+            // The answer doesn't say which of the two it is.
+            if (isHeldTwice(promo.bonusConfigurationId)) reload(undefined);
+            else store.updatePromoAfterOptIn(promo);
+          }),
+          messageBus.on(optInFailed, ({ promoId }) => store.setOptInStatus(promoId, 'alert')),
+          messageBus.on(cancelled, ({ bonusInstanceId }) => {
+            showCancelled(bonusInstanceId);
+            reload(undefined);
+          }),
+          messageBus.on(listCtaClicked, whenNewest(followCta)),
+          messageBus.on(listPromoSelected, whenNewest(openPromo)),
+          messageBus.on(
+            listViewAllClicked,
+            whenNewest(() => navigationService.navigateToList()),
+          ),
+          messageBus.on(gameClosedTopic, reload),
+          messageBus.on(forYouRefreshRequestedTopic, reload),
+        ];
+        // The balance is told at once to whoever asks. Only its changes are news.
+        let isNews = false;
+        subscriptions.push(messageBus.on(walletBalanceUpdatedTopic, () => isNews && reload(undefined)));
+        isNews = true;
+        return [...subscriptions, () => clearTimeout(timer), turn.leave, loader.stop];
+      }),
+    },
+  });
+}

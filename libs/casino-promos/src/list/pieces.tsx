@@ -1,0 +1,61 @@
+import { GlowPillTabs } from '@varantis/casino-ui/pillTabs';
+import { messageBus } from '@varantis/core-data-stream';
+import { PromoCard } from '@varantis/ui/PromoCard';
+import { Body } from '@varantis/ui/Typography';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { PROMO_CARD_IMAGE_ASPECT_RATIO } from '../cards/PromoCardRenderer';
+import { listHistoryToggled } from '../topics';
+import { getFluidColumnCount } from './columnLists';
+import { getListStore } from './store';
+
+const TABS = [
+  { id: 'available', label: 'Available' },
+  { id: 'history', label: 'History' },
+];
+
+/** Only a player has a history. */
+export function PromoHistoryToggle() {
+  const store = getListStore();
+  const isAuthenticated = store.useIsAuthenticated();
+  const showHistory = store.useShowHistory();
+  if (!isAuthenticated) return null;
+  return (
+    <View className="py-xs">
+      <GlowPillTabs
+        testID="casino-promos-history-toggle"
+        tabs={TABS}
+        activeId={showHistory ? 'history' : 'available'}
+        onTabChange={(id) => messageBus.emit(listHistoryToggled, { showHistory: id === 'history' })}
+      />
+    </View>
+  );
+}
+
+export const PromoEmptyState = () => (
+  <View className="flex-1 items-center justify-center p-lg">
+    <Body size="md" color="fg-subtle" accessibilityRole="text" className="text-center">
+      No promotions are available at this time.
+    </Body>
+  </View>
+);
+
+/** In as many columns as the cards that follow. */
+export function PromoCardSkeleton() {
+  const [width, setWidth] = useState(0);
+  return (
+    <View
+      className="flex-row flex-wrap px-xs pt-xs"
+      aria-busy
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      {width > 0 &&
+        [0, 1, 2, 3].map((card) => (
+          <View key={card} className="px-xs pb-md" style={{ width: `${100 / getFluidColumnCount(width)}%` }}>
+            <PromoCard skeleton className="w-full" imageAspectRatio={PROMO_CARD_IMAGE_ASPECT_RATIO} />
+          </View>
+        ))}
+    </View>
+  );
+}

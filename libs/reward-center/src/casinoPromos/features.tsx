@@ -1,0 +1,65 @@
+import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
+import type { PromosConfigInput } from '@varantis/casino-promos/config';
+import { createPromosCarouselFeature, createPromosListFeature } from '@varantis/casino-promos/features';
+import { useCasinoUnifiedDesignFlag } from '@varantis/feature-flags';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+
+import { isBrandWithLobbyBg } from './lobbyBackground';
+
+type Navigation = NonNullable<PromosConfigInput['navigation']>;
+
+interface PromosProps {
+  title?: string;
+  /** Has to stay the same object: another one starts the features anew. */
+  navigation?: Navigation;
+}
+
+/** What the features need to know here. Nothing where the casino isn't offered. */
+function usePromosConfig(source: string, { title, navigation }: PromosProps): PromosConfigInput | null {
+  const jurisdiction = useCasinoValidJurisdiction(source);
+  const useNewPromoDesign = useCasinoUnifiedDesignFlag();
+  const region = jurisdiction.status === 'valid' ? jurisdiction.region : null;
+  return useMemo(
+    () =>
+      region && {
+        region: { countryCode: region.countryCode, stateCode: region.stateCode },
+        enabled: true,
+        title,
+        navigation,
+        useNewPromoDesign,
+      },
+    [region, title, navigation, useNewPromoDesign],
+  );
+}
+
+export function CasinoPromosListFeature(props: PromosProps) {
+  const config = usePromosConfig('CasinoPromosListFeature', props);
+  const features = useMemo(
+    () => config && { List: createPromosListFeature()({ ...config, columnLayout: 'fluid' }) },
+    [config],
+  );
+  if (!config || !features) return null;
+  const { stateCode } = config.region;
+  return (
+    <View className="flex-1">
+      <features.List key={stateCode} />
+    </View>
+  );
+}
+
+export function CasinoPromosCarouselFeature({
+  casinoHeader = false,
+  ...props
+}: PromosProps & { casinoHeader?: boolean }) {
+  const config = usePromosConfig('CasinoPromosCarouselFeature', props);
+  const features = useMemo(
+    () =>
+      config && {
+        Carousel: createPromosCarouselFeature({ useTransparentSeeMore: isBrandWithLobbyBg(), casinoHeader })(config),
+      },
+    [config, casinoHeader],
+  );
+  if (!config || !features) return null;
+  return <features.Carousel key={config.region.stateCode} />;
+}

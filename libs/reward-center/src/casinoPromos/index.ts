@@ -1,0 +1,3 @@
+/** The casino's promotions on the rewards pages. */
+export { CasinoPromosCarouselFeature, CasinoPromosListFeature } from './features';
+export { CASINO_PROMOS_NAVIGATION, CASINO_PROMOS_TITLE } from './navigation';
