@@ -1,6 +1,7 @@
 /** What the carousels of the For You page have in common. */
 import { useCardHeight } from '@varantis/casino-ui/promoCarousel';
 import { SeeMoreTile } from '@varantis/casino-ui/rows';
+import { MAX_CAROUSEL_TILES } from '@varantis/reward-center-data/bonuses';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Carousel } from '@varantis/ui/Carousel';
@@ -10,7 +11,6 @@ import { useRouter, type Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
-export const MAX_CAROUSEL_TILES = 5;
 export const CAROUSEL_MIN_HEIGHT = 265;
 const DESKTOP_SLIDE_WIDTH = 380;
 

@@ -1,5 +1,5 @@
+import { AdaptiveHtmlContent } from '@varantis/casino-ui/html';
 import type { SportsbookPromotion, TrackingOffer, TrackingStep } from '@varantis/reward-center-data/promotions';
-import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
 import { Badge } from '@varantis/ui/Badge';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -94,12 +94,17 @@ export function PromoDetailSheetBody({ promo }: { promo: SportsbookPromotion }) 
       {tracking?.steps && <PromoDetailSteps offer={tracking.offer} steps={tracking.steps} />}
       {promo.full_text ? (
         <Section title="How It Works">
-          <HtmlContent html={promo.full_text} title="How It Works" />
+          <AdaptiveHtmlContent html={promo.full_text} title="How It Works" horizontalPadding={32} />
         </Section>
       ) : null}
       {promo.terms ? (
         <Section title="Terms and Conditions">
-          <HtmlContent html={promo.terms} title="Terms and Conditions" />
+          <AdaptiveHtmlContent
+            html={promo.terms}
+            title="Terms and Conditions"
+            horizontalPadding={32}
+            textColorVar="--color-fg-moderate"
+          />
         </Section>
       ) : null}
     </View>

@@ -59,7 +59,9 @@ export function PromotionCard({ promotion, position, inCarousel = false }: Promo
       inCarousel={inCarousel}
       imageAspectRatio={PROMOTION_PICTURE_RATIO}
       imageFallback={
-        picture ? <Image source={{ uri: picture }} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} /> : null
+        picture ? (
+          <Image source={{ uri: picture }} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
+        ) : null
       }
       imageAlt={title || name}
       title={name || title}
