@@ -77,6 +77,7 @@ export function createListLoader({ service, store }: { service: PromosHttpServic
 
   function stop(): void {
     historyCalls += 1;
+    store.setHistoryLoading(false);
     if (!running) return;
     running.abort();
     running = undefined;

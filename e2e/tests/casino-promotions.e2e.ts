@@ -1,0 +1,41 @@
+import { findCasinoOffer } from '../../sandbox/world/casino/casinoOffers';
+import { logIn, seen } from '../support/player';
+import { steer } from '../support/steer';
+import { expect, testWith } from '../support/test';
+
+const JERSEY = 'jersey@sandbox.test';
+const page = { edition: 'varantis-sportsbook' } as const;
+const address = '/us/nj/promos';
+
+testWith({ address, page })(
+  'For You leads to the casino’s promotions: what is held can be played, and what was had is remembered',
+  async ({ page, sandbox: { operator } }) => {
+    const { world } = operator;
+    world.casinoBonuses.claim(world.accountByUsername(JERSEY)!, findCasinoOffer('bc-4103')!);
+    await logIn(page, JERSEY);
+    await seen(page, 'button', 'View All: CASINO PROMOTIONS').click();
+    await expect(seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100')).toBeVisible();
+
+    await seen(page, 'tab', 'History').click();
+    await expect(page.getByText('BONUS BACK AWARDED $12.50').locator('visible=true')).toBeVisible();
+    await seen(page, 'tab', 'Available').click();
+
+    await seen(page, 'button', 'Play: Play $50, Get a $10 Bonus').click();
+    await expect(page).toHaveURL(/\/casino\/play/);
+    await expect(page.locator('iframe').first()).toBeVisible();
+  },
+);
+
+testWith({ address, page, expectedErrors: [/status of 50\d/] })(
+  'a list that can’t be fetched is not an empty one, and the next try shows it',
+  async ({ page, sandbox }) => {
+    await steer(sandbox, 'POST', 'rules', { path: '/bonus-engine', status: 503 });
+    await steer(sandbox, 'POST', 'rules', { path: '/static-banners', status: 500 });
+    await seen(page, 'menuitem', 'Promotions').click();
+    await page.getByTestId('promotions-filter').getByText('Casino').click();
+    await expect(seen(page, 'heading', 'Casino promotions are taking a short break')).toBeVisible();
+    await steer(sandbox, 'DELETE', 'rules');
+    await seen(page, 'button', 'Try Again').click();
+    await expect(seen(page, 'button', 'Opt In: 20 Bonus Spins on Lucky Reef')).toBeVisible();
+  },
+);
