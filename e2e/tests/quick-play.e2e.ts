@@ -7,7 +7,6 @@ import { expect, testWith, type Visit } from '../support/test';
 const JERSEY = 'jersey@sandbox.test';
 const casinoTest = testWith({
   page: { edition: 'varantis-sportsbook' },
-  expectedErrors: [/freespins|totalBonusBalance/],
 });
 
 async function openHome({ page, open }: Pick<Visit, 'page' | 'open'>): Promise<void> {
@@ -38,9 +37,9 @@ casinoTest(
     await expect(game(page).getByText('Lucky Reef').first()).toBeVisible();
     await page.getByTestId('quick-play-drawer').getByRole('button', { name: 'Close' }).click();
     await expect(page.getByTestId('game-page')).toHaveCount(0);
-    // What was played last comes first.
+    // What was chosen last comes first.
     await button(page).click();
-    await expect(page.getByTestId(/^quick-play-game-/).first()).toContainText('Last Played');
+    await expect(page.getByTestId(/^quick-play-game-/).first()).toContainText('Your Last Pick');
   },
 );
 

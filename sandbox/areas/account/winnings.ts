@@ -14,6 +14,7 @@ const UNTAXED_CENTS = 500_000;
 const FEDERAL_SHARE = 0.24;
 
 export interface Prize {
+  product: 'sports' | 'igaming';
   /** The day in the sportsbook's time zone: "2025-03-05". */
   date: string;
   record: z.input<typeof TrwRecordSchema>;
@@ -39,6 +40,7 @@ function prizeOfBet(bet: Bet): Prize {
   const { at, payoutCents } = bet.settlement!;
   const federal = withheldCents(bet);
   return {
+    product: 'sports',
     date: day.format(at),
     grossCents: payoutCents,
     record: {
@@ -56,6 +58,7 @@ function prizeOfBet(bet: Bet): Prize {
 
 /** Nothing is withheld of what a slot pays. */
 const prizeOfRound = ({ id, game, at, stakeCents, winCents }: Round): Prize => ({
+  product: 'igaming',
   date: day.format(at),
   grossCents: winCents,
   record: {

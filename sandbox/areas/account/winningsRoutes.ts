@@ -11,7 +11,7 @@ import type { Operator } from '../../operator';
 import type { Account } from '../../world/player';
 import { REGION } from '../identity/paths';
 import { w2gForm } from './papers';
-import { isReported, prizesOf, withheldCents } from './winnings';
+import { isReported, type Prize, prizesOf, withheldCents } from './winnings';
 
 const TRW = `${REGION}/tax-reportable-winnings`;
 const pdf = (bytes: ArrayBuffer) => new Response(bytes, { headers: { 'content-type': 'application/pdf' } });
@@ -41,8 +41,13 @@ export function winningsRoutes(app: Hono, operator: Operator): void {
   app.get(
     `${TRW}/v2/trw`,
     ofPlayer((account, c) => {
-      const trws = prizesOf(world, account).filter(({ date }) => date === c.req.query('on'));
-      return c.json({ sports: { trws: trws.map(({ record }) => record) } } satisfies z.input<typeof TrwByDateSchema>);
+      const ofDay = prizesOf(world, account).filter(({ date }) => date === c.req.query('on'));
+      const trws = (wanted: Prize['product']) =>
+        ofDay.filter(({ product }) => product === wanted).map(({ record }) => record);
+      return c.json({
+        sports: { trws: trws('sports') },
+        igaming: { trws: trws('igaming') },
+      } satisfies z.input<typeof TrwByDateSchema>);
     }),
   );
 

@@ -29,7 +29,7 @@ export const area: Area = {
       tell(round.account, {
         type: 'w2g',
         title: `You Won ${dollars.format(round.winCents / 100)}!`,
-        message: `Wins of this size in ${round.game.name} are reported on Form W‑2G. You’ll find yours in your account, under tax-reportable winnings.`,
+        message: `Wins of this size in ${round.game.name} are reported on Form W‑2G. You’ll find yours in your account, under Tax Reportable Winnings.`,
       });
     });
 

@@ -32,7 +32,8 @@ function Menu({ store }: Pick<DrawerProps, 'store'>) {
       testId: `quick-play-game-${game.gameId}`,
       title: game.name,
       background: { type: 'image', url: game.allAssets.SMALL_RECTANGULAR_SLIDER ?? game.tile },
-      mode: game.gameId === last?.gameId ? { type: 'ribbon', text: 'Last Played', colour: '#00E285' } : undefined,
+      mode: game.gameId === last?.gameId ? { type: 'ribbon', text: 'Your Last Pick', colour: '#00E285' } : undefined,
+      size: 'compact',
       onPress: select,
     });
     const isLast = (game: QuickPlayGame) => game.gameId === last?.gameId;
