@@ -1,8 +1,11 @@
+import type { Page } from '@playwright/test';
 import { logIn, seen, submitLogin, VERA } from '../support/player';
 import { endSession, steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
 const TYLER = 'tyler@sandbox.test';
+/** The tile stays in the document under it, and says some of the same. */
+const game = (page: Page) => page.getByTestId('tier-game-page');
 const rewards = testWith({ address: '/promos' });
 
 rewards('a guest comes from the rewards, opts in, and sees how each bet fills the track', async ({ page, sandbox }) => {
@@ -15,11 +18,11 @@ rewards('a guest comes from the rewards, opts in, and sees how each bet fills th
   await seen(page, 'button', 'Opt In').click();
   await expect(page.getByText('We couldn’t opt you in. Please try again.')).toBeVisible();
   await seen(page, 'button', 'Try Again').click();
-  await expect(page.getByText('0 / 50')).toBeVisible();
+  await expect(game(page).getByText('0 / 50')).toBeVisible();
 
-  // The casino earns a point for every five dollars.
-  world.casino.playFor(world.accountByUsername(VERA)!, 'lucky-reef', 10_000, 0);
-  await expect(page.getByText('20 / 50')).toBeVisible();
+  const stake = { reference: 'bet:1:stake', kind: 'stake', cents: { cash: -2000 } } as const;
+  world.ledger.post(world.accountByUsername(VERA)!, stake);
+  await expect(game(page).getByText('20 / 50')).toBeVisible();
 });
 
 rewards('a reward is paid once, however often it is pressed, and stays claimed', async ({ page, sandbox }) => {
@@ -40,25 +43,29 @@ rewards('a reward is paid once, however often it is pressed, and stays claimed',
   expect(operator.world.ledger.balanceCents(tyler).credits).toBe(500);
 
   await page.reload();
-  await expect(page.getByText('Claimed')).toHaveCount(2);
+  await expect(game(page).getByText('Claimed')).toHaveCount(2);
   await expect(page.getByRole('button', { name: /^Claim/ })).toHaveCount(0);
 });
 
-rewards('the next player finds nothing of the last one', async ({ page, sandbox }) => {
-  await logIn(page, TYLER);
-  await seen(page, 'button', 'Open Dominara Builder').click();
-  await expect(page.getByText('You’re in!')).toBeVisible();
-  await endSession(sandbox, {}, TYLER);
-  await expect(page).toHaveURL(/\/promos$/);
-  await seen(page, 'button', 'Close').click();
-  await logIn(page);
-  await expect(page.getByText('Start Now')).toBeVisible();
-  await seen(page, 'button', 'Open Dominara Builder').click();
-  await expect(seen(page, 'button', 'Opt In')).toBeVisible();
-  const members = sandbox.operator.requests.list('member-token').map(({ body }) => JSON.parse(body).member);
-  const { world } = sandbox.operator;
-  expect(members).toEqual([world.accountByUsername(TYLER)!.playerId, world.accountByUsername(VERA)!.playerId]);
-});
+testWith({ address: '/promos', expectedErrors: [/401.*\/logout/] })(
+  'the next player finds nothing of the last one',
+  async ({ page, sandbox }) => {
+    await logIn(page, TYLER);
+    await seen(page, 'button', 'Open Dominara Builder').click();
+    await expect(page.getByText('You’re in!')).toBeVisible();
+    await endSession(sandbox, {}, TYLER);
+    await expect(page).toHaveURL(/\/promos$/);
+    await seen(page, 'button', 'Close').click();
+    await logIn(page);
+    await seen(page, 'tab', 'Rewards').click();
+    await expect(page.getByText('Start Now')).toBeVisible();
+    await seen(page, 'button', 'Open Dominara Builder').click();
+    await expect(seen(page, 'button', 'Opt In')).toBeVisible();
+    const members = sandbox.operator.requests.list('member-token').map(({ body }) => JSON.parse(body).member);
+    const { world } = sandbox.operator;
+    expect(members).toEqual([world.accountByUsername(TYLER)!.playerId, world.accountByUsername(VERA)!.playerId]);
+  },
+);
 
 testWith({ address: '/dominara-builder' })(
   'opened by its address it leads to the rewards, and it comes back after its line was cut',
@@ -70,7 +77,7 @@ testWith({ address: '/dominara-builder' })(
     await steer(sandbox, 'DELETE', 'tier-game/sockets');
     await expect.poll(() => sandbox.operator.requests.list('member-token').length).toBe(2);
     await steer(sandbox, 'POST', 'tier-game/points', { username: TYLER, points: 100 });
-    await expect(page.getByText('160 / 250')).toBeVisible();
+    await expect(game(page).getByText('160 / 250')).toBeVisible();
     await page.reload();
     await seen(page, 'button', 'Back').click();
     await expect(page).toHaveURL(/\/promos$/);

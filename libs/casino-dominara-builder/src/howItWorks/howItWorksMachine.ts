@@ -38,6 +38,8 @@ export const createHowItWorksMachine = (
         async function optIn(): Promise<void> {
           const own = player;
           if (!own) {
+            // The login is a page, and the sheet would lie over it.
+            resetHowItWorksView();
             messageBus.emit(sessionLoginRequiredTopic, {});
             return;
           }

@@ -13,7 +13,6 @@ const move = (name: string) => (path?: unknown) =>
   void moves.push(path === undefined ? name : `${name} ${String(path)}`);
 const router = {
   canDismiss: () => hasHistory,
-  canGoBack: () => hasHistory,
   back: move('back'),
   dismissTo: move('dismissTo'),
   navigate: move('navigate'),
@@ -37,6 +36,7 @@ const steps = {
     hasHistory = false;
     pageView$.isShown.set(true);
   },
+  'address, over another page': () => pageView$.isShown.set(true),
   close: () => messageBus.emit(pageCloseTopic, {}),
   'system back': () => pageView$.isShown.set(false),
   casino: () => messageBus.emit(navigateRequestedTopic, { destination: 'navigateToCasino' }),
@@ -52,6 +52,7 @@ it.each<[(keyof typeof steps)[], string[]]>([
     ['navigate /dominara-builder', 'back'],
   ],
   [['address', 'close'], ['replace /promos']],
+  [['address, over another page', 'close'], ['dismissTo /promos']],
   [
     ['tile', 'casino'],
     ['navigate /dominara-builder', 'dismissTo /casino'],

@@ -20,7 +20,7 @@ export type NavigationService = Record<
   () => void
 >;
 
-type Router = Pick<typeof router, 'canDismiss' | 'canGoBack' | 'back' | 'dismissTo' | 'navigate' | 'replace'>;
+type Router = Pick<typeof router, 'canDismiss' | 'back' | 'dismissTo' | 'navigate' | 'replace'>;
 
 export function createRouterDominaraBuilderNavigationService(
   options: DominaraBuilderNavOptions,
@@ -33,13 +33,19 @@ export function createRouterDominaraBuilderNavigationService(
     else if (to.canDismiss()) to.dismissTo(route as Href);
     else to.replace(route as Href);
   };
+  /** Opened by its address, the page has nothing behind it, or a page that the player never saw. */
+  let isFromTile = false;
   return {
     openPage: () => {
       show('main');
+      isFromTile = true;
       to.navigate(DOMINARA_BUILDER_ROUTE as Href);
     },
-    // Opened by its address, the page has nothing behind it.
-    closePage: () => (to.canGoBack() ? to.back() : to.replace(options.rewardsCenterRoute as Href)),
+    closePage: () => {
+      if (isFromTile) to.back();
+      else leaveFor(options.rewardsCenterRoute);
+      isFromTile = false;
+    },
     navigateToRCBInfo: () => show('rcb-info'),
     backToMain: () => show('main'),
     navigateToCasino: () => leaveFor(options.casinoRoute),
