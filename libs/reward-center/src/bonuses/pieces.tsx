@@ -24,13 +24,16 @@ export function ExpiryBadge({ expiresAt, testID }: { expiresAt?: string; testID?
   return (
     <Badge
       testID={testID}
+      // Tiles are named by their bonus alone, and the sheet has the end in words.
+      aria-hidden
       className="absolute z-10"
       position={{ top: 4, left: 4 }}
       shape="square"
       icon="ui_clock"
       text={left.text}
       bgColor={left.isLastDay ? 'status-negative' : 'fg-global-black'}
-      fgColor={WHITE}
+      // The dark theme's red is a light one.
+      fgColor={left.isLastDay ? 'fg-inverse' : WHITE}
     />
   );
 }

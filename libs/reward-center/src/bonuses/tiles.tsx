@@ -66,7 +66,9 @@ export function BonusTileFrame({ imageUrl, expiresAt, accessibilityLabel, onPres
       onPress={onPress}
     >
       {imageUrl ? (
-        <Image source={imageUrl} contentFit="cover" style={StyleSheet.absoluteFill} alt="" accessible={false} />
+        <View aria-hidden style={StyleSheet.absoluteFill}>
+          <Image source={imageUrl} contentFit="cover" style={{ flex: 1 }} />
+        </View>
       ) : null}
       <LinearGradient colors={['transparent', 'rgba(0,0,0,0.8)']} style={StyleSheet.absoluteFill} />
       <View className="flex-1 p-xs">
@@ -86,7 +88,7 @@ export const CasinoBonusTile = ({ bonus, onPress }: BonusTileProps) => (
     onPress={() => onPress(bonus)}
     footer={
       <View className="items-center">
-        <Body size="sm-bold" color={WHITE}>
+        <Body size="sm-bold" color={WHITE} aria-hidden>
           {bonus.label}
         </Body>
         <Body size="xs" color={WHITE} numberOfLines={1}>
@@ -117,7 +119,7 @@ export const PickAndWinTile = (props: { imageUrl: string; expiresAt: string; onP
 export const RewardCreditsTile = ({ onPress }: { onPress: () => void }) => (
   <Pressable
     role="button"
-    accessibilityLabel="Redeem Your Reward Credits"
+    accessibilityLabel="Get Rewarded: Redeem your credits"
     className="overflow-hidden active:opacity-80"
     style={TILE}
     onPress={onPress}

@@ -23,22 +23,28 @@ export function readGameLink({ slug_url = '', game_provider = '' }: { slug_url?:
   return { slugUrl, isValid: slugUrl !== '' && isKnown };
 }
 
-export function FreeToPlayGameScreen() {
+/** Nobody is left on an empty page by a link without a game. */
+function useLeaveUnless(isValid: boolean): void {
   const router = useRouter();
-  const { entryId, ...link } = useLocalSearchParams<{ entryId?: string; slug_url?: string; game_provider?: string }>();
-  const { slugUrl, isValid } = readGameLink(link);
-
   useEffect(() => {
     if (isValid) return;
     if (router.canDismiss()) router.dismiss();
     else if (router.canGoBack()) router.back();
     else router.replace('/(tabs)/(home)');
   }, [isValid, router]);
+}
 
+export function FreeToPlayGameScreen() {
+  const { entryId, ...link } = useLocalSearchParams<{ entryId?: string; slug_url?: string; game_provider?: string }>();
+  const { slugUrl, isValid } = readGameLink(link);
+  useLeaveUnless(isValid);
   return isValid ? <Low6Game entryId={entryId} slugUrl={slugUrl} /> : null;
 }
 
-export const Low6GameScreen = ({ slugUrl }: { slugUrl?: string }) => (slugUrl ? <Low6Game slugUrl={slugUrl} /> : null);
+export function Low6GameScreen({ slugUrl }: { slugUrl?: string }) {
+  useLeaveUnless(Boolean(slugUrl));
+  return slugUrl ? <Low6Game slugUrl={slugUrl} /> : null;
+}
 
 export function Low6GameRoute() {
   const { slug_url } = useLocalSearchParams<{ slug_url?: string }>();

@@ -33,13 +33,9 @@ export function ReferralEntryBanner({ location = 'banner section' }: { location?
         style={{ height: 34 }}
         onPress={open}
       >
-        <Image
-          source={entry.compact_banner_image}
-          contentFit="cover"
-          style={StyleSheet.absoluteFill}
-          alt=""
-          accessible={false}
-        />
+        <View aria-hidden style={StyleSheet.absoluteFill}>
+          <Image source={entry.compact_banner_image} contentFit="cover" style={{ flex: 1 }} />
+        </View>
         <Icon name={entry.left_icon} size="sm" color={color} decorative />
         <Heading size="md-bold" color={color}>
           {banner_text}

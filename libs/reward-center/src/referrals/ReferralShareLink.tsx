@@ -1,9 +1,10 @@
 import { logEvent } from '@varantis/core-analytics';
 import { getBrand, isCasinoOnly } from '@varantis/core-buildtime-config';
 import { BRAND_DISPLAY_NAMES } from '@varantis/global-header';
-import { useTabBarHeight } from '@varantis/sportsbook-shared';
+import { useIsDesktopWeb, useTabBarHeight } from '@varantis/sportsbook-shared';
 import { shareText } from '@varantis/sportsbook-shared/sharing';
 import { Button } from '@varantis/ui/Button';
+import { cx } from '@varantis/ui/styling';
 import { showToast } from '@varantis/ui/Toast';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,6 +17,7 @@ export function ReferralShareLink() {
   const { shareLink, isLoading } = useReferralShareLink();
   const tabBarHeight = useTabBarHeight();
   const { bottom } = useSafeAreaInsets();
+  const isDesktopWeb = useIsDesktopWeb();
   const offset = tabBarHeight || (isCasinoOnly ? CASINO_BAR_HEIGHT + bottom : 0);
 
   async function share(url: string) {
@@ -30,8 +32,13 @@ export function ReferralShareLink() {
   }
 
   return (
-    <View className="absolute inset-x-0 bottom-0 bg-bg-base p-md" style={{ paddingBottom: 16 + offset }}>
+    <View
+      // A desktop scrolls the window, whose lower edge the bar keeps to.
+      className={cx('bg-bg-base p-md', isDesktopWeb ? 'sticky bottom-0' : 'absolute inset-x-0 bottom-0')}
+      style={{ paddingBottom: 16 + offset }}
+    >
       <Button
+        className={isDesktopWeb ? 'mx-auto max-w-xl' : undefined}
         fluid
         size="lg"
         text="Refer a Friend"
