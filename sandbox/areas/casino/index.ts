@@ -63,7 +63,7 @@ export const area: Area = {
         if (!spins[0]) return [];
         return {
           game: { id, name, brands: [] },
-          imageUrl: `${new URL(c.req.url).origin}/casino/pictures/games/${id}.webp`,
+          imageUrl: `${new URL(c.req.url).origin}/casino/pictures/games/${id}.webp?unnamed=1`,
           expiresInSeconds: Math.ceil((spins[0].endsAt - world.clock.now()) / 1000),
           pickAmount: spins.length,
         };
@@ -150,7 +150,9 @@ export const area: Area = {
       if (!game) return c.notFound();
       const width = Number(c.req.query('width')) || 600;
       const height = Number(c.req.query('height')) || 400;
-      return c.body(drawGame(game, width, height), 200, {
+      // Tiles with words of their own have no room for the name.
+      const shown = c.req.query('unnamed') ? { ...game, name: '' } : game;
+      return c.body(drawGame(shown, width, height), 200, {
         'content-type': 'image/svg+xml',
         'cache-control': 'public, max-age=3600',
       });

@@ -34,7 +34,7 @@ export function ReferralShareLink() {
   return (
     <View
       // A desktop scrolls the window, whose lower edge the bar keeps to.
-      className={cx('bg-bg-base p-md', isDesktopWeb ? 'sticky bottom-0' : 'absolute inset-x-0 bottom-0')}
+      className={cx('p-md', isDesktopWeb ? 'sticky bottom-0 bg-bg-default' : 'absolute inset-x-0 bottom-0 bg-bg-base')}
       style={{ paddingBottom: 16 + offset }}
     >
       <Button
