@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expectGame, gamePage, gameTile, JERSEY, launches, openCasino, withCasino } from '../support/casino';
+import { handOver } from '../support/device';
 import { balance, heading, seen, setCash, submitLogin } from '../support/player';
 import { endSession, steer, told } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
@@ -39,8 +40,13 @@ test('a game is played with the player’s money, and a deposit needs no way out
 });
 
 const roads: Record<string, (page: Page, sandbox: Parameters<typeof endSession>[0]) => Promise<unknown>> = {
-  'the browser’s back': (page) => page.goBack(),
+  'the browser’s back': async (page) => {
+    await page.goBack();
+    await expect(heading(page, 'Gem Cartel')).toBeVisible();
+    await page.goForward();
+  },
   'the end of the session': (_page, sandbox) => endSession(sandbox, {}, JERSEY),
+  'a link to another page': (page) => handOver(page, 'OPEN_LINK', 'varantissportsbook://promos'),
 };
 for (const [name, leave] of Object.entries(roads)) {
   test(`${name} closes a game for good`, async ({ page, open, sandbox }) => {

@@ -51,7 +51,7 @@ export function drawGame(game: Game, width: number, height: number): string {
   const w = Math.round(300 * Math.sqrt(ratio));
   const h = Math.round(w / ratio);
   const lines = linesOf(name.toUpperCase(), ratio < 1 ? 10 : 15);
-  const size = Math.min(w / (Math.max(...lines.map(({ length }) => length)) * 0.8), h * (ratio < 1 ? 0.1 : 0.15));
+  const size = Math.min(w / (Math.max(...lines.map(({ length }) => length)) * 0.96), h * (ratio < 1 ? 0.1 : 0.15));
   // Along the bottom of a live table's tile the app shows its seats.
   const foot = h * (kind === 'live' ? 0.21 : 0.04);
   const textTop = h - size * (lines.length - 0.1) - foot;

@@ -25,6 +25,7 @@ footer { display: flex; align-items: center; justify-content: space-between; gap
 small { display: block; color: #ffffffb0; font-weight: 500 }
 button { min-height: 44px; padding: 0 16px; border: 1px solid #ffffff50; border-radius: 22px; background: #0005; color: #fff; font: inherit; cursor: pointer }
 button:disabled { opacity: .5 }
+button[hidden] { display: none }
 #spin { flex: 0 1 120px; padding: 0 8px; border: 0; background: linear-gradient(#7dffbe, #0b8f58); color: #04251a; font-size: 18px }
 .stake { display: flex; align-items: center; gap: 8px }
 .stake button { min-width: 44px; padding: 0 }
@@ -49,7 +50,7 @@ let free = freeSpins;
 const show = () => {
   $('bet').textContent = free > 0 ? 'Free spins' : 'Bet';
   $('stake').textContent = free > 0 ? free + ' left' : dollars(stakes[stake]);
-  $('less').disabled = $('more').disabled = free > 0;
+  $('less').hidden = $('more').hidden = free > 0;
 };
 const reels = [...document.querySelectorAll('.reel')];
 const face = (reel, symbol) => { reel.firstElementChild.src = symbols[symbol]; };

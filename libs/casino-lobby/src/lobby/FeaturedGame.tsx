@@ -1,5 +1,5 @@
-import { CasinoFeaturedTray } from '@varantis/casino-ui/rows';
-import { CasinoGameTile, type CasinoGameTileProps, optimizeGameTileImage } from '@varantis/casino-ui/tile';
+import { CasinoFeaturedTray, fitPicture } from '@varantis/casino-ui/rows';
+import { CasinoGameTile, type CasinoGameTileProps } from '@varantis/casino-ui/tile';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Body, Display } from '@varantis/ui/Typography';
@@ -18,13 +18,11 @@ interface FeaturedGameProps {
 export function FeaturedGame({ tile, label, text }: FeaturedGameProps) {
   const isDesktop = useIsDesktopWeb();
   if (!isDesktop) return <CasinoFeaturedTray tile={tile} />;
-  const { url, type } = tile.background;
-  const layout = { width: PICTURE_WIDTH, aspectRatio: WIDE_SHAPE };
-  const background = type === 'image' ? { type, url: optimizeGameTileImage(url, layout) } : tile.background;
+  const fitted = fitPicture(tile, { width: PICTURE_WIDTH, aspectRatio: WIDE_SHAPE });
   return (
     <View testID="casino-featured-tray" className="flex-row items-center gap-xl px-md">
       <View style={{ width: PICTURE_WIDTH, maxWidth: '55%' }}>
-        <CasinoGameTile {...tile} background={background} aspectRatio={WIDE_SHAPE} />
+        <CasinoGameTile {...fitted} aspectRatio={WIDE_SHAPE} />
       </View>
       <View className="min-w-0 flex-1 items-start gap-md">
         <View className="gap-2xs">

@@ -1,4 +1,5 @@
-import { CasinoGameTile, type CasinoGameTileProps, optimizeGameTileImage } from '@varantis/casino-ui/tile';
+import { fitPicture } from '@varantis/casino-ui/rows';
+import { CasinoGameTile, type CasinoGameTileProps } from '@varantis/casino-ui/tile';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
@@ -26,16 +27,9 @@ export const TileRow = memo(({ tiles, columns }: TileRowProps) => {
     <View className="flex-row px-md" style={{ gap: GAP, paddingBottom: GAP }}>
       {Array.from({ length: columns }, (_, column) => {
         const tile = tiles[column];
-        const { url = '', type = 'image' } = tile?.background ?? {};
         return (
           <View key={tile?.id ?? `empty-${column}`} className="min-w-0 flex-1">
-            {tile && (
-              <CasinoGameTile
-                {...tile}
-                background={{ type, url: type === 'image' ? optimizeGameTileImage(url, layout) : url }}
-                aspectRatio={SHAPE}
-              />
-            )}
+            {tile && <CasinoGameTile {...fitPicture(tile, layout)} aspectRatio={SHAPE} />}
           </View>
         );
       })}

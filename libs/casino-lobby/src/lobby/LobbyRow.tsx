@@ -5,6 +5,7 @@ import {
   CasinoTallCarousel,
   CasinoTopEight,
   CasinoZoomCarousel,
+  fitPicture,
   SeeMoreTile,
   type SmallTile,
 } from '@varantis/casino-ui/rows';
@@ -24,6 +25,8 @@ interface RowViewProps {
   tiles: SmallTile[];
   onSeeMore?: () => void;
 }
+
+const LIVE_TILE = { width: 200, aspectRatio: 1.29 };
 
 const filledHearts = (tiles: readonly SmallTile[]) =>
   new Set(tiles.filter(({ favorite }) => favorite === 'filled').map(({ id }) => id));
@@ -55,9 +58,9 @@ function RowView({ collection: { config }, tiles, onSeeMore }: RowViewProps) {
     case 'liveDealer':
       return (
         <CasinoSliderTray
-          tiles={tiles.map((tile) => asLiveTable(tile))}
-          tileWidth={200}
-          tileAspectRatio={1.29}
+          tiles={tiles.map((tile) => asLiveTable(fitPicture(tile, LIVE_TILE)))}
+          tileWidth={LIVE_TILE.width}
+          tileAspectRatio={LIVE_TILE.aspectRatio}
           testId="casino-live-dealer"
         />
       );

@@ -19,6 +19,7 @@ export {
   CasinoSmallRectangularSlider,
   CasinoTallCarousel,
   CasinoTopEight,
+  fitPicture,
   sanitizeTile,
   type SmallTile,
 } from './trays';

@@ -1,4 +1,4 @@
-import { useNavigation, useRouter } from 'expo-router';
+import { useIsFocused, useNavigation, useRouter, useSegments } from 'expo-router';
 
 import { useGamePlayScreen } from './useGamePlayScreen';
 
@@ -8,6 +8,8 @@ export function GamePlayScreen() {
     router: useRouter(),
     navigation: useNavigation(),
     fallbackRoute: '/casino',
+    isFocused: useIsFocused(),
+    isElsewhere: useSegments()[0] === '(tabs)',
   });
   if (Renderer) return <Renderer />;
   return PendingRenderer && <PendingRenderer />;

@@ -9,7 +9,7 @@ import { useGameLauncherRegistry } from './registry';
 interface RouterLike {
   canGoBack: () => boolean;
   back: () => void;
-  replace: (path: never) => void;
+  dismissTo: (path: never) => void;
 }
 
 interface NavigationLike {
@@ -21,6 +21,10 @@ interface GamePlayScreenOptions {
   router: RouterLike;
   navigation: NavigationLike;
   fallbackRoute: string;
+  /** The game's page is the one in front. */
+  isFocused: boolean;
+  /** A link has led to a page of the app's tabs, over the game. */
+  isElsewhere: boolean;
 }
 
 /** A second press of the back button in this time leaves the game without asking it. */
@@ -30,10 +34,11 @@ export const GeoCheckingLoader = () => createElement(GameLoader, { isGeolocation
 export const PendingGameLoader = () => createElement(GameLoader, { withLoadingText: true });
 
 /** The full-screen page of a game: the wait for it, the game, and every way out of it. */
-export function useGamePlayScreen({ target, router, navigation, fallbackRoute }: GamePlayScreenOptions): {
+export function useGamePlayScreen(options: GamePlayScreenOptions): {
   Renderer: ComponentType | null;
   PendingRenderer: ComponentType | null;
 } {
+  const { target, router, navigation, fallbackRoute, isFocused, isElsewhere } = options;
   const entry = useGameLauncherRegistry(target);
   const uiState = useValue(() => entry?.store.uiState$.get() ?? 'idle');
   const phase = useValue(() => entry?.guardStore$.phase.get() ?? 'idle');
@@ -42,18 +47,30 @@ export function useGamePlayScreen({ target, router, navigation, fallbackRoute }:
   const isUnderWay = isOpen || phase !== 'idle';
 
   const isBeingLeft = useRef(false);
+  const hasBeenUsed = useRef(false);
   const leave = useEffectEvent(() => {
     if (isBeingLeft.current) return;
-    if (router.canGoBack()) router.back();
-    else router.replace(fallbackRoute as never);
+    // After a reload, or a step ahead in the browser, there is no game, and the page before may be any.
+    if (hasBeenUsed.current && router.canGoBack()) router.back();
+    else router.dismissTo(fallbackRoute as never);
   });
   // The game has closed, the launch was stopped, or there never was one.
   useEffect(() => {
-    if (!isUnderWay) leave();
-  }, [isUnderWay]);
+    if (isUnderWay) hasBeenUsed.current = true;
+    else if (isFocused) leave();
+  }, [isUnderWay, isFocused]);
 
   const isGameOpen = useEffectEvent(() => (entry?.store.uiState$.peek() ?? 'idle') !== 'idle');
   const isUnderWayNow = useEffectEvent(() => isGameOpen() || entry?.guardStore$.phase.peek() === 'preparing');
+  const closeGame = useEffectEvent(() => {
+    if (isUnderWayNow()) messageBus.emit(gameCloseRequestedTopic, { target });
+  });
+  // Nobody is to play on unseen. A browser's back takes the page away without asking.
+  useEffect(() => {
+    if (isElsewhere) closeGame();
+  }, [isElsewhere]);
+  useEffect(() => () => closeGame(), []);
+
   const presses = useRef(0);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -80,7 +97,7 @@ export function useGamePlayScreen({ target, router, navigation, fallbackRoute }:
       navigation.addListener('beforeRemove', (event) => {
         // Whoever leaves the page leaves the game, and is not taken back a second time when it closes.
         isBeingLeft.current = true;
-        if (isUnderWayNow()) messageBus.emit(gameCloseRequestedTopic, { target });
+        closeGame();
         if (!isGameOpen()) return;
         event.preventDefault();
         isBeingLeft.current = false;
