@@ -23,7 +23,8 @@ interface Start {
 export async function openCasino({ page, open }: Start, address = '/casino', username?: string): Promise<void> {
   await rememberState(page, 'nj');
   if (username) {
-    await open('/');
+    // The lightest page that has the header.
+    await open('/casino/category/favorites');
     await logIn(page, username);
   }
   await open(address);
