@@ -43,6 +43,14 @@ export const area: Area = {
   name: 'credit-shop',
   routes(app, { world }) {
     const { creditShop, ledger } = world;
+    // The app has no game yet in which picks are played, so they are sold on request only.
+    let hasPicks = false;
+    world.bus.on('world.reset', () => (hasPicks = false));
+    app.put('/sandbox/credit-shop/picks', async (c) => {
+      hasPicks = (await checkedBody(c, z.strictObject({ onSale: z.boolean() }))).onSale;
+      return c.json({ ok: true });
+    });
+
     const accountOf = (c: Context): Account | undefined => {
       const account = world.sessionOf(c.req.header('authorization'))?.account;
       return account?.playerId === c.req.header('X-PlayerId') ? account : undefined;
@@ -67,7 +75,7 @@ export const area: Area = {
 
     app.get(SHOP, (c) => {
       const account = accountOf(c);
-      const [first, second] = creditShop.games;
+      const featured = creditShop.games.slice(0, hasPicks ? 3 : 4);
       return c.json({
         id: 'credit-shop',
         backgroundImageUrl: picture(c, 'background'),
@@ -75,21 +83,25 @@ export const area: Area = {
         introductoryImageUrl: picture(c, 'vault'),
         firstVisit: account ? creditShop.isFirstVisit(account) : false,
         spinsAvailable: true,
-        picksAvailable: true,
+        picksAvailable: hasPicks,
         picksListingId: PICKS_LISTING,
         featuredBonuses: [
-          ...[first!, second!].map((game) => ({
+          ...featured.map((game) => ({
             id: game.id,
             type: 'BONUS_SPINS',
             imageUrl: gamePicture(c, game, 640, 400),
             creditAmount: SPINS_OFFERS[0]!.credits,
           })),
-          {
-            id: PICKS_LISTING,
-            type: 'PICK_AND_WIN',
-            imageUrl: picture(c, 'vault'),
-            creditAmount: PICKS_OFFERS[0]!.credits,
-          },
+          ...(hasPicks
+            ? [
+                {
+                  id: PICKS_LISTING,
+                  type: 'PICK_AND_WIN',
+                  imageUrl: picture(c, 'vault'),
+                  creditAmount: PICKS_OFFERS[0]!.credits,
+                },
+              ]
+            : []),
         ],
       } satisfies z.input<typeof ShopLandingPageSchema>);
     });

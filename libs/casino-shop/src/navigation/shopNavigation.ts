@@ -49,17 +49,14 @@ function whenPageHasChanged(work: () => void): void {
 
 export function createShopNavigationService(navigation: ShopNavigationConfig) {
   const goTo = (path: string) => router.navigate(path as Href);
-  const leaveFor = (path: string) => {
-    if (router.canDismiss()) router.dismissAll();
-    router.replace(path as Href);
-  };
+  // Back to that page where it lies below, or else in place of this one: never a second set of tabs.
+  const leaveFor = (path: string) => router.dismissTo(path as Href);
   const navigateBack = () => {
     if (router.canGoBack()) router.back();
     else router.replace(navigation.landingPath as Href);
   };
   return {
-    /** Back to the landing page that is open below, if there is one. */
-    navigateToLanding: () => router.dismissTo(navigation.landingPath as Href),
+    navigateToLanding: () => leaveFor(navigation.landingPath),
     navigateToBonusCash: () => goTo(navigation.bonusCashPath),
     navigateToSpinsList: () => goTo(navigation.spinsListPath),
     navigateToSelection: (bonusType: BonusType, bonusId: string) =>

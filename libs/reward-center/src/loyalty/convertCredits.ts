@@ -24,7 +24,8 @@ playerScope.register({ name: 'conversion of credits', reset: () => (openConversi
 
 async function readBalance(): Promise<number> {
   const account = await queryClient.fetchQuery({ queryKey: ACCOUNT, queryFn: getVarantisRewards, staleTime: 0 });
-  return account?.rewardCreditBalance ?? 0;
+  if (!account) throw new Error('The player is no member of the loyalty programme');
+  return account.rewardCreditBalance;
 }
 
 /** The account tells whether the credits are gone. Fails when it can't be read. */

@@ -10,6 +10,7 @@ import {
 import { useAuthState } from '@varantis/core-auth';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { usePageScroll } from '@varantis/sportsbook-shared';
 import { Loading } from '@varantis/ui/Loading';
 import { type Href, router, useLocalSearchParams } from 'expo-router';
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
@@ -36,6 +37,10 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
   // The topic isn't kept, so this listens before the shop is there.
   useEffect(() => messageBus.on(shopLandingLoadFailedTopic, () => setHasShopFailed(true)), []);
 
+  // The shop and the page without it share one address, so the scrolling column keeps its place between them.
+  const scroll = usePageScroll();
+  useEffect(() => scroll?.scrollTo(0), [scroll, view]);
+
   if (isLoading && !isJoining) {
     return (
       <View className="min-h-64 flex-1 items-center justify-center">
@@ -57,7 +62,7 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
     <Rewards
       onViewTierList={() => router.navigate(`${base}/tier-list` as Href)}
       onBack={
-        ShopLanding && !hasShopFailed ? () => router.replace(sbkShopNavigationConfig.landingPath as Href) : undefined
+        ShopLanding && !hasShopFailed ? () => router.dismissTo(sbkShopNavigationConfig.landingPath as Href) : undefined
       }
     />
   );

@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../../sandbox/server';
+import { rememberState } from '../support/device';
+import { seen, submitLogin } from '../support/player';
+import { desktop, expect, testWith } from '../support/test';
+
+const GLORIA = 'gloria@sandbox.test';
+const SHOP = '/promos/varantis-rewards';
+const REDEEM = '/redeem';
+
+const inJersey = { page: { edition: 'varantis-sportsbook' as const } };
+
+/** Logs in on the way to a page of the shop. */
+async function visit(page: Page, open: (address: string) => Promise<void>, path: string) {
+  await rememberState(page, 'nj');
+  await open(`/login?redirectTo=${encodeURIComponent(path)}`);
+  await submitLogin(page, GLORIA);
+}
+
+async function chooseTenSpins(page: Page) {
+  await page.getByRole('radio', { name: '$0.10' }).click();
+  await page.getByRole('radio', { name: /^10 Spins/ }).click();
+  await seen(page, 'button', 'Continue').click();
+}
+
+const creditsOf = ({ operator: { world } }: Sandbox) =>
+  world.ledger.balanceCents(world.accountByUsername(GLORIA)!).credits;
+
+testWith(inJersey)(
+  'credits buy spins once, however often the button is pressed, and the game opens',
+  async ({ page, sandbox, open }) => {
+    await visit(page, open, SHOP);
+    await seen(page, 'button', 'Start Shopping').click();
+    await seen(page, 'button', 'Bonus Spins').click();
+    await seen(page, 'button', 'Select Lucky Reef').click();
+    await chooseTenSpins(page);
+
+    await seen(page, 'button', 'Confirm Redemption').dblclick();
+    await expect(page.getByRole('heading', { name: 'Redemption Successful' })).toBeVisible();
+    await expect(page.getByLabel('9,500 Reward Credits')).toBeVisible();
+    expect(creditsOf(sandbox)).toBe(9500);
+    expect(sandbox.operator.requests.list(REDEEM)).toHaveLength(1);
+
+    await seen(page, 'button', 'Play Now').click();
+    await expect(page).toHaveURL(/\/casino\/play/);
+    await expect(page.getByRole('heading', { name: 'Redemption Successful' })).toBeHidden();
+  },
+);
+
+testWith({ ...inJersey, expectedErrors: [/Failed to load resource/] })(
+  'a purchase whose answer was lost is paid once, also after the player left and bought it again',
+  async ({ page, sandbox, open }) => {
+    await visit(page, open, `${SHOP}/selection/BONUS_SPINS/101`);
+    await chooseTenSpins(page);
+    sandbox.operator.controls.add({ path: REDEEM, dropResponse: true });
+    await seen(page, 'button', 'Confirm Redemption').click();
+    await expect(page.getByText('Please try again')).toBeVisible();
+    await seen(page, 'button', 'Return to Shop').click();
+    sandbox.operator.controls.remove();
+    expect(creditsOf(sandbox)).toBe(9500);
+
+    await open(`${SHOP}/selection/BONUS_SPINS/101`);
+    await chooseTenSpins(page);
+    await seen(page, 'button', 'Confirm Redemption').click();
+    await expect(page.getByRole('heading', { name: 'Redemption Successful' })).toBeVisible();
+    expect(creditsOf(sandbox)).toBe(9500);
+  },
+);
+
+testWith({ ...inJersey, window: desktop })(
+  'converted credits leave the header and join the balance at once',
+  async ({ page, sandbox, open }) => {
+    await visit(page, open, `${SHOP}/bonus-cash`);
+    const header = page.getByRole('banner').locator('visible=true');
+    await expect(header.getByText('9750 Reward Credits')).toBeVisible();
+    await seen(page, 'button', '1000 credits').click();
+    const rule = sandbox.operator.controls.add({ path: '/accounts/[^/]+/rewards$/', hold: true });
+    await seen(page, 'button', 'Redeem').dblclick();
+    await expect(page.getByText('$10.00 added to your Casino Bonus Cash')).toBeVisible();
+    await expect(header.getByText('8750 Reward Credits')).toBeVisible();
+    await expect(header.getByText('$1,244.50')).toBeVisible();
+    expect(sandbox.operator.requests.list('/transfer')).toHaveLength(1);
+    sandbox.operator.controls.remove(rule);
+  },
+);
+
+testWith({ ...inJersey, expectedErrors: [/status of 500/, /CasinoShopError/] })(
+  'without the shop the loyalty page stands in its place',
+  async ({ page, sandbox, open }) => {
+    sandbox.operator.controls.add({ path: '/credit-shop/api/v1/shop', status: 500 });
+    await visit(page, open, SHOP);
+    await expect(page.getByTestId('earn-reward-credits-section')).toBeVisible();
+    await expect(page.getByTestId('redeem-play-casino-card')).toBeAttached();
+  },
+);
