@@ -26,6 +26,9 @@ const exceptions = [
   },
   // "View All Options" is announced with what the options are for.
   { rule: 'label-content-name-mismatch', selector: '[aria-label="View all deposit options"]' },
+  // On the loyalty pages "Bet Now" is announced as where it leads, and the questions as what a press does.
+  { rule: 'label-content-name-mismatch', selector: '[aria-label="Go to home page to place a bet"]' },
+  { rule: 'label-content-name-mismatch', selector: '[data-testid="redeem-faq-section"]' },
   // The welcome offer's banner is announced as what a press does.
   { rule: 'label-content-name-mismatch', selector: '[data-testid^="registration-welcome-offer-banner"]' },
   // Links to the live chat are announced as what a press does.

@@ -68,7 +68,8 @@ testWith({ address: '/promos', window: desktop })(
   'the next player sees nothing of the last one’s credits',
   async ({ page, sandbox }) => {
     await logIn(page, BONNIE);
-    await expect(page.getByText('5000 Reward Credits')).toBeVisible();
+    const header = page.getByRole('banner').locator('visible=true');
+    await expect(header.getByText('5000 Reward Credits')).toBeVisible();
     await seen(page, 'button', 'Account').click();
     await seen(page, 'button', 'Log Out').click();
     await expect(seen(page, 'button', 'Log In')).toBeVisible();

@@ -10,10 +10,11 @@ const coin = (x: number, y: number) =>
 
 const BONUS_CASH = `<svg viewBox="0 0 120 100"><defs>${GOLD}</defs>${note(34, 22, 14)}${note(20, 30, -8)}${coin(36, 84)}${coin(36, 76)}${coin(36, 68)}${coin(82, 86)}${coin(82, 78)}</svg>`;
 
-const reel = (x: number, symbol: string) =>
-  `<rect x="${x}" y="32" width="24" height="38" rx="3" fill="#FFF"/><path d="M${x} 35q12-6 24 0v8h-24zM${x} 67q12 6 24 0v-8h-24z" fill="#1A1440" fill-opacity=".14"/><text x="${x + 12}" y="60" font-size="26" font-weight="bold" text-anchor="middle" fill="#C2182B">${symbol}</text>`;
+// Shapes, not letters: text in a drawing would be taken for the tile's own.
+const reel = (x: number) =>
+  `<rect x="${x}" y="32" width="24" height="38" rx="3" fill="#FFF"/><path d="M${x} 35q12-6 24 0v8h-24zM${x} 67q12 6 24 0v-8h-24z" fill="#1A1440" fill-opacity=".14"/><path d="M${x + 4} 40h16v5l-8 18h-7l8-17h-9Z" fill="#C2182B"/>`;
 
-const BONUS_SPINS = `<svg viewBox="0 0 120 100"><defs>${GOLD}<linearGradient id="%r" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#8C5BE8"/><stop offset="1" stop-color="#3B1E8A"/></linearGradient></defs><path d="M12 88V36C12 4 100 4 100 36v52Z" fill="url(#%r)" stroke="url(#%g)" stroke-width="4"/><rect x="16" y="28" width="80" height="46" rx="6" fill="url(#%g)"/>${reel(19, '7')}${reel(44, '7')}${reel(69, '7')}<path d="M104 60V34" stroke="url(#%g)" stroke-width="5" stroke-linecap="round"/><circle cx="104" cy="30" r="7" fill="#E63757"/><rect x="30" y="79" width="52" height="6" rx="3" fill="#1A1440"/></svg>`;
+const BONUS_SPINS = `<svg viewBox="0 0 120 100"><defs>${GOLD}<linearGradient id="%r" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#8C5BE8"/><stop offset="1" stop-color="#3B1E8A"/></linearGradient></defs><path d="M12 88V36C12 4 100 4 100 36v52Z" fill="url(#%r)" stroke="url(#%g)" stroke-width="4"/><rect x="16" y="28" width="80" height="46" rx="6" fill="url(#%g)"/>${reel(19)}${reel(44)}${reel(69)}<path d="M104 60V34" stroke="url(#%g)" stroke-width="5" stroke-linecap="round"/><circle cx="104" cy="30" r="7" fill="#E63757"/><rect x="30" y="79" width="52" height="6" rx="3" fill="#1A1440"/></svg>`;
 
 const gem = (from: string, to: string) =>
   `<svg viewBox="0 0 100 100"><path d="M28 18h44l24 26-46 44L4 44Z" fill="${to}"/><path d="M28 18h22L36 44H4Z" fill="${from}"/><path d="M36 44h28L50 88Z" fill="${from}" fill-opacity=".5"/><path d="M28 18 36 44 50 18 64 44 72 18M4 44h92M36 44 50 88 64 44" fill="none" stroke="#FFF" stroke-opacity=".65" stroke-width="2.5" stroke-linejoin="round"/></svg>`;

@@ -46,14 +46,7 @@ export function LegacyVarantisRewardsUserInfo({ onViewTierList }: { onViewTierLi
   return (
     <View className="gap-md rounded-lg border border-fg-minimal bg-bg-default p-md">
       <View className="flex-row items-center gap-md">
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Show my card"
-          onPress={() => setIsCardOpen(true)}
-          className="active:opacity-80"
-        >
-          <TierCard tier={account.tier.toUpperCase()} width={132} height={88} />
-        </Pressable>
+        <TierCard tier={account.tier.toUpperCase()} width={132} height={88} />
         <Credits account={account} />
       </View>
       <TierProgressInfo />
@@ -85,7 +78,7 @@ export function VarantisRewardsUserInfo() {
       className="flex-row items-center gap-md rounded-lg border border-fg-minimal bg-bg-default p-md active:opacity-80"
       style={{ borderLeftColor: color, borderLeftWidth: 4 }}
     >
-      <TierCard tier={account.tier.toUpperCase()} width={66} height={44} />
+      <Icon name="brand_vrn_rewards" size="lg" decorative />
       <View className="flex-1">
         <Heading size="md-bold">{account.tier}</Heading>
         <Body size="sm" color="fg-moderate">
