@@ -72,7 +72,7 @@ testWith({ address: '/promos', window: desktop })(
     await expect(header.getByText('5000 Reward Credits')).toBeVisible();
     await seen(page, 'button', 'Account').click();
     await seen(page, 'button', 'Log Out').click();
-    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+    await seen(page, 'button', 'Close logout confirmation').click();
 
     const { controls } = sandbox.operator;
     controls.add({ path: ACCOUNT, hold: true });
