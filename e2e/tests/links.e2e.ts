@@ -32,6 +32,7 @@ for (const address of ['/%zz', '//evil.example/x', '/us/ms/bet//evil.example', '
 for (const [address, path] of [
   ['/US/MS/Bet/odds/nfl/', '/sport/americanfootball'],
   ['/promos/leaderboard', '/promos/leaderboards'],
+  ['/promo/bet-10-get-5', '/promos/promo/bet-10-get-5'],
   ['/all-sports?tab=1&tab=2&tab[]=%zz', '/all-sports'],
   ['/?dl=all-sports&dl=deposit', '/all-sports'],
   ['/sport/%E0%A4%A', '/sport/%E0%A4%A'],

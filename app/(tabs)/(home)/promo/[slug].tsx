@@ -1,1 +1,1 @@
-export { V4PromoDetailSheet as default } from '@varantis/reward-center/promoDetail';
+export { HomePromoRoute as default } from '@varantis/reward-center/promoDetail';

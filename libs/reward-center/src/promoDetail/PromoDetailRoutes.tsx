@@ -6,8 +6,10 @@ import {
   useCampaignFromCollectionId,
   useCampaignFromPromoDetail,
 } from '@varantis/reward-center-data/promotions';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
-import { useLocalSearchParams } from 'expo-router';
+import { promoDetailPath, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { ROUTES } from '@varantis/sportsbook-shared';
+import { useFocusEffect, useLocalSearchParams, useRouter, type Href } from 'expo-router';
+import { useCallback } from 'react';
 import { PromoDetailSheet } from './PromoDetailSheet';
 
 /** By its slug; for a player, by the campaign, which knows what they have done. */
@@ -30,3 +32,19 @@ export function V5PromoDetailSheet() {
 /** The older service doesn't know promotions by these ids. */
 export const CollectionPromoRoute = () =>
   useMdmPromoMigrationFlag() ? <V5PromoDetailSheet /> : <ReturnTo href={REWARD_ROUTES.base} />;
+
+/**
+ * Older links lead to a promotion inside the home tab. There the tab bar would cover the sheet's buttons, and a
+ * desktop has no page below it: so the sheet opens over the home page, as from everywhere else.
+ */
+export function HomePromoRoute() {
+  const router = useRouter();
+  const { slug } = useLocalSearchParams<{ slug?: string }>();
+  useFocusEffect(
+    useCallback(() => {
+      router.replace(ROUTES.HOME.path());
+      router.navigate(promoDetailPath({ slug, isMDMPromoMigrationEnabled: false }).pathname as Href);
+    }, [router, slug]),
+  );
+  return null;
+}

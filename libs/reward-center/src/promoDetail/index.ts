@@ -1,2 +1,2 @@
 /** The sheet with the details of one promotion. */
-export { CollectionPromoRoute, V4PromoDetailSheet, V5PromoDetailSheet } from './PromoDetailRoutes';
+export { CollectionPromoRoute, HomePromoRoute, V4PromoDetailSheet, V5PromoDetailSheet } from './PromoDetailRoutes';
