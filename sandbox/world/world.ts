@@ -1,6 +1,7 @@
 import { Book } from './betting/Book';
 import { Bonuses } from './bonuses/Bonuses';
 import { createBus } from './bus';
+import { Boards } from './casino/boards';
 import { Casino } from './casino/Casino';
 import { CasinoBonuses } from './casino/CasinoBonuses';
 import { Clock, type ClockOptions } from './clock';
@@ -44,6 +45,8 @@ export class World {
   readonly limits: Limits;
   /** The casino's games and every round played for money. */
   readonly casino: Casino;
+  /** Competitions among the casino's players. */
+  readonly boards: Boards;
   /** What players hold of the casino's offers. */
   readonly casinoBonuses: CasinoBonuses;
   /** Campaigns that players join, and the bonuses that come of them. */
@@ -71,6 +74,7 @@ export class World {
     this.bets = new Book(this);
     this.limits = new Limits(this.clock, this.ledger, this.bus, () => this.sessions.values());
     this.casino = new Casino(this.clock, this.ledger, this.bus);
+    this.boards = new Boards(this.clock, this.bus);
     this.loyalty = new Loyalty(this);
     this.creditShop = new CreditShop(this);
     this.payments = new Payments(this.clock, this.ledger, this.limits);
@@ -91,6 +95,7 @@ export class World {
     this.payments.reset();
     this.limits.reset();
     this.casino.reset();
+    this.boards.reset();
     this.casinoBonuses.reset();
     this.promotions.reset();
     this.loyalty.reset();

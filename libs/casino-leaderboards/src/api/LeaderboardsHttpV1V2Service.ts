@@ -1,0 +1,71 @@
+import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
+import { z } from 'zod';
+
+import { BoardDetailsSchema, BoardInfoSchema, HowToPlaySchema, PlayerBoardStatsSchema, ScoresSchema } from './records';
+
+export const LeaderboardsConfigSchema = z.object({
+  apiV1Url: z.string().describe('Authenticated v1 endpoints (scores, boards, opt-in/out)'),
+  apiNoAuthUrl: z.string().describe('Unauthenticated endpoints (public boards, board info)'),
+  apiV2Url: z.string().describe('V2 endpoints for /current (flat array response)'),
+  apiInfoUrl: z.string().describe('Info endpoints (how-to-play)'),
+  brand: z.string().describe('Brand identifier sent as X-AppBranding header'),
+  jurisdiction: z.string().describe('Jurisdiction code sent as X-Jurisdiction header'),
+});
+
+export type LeaderboardsConfig = z.output<typeof LeaderboardsConfigSchema>;
+
+export class CasinoLeaderboardsError extends Error {
+  override name = 'CasinoLeaderboardsError';
+}
+
+const Refusal = z.object({ message: z.string().min(1) });
+
+/** The boards, their rankings, and the way onto them. A guest sees what is public. */
+export class LeaderboardsHttpV1V2Service {
+  private readonly headers: Record<string, string>;
+
+  constructor(private readonly config: LeaderboardsConfig) {
+    this.headers = { 'X-AppBranding': config.brand, 'X-Jurisdiction': config.jurisdiction };
+  }
+
+  getCurrentBoards(isAuthenticated: boolean) {
+    const { apiV2Url, apiNoAuthUrl } = this.config;
+    return this.get(isAuthenticated ? `${apiV2Url}/current` : `${apiNoAuthUrl}/boards`, z.array(BoardInfoSchema));
+  }
+
+  getCompletedBoards = () => this.get(`${this.config.apiV1Url}/boards/completed`, z.array(BoardInfoSchema));
+
+  async getHowToPlaySlug(): Promise<string | null> {
+    return (await this.get(`${this.config.apiInfoUrl}/how-to-play`, HowToPlaySchema)).slug ?? null;
+  }
+
+  getBoard(boardId: string, isAuthenticated: boolean) {
+    const base = isAuthenticated ? this.config.apiV1Url : this.config.apiNoAuthUrl;
+    return this.get(`${base}/boards/${pathSegment(boardId)}`, BoardDetailsSchema);
+  }
+
+  /** The top, and the ranks of the range, both ends included. */
+  getScores(boardId: string, from: number, to: number) {
+    const url = `${this.config.apiV1Url}/boards/${pathSegment(boardId)}/scores?from=${from}&to=${to}`;
+    return this.get(url, ScoresSchema);
+  }
+
+  optIn(boardId: string, playerId: string) {
+    const url = `${this.config.apiV1Url}/boards/${pathSegment(boardId)}/opt-in`;
+    const headers = { ...this.headers, 'Content-Type': 'application/json' };
+    return this.read(() => ApiGatewayClient.post(url, JSON.stringify({ playerId }), headers), PlayerBoardStatsSchema);
+  }
+
+  private get = <T>(url: string, schema: z.ZodType<T>) =>
+    this.read(() => ApiGatewayClient.get(url, this.headers), schema);
+
+  private async read<T>(call: () => Promise<Response>, schema: z.ZodType<T>): Promise<T> {
+    const answer = await fetchChecked(call, schema);
+    if (answer.kind === 'ok') return answer.data;
+    if (answer.kind === 'status') {
+      const refusal = Refusal.safeParse(await answer.response.json().catch(() => undefined));
+      if (refusal.success) throw new CasinoLeaderboardsError(refusal.data.message, { cause: answer.error });
+    }
+    throw new CasinoLeaderboardsError(answer.error.message, { cause: answer.error });
+  }
+}

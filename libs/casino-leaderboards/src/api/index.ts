@@ -1,0 +1,2 @@
+/** What the leaderboard service answers. */
+export { BoardDetailsSchema, BoardInfoSchema, HowToPlaySchema, PlayerBoardStatsSchema, ScoresSchema } from './records';
