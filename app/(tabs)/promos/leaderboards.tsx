@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="promos/leaderboards" />;
-}
+export { LeaderboardsTab as default } from '@varantis/casino-leaderboards/boards';

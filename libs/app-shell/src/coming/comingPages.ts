@@ -4,12 +4,8 @@
  */
 export const comingPages = {
   'promos/welcome-offer': 'Welcome Offer',
-  'promos/leaderboards': 'Leaderboards',
-  'promos/leaderboard/[leaderboardId]': 'Leaderboard',
-  'promos/leaderboard/[leaderboardId]/details': 'Leaderboard',
   'promos/casino/promo/[promoId]': 'Promotion',
   'promos/casino/promo/static/[slug]': 'Promotion',
-  'casino/leaderboard/[leaderboardId]': 'Leaderboard',
 } as const;
 
 export type ComingPage = keyof typeof comingPages;

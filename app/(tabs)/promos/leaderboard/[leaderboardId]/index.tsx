@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="promos/leaderboard/[leaderboardId]" />;
-}
+export { CompetitionScreen as default } from '@varantis/casino-leaderboards/board';

@@ -1,0 +1,1 @@
+export { CompletedScreen as default } from '@varantis/casino-leaderboards/board';

@@ -1,0 +1,121 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { sessionStateTopic } from '@varantis/casino-bridge/topics';
+import { messageBus } from '@varantis/core-data-stream';
+import { Button } from '@varantis/ui/Button';
+import { Loading } from '@varantis/ui/Loading';
+import { Body } from '@varantis/ui/Typography';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { BoardDetails } from '../api/records';
+import { BoardAction } from '../boards/BoardButtons';
+import { createDisplayName } from '../boards/names';
+import { BoardFrame, LoadFailure } from './BoardFrame';
+import { LeaderboardRow, Podium, ROW_HEIGHT } from './Rows';
+import { useStandings } from './useStandings';
+
+/** Fast scrolling asks once, when it rests. */
+const DEBOUNCE_MS = 100;
+const TAB_BAR_HEIGHT = 49;
+
+function useOwnName(): string {
+  const session = messageBus.last(sessionStateTopic);
+  return (session?.status === 'loggedIn' && createDisplayName(session.fullName)) || 'You';
+}
+
+interface RankingProps {
+  board: BoardDetails;
+  boardId: string;
+  source: string;
+}
+
+function Ranking({ board, boardId, source }: RankingProps) {
+  const isRunning = board.status !== 'COMPLETED';
+  const standings = useStandings(boardId, source, isRunning);
+  const { totalCount, own, entries, show } = standings;
+  const ownName = useOwnName();
+  const insets = useSafeAreaInsets();
+  const list = useRef<FlashListRef<number>>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [isOwnVisible, setIsOwnVisible] = useState(true);
+  const ranks = useMemo(() => Array.from({ length: totalCount }, (_, index) => index + 1), [totalCount]);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  if (standings.isError) return <LoadFailure onRetry={standings.retry} />;
+  if (standings.isPending) {
+    return (
+      <View className="flex-1 items-center justify-center">
+        <Loading />
+      </View>
+    );
+  }
+
+  const jump = () => {
+    if (own && !isOwnVisible) {
+      void list.current?.scrollToIndex({ index: own.rank - 1, animated: true, viewPosition: 0.5 });
+    } else {
+      list.current?.scrollToOffset({ offset: 0, animated: true });
+    }
+  };
+
+  return (
+    <View className="flex-1">
+      <FlashList
+        ref={list}
+        data={ranks}
+        keyExtractor={String}
+        // The player sees first where they stand.
+        initialScrollIndex={own && own.rank > 8 ? Math.max(0, own.rank - 5) : undefined}
+        ListHeaderComponent={<Podium entries={entries} ownRank={own?.rank} ownName={ownName} />}
+        ListEmptyComponent={
+          <Body size="md" color="fg-moderate" className="p-lg text-center">
+            Nobody has scored yet. Be the first!
+          </Body>
+        }
+        renderItem={({ item: rank }) => (
+          <LeaderboardRow rank={rank} entry={entries[rank]} ownName={rank === own?.rank ? ownName : undefined} />
+        )}
+        extraData={[entries, own]}
+        onViewableItemsChanged={({ viewableItems }) => {
+          const seen = viewableItems.map(({ item }) => item);
+          if (seen.length === 0) return;
+          const [first, last] = [Math.min(...seen), Math.max(...seen)];
+          setIsOwnVisible(!own || (own.rank >= first && own.rank <= last));
+          clearTimeout(timer.current);
+          timer.current = setTimeout(() => show(first, last), DEBOUNCE_MS);
+        }}
+      />
+      <View
+        className="gap-sm border-t border-fg-minimal bg-bg-layer-one p-md"
+        style={{ paddingBottom: 16 + TAB_BAR_HEIGHT + insets.bottom }}
+      >
+        {own && !isOwnVisible && (
+          <View style={{ marginHorizontal: -16, height: ROW_HEIGHT }}>
+            <LeaderboardRow rank={own.rank} entry={own} ownName={ownName} />
+          </View>
+        )}
+        <View className="flex-row items-center gap-sm">
+          <View className="flex-1">
+            <BoardAction board={board} component="leaderboard active" size="lg" />
+          </View>
+          <Button text={own && !isOwnVisible ? 'Jump to Me' : 'Jump to Top'} type="tertiary" size="sm" onPress={jump} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** The live ranking of a board. */
+export const CompetitionScreen = () => (
+  <BoardFrame view="competition">
+    {(board, boardId) => <Ranking board={board} boardId={boardId} source="CasinoLeaderboardBoardFeature.competition" />}
+  </BoardFrame>
+);
+
+/** How a board ended. */
+export const CompletedScreen = () => (
+  <BoardFrame view="completed">
+    {(board, boardId) => <Ranking board={board} boardId={boardId} source="CasinoLeaderboardBoardFeature.completed" />}
+  </BoardFrame>
+);

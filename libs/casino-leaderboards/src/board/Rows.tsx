@@ -1,0 +1,78 @@
+import { Body, Heading } from '@varantis/ui/Typography';
+import { View } from 'react-native';
+
+import type { BoardEntry } from '../api/records';
+import { formatMaskedName } from '../boards/names';
+
+export const ROW_HEIGHT = 48;
+
+interface RowProps {
+  rank: number;
+  /** Not fetched yet. */
+  entry: BoardEntry | undefined;
+  /** The player's own name, for their own row. */
+  ownName?: string;
+}
+
+export const LeaderboardRow = ({ rank, entry, ownName }: RowProps) => (
+  <View
+    className={`flex-row items-center gap-sm px-md ${ownName ? 'bg-highlight-brand/15' : ''}`}
+    style={{ height: ROW_HEIGHT }}
+    testID={ownName ? 'leaderboard-own-row' : undefined}
+  >
+    <Body size="md-bold" style={{ width: 52, fontVariant: ['tabular-nums'] }}>
+      {rank}
+    </Body>
+    {entry ? (
+      <>
+        <Body size="md" numberOfLines={1} className="flex-1">
+          {ownName ?? formatMaskedName(entry.userName)}
+        </Body>
+        <Body size="md" color="fg-moderate" style={{ fontVariant: ['tabular-nums'] }}>
+          {entry.score.toLocaleString('en-US')}
+        </Body>
+        <Body size="md-bold" className="text-right" style={{ minWidth: 64 }}>
+          {entry.prize ?? '-'}
+        </Body>
+      </>
+    ) : (
+      <View className="h-[12px] flex-1 rounded-sm bg-fg-minimal" aria-hidden />
+    )}
+  </View>
+);
+
+const STEPS = [
+  { rank: 2, height: 64 },
+  { rank: 1, height: 88 },
+  { rank: 3, height: 48 },
+];
+
+interface PodiumProps {
+  entries: Readonly<Record<number, BoardEntry>>;
+  ownRank?: number;
+  ownName: string;
+}
+
+/** The best three, on their steps. */
+export const Podium = ({ entries, ownRank, ownName }: PodiumProps) => (
+  <View className="flex-row items-end justify-center gap-xs px-md pt-lg" testID="leaderboard-podium">
+    {STEPS.map(({ rank, height }) => {
+      const entry = entries[rank];
+      return (
+        <View key={rank} className="max-w-[160px] flex-1 items-center gap-2xs">
+          <Body size="sm-bold" numberOfLines={1}>
+            {entry ? (rank === ownRank ? ownName : formatMaskedName(entry.userName)) : '-'}
+          </Body>
+          <Body size="sm" color="fg-moderate">
+            {entry?.prize ?? '-'}
+          </Body>
+          <View className="w-full items-center rounded-t-md bg-highlight-brand pt-2xs" style={{ height }}>
+            <Heading size="xl-bold" color="fg-inverse">
+              {rank}
+            </Heading>
+          </View>
+        </View>
+      );
+    })}
+  </View>
+);

@@ -1,0 +1,69 @@
+import { useQueries, type UseQueryResult } from '@tanstack/react-query';
+import { queryClient } from '@varantis/sportsbook-shared';
+import { useState } from 'react';
+
+import type { BoardEntry, ScoresSnapshot } from '../api/records';
+import { boardKeys, useLeaderboardPlayer, useLeaderboardsService } from '../boards/service';
+
+/** Ranks are fetched in pieces: a board may have thousands. */
+export const PAGE = 50;
+const REFRESH_MS = 30_000;
+
+export const pageOf = (rank: number): number => Math.floor((rank - 1) / PAGE);
+
+export interface Standings {
+  /** By rank, those that were fetched. */
+  entries: Readonly<Record<number, BoardEntry>>;
+  totalCount: number;
+  /** The player's own entry. */
+  own: BoardEntry | undefined;
+  isPending: boolean;
+  isError: boolean;
+  retry: () => void;
+  /** Asks for the ranks in view. */
+  show: (firstRank: number, lastRank: number) => void;
+}
+
+function rankingOf(pages: UseQueryResult<ScoresSnapshot>[]) {
+  const entries: Record<number, BoardEntry> = {};
+  for (const { data } of pages) for (const entry of data?.rangeScores ?? []) entries[entry.rank] = entry;
+  // The newest answer knows best where the player stands.
+  const newest = pages.reduce((one, other) => (other.dataUpdatedAt > one.dataUpdatedAt ? other : one));
+  const [first] = pages;
+  return {
+    entries,
+    totalCount: newest.data?.totalCount ?? 0,
+    own: newest.data?.currentScore ?? undefined,
+    isPending: first!.isPending,
+    isError: first!.isError && !first!.data,
+  };
+}
+
+/** The ranking of one board, as far as somebody looks at it. It is renewed while it runs. */
+export function useStandings(boardId: string, source: string, isRunning: boolean): Standings {
+  const { service, place } = useLeaderboardsService(source);
+  const player = useLeaderboardPlayer();
+  const [visible, setVisible] = useState<readonly number[]>([0]);
+  const ranking = useQueries({
+    // The first page always: it tells how many there are, and where the player stands.
+    queries: [...new Set([0, ...visible])].map((page) => ({
+      queryKey: boardKeys.scores(place, player, boardId, page),
+      queryFn: () => service!.getScores(boardId, page * PAGE + 1, (page + 1) * PAGE),
+      enabled: Boolean(service) && player !== undefined,
+      refetchInterval: isRunning ? REFRESH_MS : (false as const),
+      staleTime: REFRESH_MS,
+    })),
+    combine: rankingOf,
+  });
+
+  return {
+    ...ranking,
+    own: player ? ranking.own : undefined,
+    retry: () => void queryClient.refetchQueries({ queryKey: boardKeys.scores(place, player, boardId, 0) }),
+    show: (firstRank, lastRank) => {
+      const pages: number[] = [];
+      for (let page = pageOf(firstRank); page <= pageOf(lastRank); page += 1) pages.push(page);
+      setVisible((old) => (old.join() === pages.join() ? old : pages));
+    },
+  };
+}

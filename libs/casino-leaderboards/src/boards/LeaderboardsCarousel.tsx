@@ -1,0 +1,35 @@
+import { PromoCardCarousel, ViewAllPillButton } from '@varantis/casino-ui/promoCarousel';
+import { useCasinoFlag } from '@varantis/feature-flags';
+import { type Href, router } from 'expo-router';
+import { useState } from 'react';
+
+import type { BoardInfo } from '../api/records';
+import { LeaderboardCard } from './LeaderboardCard';
+import { LeaderboardTierModal } from './LeaderboardTierModal';
+import { useBoards } from './service';
+
+const CAROUSEL_ITEMS_LIMIT = 5;
+
+function Boards() {
+  const { data = [], isPending, isError } = useBoards('CasinoLeaderboardsCarouselFeature');
+  const [locked, setLocked] = useState<BoardInfo>();
+  return (
+    <>
+      <PromoCardCarousel
+        title="Leaderboards"
+        onViewAll={() => router.navigate('/promos/leaderboards' as Href)}
+        ViewAllButton={ViewAllPillButton}
+        isLoading={isPending && !isError}
+        showSeeMore={data.length > CAROUSEL_ITEMS_LIMIT}
+      >
+        {data.slice(0, CAROUSEL_ITEMS_LIMIT).map((board) => (
+          <LeaderboardCard key={board.id} board={board} onOpenTier={setLocked} />
+        ))}
+      </PromoCardCarousel>
+      <LeaderboardTierModal board={locked} onClose={() => setLocked(undefined)} />
+    </>
+  );
+}
+
+/** The first competitions, for the rewards tab's first page. */
+export const LeaderboardsCarousel = () => (useCasinoFlag() ? <Boards /> : null);

@@ -1,0 +1,3 @@
+/** The list of competitions. */
+export { LeaderboardsCarousel } from './LeaderboardsCarousel';
+export { LeaderboardsTab } from './LeaderboardsTab';
