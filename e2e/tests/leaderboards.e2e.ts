@@ -3,7 +3,7 @@ import { seen } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
-const test = testWith({ ...withCasino, expectedErrors: [/status of (409|500)/] });
+const test = testWith({ ...withCasino, expectedErrors: [/status of (409|500)/, /CasinoLeaderboardsError/] });
 
 test('a player joins a leaderboard once, and their own rounds move their rank', async ({ page, open, sandbox }) => {
   await openCasino({ page, open }, '/promos/leaderboards', JERSEY);
@@ -27,7 +27,7 @@ test('a player joins a leaderboard once, and their own rounds move their rank', 
   // The header has the board's name as it is written.
   await expect(page.getByText('Weekend Warm-Up', { exact: true }).locator('visible=true').first()).toBeVisible();
 
-  await seen(page, 'tab', 'Overview').click();
+  await seen(page, 'menuitem', 'Overview').click();
   await expect(page.getByTestId('leaderboard-details').getByText('Prize pool')).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL(/promos\/leaderboards$/);
@@ -52,5 +52,6 @@ test('a list that fails says so, and a guest logs in before joining', async ({ p
   await seen(page, 'button', 'Try Again').click();
   await seen(page, 'button', 'Opt In - Weekend Warm-Up').click();
   await expect(page).toHaveURL(/login/);
+  await expect(page.getByRole('textbox').locator('visible=true').first()).toBeVisible();
   expect(sandbox.operator.requests.list('/opt-in')).toHaveLength(0);
 });

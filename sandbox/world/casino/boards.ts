@@ -29,7 +29,7 @@ export interface Standing {
 }
 
 const FIRST =
-  'ace bella coral dusty ember finn goldie hazy indy jolly kit lucky misty nova otis penny quinn rio sunny tex';
+  'Ace Bella Coral Dusty Ember Finn Goldie Hazy Indy Jolly Kit Lucky Misty Nova Otis Penny Quinn Rio Sunny Tex';
 const NAMES = FIRST.split(' ');
 
 const spread = (first: number, count: number) =>
@@ -130,7 +130,7 @@ export class Boards {
   standings(board: Board, account?: Account): Standing[] {
     const hours = Math.max(0, (Math.min(this.clock.now(), board.endsAt) - board.startsAt) / HOUR_MS);
     const rivals = Array.from({ length: board.rivals }, (_, index) => ({
-      userName: `${NAMES[(index * 7 + board.id) % NAMES.length]}${(index * 37 + board.id) % 1000}`,
+      userName: `${NAMES[(index * 7 + board.id) % NAMES.length]} ${String.fromCharCode(65 + ((index * 11 + board.id) % 26))}`,
       points: Math.round((hours * 400) / (index + 2) + ((index * 13) % 7)),
       isOwn: false,
     }));

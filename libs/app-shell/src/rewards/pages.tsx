@@ -17,6 +17,10 @@ const CasinoPromosList = fetchedOnUse(async () => {
   return () => <CasinoPromosListFeature title={CASINO_PROMOS_TITLE} navigation={CASINO_PROMOS_NAVIGATION} />;
 });
 
+const LeaderboardsCarousel = fetchedOnUse(
+  async () => (await import('@varantis/casino-leaderboards/boards')).LeaderboardsCarousel,
+);
+
 /** What there is to see follows from what is offered here. */
 export function PromosIndex() {
   const hasCasino = useCasinoFlag();
@@ -25,6 +29,7 @@ export function PromosIndex() {
     <ForYou
       dominaraBuilderTile={hasTierGame && <DominaraBuilderEntryTileFeature />}
       casinoPromosCarousel={hasCasino && <CasinoPromosCarousel />}
+      leaderboardsCarousel={hasCasino && <LeaderboardsCarousel />}
     />
   );
 }

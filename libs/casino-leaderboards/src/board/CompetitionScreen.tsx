@@ -1,12 +1,12 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
+import { useTabBarHeight } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
 import { Body } from '@varantis/ui/Typography';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { BoardDetails } from '../api/records';
 import { BoardAction } from '../boards/BoardButtons';
@@ -17,7 +17,6 @@ import { useStandings } from './useStandings';
 
 /** Fast scrolling asks once, when it rests. */
 const DEBOUNCE_MS = 100;
-const TAB_BAR_HEIGHT = 49;
 
 function useOwnName(): string {
   const session = messageBus.last(sessionStateTopic);
@@ -35,7 +34,7 @@ function Ranking({ board, boardId, source }: RankingProps) {
   const standings = useStandings(boardId, source, isRunning);
   const { totalCount, own, entries, show } = standings;
   const ownName = useOwnName();
-  const insets = useSafeAreaInsets();
+  const covered = useTabBarHeight();
   const list = useRef<FlashListRef<number>>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isOwnVisible, setIsOwnVisible] = useState(true);
@@ -86,10 +85,7 @@ function Ranking({ board, boardId, source }: RankingProps) {
           timer.current = setTimeout(() => show(first, last), DEBOUNCE_MS);
         }}
       />
-      <View
-        className="gap-sm border-t border-fg-minimal bg-bg-layer-one p-md"
-        style={{ paddingBottom: 16 + TAB_BAR_HEIGHT + insets.bottom }}
-      >
+      <View className="gap-sm border-t border-fg-minimal bg-bg-layer-one p-md" style={{ paddingBottom: 16 + covered }}>
         {own && !isOwnVisible && (
           <View style={{ marginHorizontal: -16, height: ROW_HEIGHT }}>
             <LeaderboardRow rank={own.rank} entry={own} ownName={ownName} />

@@ -1,15 +1,13 @@
 import { AdaptiveHtmlContent } from '@varantis/casino-ui/html';
 import { useNow } from '@varantis/platform';
+import { useTabBarHeight } from '@varantis/sportsbook-shared';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { BoardDetails } from '../api/records';
 import { BoardAction } from '../boards/BoardButtons';
 import { timeLeftText } from '../boards/timeLeft';
 import { BoardFrame } from './BoardFrame';
-
-const TAB_BAR_HEIGHT = 49;
 
 function Facts({ board }: { board: BoardDetails }) {
   const now = useNow(1000, Date.parse(board.endAt ?? '') || 0);
@@ -34,7 +32,7 @@ function Facts({ board }: { board: BoardDetails }) {
 }
 
 function Overview({ board }: { board: BoardDetails }) {
-  const insets = useSafeAreaInsets();
+  const covered = useTabBarHeight();
   const { width } = useWindowDimensions();
   return (
     <View className="flex-1" testID="leaderboard-details">
@@ -44,10 +42,7 @@ function Overview({ board }: { board: BoardDetails }) {
           <AdaptiveHtmlContent html={board.tos} title="Terms" horizontalPadding={Math.max(32, width - 768)} />
         )}
       </ScrollView>
-      <View
-        className="border-t border-fg-minimal bg-bg-layer-one p-md"
-        style={{ paddingBottom: 16 + TAB_BAR_HEIGHT + insets.bottom }}
-      >
+      <View className="border-t border-fg-minimal bg-bg-layer-one p-md" style={{ paddingBottom: 16 + covered }}>
         <BoardAction board={board} component="leaderboard active" size="lg" />
       </View>
     </View>

@@ -12,7 +12,7 @@ it('puts the boards that the player is on first, then the more important ones', 
 
 it.each([
   ['Mary Ann Smith', 'Mary S.', '***** S.'],
-  ['Cher', 'Cher', '***** .'],
+  ['Cher', 'Cher', '*****'],
   ['***** S.', '***** S.', '***** S.'],
 ])('shows %p to themselves as %p and to others as %p', (name, own, masked) => {
   expect([createDisplayName(name), formatMaskedName(name)]).toEqual([own, masked]);

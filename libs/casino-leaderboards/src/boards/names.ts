@@ -6,5 +6,8 @@ export function createDisplayName(fullName: string): string {
 }
 
 /** How others read it: "***** S.". A name that came masked stays as it is. */
-export const formatMaskedName = (name: string): string =>
-  name.startsWith('*') ? name : `***** ${/ ([^ ])[^ ]*$/.exec(name)?.[1] ?? ''}.`;
+export function formatMaskedName(name: string): string {
+  if (name.startsWith('*')) return name;
+  const initial = / ([^ ])[^ ]*$/.exec(name.trim())?.[1];
+  return initial ? `***** ${initial}.` : '*****';
+}
