@@ -19,7 +19,8 @@ type Entry = z.input<typeof ScoresSchema>['topScores'][number];
 const ROOT = '/casino/leaderboards';
 const TOP = 10;
 
-const dollars = (cents: number) => `$${(cents / 100).toLocaleString('en-US')}`;
+const dollars = (cents: number) =>
+  `$${(cents / 100).toLocaleString('en-US', { minimumFractionDigits: cents % 100 ? 2 : 0 })}`;
 const Change = z.strictObject({
   rivals: z.int().min(0).max(20_000).optional(),
   endsAt: z.number().optional(),

@@ -1,5 +1,6 @@
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND as background, usePageHeaderConfig } from '@varantis/global-header';
+import { usePageScroll, useScrollportHeight } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
 import { Nav } from '@varantis/ui/Nav';
@@ -74,9 +75,11 @@ function Board({ boardId, view, children }: BoardFrameProps & { boardId: string 
 export function BoardFrame(props: BoardFrameProps) {
   const isCasinoOn = useCasinoFlag();
   const { leaderboardId = '' } = useLocalSearchParams<{ leaderboardId: string }>();
+  // The ranking scrolls between its tabs and its buttons, also where usually the page's column scrolls.
+  const height = useScrollportHeight(usePageScroll()?.element);
   if (!isCasinoOn) return <Redirect href={'/promos' as Href} />;
   return (
-    <View className="flex-1 bg-bg-base">
+    <View className="flex-1 bg-bg-base" style={height !== null && { flexGrow: 0, flexShrink: 0, flexBasis: height }}>
       <Board key={leaderboardId} boardId={leaderboardId} {...props} />
     </View>
   );

@@ -16,7 +16,7 @@ function Boards() {
   return (
     <>
       <PromoCardCarousel
-        title="Leaderboards"
+        title="LEADERBOARDS"
         onViewAll={() => router.navigate('/promos/leaderboards' as Href)}
         ViewAllButton={ViewAllPillButton}
         isLoading={isPending && !isError}
