@@ -39,7 +39,10 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
 
   // The shop and the page without it share one address, so the scrolling column keeps its place between them.
   const scroll = usePageScroll();
-  useEffect(() => scroll?.scrollTo(0), [scroll, view]);
+  useEffect(() => {
+    // Newer browsers give a promise back, which React would take for the way to clean up.
+    scroll?.scrollTo(0);
+  }, [scroll, view]);
 
   if (isLoading && !isJoining) {
     return (
