@@ -84,6 +84,7 @@ casinoTest(
     await seen(page, 'button', 'View Details').click();
     await seen(page, 'button', 'Leave Game').click();
     await expect(page).toHaveURL(/\/promos\/casino\/promo\/spin-week$/);
+    await expect(page.getByTestId('quick-play-drawer')).toHaveCount(0);
     await expect(page.getByTestId('game-page')).toHaveCount(0);
   },
 );
