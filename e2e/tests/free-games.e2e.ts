@@ -6,9 +6,9 @@ const GAME = '/free_to_play?game_provider=LOW6&slug_url=spin_to_win';
 const ADDRESS = '/v1/freeToPlay/url';
 
 test('a pick that was won in a free game is on the betslip', async ({ page, sandbox, open }) => {
-  await open('/');
+  await open('/promos/games');
   await logIn(page);
-  await open(GAME);
+  await seen(page, 'button', /^Play Now/).click();
   const game = page.frameLocator('iframe[title="Game"]');
   await game.getByRole('button', { name: 'Spin', exact: true }).click();
   const pick = game.getByRole('status');

@@ -134,12 +134,12 @@ const games: Copy[] = [
     vertical: 'games',
     title: 'Spin to Win',
     name: 'Spin to Win',
-    about: 'One free spin a day, with a prize in every slice.',
+    about: 'Spin the wheel for free, and get a pick for your next bet.',
     cta: { text: 'Play Now' },
     gameProvider: 'LOW6',
     art: { kicker: 'Free every day', words: ['Spin', 'to win'], motif: 'wheel', colors: 'berry' },
-    howItWorks: ['Open the game, spin the wheel, and see what today has for you.'],
-    terms: [AGE, 'One spin per customer and day.', HELP],
+    howItWorks: ['Open the game and spin the wheel. The pick it stops at is one press from your betslip.'],
+    terms: [AGE, 'The odds may change until you place your bet.', HELP],
   },
   {
     uid: 'blte07a9c4b26d8f513',
@@ -152,7 +152,7 @@ const games: Copy[] = [
     gameProvider: 'LOW6',
     art: { kicker: 'Free to play', words: ['Daily', 'swing'], motif: 'trophy', colors: 'forest' },
     howItWorks: ['Choose who wins today’s games. It costs nothing, and your picks are one press from your betslip.'],
-    terms: [AGE, 'One entry per customer and day.', HELP],
+    terms: [AGE, 'The odds may change until you place your bet.', HELP],
   },
 ];
 
