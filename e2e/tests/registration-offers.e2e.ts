@@ -86,11 +86,11 @@ testWith({ window: desktop })(
     await seen(page, 'button', "Yes, that's me").click();
     await seen(page, 'button', 'Confirm').click();
     const { world } = sandbox.operator;
-    const credits = () => {
+    const claimed = () => {
       const account = world.accountByUsername(NEWCOMER.email);
-      return account && world.ledger.balanceCents(account).credits;
+      return account && world.bonuses.welcomeClaimOf(account)?.code;
     };
-    await expect.poll(credits).toBe(2000);
+    await expect.poll(claimed).toBe('CREDITS20');
     // The offer stands above the buttons, and pushes neither out of the dialog.
     await expect(seen(page, 'button', 'Start Betting')).toBeInViewport({ ratio: 1 });
   },

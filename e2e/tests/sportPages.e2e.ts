@@ -8,8 +8,11 @@ import { desktop, expect, test, testWith } from '../support/test';
 const price = (page: Page, selectionId: string) => page.getByTestId(priceButtonId(selectionId)).locator('visible=true');
 const moneyline = (page: Page, eventId: string) => price(page, linesOf(eventId).moneyline.home);
 const tab = (page: Page, name: string | RegExp) => seen(page, 'menuitem', name);
+/** Of the pages' own service: the banners are another one's. */
 const requested = (sandbox: Sandbox, part: string) =>
-  sandbox.operator.requests.list(part).map(({ path, query }) => path.split('/sb/')[1] + query);
+  sandbox.operator.requests
+    .list(part)
+    .flatMap(({ path, query }) => (path.includes('/sb/') ? path.split('/sb/')[1] + query : []));
 
 testWith({ window: desktop })(
   'a sport page keeps its list while the next tab loads, and changes its odds format without a request',

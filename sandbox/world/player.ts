@@ -64,6 +64,8 @@ export interface Player {
   hasInvitedFriends?: boolean;
   /** They play the month's mission, and have come this far. */
   tierGamePoints?: number;
+  /** The promo code that they signed up with, as the world began. */
+  welcomeCode?: string;
   /** Bets of every kind and result, from before the world began. */
   hasLongHistory?: boolean;
   /** Bets and deposits that reach back two years, and a win that has to be declared. */
@@ -202,6 +204,20 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
     about: 'has bonus bets of $10 and $25, a profit boost, the parlay escalator and 5,000 reward credits',
     openingRewards: { freeBetsCents: [1000, 2500], boosts: ['profit', 'tiered'], credits: 5000 },
     tierCredits: 2500,
+  });
+  add({
+    username: 'wanda@sandbox.test',
+    about: 'has made her first deposit: her welcome offer waits for her first bet, and she has a bonus bet of $10 too',
+    openingCashCents: 5000,
+    hasPaidIn: true,
+    welcomeCode: 'WELCOME50',
+    openingRewards: { freeBetsCents: [1000] },
+  });
+  add({
+    username: 'noah@sandbox.test',
+    about: 'has just signed up: his welcome offer waits for his first deposit',
+    openingCashCents: 0,
+    welcomeCode: 'WELCOME50',
   });
   add({
     username: 'victor@sandbox.test',

@@ -70,7 +70,7 @@ export class World {
     this.clock = new Clock(clock);
     this.ledger = new Ledger(this.clock, this.bus);
     this.locations = new Locations(this.clock);
-    this.bonuses = new Bonuses(this.clock, this.ledger);
+    this.bonuses = new Bonuses(this.clock, this.ledger, this.bus);
     this.bets = new Book(this);
     this.limits = new Limits(this.clock, this.ledger, this.bus, () => this.sessions.values());
     this.casino = new Casino(this.clock, this.ledger, this.bus);
@@ -145,6 +145,7 @@ export class World {
     this.referrals.codeOf(account);
     if (player.hasInvitedFriends) this.referrals.recallFriends(account);
     if (player.tierGamePoints) this.tierGame.join(account, player.tierGamePoints);
+    if (player.welcomeCode) this.bonuses.claimWelcomeOffer(account, player.welcomeCode);
     return account;
   }
 

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="promos/welcome-offer" />;
-}
+export { WelcomeOfferDetail as default } from '@varantis/reward-center/welcomeOffer';

@@ -1,8 +1,13 @@
 import type { CampaignListSchema } from '@varantis/registration/offers';
 import type { z } from 'zod';
 import { isoTime } from '../../world/clock';
-import { WELCOME_OFFERS } from '../../world/bonuses/welcomeOffers';
-import { offerCopy } from './copy';
+import {
+  DAYS_TO_CLAIM,
+  LEAST_DEPOSIT_DOLLARS,
+  WELCOME_OFFERS,
+  type WelcomeOffer,
+} from '../../world/bonuses/welcomeOffers';
+import { offerCopy, type OfferCopy } from './copy';
 import type { Shape } from './drawOffer';
 
 const LASTS_MS = 60 * 24 * 3_600_000;
@@ -10,10 +15,14 @@ const LASTS_MS = 60 * 24 * 3_600_000;
 type CampaignEntries = z.input<typeof CampaignListSchema>;
 
 /** The campaigns as the content service lists them, with pictures at `pictures`. */
-export function campaignEntries(pictures: string, now: number, state?: string): CampaignEntries {
+export function campaignEntries(
+  pictures: string,
+  now: number,
+  { state, code }: { state?: string; code?: string },
+): CampaignEntries {
   const entries = WELCOME_OFFERS.flatMap(({ id, codes, states, isHidden }) => {
     const copy = offerCopy[id];
-    if (!copy || (state && !states.includes(state))) return [];
+    if (!copy || (state && !states.includes(state)) || (code && !codes.includes(code))) return [];
     const picture = (shape: Shape) => ({ url: `${pictures}/${id}/${shape}` });
     const endDate = isoTime(now + LASTS_MS);
     return [
@@ -42,6 +51,8 @@ export function campaignEntries(pictures: string, now: number, state?: string): 
               background_image_light_mode: picture('banner'),
               background_image_dark_mode: picture('banner'),
               hide_from_promo_list: isHidden ?? false,
+              minimum_deposit_amount_required: LEAST_DEPOSIT_DOLLARS,
+              days_to_claim_offer: DAYS_TO_CLAIM,
             },
             betslip_banner: { headline: copy.headline, background_image: picture('slim') },
             success_screen: {
@@ -60,6 +71,55 @@ export function campaignEntries(pictures: string, now: number, state?: string): 
     ];
   });
   return { entries };
+}
+
+interface Described {
+  offer: WelcomeOffer;
+  copy: OfferCopy;
+  code: string;
+  pictures: string;
+  /** For the player who asks. */
+  endsAt: number;
+}
+
+/** One offer for a player who has signed up with it: what is left to do, and until when. */
+export function campaignRecord({ offer, copy, code, pictures, endsAt }: Described) {
+  const picture = (shape: Shape) => `${pictures}/${shape}`;
+  const steps = copy.steps.slice(1);
+  return {
+    uid: offer.id,
+    promoCode: code,
+    brand: 'vrn',
+    campaignId: offer.id,
+    endDate: isoTime(endsAt),
+    offerImageUrl: picture('card'),
+    betslipData: { betslipBannerHeadline: copy.headline, betslipBannerBackgroundImageUrl: picture('banner') },
+    registrationData: {
+      minimumDepositAmountRequired: LEAST_DEPOSIT_DOLLARS,
+      daysToClaimOffer: DAYS_TO_CLAIM,
+      sportIcon: 'icon_ui_all_sports',
+      registrationBannerBackgroundImageUrl: picture('banner'),
+      registrationSuccessHeadline: copy.headline,
+      registrationSuccessSubheadline: copy.subHeadline,
+    },
+    homepageData: { homepageBannerHeadline: copy.headline, homepageBannerBackgroundImageUrl: picture('banner') },
+    howItWorksData: {
+      steps: steps.map(([title, body], index) => ({ stepNumber: index + 1, title, body })),
+      // Shown as it stands, without markup.
+      termsAndConditionsHtml: copy.terms.map((term) => term.replace(/<[^>]+>/g, '')).join(' '),
+      offerExpirationDate: isoTime(endsAt),
+      howItWorksSubheader: copy.subHeadline,
+      howItWorksFallbackHeadline: copy.headline,
+      howItWorksFallbackSubheadline: copy.subHeadline,
+      howItWorksImageUrl: picture('card'),
+      howItWorksSteps: steps.map(([title]) => title),
+    },
+    myPromosData: {
+      myPromosHeadline: copy.headline,
+      myPromosBannerBackgroundImageUrl: picture('tile'),
+      myPromosTermsAndConditionsHtml: copy.terms.map((term) => `<p>${term}</p>`).join(''),
+    },
+  };
 }
 
 const OCCUPATIONS = [

@@ -14,7 +14,11 @@ const BONUS_BETS =
   'Bonus bets expire 7 days after they are issued. A winning bonus bet pays the winnings only, not the bonus bet itself.';
 const HELP = 'Gambling problem? Call <strong>1-800-GAMBLER</strong>.';
 
+const FIRST_BET =
+  'Deposit $10 or more and place your first bet within 7 days of signing up. A first bet with another bonus or with Reward Credits doesn’t count.';
+
 const confirm = ['Create your account', 'Sign up and confirm who you are. It takes about three minutes.'] as const;
+const deposit = ['Make your first deposit', 'Add $10 or more to your account, in any way you like.'] as const;
 
 export const offerCopy: Readonly<Record<string, OfferCopy>> = {
   'mississippi-welcome': {
@@ -23,10 +27,13 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
     card: '$50 in Bonus Bets',
     steps: [
       confirm,
-      ['Find your bonus bets', 'Five bonus bets of $10 each are in your account as soon as it is open.'],
-      ['Pick your games', 'Use them within 7 days, on any sport and at any odds.'],
+      deposit,
+      [
+        'Place your first bet',
+        'Any sport, any odds. Five bonus bets of $10 each are yours at once, whether it wins or not.',
+      ],
     ],
-    terms: [ELIGIBLE, BONUS_BETS, ONE_EACH, HELP],
+    terms: [ELIGIBLE, FIRST_BET, BONUS_BETS, ONE_EACH, HELP],
     motif: 'floodlights',
   },
   'garden-state-welcome': {
@@ -35,37 +42,51 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
     card: '$100 in Bonus Bets',
     steps: [
       confirm,
-      ['Find your bonus bets', 'Four bonus bets of $25 each are in your account as soon as it is open.'],
-      ['Pick your games', 'Use them within 7 days, on any sport and at any odds.'],
+      deposit,
+      [
+        'Place your first bet',
+        'Any sport, any odds. Four bonus bets of $25 each are yours at once, whether it wins or not.',
+      ],
     ],
-    terms: [ELIGIBLE, BONUS_BETS, ONE_EACH, HELP],
+    terms: [ELIGIBLE, FIRST_BET, BONUS_BETS, ONE_EACH, HELP],
     motif: 'floodlights',
   },
   'everyones-welcome': {
     headline: 'Two $25 Bonus Bets',
     subHeadline: 'A warm welcome, on us',
     card: '$50 in Bonus Bets',
-    steps: [confirm, ['Place your first bets', 'Two bonus bets of $25 each are waiting. Use them within 7 days.']],
-    terms: [ELIGIBLE, BONUS_BETS, ONE_EACH, HELP],
+    steps: [
+      confirm,
+      deposit,
+      ['Place your first bet', 'Two bonus bets of $25 each are yours at once, whether it wins or not.'],
+    ],
+    terms: [ELIGIBLE, FIRST_BET, BONUS_BETS, ONE_EACH, HELP],
     motif: 'floodlights',
   },
   'boost-pack': {
     headline: 'Five 25% Profit Boosts',
-    subHeadline: 'Win more on your first five bets',
+    subHeadline: 'Win more on your next five bets',
     card: 'Five 25% Profit Boosts',
     steps: [
       confirm,
+      deposit,
+      ['Place your first bet', 'Any sport, any odds. Your boosts are in your betslip at once.'],
       ['Boost a bet', 'Choose the boost in your betslip. It adds 25% to the profit of any one bet, five times.'],
     ],
-    terms: [ELIGIBLE, 'Up to $50 of each stake is boosted. Boosts expire after 7 days.', ONE_EACH, HELP],
+    terms: [ELIGIBLE, FIRST_BET, 'Up to $50 of each stake is boosted. Boosts expire after 7 days.', ONE_EACH, HELP],
     motif: 'boost',
   },
   'credits-start': {
     headline: '2,000 Reward Credits',
     subHeadline: 'Worth $20 in bets or rewards',
     card: '2,000 Reward Credits',
-    steps: [confirm, ['Spend them your way', 'Pay for a bet with your credits, or save them for a reward.']],
-    terms: [ELIGIBLE, '100 Reward Credits are worth $1. They have no cash value.', ONE_EACH, HELP],
+    steps: [
+      confirm,
+      deposit,
+      ['Place your first bet', 'Any sport, any odds. Your credits are in your account at once.'],
+      ['Spend them your way', 'Pay for a bet with your credits, or save them for a reward.'],
+    ],
+    terms: [ELIGIBLE, FIRST_BET, '100 Reward Credits are worth $1. They have no cash value.', ONE_EACH, HELP],
     motif: 'coins',
   },
   'club-invitation': {
@@ -74,9 +95,10 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
     card: 'Club Welcome: $250',
     steps: [
       confirm,
-      ['Meet your host', 'Two bonus bets of $125 are in your account, and your host is a message away.'],
+      deposit,
+      ['Place your first bet', 'Two bonus bets of $125 are yours at once, and your host is a message away.'],
     ],
-    terms: [ELIGIBLE, 'For invited customers only.', BONUS_BETS, ONE_EACH, HELP],
+    terms: [ELIGIBLE, 'For invited customers only.', FIRST_BET, BONUS_BETS, ONE_EACH, HELP],
     motif: 'club',
   },
 };

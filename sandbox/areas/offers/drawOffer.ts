@@ -1,7 +1,13 @@
 import type { OfferCopy } from './copy';
 
 /** The width and height of each place that a picture is made for. Its left half stays calm, for the words. */
-export const SHAPES = { banner: [1200, 300], slim: [1200, 132], card: [1000, 400], panel: [1000, 500] } as const;
+export const SHAPES = {
+  banner: [1200, 300],
+  slim: [1200, 132],
+  card: [1000, 400],
+  tile: [1200, 450],
+  panel: [1000, 500],
+} as const;
 export type Shape = keyof typeof SHAPES;
 
 /** Where the motif stands, and how large. A phone cuts off the banner's right end, and puts an icon at the cut. */
@@ -9,8 +15,11 @@ const PLACES = {
   banner: [795, 150, 0.7],
   slim: [860, 66, 0.4],
   card: [760, 200, 1.25],
+  tile: [940, 225, 1.45],
   panel: [770, 250, 1.5],
 } as const;
+/** Shown by themselves, so their words are in them. */
+const LETTERED: readonly Shape[] = ['tile', 'panel'];
 
 const COLORS = {
   floodlights: ['#06382c', '#0b6b4c', '#7df0b4'],
@@ -44,7 +53,6 @@ const motifs: Record<OfferCopy['motif'], (light: string) => string> = {
     `<g fill="none" stroke="${light}" stroke-width="8"><path d="M0-100l100 100L0 100-100 0z"/><path d="M0-64L64 0 0 64-64 0z" stroke-width="4"/></g><path fill="${light}" d="M0-34l10 24 26 2-20 17 6 25-22-14-22 14 6-25-20-17 26-2z"/>`,
 };
 
-/** The panel beside the form shows the picture alone, so its words are in it. */
 const lettering = (words: readonly string[], light: string) =>
   `<g font-family="sans-serif" font-weight="800" fill="#fff">${words
     .map((line, index) => `<text x="64" y="${230 + index * 66}" font-size="58">${line}</text>`)
@@ -65,5 +73,5 @@ export function drawOffer({ motif, headline }: Pick<OfferCopy, 'motif' | 'headli
   const [width, height] = SHAPES[shape];
   const [dark, mid, light] = COLORS[motif];
   const [x, y, scale] = PLACES[shape];
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs><linearGradient id="g" x2="1" y2=".4"><stop stop-color="${dark}"/><stop offset="1" stop-color="${mid}"/></linearGradient><radialGradient id="r"><stop stop-color="${light}" stop-opacity=".35"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient><clipPath id="c"><rect width="${width}" height="${height}" rx="${shape === 'panel' ? 28 : 0}"/></clipPath></defs><g clip-path="url(#c)"><path fill="url(#g)" d="M0 0h${width}v${height}H0z"/><circle cx="${x}" cy="${y}" r="${260 * scale}" fill="url(#r)"/><g transform="translate(${x} ${y}) scale(${scale})">${motifs[motif](light)}</g>${shape === 'panel' ? lettering(breakLines(headline), light) : ''}</g></svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs><linearGradient id="g" x2="1" y2=".4"><stop stop-color="${dark}"/><stop offset="1" stop-color="${mid}"/></linearGradient><radialGradient id="r"><stop stop-color="${light}" stop-opacity=".35"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient><clipPath id="c"><rect width="${width}" height="${height}" rx="${shape === 'panel' ? 28 : 0}"/></clipPath></defs><g clip-path="url(#c)"><path fill="url(#g)" d="M0 0h${width}v${height}H0z"/><circle cx="${x}" cy="${y}" r="${260 * scale}" fill="url(#r)"/><g transform="translate(${x} ${y}) scale(${scale})">${motifs[motif](light)}</g>${LETTERED.includes(shape) ? lettering(breakLines(headline), light) : ''}</g></svg>`;
 }

@@ -1,14 +1,21 @@
+import type { WelcomeOfferCampaignResponseSchema as BetslipCampaignSchema } from '@varantis/betslip-data/welcomeOffer';
 import type {
   DefaultCodeSchema,
   PromoValidationSchema,
   ReferrerSchema,
   WelcomeOfferStatusSchema,
 } from '@varantis/registration/offers';
+import type {
+  WelcomeOfferCampaignResponseSchema,
+  WelcomeOfferStatusResponseSchema,
+} from '@varantis/reward-center-data/welcomeOffer';
+import type { Context } from 'hono';
 import type { z } from 'zod';
 import type { Area } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
+import { isoTime } from '../../world/clock';
 import { defaultCodeIn, findWelcomeOffer } from '../../world/bonuses/welcomeOffers';
-import { campaignEntries, occupationEntries } from './content';
+import { campaignEntries, campaignRecord, occupationEntries } from './content';
 import { offerCopy } from './copy';
 import { drawOffer, SHAPES, type Shape } from './drawOffer';
 
@@ -46,15 +53,36 @@ export const area: Area = {
       c.json({ code: defaultCodeIn(c.req.param('state')) } satisfies z.input<typeof DefaultCodeSchema>),
     );
 
+    // Its readers name the player by different ids, so the session alone says who asks.
+    const accountOf = (c: Context) => world.sessionOf(c.req.header('SessionId'))?.account;
+
     app.get(`${GROWTH}/welcome-offer/status`, (c) => {
-      const account = world.sessionOf(c.req.header('SessionId'))?.account;
-      if (!account || c.req.header('PlayerId') !== account.externalId) return c.json({ message: 'no session' }, 401);
-      const promoCode = world.bonuses.welcomeCodeOf(account) ?? null;
-      const hasMadeFirstTimeDeposit = world.ledger.entries(account).some(({ kind }) => kind === 'deposit');
-      const shouldFetchWelcomeOffer = promoCode !== null && !hasMadeFirstTimeDeposit;
-      return c.json({ hasMadeFirstTimeDeposit, promoCode, shouldFetchWelcomeOffer } satisfies z.input<
-        typeof WelcomeOfferStatusSchema
-      >);
+      const account = accountOf(c);
+      if (!account) return c.json({ message: 'no session' }, 401);
+      const claim = world.bonuses.welcomeClaimOf(account);
+      return c.json({
+        promoCode: claim?.code ?? '',
+        claimedAt: claim ? isoTime(claim.claimedAt) : '',
+        hasMadeFirstTimeDeposit: world.bonuses.hasDeposited(account),
+        hasMadeFirstTimeBet: claim?.hasBet ?? world.bets.betsOf(account).length > 0,
+        shouldFetchWelcomeOffer: Boolean(claim && !claim.hasBet && world.clock.now() <= claim.endsAt),
+      } satisfies z.input<typeof WelcomeOfferStatusResponseSchema> & z.input<typeof WelcomeOfferStatusSchema>);
+    });
+
+    app.get(`${BRAND}/gw/growth/v4/contentstack/welcome-offer/promocode/:code`, (c) => {
+      const { code, state } = c.req.param();
+      const offer = findWelcomeOffer(code, state);
+      const copy = offer && offerCopy[offer.id];
+      if (!copy) return c.json({ message: 'no such offer' }, 404);
+      const account = accountOf(c);
+      const endsAt = (account && world.bonuses.welcomeClaimOf(account)?.endsAt) ?? world.clock.now();
+      const pictures = `${siteUrl(c.req.url, 'content')}/offers/${offer.id}`;
+      return c.json(
+        campaignRecord({ offer, copy, code, pictures, endsAt }) satisfies z.input<
+          typeof WelcomeOfferCampaignResponseSchema
+        > &
+          z.input<typeof BetslipCampaignSchema>,
+      );
     });
 
     app.get('/rfp/api/v1/referrer/code', (c) => {
@@ -70,9 +98,13 @@ export const area: Area = {
 
     const TYPES = '/sites/content/v3/content_types';
     app.get(`${TYPES}/promotion_v1/entries`, (c) => {
-      const query = JSON.parse(c.req.query('query') ?? '{}') as { states?: { $in?: string[] } };
+      const query = JSON.parse(c.req.query('query') ?? '{}') as {
+        states?: { $in?: string[] };
+        promo_code_group_reference?: { $in_query?: { code?: string } };
+      };
       const pictures = `${siteUrl(c.req.url, 'content')}/offers`;
-      return c.json(campaignEntries(pictures, world.clock.now(), query.states?.$in?.[0]));
+      const code = query.promo_code_group_reference?.$in_query?.code;
+      return c.json(campaignEntries(pictures, world.clock.now(), { state: query.states?.$in?.[0], code }));
     });
     app.get(`${TYPES}/registration_config/entries`, (c) => c.json(occupationEntries()));
 

@@ -230,7 +230,7 @@ export const PROMOTIONS: readonly Copy[] = [
   ...sports,
   {
     uid: 'blta5d9f3c82b7e1064',
-    slug: 'bring-a-friend',
+    slug: 'spread-the-word',
     vertical: 'referral',
     title: 'Bring a Friend',
     name: 'Bring a Friend',

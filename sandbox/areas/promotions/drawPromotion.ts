@@ -61,3 +61,12 @@ export function drawPromotion({ kicker, words, motif, colors }: Art): string {
     .join('');
   return `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="450" viewBox="0 0 1200 450" preserveAspectRatio="xMidYMid slice"><defs><linearGradient id="g" x2="1" y2=".5"><stop stop-color="${dark}"/><stop offset="1" stop-color="${mid}"/></linearGradient><radialGradient id="r"><stop stop-color="${light}" stop-opacity=".55"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient><pattern id="p" width="22" height="22" patternUnits="userSpaceOnUse"><circle cx="4" cy="4" r="3" fill="#fff" opacity=".09"/></pattern></defs><path fill="url(#g)" d="M0 0h1200v450H0z"/><path d="M640 450L860 0h340v450z" fill="#fff" opacity=".06"/><path d="M760 450L980 0h220v450z" fill="url(#p)"/><circle cx="950" cy="225" r="330" fill="url(#r)"/><g transform="translate(950 225)">${MOTIFS[motif](light)}</g><g font-family="Oswald, Impact, 'Arial Narrow', sans-serif" font-weight="800" fill="#fff"><text x="74" y="144" font-size="32" font-weight="600" fill="${light}" letter-spacing="1">${kicker}</text>${lines}</g></svg>`;
 }
+
+const isKeyOf = <Table extends object>(table: Table, key: string): key is Extract<keyof Table, string> =>
+  Object.hasOwn(table, key);
+
+/** The same without words: a page's banner writes its own on the calm left half. */
+export const drawBackdrop = (motif: string, colors: string): string | undefined =>
+  isKeyOf(MOTIFS, motif) && isKeyOf(COLORS, colors)
+    ? drawPromotion({ kicker: '', words: ['', ''], motif, colors })
+    : undefined;

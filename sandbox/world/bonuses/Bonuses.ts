@@ -1,7 +1,8 @@
 import { HOUR_MS, type Clock } from '../clock';
 import type { Ledger } from '../ledger';
+import type { Bus } from '../bus';
 import type { Account } from '../player';
-import { findWelcomeOffer } from './welcomeOffers';
+import { DAYS_TO_CLAIM, findWelcomeOffer, stateOf } from './welcomeOffers';
 
 /** A stake that the operator pays. Its money waits in the purse "bonus". */
 export interface FreeBet {
@@ -112,17 +113,28 @@ export interface OpeningRewards {
 
 const LASTS_MS = 7 * 24 * HOUR_MS;
 
+/** The welcome offer that an account was opened with. It goes with the first bet, after a deposit. */
+export interface WelcomeClaim {
+  code: string;
+  claimedAt: number;
+  endsAt: number;
+  hasBet: boolean;
+}
+
 /** The free bets and boosts of each account. Reward credits are a purse of the ledger. */
 export class Bonuses {
   private freeBets = new Map<Account, FreeBet[]>();
   private boosts = new Map<Account, Boost[]>();
   private multipliers = new Map<Account, Multiplier[]>();
-  private welcomeCodes = new Map<Account, string>();
+  private welcomeClaims = new Map<Account, WelcomeClaim>();
 
   constructor(
     private readonly clock: Clock,
     private readonly ledger: Ledger,
-  ) {}
+    bus: Bus,
+  ) {
+    bus.on('bet.placed', ({ account, paidBy, boost }) => this.endWelcomeOffer(account, paidBy === 'cash' && !boost));
+  }
 
   /** Those that can be staked, the next to expire first. */
   freeBetsOf(account: Account): FreeBet[] {
@@ -203,23 +215,37 @@ export class Bonuses {
     if (credits > 0) this.grantCredits(account, credits);
   }
 
-  /** Gives a new account what its promo code promises. An account has one welcome offer; asked again for it, nothing changes. */
+  /** An account has one welcome offer; asked again for it, nothing changes. */
   claimWelcomeOffer(account: Account, code: string): 'claimed' | 'refused' {
-    const claimed = this.welcomeCodes.get(account);
-    if (claimed) return claimed === code.toUpperCase() ? 'claimed' : 'refused';
-    const offer = findWelcomeOffer(code, account.universe.split('-').at(-1) ?? '');
+    const claimed = this.welcomeClaims.get(account);
+    if (claimed) return claimed.code === code.toUpperCase() ? 'claimed' : 'refused';
+    const offer = findWelcomeOffer(code, stateOf(account));
     if (!offer || offer.hasEnded) return 'refused';
-    this.welcomeCodes.set(account, code.toUpperCase());
-    this.open(account, offer.rewards);
+    const claimedAt = this.clock.now();
+    const endsAt = claimedAt + DAYS_TO_CLAIM * 24 * HOUR_MS;
+    this.welcomeClaims.set(account, { code: code.toUpperCase(), claimedAt, endsAt, hasBet: false });
     return 'claimed';
   }
 
-  welcomeCodeOf(account: Account): string | undefined {
-    return this.welcomeCodes.get(account);
+  welcomeClaimOf(account: Account): WelcomeClaim | undefined {
+    return this.welcomeClaims.get(account);
+  }
+
+  hasDeposited(account: Account): boolean {
+    return this.ledger.entries(account).some(({ kind }) => kind === 'deposit');
+  }
+
+  /** A first bet with another bonus, or without a deposit, earns nothing, and there is no second chance. */
+  private endWelcomeOffer(account: Account, isPlainBet: boolean): void {
+    const claim = this.welcomeClaims.get(account);
+    if (!claim || claim.hasBet) return;
+    claim.hasBet = true;
+    if (!isPlainBet || !this.hasDeposited(account) || this.clock.now() > claim.endsAt) return;
+    this.open(account, findWelcomeOffer(claim.code, stateOf(account))?.rewards ?? {});
   }
 
   reset(): void {
-    this.welcomeCodes = new Map();
+    this.welcomeClaims = new Map();
     this.freeBets = new Map();
     this.boosts = new Map();
     this.multipliers = new Map();

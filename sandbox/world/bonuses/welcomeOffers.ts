@@ -1,6 +1,11 @@
+import type { Account } from '../player';
 import type { OpeningRewards } from './Bonuses';
 
-/** What a new account gets for a promo code. Editors describe it under the same id. */
+/** From the day on which the account was opened. */
+export const DAYS_TO_CLAIM = 7;
+export const LEAST_DEPOSIT_DOLLARS = 10;
+
+/** What a new account gets for a promo code, once its first bet is placed. Editors describe it under the same id. */
 export interface WelcomeOffer {
   id: string;
   /** The first is the offer's own; the others lead to it too. */
@@ -51,3 +56,6 @@ export function findWelcomeOffer(code: string, state: string): WelcomeOffer | un
 }
 
 export const defaultCodeIn = (state: string): string => (state.toLowerCase() === 'nj' ? 'JERSEY100' : 'WELCOME50');
+
+/** Of the account's universe, such as "bq-ms". */
+export const stateOf = ({ universe }: Account): string => universe.split('-').at(-1) ?? '';

@@ -3,7 +3,6 @@
  * table when its route file shows the real screen; a test keeps the two in step.
  */
 export const comingPages = {
-  'promos/welcome-offer': 'Welcome Offer',
   'promos/casino/promo/[promoId]': 'Promotion',
   'promos/casino/promo/static/[slug]': 'Promotion',
 } as const;

@@ -53,7 +53,7 @@ export function PromosLayout() {
     isIn(NAV_HIDDEN_NESTED_SEGMENTS, nestedSegment);
   const isLocked = !isLoading && !isAuthenticated && isIn(AUTH_PROTECTED_TAB_SEGMENTS, tabSegment);
   return (
-    <View className="flex-1">
+    <View className="flex-1 bg-bg-base">
       {/* Every other page writes a header of its own, which this one would overwrite. */}
       {(tabSegment === undefined || TAB_PAGES.includes(tabSegment)) && <RewardsHeader />}
       {!hidesBar && <RewardTabs segment={tabSegment} />}

@@ -7,6 +7,7 @@ import { useNumpadContext } from '../numpad/NumpadProvider';
 import { NumpadToolbar } from '../numpad/NumpadToolbar';
 import { StraightsCard } from '../straights/StraightsCard';
 import { ParlayUpsell } from '../upsell/ParlayUpsell';
+import { BetslipWelcomeOffer } from '../welcomeOffer/BetslipWelcomeOffer';
 
 const QUICK_AMOUNTS = [5, 10, 50];
 
@@ -26,6 +27,7 @@ export function DrawerBody({ selectionId, isOpen }: { selectionId: string; isOpe
   }, [isOpen, isIdle, canType, numpad, selectionId]);
   return (
     <View className="gap-sm px-sm pb-xs">
+      <BetslipWelcomeOffer />
       <StraightsCard selectionId={selectionId} />
       <Numpad
         onInput={numpad.press}

@@ -2,14 +2,16 @@ import { applyBonus, applyFreebet, clearBonuses } from '@varantis/betslip-data';
 import { trackBonusDrawerApply, trackBonusDrawerView } from '@varantis/betslip-data/analytics';
 import { readBettingSession } from '@varantis/betslip-data/bets';
 import type { Bet } from '@varantis/betslip-data/store';
+import { cancelWelcomeOfferForBonus, checkWelcomeOfferConflict } from '@varantis/betslip-data/welcomeOffer';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
-import { useValue } from '@varantis/state';
+import { batch, useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
 import type { BetRef } from '../numpad/target';
 import { BetWithRewardCreditsButton } from './BetWithRewardCreditsButton';
+import { CancelWelcomeOfferModal } from '../welcomeOffer/CancelWelcomeOfferModal';
 import { appliedOfferId, type Offer, offersOf } from './offers';
 import { OfferRow } from './OfferRow';
 import { RemoveBonusForRcModal } from './RemoveBonusForRcModal';
@@ -30,6 +32,8 @@ export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
   const numpad = useOptionalNumpadContext();
   const isDesktop = useIsDesktopWeb();
   const [step, setStep] = useState<'offers' | 'removeBonus' | 'credits'>('offers');
+  /** Waits for the player's word: it would take the welcome offer's place. */
+  const [pending, setPending] = useState<Offer | 'rewardCredits'>();
   const available = useValue(() => availableCredits(betRef));
   const hasCredits = useValue(() => canStakeCredits(betRef)) || bet.rewardCreditsStakePerLine > 0;
   const offers = offersOf(bet);
@@ -37,7 +41,15 @@ export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
   const reportView = useEffectEvent(() => trackBonusDrawerView({ bonusCount: offers.length, playerId: playerId() }));
   useEffect(() => reportView(), []);
 
-  function apply({ id: bonusId, bonus, freebetToken }: Offer) {
+  function choose(offer: Offer | 'rewardCredits') {
+    if (checkWelcomeOfferConflict() === 'none') apply(offer);
+    else setPending(offer);
+  }
+
+  function apply(offer: Offer | 'rewardCredits') {
+    // The welcome offer makes room for them when they are staked.
+    if (offer === 'rewardCredits') return appliedId ? setStep('removeBonus') : enterCredits();
+    const { id: bonusId, bonus, freebetToken } = offer;
     numpad?.dismiss();
     if (bonus) {
       // A free bet or credits take their stake with them: it must not become the player's cash.
@@ -59,6 +71,23 @@ export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
     onClose();
   }
 
+  if (pending) {
+    return (
+      <CancelWelcomeOfferModal
+        open
+        bonusType={pending === 'rewardCredits' ? pending : 'bonus'}
+        onAction={(action) => {
+          setPending(undefined);
+          if (action === 'keep') return;
+          // As one change, or the offer would find no bonus in its place and come back.
+          batch(() => {
+            if (pending !== 'rewardCredits') cancelWelcomeOfferForBonus();
+            apply(pending);
+          });
+        }}
+      />
+    );
+  }
   if (step === 'credits') return <RewardCreditsModal bet={betRef} available={available} onClose={onClose} />;
   if (step === 'removeBonus') {
     return (
@@ -86,7 +115,7 @@ export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
           <BetWithRewardCreditsButton
             available={available}
             staked={bet.rewardCreditsStakePerLine}
-            onPress={() => (appliedId ? setStep('removeBonus') : enterCredits())}
+            onPress={() => choose('rewardCredits')}
           />
         ) : null}
         {offers.map((offer) => (
@@ -94,7 +123,7 @@ export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
             key={offer.id}
             offer={offer}
             isApplied={offer.id === appliedId}
-            onApply={() => apply(offer)}
+            onApply={() => choose(offer)}
             onRemove={remove}
           />
         ))}

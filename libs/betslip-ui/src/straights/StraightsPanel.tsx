@@ -6,6 +6,7 @@ import { BetPanel } from '../selection/BetPanel';
 import { EmptyPanel } from '../selection/EmptyPanel';
 import { ParlaySkeletonList } from '../parlays/ParlayCardSkeleton';
 import { ParlayUpsell } from '../upsell/ParlayUpsell';
+import { BetslipWelcomeOffer } from '../welcomeOffer/BetslipWelcomeOffer';
 import { StraightsCard } from './StraightsCard';
 import { WagerAllRow } from './WagerAllRow';
 
@@ -15,6 +16,7 @@ export function StraightsPanel() {
   if (ids.length === 0) return isLoading ? <ParlaySkeletonList /> : <EmptyPanel text="No selections" />;
   return (
     <BetPanel>
+      <BetslipWelcomeOffer />
       {ids.length > 1 ? <WagerAllRow count={ids.length} /> : null}
       {ids.map((id) => (
         <CardSlot key={id} id={id} testID={`betslip-selection-${id}`}>

@@ -9,6 +9,8 @@ export interface ContentStack {
 
 export interface ContentRequest {
   stack: ContentStack;
+  /** Where the entries are published: "website" unless given. */
+  environment?: string;
   contentType: string;
   /** Linked entries that come with the answer. */
   include?: readonly string[];
@@ -17,9 +19,9 @@ export interface ContentRequest {
 
 /** It is an outside service: it gets no header of the gateway, and never a player's token. */
 export function fetchContentEntries(request: ContentRequest, init?: TimedRequestInit): Promise<Response> {
-  const { stack, contentType, include = [], query } = request;
+  const { stack, environment = 'website', contentType, include = [], query } = request;
   const parameters = [
-    'environment=website',
+    `environment=${environment}`,
     ...include.map((field) => `include[]=${field}`),
     ...(query ? [`query=${encodeURIComponent(JSON.stringify(query))}`] : []),
   ];

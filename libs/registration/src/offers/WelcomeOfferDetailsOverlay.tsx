@@ -11,7 +11,7 @@ import { CtaTexts, Locations } from '../analytics/vocabulary';
 import { flowActions } from '../flow/flowActions';
 import { registrationFlowState } from '../flow/flowStore';
 import { appliedOffer$ } from './appliedOffer';
-import { findMatchingCampaigns, pickCampaignByState } from './campaigns';
+import { findMatchingCampaigns, pickCampaignByState } from './findCampaign';
 import { normalizeCampaignToWelcomeOffer } from './normalizeCampaign';
 import { OfferPicture } from './OfferPicture';
 import { getOfferCode } from './refineWelcomeOffers';

@@ -8,7 +8,8 @@ import { z } from 'zod';
 import { reportJourneyError, reportJourneyEvent } from '../analytics/journeyMonitoring';
 import { registrationFlowState } from '../flow/flowStore';
 import { cmsBrand } from './brands';
-import { CampaignListSchema, type Campaign, type CampaignListResponse } from './campaignSchema';
+import { CampaignListSchema, type CampaignListResponse } from './campaignSchema';
+import { findMatchingCampaigns, pickCampaignByState } from './findCampaign';
 import { normalizeCampaignToWelcomeOffer } from './normalizeCampaign';
 import type { WelcomeOfferDetails } from './WelcomeOfferDetails';
 import { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';
@@ -68,18 +69,6 @@ export function loadCampaigns(): Promise<CampaignListResponse> {
 /** So that the offer shows as soon as the code is known. */
 export async function prefetchCampaigns(): Promise<void> {
   await loadCampaigns().catch(() => {});
-}
-
-export const findMatchingCampaigns = ({ entries }: CampaignListResponse, promoCode: string): Campaign[] =>
-  entries.filter(({ promo_code_group_reference: groups }) =>
-    groups.some(({ code }) => code?.includes(promoCode.toUpperCase())),
-  );
-
-/** A campaign that stands alone counts everywhere. */
-export function pickCampaignByState(campaigns: readonly Campaign[], jurisdictionCode: string): Campaign | undefined {
-  if (campaigns.length < 2) return campaigns[0];
-  const runsIn = (state: string) => campaigns.find(({ states }) => states.includes(state));
-  return runsIn(jurisdictionCode.toUpperCase()) ?? runsIn('Default');
 }
 
 export async function getWelcomeOfferCampaign(promoCode: string): Promise<WelcomeOfferDetails> {

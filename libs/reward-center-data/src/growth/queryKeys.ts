@@ -49,8 +49,13 @@ export const rewardCenterQueryKeys = {
     singleUser: (owner: { playerId: string | undefined; isCasinoEnabled: boolean }) => ['casinoBonusBalance', owner],
   },
   welcomeOffer: {
+    all: ['welcomeOffer'],
     status: (userId: string | undefined) => ['welcomeOffer', 'status', userId],
     campaign: (promoCode: string, userId: string | undefined) => ['welcomeOffer', 'campaign', promoCode, userId],
+  },
+  welcomeOfferBanner: {
+    all: ['welcomeOfferBanner'],
+    singleUser: (userId: string | undefined) => ['welcomeOfferBanner', userId],
   },
   growthApi: {
     all: ['growth-api'],

@@ -6,6 +6,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { SportsbookPromotionsList } from './SportsbookPromotionsList';
+import { WelcomeOffer } from '../welcomeOffer/WelcomeOffer';
 import { usePromotionVerticals } from './usePromotionVerticals';
 
 /** All promotions, by kind. The casino's come from its own library. */
@@ -20,7 +21,7 @@ export function PromotionsView({ casinoPromosContent }: { casinoPromosContent?: 
     if (!isLoading && fallback) setActivePromotionFilter(fallback);
   }, [isLoading, fallback]);
 
-  if (pills.length === 0) return <SportsbookPromotionsList />;
+  if (pills.length === 0) return <SportsbookPromotionsList firstCard={<WelcomeOffer />} />;
   return (
     <View className="flex-1">
       <Nav
@@ -37,7 +38,11 @@ export function PromotionsView({ casinoPromosContent }: { casinoPromosContent?: 
         activateItem={filter}
         onActiveItem={(id) => setActivePromotionFilter(String(id))}
       />
-      {filter === 'casino' ? casinoPromosContent : <SportsbookPromotionsList key={filter} vertical={filter} />}
+      {filter === 'casino' ? (
+        casinoPromosContent
+      ) : (
+        <SportsbookPromotionsList key={filter} vertical={filter} firstCard={<WelcomeOffer />} />
+      )}
     </View>
   );
 }

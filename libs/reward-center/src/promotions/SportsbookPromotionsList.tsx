@@ -4,7 +4,7 @@ import { useSportsbookPromotions, type SportsbookPromotion } from '@varantis/rew
 import { BottomSpacer, usePageScroll } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { PageScrolledList } from '@varantis/sportsbook-shared/virtualList';
-import { useMemo, useState } from 'react';
+import { useMemo, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { PromotionCard, PromotionCardSkeleton } from './PromotionCard';
 import { useViewablePromosChanged } from './useViewablePromosChanged';
@@ -17,6 +17,8 @@ interface SportsbookPromotionsListProps {
   vertical?: string;
   /** The casino's articles too. */
   includeRewardsCenterInfo?: boolean;
+  /** A card before the others. */
+  firstCard?: ReactNode;
 }
 
 const renderItem = ({ item, index }: ListRenderItemInfo<SportsbookPromotion>) => (
@@ -33,6 +35,7 @@ const VIEWABILITY = { itemVisiblePercentThreshold: 50 };
 export function SportsbookPromotionsList({
   vertical,
   includeRewardsCenterInfo = false,
+  firstCard,
 }: SportsbookPromotionsListProps) {
   const { data, isLoading, isError, isRefetching, refetch } = useSportsbookPromotions(vertical);
   const articles = useRewardsCenterInfo(includeRewardsCenterInfo);
@@ -82,6 +85,7 @@ export function SportsbookPromotionsList({
     numColumns: columns,
     onViewableItemsChanged,
     viewabilityConfig: VIEWABILITY,
+    ListHeaderComponent: firstCard ? <View style={{ width: `${100 / columns}%` }}>{firstCard}</View> : undefined,
     ListEmptyComponent: placeholder,
     ListFooterComponent: <BottomSpacer additionalHeight={16} />,
   };

@@ -5,6 +5,7 @@ import { HOME_HEADER, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { useHomeQuery, useHomeTabContentQuery, useHomeTabsQuery } from '@varantis/sportsbook-shared/home';
 import { QuickLinks } from '@varantis/sportsbook-shared/quickLinks';
+import { HOMEPAGE_SPORT } from '@varantis/sportsbook-shared/quickPicks';
 import { Background } from '@varantis/ui/Background';
 import { Button } from '@varantis/ui/Button';
 import { useGlobalHeaderBackground } from '@varantis/ui/GlobalHeader';
@@ -14,6 +15,8 @@ import { useIsFocused, useSegments } from 'expo-router';
 import { useState } from 'react';
 import { Platform, RefreshControl, View } from 'react-native';
 
+import { BannerSlot } from '../banners/BannerSlot';
+import { useReferralInvite } from '../banners/useReferralInvite';
 import { EventDisplayGroup } from '../displayGroups/EventDisplayGroup';
 import { PageSecondaryNav } from '../pageNav/pageBars';
 import { StickyPageNav } from '../pageNav/StickyPageNav';
@@ -59,6 +62,7 @@ function HomeScreen() {
   const { isAuthenticated } = useAuthState();
   usePageHeaderConfig(HOME_HEADER);
   useHomeFSPageTracking();
+  useReferralInvite();
   const headerColors = useGlobalHeaderBackground();
   const { jurisdictionCode } = useEffectiveJurisdiction();
   const hasTabs = useFlag('ff_homePageV5').value;
@@ -95,6 +99,7 @@ function HomeScreen() {
         <Background {...headerColors} {...HOME_HEADER.background}>
           <QuickLinks />
         </Background>
+        <BannerSlot page="home" screen="Home" section="home" sport={HOMEPAGE_SPORT} isPageDrawn={!isLoading} />
         {isAuthenticated && <BonusesBanner />}
       </View>
 

@@ -2,6 +2,8 @@ import { ROUTES } from '@varantis/sportsbook-shared';
 import { QuickPickSection } from '@varantis/sportsbook-shared/tracking';
 import { useLocalSearchParams, useRouter, type Href } from 'expo-router';
 
+import { BannerSlot } from '../banners/BannerSlot';
+import { useReferralInvite } from '../banners/useReferralInvite';
 import { SearchTrigger } from '../searchTrigger';
 import { PageNotice, QuickPickGrid, TabbedPage, TabbedScreen } from '../tabbedPage';
 import { CompetitionSwitcher } from './CompetitionSwitcher';
@@ -26,6 +28,7 @@ function NotFound({ what }: { what: 'Sport' | 'Competition' | 'Collection' }) {
 function SportPage(ids: SportPageIds) {
   const { sportId, competitionId, collectionName } = ids;
   const page = useSportScreenData(ids);
+  useReferralInvite();
   const { displayName, iconName, section, pageTrackingDetails, tournament, showsQuickPicks, isNotFound } = page;
   const { switcherOpen, setSwitcherOpen } = useSportGlobalHeader({
     displayName,
@@ -55,6 +58,16 @@ function SportPage(ids: SportPageIds) {
               section={tournament ? 'tournament' : section}
               context={{ type: section, id: competitionId ?? sportId, displayName: searchName ?? '' }}
             />
+            {collectionName === undefined && (
+              <BannerSlot
+                page={section}
+                screen={competitionId ? 'Competition' : 'Sport'}
+                section={section}
+                sport={sportId}
+                competitionId={competitionId}
+                isPageDrawn={page.status.hasData}
+              />
+            )}
             {tournament && <TournamentTracker competition={tournament} />}
           </>
         }

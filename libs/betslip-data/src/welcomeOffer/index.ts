@@ -1,0 +1,5 @@
+/** A new player's offer for the first bet, as the betslip shows it. */
+export { WelcomeOfferCampaignResponseSchema, WelcomeOfferStatusResponseSchema, type WelcomeOfferStep } from './records';
+export type { WelcomeOfferBadgeType, WelcomeOfferState } from './transitions';
+export { cancelWelcomeOfferForBonus, checkWelcomeOfferConflict, welcomeOfferStore$ } from './welcomeOfferStore';
+export { WelcomeOfferSync } from './useWelcomeOfferOrchestration';

@@ -1,0 +1,47 @@
+import { useMutation, useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
+import { playerScope } from '@varantis/platform';
+import { GROWTH_METRICS } from '../growth/constants';
+import { trackGrowthTiming } from '../growth/timing';
+import { markCampaignOptedIn } from '../promotions/optIn';
+import { optInToSportsbookPromotion } from '../promotions/requests';
+import type { PageBanner } from './banner';
+import { useBannersKey, withOptIn } from './useBannersQuery';
+
+/** Shows the player as opted in at once. False when there is no list yet: an empty one would hide all banners. */
+export async function onOptInMutation(
+  campaignId: string,
+  queryClient: QueryClient,
+  queryKey: QueryKey,
+): Promise<boolean> {
+  if (!queryClient.getQueryData(queryKey)) return false;
+  // A response that is on its way doesn't know of the opt-in.
+  await queryClient.cancelQueries({ queryKey });
+  mark(queryClient, queryKey, campaignId, true);
+  return true;
+}
+
+const mark = (queryClient: QueryClient, queryKey: QueryKey, campaignId: string, isOptedIn: boolean) =>
+  queryClient.setQueryData<PageBanner[]>(queryKey, (banners) => banners && withOptIn(banners, campaignId, isOptedIn));
+
+/** Joins a banner's campaign, by its id. */
+export function useOptInBannerMutation(sport: string, competitionId: string | null | undefined, screen: string) {
+  const queryClient = useQueryClient();
+  const queryKey = useBannersKey(sport, competitionId);
+  return useMutation({
+    mutationFn: (campaignId: string) =>
+      trackGrowthTiming(GROWTH_METRICS.PROMO_OPT_IN, screen, () => optInToSportsbookPromotion(campaignId)),
+    onMutate: async (campaignId) => ({
+      queryKey,
+      player: playerScope.mark(),
+      isShown: await onOptInMutation(campaignId, queryClient, queryKey),
+    }),
+    // Only this campaign's mark: another opt-in may have changed the list since.
+    onError: (_error, campaignId, context) =>
+      context?.isShown && mark(queryClient, context.queryKey, campaignId, false),
+    onSuccess: (_answer, campaignId, { queryKey: key, player, isShown }) => {
+      if (!playerScope.isCurrent(player)) return;
+      markCampaignOptedIn(campaignId);
+      if (!isShown) void queryClient.invalidateQueries({ queryKey: key });
+    },
+  });
+}

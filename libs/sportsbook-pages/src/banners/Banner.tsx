@@ -1,0 +1,70 @@
+import { useAuthState } from '@varantis/core-auth';
+import { useCustomerReferralFlag, useFlagsKnown, useMdmPromoMigrationFlag } from '@varantis/feature-flags';
+import { buildTrackingDetails, trackBannerImpression } from '@varantis/reward-center/bannerAnalytics';
+import { shownBanners, useBannersQuery, useOptInBannerMutation } from '@varantis/reward-center-data/banners';
+import { Carousel } from '@varantis/ui/Carousel';
+import { showToast } from '@varantis/ui/Toast';
+import { useRouter } from 'expo-router';
+import { useEffect, useMemo } from 'react';
+
+import { BannerCard } from './cards';
+import { BannerSkeleton } from './BannerSkeleton';
+import type { BannerRouter } from './presses';
+
+export interface BannerProps {
+  /** As reports name it. */
+  page: string;
+  /** As operations name it. */
+  screen: string;
+  section: string;
+  /** A sport's key, or "homepage". */
+  sport: string;
+  competitionId?: string;
+  /** Told whether there is anything to show, once that is known. */
+  onLoaded: (hasBanners: boolean) => void;
+}
+
+/** The banners that the operator has chosen for a page. */
+export function Banner({ page, screen, section, sport, competitionId, onLoaded }: BannerProps) {
+  const router = useRouter() as unknown as BannerRouter;
+  const { isAuthenticated } = useAuthState();
+  const isMDMPromoMigrationEnabled = useMdmPromoMigrationFlag();
+  const customerReferral = useCustomerReferralFlag();
+  const areFlagsKnown = useFlagsKnown();
+  const { data, isPending, isLoading: isFirstLoad } = useBannersQuery(sport, competitionId, screen);
+  const optIn = useOptInBannerMutation(sport, competitionId, screen);
+  const banners = useMemo(() => shownBanners(data, competitionId), [data, competitionId]);
+  // Nothing is asked for before the flags have come, nor without a state.
+  const isLoading = isFirstLoad || (isPending && !areFlagsKnown);
+
+  const hasBanners = isLoading ? undefined : banners.length > 0;
+  useEffect(() => {
+    if (hasBanners !== undefined) onLoaded(hasBanners);
+  }, [hasBanners, onLoaded]);
+
+  if (isLoading) return <BannerSkeleton />;
+  const join = (campaignId: string) =>
+    optIn.mutate(campaignId, { onError: () => showToast('We couldn’t opt you in. Please try again.') });
+  return (
+    <Carousel
+      testID="page-banners"
+      itemsDescription="Promotions"
+      itemSpacing={8}
+      leftPadding={8}
+      rightPadding={8}
+      onItemImpression={(_slide, index) => {
+        const banner = banners[index];
+        if (banner) trackBannerImpression(buildTrackingDetails({ banner, page, position: index }));
+      }}
+    >
+      {banners.map((banner, index) => (
+        <BannerCard
+          key={banner.collectionId ?? index}
+          place={{ banner, index, page, section, router, isMDMPromoMigrationEnabled, customerReferral }}
+          isAuthenticated={isAuthenticated}
+          optIn={join}
+        />
+      ))}
+    </Carousel>
+  );
+}

@@ -1,0 +1,153 @@
+import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
+import { BANNER_LAYOUT, getMapsFromBanners, type PageBanner } from '@varantis/reward-center-data/banners';
+import { ROUTES } from '@varantis/sportsbook-shared';
+import { formatDayMonth, formatShortTime } from '@varantis/sportsbook-shared/liveScores';
+import { buildSelection } from '@varantis/sportsbook-shared/markets';
+import { getTeamsFromEvent } from '@varantis/sportsbook-shared/teams';
+import { removePipes, type SportEvent } from '@varantis/sportsbook-shared/api';
+import { Button } from '@varantis/ui/Button';
+import { Icon } from '@varantis/ui/Icon';
+import { Pressable } from '@varantis/ui/Pressable';
+import { MarketButton } from '@varantis/ui/sbk/MarketButton';
+import { VUITheme, type ThemeKey } from '@varantis/ui/theme';
+import { Body, Display } from '@varantis/ui/Typography';
+import { Image } from 'expo-image';
+import { useMemo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { usePriceDisplayFormatter } from '../groups/usePriceDisplayFormatter';
+import { isSelectedBuilder } from '../presses';
+import { BANNER_HEIGHT, BANNER_WIDTH } from './BannerSkeleton';
+import { handleCTAClick, onBannerPress, onSelectionClick, openBannerEvent, type BannerPlace } from './presses';
+
+interface CardProps {
+  place: BannerPlace;
+  isAuthenticated: boolean;
+  optIn: (campaignId: string) => void;
+}
+
+function Frame({ banner, children }: { banner: PageBanner; children: ReactNode }) {
+  return (
+    // Its pictures are dark in every theme.
+    <VUITheme theme={vuiForceDarkTheme as ThemeKey}>
+      <View
+        testID={`page-banner-${banner.collectionId}`}
+        className="overflow-hidden rounded-lg bg-bg-layer-one"
+        style={{ width: BANNER_WIDTH, height: BANNER_HEIGHT }}
+      >
+        {banner.promoImageUrl ? (
+          <Image source={banner.promoImageUrl} contentFit="cover" style={StyleSheet.absoluteFill} accessible={false} />
+        ) : null}
+        {children}
+      </View>
+    </VUITheme>
+  );
+}
+
+function PromotionCard({ place, isAuthenticated, optIn }: CardProps) {
+  const { banner } = place;
+  const { bannerTitle, productDescription, collectionDisplayName } = banner;
+  const title = bannerTitle || collectionDisplayName || 'Promotion';
+  const hasOptedIn = banner.opt_in_status?.customer_opted_in;
+  const text = hasOptedIn ? banner.ctaDisplayName || 'Bet Now' : 'Opt In';
+  return (
+    <Frame banner={banner}>
+      <Pressable
+        role="link"
+        aria-label={title}
+        className="absolute inset-0 active:opacity-80"
+        onPress={() => onBannerPress(place)}
+      />
+      <View className="flex-1 items-start justify-between p-sm" pointerEvents="box-none">
+        <View className="w-[58%] gap-2xs" pointerEvents="none" aria-hidden>
+          <Display size="sm-bold" color="fg-global-white" numberOfLines={2}>
+            {title}
+          </Display>
+          <Body size="xs" color="fg-global-white" numberOfLines={2}>
+            {productDescription}
+          </Body>
+        </View>
+        {banner.bannerLayoutId === BANNER_LAYOUT.OPTIN && (
+          <Button
+            size="xs"
+            text={text}
+            leftIcon={hasOptedIn ? 'icon_ui_check' : undefined}
+            accessibilityLabel={`${text}: ${title}`}
+            onPress={() => handleCTAClick({ ...place, isAuthenticated, optIn })}
+          />
+        )}
+      </View>
+    </Frame>
+  );
+}
+
+const startOf = ({ startTime, started }: SportEvent) =>
+  started ? 'Live' : `${formatDayMonth(startTime) ?? ''}, ${formatShortTime(startTime) ?? ''}`;
+
+function EventCard({ place, event }: { place: BannerPlace; event: SportEvent }) {
+  const { banner } = place;
+  const { formatter, oddsFormat } = usePriceDisplayFormatter();
+  const buttons = useMemo(() => {
+    const { selectionMap, marketMap } = getMapsFromBanners([banner]);
+    const names: Record<string, string | undefined> = {
+      [banner.selectionId ?? '']: banner.selectionDisplayName,
+      [banner.selectionId1 ?? '']: banner.selectionDisplayName1,
+      [banner.selectionId2 ?? '']: banner.selectionDisplayName2,
+    };
+    return Object.values(selectionMap).map((selection, index) => {
+      const button = buildSelection(selection.id, index, { event, selectionMap, marketMap, oddsFormat });
+      return { button, name: removePipes(names[selection.id] || selection.name) };
+    });
+  }, [banner, event, oddsFormat]);
+  const title = removePipes(banner.bannerTitle);
+  // With both teams on the buttons, their names would only be said again.
+  const what =
+    buttons.length > 1 ? removePipes(event.competitionName) : getTeamsFromEvent(event).map(removePipes).join(' vs ');
+  return (
+    <Frame banner={banner}>
+      <View className="absolute inset-0 bg-black/40" />
+      <View className="flex-1 justify-between p-sm">
+        <View className="items-start gap-2xs">
+          <Display size="sm-bold" color="fg-global-white" numberOfLines={1}>
+            {title}
+          </Display>
+          <Pressable
+            role="link"
+            className="max-w-full flex-row items-center gap-2xs active:opacity-60"
+            hitSlop={8}
+            onPress={() => openBannerEvent(place, ROUTES.EVENT.path(event.sportId ?? '', event.id))}
+          >
+            <Body size="xs" color="fg-global-white" numberOfLines={1} className="shrink">
+              {`${what} • ${startOf(event)}`}
+            </Body>
+            <Icon name="icon_ui_chevron_right" size="2xs" color="fg-global-white" decorative />
+          </Pressable>
+        </View>
+        <View className="flex-row gap-xs">
+          {buttons.map(({ button, name }) => (
+            <View key={button.id} className="min-w-0 flex-1">
+              <MarketButton
+                {...button}
+                sync={button.sync}
+                description={name}
+                spokenName={name}
+                truncateDescription
+                fluid
+                priceDisplayFormatter={formatter}
+                isSelectedBuilder={isSelectedBuilder}
+                dataQa={{ marketButton: `banner-price-${button.id}` }}
+                onClick={() => onSelectionClick(place, button)}
+              />
+            </View>
+          ))}
+        </View>
+      </View>
+    </Frame>
+  );
+}
+
+export function BannerCard(props: CardProps) {
+  const { event, bannerLayoutId } = props.place.banner;
+  const isAboutEvent = bannerLayoutId === BANNER_LAYOUT.SELECTION_1 || bannerLayoutId === BANNER_LAYOUT.SELECTION_2;
+  return isAboutEvent && event ? <EventCard place={props.place} event={event} /> : <PromotionCard {...props} />;
+}
