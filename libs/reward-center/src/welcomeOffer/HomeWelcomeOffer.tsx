@@ -25,7 +25,7 @@ export function HomeWelcomeOffer() {
       <View testID="home-welcome-offer" className="flex-1 overflow-hidden rounded-lg">
         <OfferPicture url={backgroundImageUrl} />
         <Pressable
-          role="link"
+          role="button"
           aria-label={`${headline}. More about your welcome offer`}
           className="absolute inset-0"
           onPress={() => router.navigate(routes.welcomeOffer as Href)}

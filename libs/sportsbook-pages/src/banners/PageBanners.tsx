@@ -35,7 +35,7 @@ function AllPromotions() {
   const router = useRouter();
   return (
     <Pressable
-      role="link"
+      role="button"
       className="mx-xs flex-row items-center justify-center gap-xs rounded-lg bg-bg-layer-one active:opacity-60"
       style={{ height: BANNER_HEIGHT }}
       onPress={() => router.navigate(ROUTES.PROMOS.path() as Href)}

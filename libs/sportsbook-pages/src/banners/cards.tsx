@@ -53,7 +53,7 @@ function PromotionCard({ place, isAuthenticated, optIn }: CardProps) {
   return (
     <Frame banner={banner}>
       <Pressable
-        role="link"
+        role="button"
         aria-label={title}
         className="absolute inset-0 active:opacity-80"
         onPress={() => onBannerPress(place)}
@@ -112,7 +112,7 @@ function EventCard({ place, event }: { place: BannerPlace; event: SportEvent }) 
             {title}
           </Display>
           <Pressable
-            role="link"
+            role="button"
             className="max-w-full flex-row items-center gap-2xs active:opacity-60"
             hitSlop={8}
             onPress={() => openBannerEvent(place, ROUTES.EVENT.path(event.sportId ?? '', event.id))}
