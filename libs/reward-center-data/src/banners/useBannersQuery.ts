@@ -6,7 +6,7 @@ import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { useFlagsKnown, useMdmPromoMigrationFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
 import { useValue } from '@varantis/state';
-import { useCallback } from 'react';
+import { useMemo } from 'react';
 import { GROWTH_METRICS } from '../growth/constants';
 import { growthApiQueryKeys } from '../growth/queryKeys';
 import { buildGrowthUrl, getSessionHeaders } from '../growth/requests';
@@ -74,17 +74,18 @@ export function useBannersQuery(sport: string, competitionId: string | null | un
   const isMDMPromoMigrationEnabled = useMdmPromoMigrationFlag();
   const areFlagsKnown = useFlagsKnown();
   const optedIn = useValue(optedInCampaigns$);
-  return useQuery({
+  const query = useQuery({
     queryKey: useBannersKey(sport, competitionId),
     queryFn: () => getBanners({ isAuthenticated, isMDMPromoMigrationEnabled, sport, competitionId }),
     enabled: areFlagsKnown && Boolean(jurisdictionCode && sport),
     placeholderData: ofNobody,
     meta: { monitoring: { domain: DOMAIN.GROWTH, metric: GROWTH_METRICS.PROMO_BANNERS_LOAD, screen } },
-    // A campaign may have been joined among the promotions, or while this list was on its way.
-    select: useCallback(
-      (banners: PageBanner[]) =>
-        Array.isArray(banners) ? optedIn.reduce((marked, id) => withOptIn(marked, id, true), banners) : banners,
-      [optedIn],
-    ),
   });
+  // A campaign may have been joined among the promotions, or while this list was on its way.
+  const { data } = query;
+  const banners = useMemo(
+    () => (Array.isArray(data) ? optedIn.reduce((marked, id) => withOptIn(marked, id, true), data) : undefined),
+    [data, optedIn],
+  );
+  return { banners, isPending: query.isPending, isLoading: query.isLoading };
 }

@@ -13,7 +13,7 @@ export async function onOptInMutation(
   queryClient: QueryClient,
   queryKey: QueryKey,
 ): Promise<boolean> {
-  if (!queryClient.getQueryData(queryKey)) return false;
+  if (!Array.isArray(queryClient.getQueryData(queryKey))) return false;
   // A response that is on its way doesn't know of the opt-in.
   await queryClient.cancelQueries({ queryKey });
   mark(queryClient, queryKey, campaignId, true);

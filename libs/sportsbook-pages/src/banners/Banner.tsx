@@ -31,9 +31,9 @@ export function Banner({ page, screen, section, sport, competitionId, onLoaded }
   const isMDMPromoMigrationEnabled = useMdmPromoMigrationFlag();
   const customerReferral = useCustomerReferralFlag();
   const areFlagsKnown = useFlagsKnown();
-  const { data, isPending, isLoading: isFirstLoad } = useBannersQuery(sport, competitionId, screen);
+  const { banners: listed, isPending, isLoading: isFirstLoad } = useBannersQuery(sport, competitionId, screen);
   const optIn = useOptInBannerMutation(sport, competitionId, screen);
-  const banners = useMemo(() => shownBanners(data, competitionId), [data, competitionId]);
+  const banners = useMemo(() => shownBanners(listed, competitionId), [listed, competitionId]);
   // Nothing is asked for before the flags have come, nor without a state.
   const isLoading = isFirstLoad || (isPending && !areFlagsKnown);
 
