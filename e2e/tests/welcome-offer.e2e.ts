@@ -37,7 +37,7 @@ testWith({ address: '/sport/basketball' })(
     await openFullBetslip(page);
     await expect(offer(page)).toContainText('Cancelled');
 
-    await page.getByTestId('betslip-offers').locator('visible=true').first().click();
+    await page.getByTestId('betslip-offers').locator('visible=true').last().click();
     await seen(page, 'button', 'Remove $10 Bonus Bet').click();
     await expect(offer(page)).toContainText('Applied');
   },

@@ -66,8 +66,9 @@ export function promotionBanner(copy: Copy, pictures: string, campaign: Partial<
     bannerTitle: copy.title,
     productDescription: copy.about,
     promoImageUrl: `${pictures}/${copy.art.motif}/${copy.art.colors}`,
-    ctaDisplayName: copy.cta?.text || 'Bet Now',
-    ctaUrl: copy.cta?.link ?? '/',
+    // Shown to those who have joined.
+    ctaDisplayName: 'Bet Now',
+    ctaUrl: copy.cta?.link ?? '/sport/basketball',
     landingPageUrl: `/promos/${copy.slug}`,
     vertical: copy.vertical,
     ...campaign,
