@@ -41,6 +41,9 @@ rewards('a reward is paid once, however often it is pressed, and stays claimed',
   await seen(page, 'button', 'Claim 500 Reward Credits').click();
   await expect(page.getByText('500 Reward Credits is yours')).toBeVisible();
   expect(operator.world.ledger.balanceCents(tyler).credits).toBe(500);
+  await seen(page, 'button', 'Back').click();
+  await expect(page.getByText('500 Reward Credits', { exact: true }).locator('visible=true').first()).toBeVisible();
+  await seen(page, 'button', 'Open Dominara Builder').click();
 
   await page.reload();
   await expect(game(page).getByText('Claimed')).toHaveCount(2);

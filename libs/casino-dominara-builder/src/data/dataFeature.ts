@@ -2,6 +2,8 @@ import { createHeadlessFeature, listen } from '@varantis/casino-bridge/runner';
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { invalidateBonuses } from '@varantis/reward-center-data/bonusBalance';
+import { invalidateVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { createMachine } from 'xstate';
 import { z } from 'zod';
 
@@ -98,6 +100,9 @@ export function createDominaraBuilderDataMachine(
       const stage = dominaraBuilder$.mission.peek()?.stages.find(({ award }) => award?.id === awardId);
       if (stage) applyStagePatch({ entityId: stage.tailEntityId, award: { statusCode: CLAIMED } });
       messageBus.emit(awardClaimedTopic, { awardId });
+      // What was claimed stands in the wallet or among the bonuses.
+      invalidateVarantisRewards();
+      invalidateBonuses();
     };
     const timer = setTimeout(() => finish('claim_timeout'), CLAIM_CONFIRMATION_TIMEOUT_MS);
     const unsubscribe = messageBus.on(ziqniPushReceivedTopic, ({ data }) => {
