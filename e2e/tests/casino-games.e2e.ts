@@ -111,15 +111,9 @@ test('what can’t be played is explained, and nothing is launched', async ({ pa
 });
 
 test('a player outside the state is told so, and nothing is launched', async ({ page, open, sandbox }) => {
-  await steer(sandbox, 'PUT', 'location/whereabouts', { detectedState: 'ny' });
+  await steer(sandbox, 'PUT', 'location/whereabouts', { isOutsideFence: true });
   await openCasino({ page, open }, '/casino/game/105', JERSEY);
   await play(page);
-  await expect(
-    page
-      .getByRole('dialog')
-      .getByText(/location/i)
-      .locator('visible=true')
-      .first(),
-  ).toBeVisible();
+  await expect(page.getByRole('dialog', { name: /^You are located out of/ })).toBeVisible();
   expect(launches(sandbox)).toEqual([]);
 });

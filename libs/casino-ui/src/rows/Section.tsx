@@ -33,7 +33,7 @@ interface TitleProps {
 
 export const CasinoSectionTitle = ({ title, subtitle, size = 'lg-bold' }: TitleProps) => (
   <View className="shrink">
-    <Heading size={size} role="heading">
+    <Heading size={size} role="heading" aria-level={2}>
       {title}
     </Heading>
     {!!subtitle && (
