@@ -113,7 +113,10 @@ test('what can’t be played is explained, and nothing is launched', async ({ pa
 test('a player outside the state is told so, and nothing is launched', async ({ page, open, sandbox }) => {
   await steer(sandbox, 'PUT', 'location/whereabouts', { isOutsideFence: true });
   await openCasino({ page, open }, '/casino/game/105', JERSEY);
+  const notice = page.getByRole('dialog', { name: /^You are located out of/ });
+  // The check after the login tells it first.
+  await notice.getByRole('button', { name: 'Close' }).click();
   await play(page);
-  await expect(page.getByRole('dialog', { name: /^You are located out of/ })).toBeVisible();
+  await expect(notice).toBeVisible();
   expect(launches(sandbox)).toEqual([]);
 });
