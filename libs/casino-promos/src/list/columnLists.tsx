@@ -1,12 +1,8 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { usePageScroll } from '@varantis/sportsbook-shared';
+import { usePageScroll, useTabBarHeight } from '@varantis/sportsbook-shared';
 import { PageScrolledList } from '@varantis/sportsbook-shared/virtualList';
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
-/** What the tab bar covers of a page, besides the device's own inset. */
-const TAB_BAR_CONTENT_HEIGHT = 49;
 
 export const threeColumnStrategy = (width: number): number => (width >= 1200 ? 3 : width >= 720 ? 2 : 1);
 
@@ -17,7 +13,8 @@ export const getFluidColumnCount = (width: number): number => Math.max(1, Math.f
 export type ColumnListProps<Item> = Omit<FlashListProps<Item>, 'numColumns'>;
 
 function PromoColumnList<Item>({ numColumns, contentContainerStyle, ...props }: FlashListProps<Item>) {
-  const { bottom } = useSafeAreaInsets();
+  // The last row has to clear the bar that lies over the page.
+  const covered = useTabBarHeight();
   // On a desktop the page scrolls, and the list with it.
   const List = usePageScroll() === null ? FlashList : PageScrolledList;
   return (
@@ -27,7 +24,7 @@ function PromoColumnList<Item>({ numColumns, contentContainerStyle, ...props }: 
       showsVerticalScrollIndicator={false}
       {...props}
       numColumns={numColumns}
-      contentContainerStyle={{ paddingBottom: TAB_BAR_CONTENT_HEIGHT + bottom, ...contentContainerStyle }}
+      contentContainerStyle={{ paddingBottom: covered + 16, ...contentContainerStyle }}
     />
   );
 }
