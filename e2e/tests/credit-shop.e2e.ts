@@ -26,7 +26,7 @@ async function chooseTenSpins(page: Page) {
 const creditsOf = ({ operator: { world } }: Sandbox) =>
   world.ledger.balanceCents(world.accountByUsername(GLORIA)!).credits;
 
-testWith(inJersey)(
+testWith({ ...inJersey, window: desktop })(
   'credits buy spins once, however often the button is pressed, and the game opens',
   async ({ page, sandbox, open }) => {
     await visit(page, open, SHOP);
