@@ -29,6 +29,8 @@ const exceptions = [
   // On the loyalty pages "Bet Now" is announced as where it leads, and the questions as what a press does.
   { rule: 'label-content-name-mismatch', selector: '[aria-label="Go to home page to place a bet"]' },
   { rule: 'label-content-name-mismatch', selector: '[data-testid="redeem-faq-section"]' },
+  // A game in the credit shop is announced as what a press does, without its price.
+  { rule: 'label-content-name-mismatch', selector: '[data-testid="shop-spins-game"]' },
   // The welcome offer's banner is announced as what a press does.
   { rule: 'label-content-name-mismatch', selector: '[data-testid^="registration-welcome-offer-banner"]' },
   // Links to the live chat are announced as what a press does.

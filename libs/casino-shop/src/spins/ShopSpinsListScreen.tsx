@@ -30,6 +30,7 @@ const RowSkeleton = () => (
 
 const ShopSpinsListTile = ({ item: { id, gameName, iconImageUrl, creditAmount } }: { item: ShopSpinsListItem }) => (
   <Pressable
+    testID="shop-spins-game"
     accessibilityRole="button"
     accessibilityLabel={`Select ${gameName}`}
     onPress={() => messageBus.emit(shopSpinsListSpinSelected, { id })}
