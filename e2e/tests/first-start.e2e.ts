@@ -143,7 +143,7 @@ test('a version that is too old leads to its update and nowhere else', async ({ 
   for (const harmless of [answer('false', '99.0.0'), answer('true'), 'no json']) {
     say(harmless);
     await open('/promos');
-    await expect(heading(page, 'Rewards')).toBeVisible();
+    await expect(heading(page, 'PROMOTIONS')).toBeVisible();
   }
 });
 
@@ -172,7 +172,7 @@ testWith(older)(
     });
     expect(kept, 'keys in storage').toBeGreaterThan(0);
     await open('/promos');
-    await expect(heading(page, 'Rewards')).toBeVisible();
+    await expect(heading(page, 'PROMOTIONS')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
   },
 );

@@ -37,7 +37,7 @@ testWith({ expectedErrors: [/status of 503/] })(
     const { page, sandbox } = visit;
     const { controls, requests } = sandbox.operator;
     await visit.open('/promos/refer');
-    await expect(heading(page, 'Refer a Friend')).toBeVisible();
+    await expect(heading(page, 'Refer a friend')).toBeVisible();
 
     // One service that is out of order is no outage.
     requests.clear();
@@ -46,14 +46,14 @@ testWith({ expectedErrors: [/status of 503/] })(
     await expect
       .poll(() => requests.list('/outage/status/ms').some(({ status }) => status === 200), 'a look at the region')
       .toBe(true);
-    await expect(heading(page, 'Refer a Friend')).toBeVisible();
+    await expect(heading(page, 'Refer a friend')).toBeVisible();
 
     await takeDown(visit, 'OUTAGE');
     await callGateway(page);
     await expect(heading(page, 'Service outage')).toBeVisible();
     await bringUp(visit);
     await page.getByRole('button', { name: 'Check again' }).click();
-    await expect(heading(page, 'Refer a Friend')).toBeVisible();
+    await expect(heading(page, 'Refer a friend')).toBeVisible();
   },
 );
 

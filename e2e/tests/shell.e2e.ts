@@ -10,13 +10,13 @@ const expectPath = (page: Page, path: string) => expect.poll(() => pathOf(page))
 testWith({ address: '/promos' })(
   'a modal leaves once, however often Close is pressed, and after a reload too',
   async ({ page }) => {
-    await expect(heading(page, 'Rewards')).toBeVisible();
+    await expect(heading(page, 'PROMOTIONS')).toBeVisible();
     await page.getByRole('button', { name: 'Log In' }).dblclick();
     const close = page.getByRole('button', { name: 'Close' }).locator('visible=true');
     await expect(close).toBeVisible();
     await expectPath(page, '/login');
     await close.dblclick();
-    await expect(heading(page, 'Rewards')).toBeVisible();
+    await expect(heading(page, 'PROMOTIONS')).toBeVisible();
     await expectPath(page, '/promos');
 
     // Opened twice by the double tap, it would still be there.
@@ -32,12 +32,12 @@ testWith({ address: '/promos' })(
 );
 
 testWith({ address: '/promos' })('the selected tab leads back to its first page', async ({ page, open }) => {
-  await expect(heading(page, 'Rewards')).toBeVisible();
+  await expect(heading(page, 'PROMOTIONS')).toBeVisible();
   // Opened by its address, the page has no first page below it.
   await open('/promos/refer');
-  await expect(heading(page, 'Refer a Friend')).toBeVisible();
+  await expect(heading(page, 'Refer a friend')).toBeVisible();
   await page.getByTestId('tab-rewards').click();
-  await expect(heading(page, 'Rewards')).toBeVisible();
+  await expect(heading(page, 'PROMOTIONS')).toBeVisible();
   await expectPath(page, '/promos');
   await page.getByTestId('tab-live').click();
   await expect(heading(page, 'LIVE')).toBeVisible();
@@ -45,21 +45,21 @@ testWith({ address: '/promos' })('the selected tab leads back to its first page'
   await expect(heading(page, 'LIVE')).toBeVisible();
   await expectPath(page, '/inplay');
   await page.getByTestId('tab-rewards').click();
-  await expect(heading(page, 'Rewards')).toBeVisible();
+  await expect(heading(page, 'PROMOTIONS')).toBeVisible();
 
   for (const window of [phone, desktop]) {
     await page.setViewportSize(window);
     await handOver(page, 'OPEN_LINK', '/promos/refer');
-    await expect(heading(page, 'Refer a Friend')).toBeVisible();
+    await expect(heading(page, 'Refer a friend')).toBeVisible();
     await page.getByTestId('tab-live').click();
     await expect(heading(page, 'LIVE')).toBeVisible();
     // The bar's tab still holds its page; the desktop's link leads to the first one at once.
     if (window === phone) {
       await page.getByTestId('tab-rewards').click();
-      await expect(heading(page, 'Refer a Friend')).toBeVisible();
+      await expect(heading(page, 'Refer a friend')).toBeVisible();
     }
     await page.getByTestId('tab-rewards').click();
-    await expect(heading(page, 'Rewards')).toBeVisible();
+    await expect(heading(page, 'PROMOTIONS')).toBeVisible();
     await expectPath(page, '/promos');
   }
 });
@@ -96,13 +96,13 @@ test('any address leads to a page', async ({ page, open }) => {
   const pages: [address: string, title: string][] = [
     ['/sport/golf', 'GOLF'],
     ['/sport/basketball/event/1001?tabId=live', 'CONTINENTAL BASKETBALL'],
-    ['/promos/tier-list', 'Tiers & Benefits'],
+    ['/promos/tier-list', 'TIERS & BENEFITS'],
     ['/casino/game', 'Game Unavailable'],
     ['/registration', 'Create your account'],
     ['/registration/address', 'Page Not Found'],
     ['/mybets', 'MY BETS'],
     ['/checkout/nuvei/oauth_return', 'Home'],
-    ['/promos/promo/collectionid/7', 'Rewards'],
+    ['/promos/promo/collectionid/7', 'PROMOTIONS'],
     ['/no/such/page', 'Page Not Found'],
     ['/_sitemap', 'Page Not Found'],
     ['/%E0%A4%A', 'Page Not Found'],
@@ -125,7 +125,7 @@ test('any address leads to a page', async ({ page, open }) => {
 testWith({ address: '/promos', window: desktop })(
   'a desktop window shows modals in a frame over the page',
   async ({ page }) => {
-    await expect(heading(page, 'Rewards')).toBeVisible();
+    await expect(heading(page, 'PROMOTIONS')).toBeVisible();
     await page.getByRole('button', { name: 'Settings' }).click();
     const frame = page.getByRole('dialog', { name: 'Settings' });
     await expect(frame).toBeVisible();
@@ -137,7 +137,7 @@ testWith({ address: '/promos', window: desktop })(
 
     // A window made narrow keeps the page.
     await page.setViewportSize({ width: 500, height: 800 });
-    await expect(heading(page, 'Rewards')).toBeVisible();
+    await expect(heading(page, 'PROMOTIONS')).toBeVisible();
     await expectPath(page, '/promos');
   },
 );

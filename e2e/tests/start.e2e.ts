@@ -6,7 +6,7 @@ testWith({ address: '/' })('the app opens on its home page and every tab leads t
     ['live', '/inplay', 'LIVE'],
     ['all-sports', '/all-sports', 'ALL SPORTS'],
     ['bets', '/my-bets', 'MY BETS'],
-    ['rewards', '/promos', 'Rewards'],
+    ['rewards', '/promos', 'PROMOTIONS'],
   ] as const) {
     await page.getByTestId(`tab-${tab}`).click();
     await page.waitForURL(`**${address}`);
