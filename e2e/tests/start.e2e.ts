@@ -14,5 +14,5 @@ testWith({ address: '/' })('the app opens on its home page and every tab leads t
   }
   // A reload keeps the place.
   await page.reload();
-  await expect(page.getByRole('heading', { name: 'Rewards', exact: true }).locator('visible=true')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'PROMOTIONS', exact: true }).locator('visible=true')).toBeVisible();
 });
