@@ -35,3 +35,8 @@ export function PromosIndex() {
 }
 
 export const PromotionsTab = () => <PromotionsView casinoPromosContent={<CasinoPromosList />} />;
+
+const CasinoPromoScreen = fetchedOnUse(async () => (await casinoPromos()).CasinoPromoScreen);
+
+export const CasinoPromoPage = () => <CasinoPromoScreen />;
+export const CasinoBannerPage = () => <CasinoPromoScreen isStatic />;

@@ -2,6 +2,7 @@ import type { BadgeProps } from '@varantis/ui/Badge';
 import { Body } from '@varantis/ui/Typography';
 
 import type { PromoHistoryItem } from '../records';
+import { LOSSBACK_STRINGS } from '../rules';
 import { PromoCardRenderer } from './PromoCardRenderer';
 
 /** How a bonus ended. Used up and redeemed are the same to a player. */
@@ -16,7 +17,7 @@ export function LossbackRewardMessage({ lossbackRewardAmount }: { lossbackReward
   const isAwarded = (lossbackRewardAmount ?? 0) > 0;
   return (
     <Body size="sm-bold" color={isAwarded ? 'status-positive' : 'status-negative'} className="mt-2xs uppercase">
-      {isAwarded ? `BONUS BACK AWARDED $${lossbackRewardAmount!.toFixed(2)}` : 'NO BONUS BACK AWARDED'}
+      {isAwarded ? LOSSBACK_STRINGS.historyAwarded(lossbackRewardAmount!) : LOSSBACK_STRINGS.historyNotAwarded}
     </Body>
   );
 }

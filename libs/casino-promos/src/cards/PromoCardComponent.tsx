@@ -10,7 +10,7 @@ import { pressesOf } from './presses';
 export const optInText = ({ bonusType }: Promo): string =>
   bonusType === BonusType.DEPOSIT ? 'Opt In and Deposit' : 'Opt In';
 
-function badgeOf({ bonusInstanceId, bonusType, status }: Promo): BadgeProps | null {
+export function badgeOf({ bonusInstanceId, bonusType, status }: Promo): BadgeProps | null {
   if (!bonusInstanceId) return null;
   const isInProgress = bonusType === 'NO_REWARD' && (status === 'CLAIMED' || status === 'WAITING_DEPOSIT');
   return { text: isInProgress ? 'IN PROGRESS' : 'OPTED IN', status: 'positive', size: 'sm', shape: 'square' };

@@ -1,9 +1,15 @@
 import { createViewFeature } from '@varantis/casino-bridge/runner';
+import { z } from 'zod';
 
 import { PromosConfigSchema, type PromosConfigInput } from '../config';
 import { CarouselRenderer, type CarouselRendererProps } from '../list/CarouselRenderer';
+import { createCancelMachine, initCancelStore, CancelRoot } from '../cancel';
+import { createPromosClient, PromosHttpService } from '../client';
+import { createDetailsMachine, type DetailPlace, initDetailsStore, PromoDetailRoot } from '../details';
 import { createListModuleFactory } from '../list/listModule';
 import { PromoList } from '../list/PromoList';
+import { resolveNavigationService } from '../navigation';
+import { createOptInMachine, initOptInStore, OptInRoot } from '../optin';
 
 const listFeature = { schema: PromosConfigSchema, modules: [createListModuleFactory()], needsModules: true };
 
@@ -22,3 +28,65 @@ export const createPromosCarouselFeature =
       return <Carousel {...props} useTransparentSeeMore={useTransparentSeeMore} casinoHeader={casinoHeader} />;
     };
   };
+
+/** The page of one promotion. */
+export const createPromosDetailsFeature =
+  ({ promoId, isStatic, bonusInstanceId }: Omit<DetailPlace, 'bonusInstanceId'> & { bonusInstanceId?: string }) =>
+  (configuration: PromosConfigInput) =>
+    createViewFeature({
+      schema: PromosConfigSchema,
+      name: 'Casino Promos — Details',
+      needsModules: true,
+      Component: PromoDetailRoot,
+      modules: [
+        async ({ featureConfiguration, addStateMachine }) => {
+          const service = createPromosClient(featureConfiguration);
+          const navigationService = resolveNavigationService(featureConfiguration.navigation);
+          const store = initDetailsStore();
+          addStateMachine(
+            createDetailsMachine({
+              service,
+              store,
+              navigationService,
+              promoId,
+              isStatic,
+              bonusInstanceId: bonusInstanceId ?? null,
+            }),
+          );
+        },
+      ],
+    })(configuration);
+
+/** Claims what lists and pages ask for. */
+export const createPromosOptInFeature = () => (configuration: PromosConfigInput) =>
+  createViewFeature({
+    schema: PromosConfigSchema,
+    name: 'Casino Promos — Opt-In',
+    needsModules: true,
+    Component: OptInRoot,
+    modules: [
+      async ({ featureConfiguration, addStateMachine }) =>
+        addStateMachine(
+          createOptInMachine({ service: createPromosClient(featureConfiguration), store: initOptInStore() }),
+        ),
+    ],
+  })(configuration);
+
+const CancelConfigSchema = PromosConfigSchema.extend({ enableCancel: z.boolean().default(true) });
+
+/** Gives up a bonus from its page. */
+export const createPromosCancelFeature = () => (configuration: z.input<typeof CancelConfigSchema>) =>
+  createViewFeature({
+    schema: CancelConfigSchema,
+    name: 'Casino Promos — Cancel',
+    needsModules: true,
+    Component: CancelRoot,
+    modules: [
+      async ({ featureConfiguration, addStateMachine }) => {
+        if (!featureConfiguration.enableCancel) return;
+        addStateMachine(
+          createCancelMachine({ service: new PromosHttpService(featureConfiguration), store: initCancelStore() }),
+        );
+      },
+    ],
+  })(configuration);

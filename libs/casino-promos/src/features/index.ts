@@ -1,2 +1,8 @@
 /** The features by which a host shows the casino's promotions. An opt-in feature belongs beside each of them. */
-export { createPromosCarouselFeature, createPromosListFeature } from './features';
+export {
+  createPromosCancelFeature,
+  createPromosCarouselFeature,
+  createPromosDetailsFeature,
+  createPromosListFeature,
+  createPromosOptInFeature,
+} from './features';

@@ -1,6 +1,12 @@
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
 import type { PromosConfigInput } from '@varantis/casino-promos/config';
-import { createPromosCarouselFeature, createPromosListFeature } from '@varantis/casino-promos/features';
+import {
+  createPromosCancelFeature,
+  createPromosCarouselFeature,
+  createPromosDetailsFeature,
+  createPromosListFeature,
+  createPromosOptInFeature,
+} from '@varantis/casino-promos/features';
 import { useCasinoUnifiedDesignFlag } from '@varantis/feature-flags';
 import { useMemo } from 'react';
 import { View } from 'react-native';
@@ -36,7 +42,11 @@ function usePromosConfig(source: string, { title, navigation }: PromosProps): Pr
 export function CasinoPromosListFeature(props: PromosProps) {
   const config = usePromosConfig('CasinoPromosListFeature', props);
   const features = useMemo(
-    () => config && { List: createPromosListFeature()({ ...config, columnLayout: 'fluid' }) },
+    () =>
+      config && {
+        List: createPromosListFeature()({ ...config, columnLayout: 'fluid' }),
+        OptIn: createPromosOptInFeature()(config),
+      },
     [config],
   );
   if (!config || !features) return null;
@@ -44,6 +54,7 @@ export function CasinoPromosListFeature(props: PromosProps) {
   return (
     <View className="flex-1">
       <features.List key={stateCode} />
+      <features.OptIn key={`opt-in-${stateCode}`} />
     </View>
   );
 }
@@ -57,9 +68,45 @@ export function CasinoPromosCarouselFeature({
     () =>
       config && {
         Carousel: createPromosCarouselFeature({ useTransparentSeeMore: isBrandWithLobbyBg(), casinoHeader })(config),
+        OptIn: createPromosOptInFeature()(config),
       },
     [config, casinoHeader],
   );
   if (!config || !features) return null;
-  return <features.Carousel key={config.region.stateCode} />;
+  const { stateCode } = config.region;
+  return (
+    <>
+      <features.Carousel key={stateCode} />
+      <features.OptIn key={`opt-in-${stateCode}`} />
+    </>
+  );
+}
+
+interface DetailProps extends PromosProps {
+  /** Part of the address: a slug, or an id. */
+  promoId: string;
+  isStatic?: boolean;
+  bonusInstanceId?: string;
+}
+
+export function CasinoPromoDetailFeature({ promoId, isStatic = false, bonusInstanceId, ...props }: DetailProps) {
+  const config = usePromosConfig('CasinoPromoDetailFeature', props);
+  const features = useMemo(
+    () =>
+      config && {
+        Details: createPromosDetailsFeature({ promoId, isStatic, bonusInstanceId })(config),
+        OptIn: createPromosOptInFeature()(config),
+        Cancel: createPromosCancelFeature()({ ...config, enableCancel: true }),
+      },
+    [config, promoId, isStatic, bonusInstanceId],
+  );
+  if (!config || !features) return null;
+  const { stateCode } = config.region;
+  return (
+    <>
+      <features.Details key={promoId} />
+      <features.OptIn key={`opt-in-${stateCode}`} />
+      <features.Cancel key={`cancel-${stateCode}`} />
+    </>
+  );
 }

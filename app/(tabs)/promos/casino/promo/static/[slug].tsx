@@ -1,5 +1,1 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="promos/casino/promo/static/[slug]" />;
-}
+export { CasinoBannerPage as default } from '@varantis/app-shell/rewardsPages';

@@ -1,5 +1,0 @@
-import { ComingScreen } from '@varantis/app-shell/ComingScreen';
-
-export default function Page() {
-  return <ComingScreen page="promos/casino/promo/[promoId]" />;
-}

@@ -1,0 +1,1 @@
+export { CasinoPromoPage as default } from '@varantis/app-shell/rewardsPages';

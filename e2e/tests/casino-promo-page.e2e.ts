@@ -1,0 +1,62 @@
+import { findCasinoOffer } from '../../sandbox/world/casino/casinoOffers';
+import type { Page } from '@playwright/test';
+import { heading, logIn, seen, submitLogin } from '../support/player';
+import { steer } from '../support/steer';
+import { expect, testWith } from '../support/test';
+
+const JERSEY = 'jersey@sandbox.test';
+const page = { edition: 'varantis-sportsbook' } as const;
+const address = '/us/nj/promos/promotions';
+
+/** A deposit bonus leads on to the deposit. */
+async function closeDeposit(page: Page): Promise<void> {
+  await expect(heading(page, 'Deposit Funds')).toBeVisible();
+  await seen(page, 'button', 'Close').click();
+  await expect(heading(page, 'Deposit Funds')).toBeHidden();
+}
+
+testWith({ address, page, expectedErrors: [/status of 409/] })(
+  'a player opts in once, replaces the bonus that stands in the way of another, and gives that one up',
+  async ({ page, sandbox }) => {
+    const claims = () => sandbox.operator.requests.list('/promotions/claim').length;
+    const cancels = () => sandbox.operator.requests.list('/cancel-with-balance').length;
+    await logIn(page, JERSEY);
+    await page.getByTestId('promotions-filter').getByText('Casino').click();
+    await seen(page, 'button', 'More Info: Double Your Deposit up to $100').click();
+    await expect(page).toHaveURL(/\/promos\/casino\/promo\/double-your-deposit/);
+
+    await seen(page, 'button', 'Opt In and Deposit').dblclick();
+    await closeDeposit(page);
+    expect(claims()).toBe(1);
+    await expect(seen(page, 'button', 'Deposit')).toBeVisible();
+
+    await page.goBack();
+    await seen(page, 'button', 'Opt In and Deposit: Friday Reload: 50% up to $50').click();
+    await seen(page, 'button', 'Yes, Opt In and Deposit').click();
+    await seen(page, 'button', 'Yes, cancel Bonus').dblclick();
+    await closeDeposit(page);
+    expect([cancels(), claims()]).toEqual([1, 3]);
+    await expect(seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100')).toBeVisible();
+
+    await seen(page, 'button', 'More Info: Friday Reload: 50% up to $50').click();
+    await seen(page, 'button', 'Cancel Bonus').click();
+    await seen(page, 'button', 'Yes, cancel Bonus').click();
+    await expect(seen(page, 'button', 'Opt In and Deposit')).toBeVisible();
+  },
+);
+
+testWith({ address: '/us/nj/promos/casino/promo/double-your-deposit', page, expectedErrors: [/status of 409/] })(
+  'a bonus can’t be cancelled while a round is open, and says so until it is read',
+  async ({ page, sandbox }) => {
+    const { world } = sandbox.operator;
+    world.casinoBonuses.claim(world.accountByUsername(JERSEY)!, findCasinoOffer('bc-4101')!);
+    await steer(sandbox, 'PUT', 'casino-promotions/open-round', { username: JERSEY, game: 'Lucky Reef' });
+    await seen(page, 'button', 'Opt In and Deposit').click();
+    await submitLogin(page, JERSEY);
+    await seen(page, 'button', 'Cancel Bonus').click();
+    await seen(page, 'button', 'Yes, cancel Bonus').click();
+    await expect(page.getByText('You have an uncompleted round in Lucky Reef.')).toBeVisible();
+    await seen(page, 'button', 'OK').click();
+    await expect(seen(page, 'button', 'Cancel Bonus')).toBeVisible();
+  },
+);

@@ -1,0 +1,155 @@
+import { CasinoSmallRectangularSlider } from '@varantis/casino-ui/rows';
+import { BackgroundType } from '@varantis/casino-ui/tile';
+import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { Badge } from '@varantis/ui/Badge';
+import { Icon } from '@varantis/ui/Icon';
+import { ProgressBar } from '@varantis/ui/ProgressBar';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { badgeOf } from '../cards/PromoCardComponent';
+import { PROMO_CARD_IMAGE_ASPECT_RATIO } from '../cards/PromoCardRenderer';
+import { formatCurrency } from '../dialogs';
+import type { PromoDetail, RecommendedGame } from '../records';
+import { getWageringProgressConfig } from '../rules';
+import { detailsGameSelected } from '../topics';
+import { LossbackStep } from './LossbackStep';
+
+interface PromoProps {
+  promo: PromoDetail;
+}
+
+export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View className="gap-sm">
+    <Heading size="md-bold" color="fg-default" role="heading" aria-level={2}>
+      {title}
+    </Heading>
+    {children}
+  </View>
+);
+
+export function LegacyPromoDetailBanner({ promo }: PromoProps) {
+  const badge = badgeOf(promo);
+  if (!promo.bannerImage) return null;
+  return (
+    <View className="w-full">
+      <Image
+        source={{ uri: promo.bannerImage }}
+        alt={promo.title}
+        accessibilityLabel={promo.title}
+        contentFit="fill"
+        transition={200}
+        style={{ width: '100%', aspectRatio: PROMO_CARD_IMAGE_ASPECT_RATIO }}
+      />
+      {badge && (
+        <View className="absolute left-xs top-xs">
+          <Badge {...badge} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** How far along the player is, as a share and in words. */
+export const LegacyStepProgress = ({ percent, progressValue }: { percent: number; progressValue?: string }) => (
+  <View className="flex-row items-center gap-sm">
+    <Body size="sm" color="fg-moderate">
+      {progressValue ?? `${percent}%`}
+    </Body>
+    <View style={{ width: 91 }}>
+      <ProgressBar percent={percent} size="sm" status="positive" />
+    </View>
+  </View>
+);
+
+export function PromoDetailSteps({ promo }: PromoProps) {
+  const steps = promo.stepsToComplete ?? [];
+  const progress = promo.bonusInstanceId ? getWageringProgressConfig(promo) : null;
+  const amount = (value: number) => (progress?.type === 'tierCredits' ? value.toFixed(2) : formatCurrency(value));
+  const next = steps.findIndex((step) => step.progress === 'pending');
+  return (
+    <>
+      <LossbackStep promo={promo} />
+      {steps.length > 0 && (
+        <Section title="Steps to Complete">
+          {steps.map((step, index) => (
+            <View key={step.id} className="flex-row items-center gap-sm">
+              {step.progress === 'completed' ? (
+                <Icon name="icon_ui_check" size="md" color="status-positive" accessibilityLabel="Done" />
+              ) : (
+                <View className="h-6 w-6 items-center justify-center rounded-full border border-fg-moderate">
+                  <Body size="sm-bold" color="fg-moderate">
+                    {index + 1}
+                  </Body>
+                </View>
+              )}
+              <Body size="md" color="fg-default" className="min-w-0 flex-1">
+                {step.value.text}
+              </Body>
+              {progress && index === next && (
+                <LegacyStepProgress
+                  percent={progress.progressPercent}
+                  progressValue={`${amount(progress.progress)} of ${amount(progress.requirement)}`}
+                />
+              )}
+            </View>
+          ))}
+        </Section>
+      )}
+    </>
+  );
+}
+
+const AmountRow = ({ label, amount }: { label: string; amount: number }) => (
+  <View className="flex-row items-center justify-between">
+    <Body size="md" color="fg-moderate">
+      {label}
+    </Body>
+    <Body size="md-bold" color="fg-default">
+      {formatCurrency(amount)}
+    </Body>
+  </View>
+);
+
+export function PromoDetailBonusBreakdown({ promo }: PromoProps) {
+  const committed = promo.committedFunds ?? 0;
+  const bonus = (promo.bonusFunds ?? 0) + (promo.bonusWins ?? 0);
+  if (!promo.bonusInstanceId || (committed <= 0 && bonus <= 0)) return null;
+  return (
+    <Section title="Bonus Breakdown">
+      {committed > 0 && <AmountRow label="Your Deposit" amount={committed} />}
+      <AmountRow label="Your Matching Bonus" amount={bonus} />
+    </Section>
+  );
+}
+
+function play({ gameId, name, supplierGameId }: RecommendedGame, fromPromo: string): void {
+  messageBus.emit(detailsGameSelected, { gameId, gameName: name, supplierGameId, fromPromo });
+  messageBus.emit(launchRequestedTopic, {
+    gameId,
+    mode: 'real',
+    source: 'promo-detail',
+    correlationId: `gl-${Date.now()}`,
+    game_launched_from: GameLaunchedFrom.PROMOTIONS,
+  });
+}
+
+export function PromoDetailRecommendedGames({ promo }: PromoProps) {
+  const games = promo.recommendedGames ?? [];
+  if (games.length === 0) return null;
+  return (
+    <Section title={promo.recommendedGamesTitle ?? 'Recommended Games'}>
+      <CasinoSmallRectangularSlider
+        tiles={games.map((game) => ({
+          id: game.gameId,
+          testId: `casino-promos-detail-game-${game.gameId}`,
+          title: game.name,
+          background: { type: BackgroundType.IMAGE, url: game.tile ?? '' },
+          onPress: () => play(game, promo.bonusConfigurationId),
+        }))}
+      />
+    </Section>
+  );
+}

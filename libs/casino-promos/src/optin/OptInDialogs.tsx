@@ -1,0 +1,162 @@
+import { messageBus } from '@varantis/core-data-stream';
+import { Overlay } from '@varantis/ui/Overlay';
+import { Body } from '@varantis/ui/Typography';
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+
+import {
+  formatCurrency,
+  PromoCancelConfirmOverlay,
+  PromoGenericErrorOverlay,
+  PromoNotCancellableOverlay,
+} from '../dialogs';
+import type { BonusConflictDetails } from '../records';
+import { optInCancelAndReplace, optInCancelConfirmed, optInDismissed } from '../topics';
+import { getOptInStore } from './store';
+
+const dismiss = () => void messageBus.emit(optInDismissed, {});
+
+const Bonus = ({ heading, picture, label }: { heading: string; picture: string; label: string }) => (
+  <View className="gap-xs">
+    <Body size="md-bold" color="fg-default">
+      {heading}
+    </Body>
+    {!!picture && (
+      <Image
+        source={{ uri: picture }}
+        accessibilityLabel={label}
+        alt={label}
+        contentFit="cover"
+        style={{ width: '100%', height: 105, borderRadius: 8 }}
+      />
+    )}
+  </View>
+);
+
+interface ConflictOverlayProps {
+  details: BonusConflictDetails;
+  title: string;
+  /** Above the two bonuses. */
+  rule?: string;
+  replaceText: string;
+  testID: string;
+}
+
+/** The bonus that the player holds and the one that they want: only one of the two can be had. */
+const ConflictOverlay = ({
+  details: { oldBonus, newBonus },
+  title,
+  rule,
+  replaceText,
+  testID,
+}: ConflictOverlayProps) => (
+  <Overlay
+    open
+    size="sm"
+    maxHeight="90%"
+    textAlign="left"
+    ctaInline={false}
+    onOpenChange={(isOpen) => !isOpen && dismiss()}
+    content={{
+      title,
+      primaryCta: 'Close',
+      primaryButton: { type: 'minimal', onPress: dismiss },
+      secondaryCta: replaceText,
+      secondaryButton: {
+        type: 'primary',
+        onPress: () =>
+          messageBus.emit(optInCancelAndReplace, {
+            oldBonusInstanceId: oldBonus.bonusInstanceId,
+            newBonusConfigurationId: newBonus.bonusConfigurationId,
+          }),
+      },
+      ids: { ctas: { primary: { testID: `${testID}-dismiss` }, secondary: { testID: `${testID}-replace` } } },
+    }}
+  >
+    <View className="gap-md">
+      {rule && (
+        <Body size="md" color="fg-default">
+          {rule}
+        </Body>
+      )}
+      <Bonus heading="Your Active Bonus" picture={oldBonus.bannerImage} label="Your active bonus banner" />
+      <Bonus heading="New Bonus" picture={newBonus.bannerImage} label="New bonus banner" />
+      <Body size="md" color="fg-default">
+        Do you want to cancel your Active Bonus, and opt into the new bonus?
+      </Body>
+      <Body size="md-bold" color="fg-default">
+        This action cannot be undone.
+      </Body>
+    </View>
+  </Overlay>
+);
+
+export function LegacyDepositLimitModal() {
+  const store = getOptInStore();
+  const isOpen = store.useShowDepositLimitModal();
+  const details = store.useBonusConflictDetails();
+  if (!isOpen || !details) return null;
+  return (
+    <ConflictOverlay
+      details={details}
+      title="You already have a deposit bonus"
+      rule="You can only opt into 1 deposit bonus at a time"
+      replaceText="Yes, Opt In and Deposit"
+      testID="casino-promos-opt-in-deposit-limit"
+    />
+  );
+}
+
+export function LossbackOverlapModal() {
+  const store = getOptInStore();
+  const isOpen = store.useShowLossbackOverlapModal();
+  const details = store.useBonusConflictDetails();
+  if (!isOpen || !details) return null;
+  return (
+    <ConflictOverlay
+      details={details}
+      title={details.errorMessage || 'You have an active bonus with overlapping games'}
+      replaceText="Yes, Opt In"
+      testID="casino-promos-opt-in-lossback-overlap"
+    />
+  );
+}
+
+function CancelConfirmModal() {
+  const store = getOptInStore();
+  const forfeited = store.useForfeitedAmount();
+  const returned = store.useReturnedAmount();
+  const isOptingIn = store.useIsOptingIn();
+  if (!store.useShowCancelConfirmModal()) return null;
+  return (
+    <PromoCancelConfirmOverlay
+      forfeitedAmount={formatCurrency(forfeited)}
+      returnedAmount={formatCurrency(returned)}
+      onConfirm={() => messageBus.emit(optInCancelConfirmed, {})}
+      onDismiss={dismiss}
+      confirmDisabled={isOptingIn}
+    />
+  );
+}
+
+function NotCancellableModal() {
+  const store = getOptInStore();
+  const gameName = store.useNotCancellableGameName();
+  return store.useShowNotCancellableModal() ? (
+    <PromoNotCancellableOverlay gameName={gameName} onDismiss={dismiss} />
+  ) : null;
+}
+
+const CancelOptinErrorModal = () =>
+  getOptInStore().useShowCancelOptinErrorModal() ? <PromoGenericErrorOverlay onDismiss={dismiss} /> : null;
+
+/** An opt-in has no page: only what has to be asked or told. */
+export const OptInRoot = () => (
+  <>
+    <LegacyDepositLimitModal />
+    <LossbackOverlapModal />
+    <CancelConfirmModal />
+    <NotCancellableModal />
+    <CancelOptinErrorModal />
+  </>
+);

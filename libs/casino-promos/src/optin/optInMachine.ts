@@ -1,0 +1,208 @@
+import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
+import {
+  bonusBalanceInvalidatedTopic,
+  bonusesInvalidatedTopic,
+  kycCheckRequiredTopic,
+  kycStatusUpdatedTopic,
+  sessionLoginRequiredTopic,
+  sessionStateTopic,
+  walletDepositOpenTopic,
+} from '@varantis/casino-bridge/topics';
+import { messageBus, type TopicPayload } from '@varantis/core-data-stream';
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { playerScope } from '@varantis/platform';
+import { createMachine } from 'xstate';
+
+import {
+  DepositBonusLimitError,
+  LossbackGameOverlapError,
+  PromotionNotCancellableError,
+  type PromosHttpService,
+} from '../client';
+import { BonusType, type Promo } from '../records';
+import {
+  cancelled,
+  optInCancelAndReplace,
+  optInCancelConfirmed,
+  optInClaiming,
+  optInClicked,
+  optInDismissed,
+  optInFailed,
+  optInSuccess,
+} from '../topics';
+import type { OptInStore } from './store';
+
+/** A carousel, a list and a page each have such a machine. One press is one claim. */
+const newestOnly = createNewestOnly();
+let machines = 0;
+/** Between a press and what follows from it. A list and a page may both pass the same press on. */
+let isChecking = false;
+/** What the player was asked to confirm. */
+let replacement: TopicPayload<typeof optInCancelAndReplace> | undefined;
+
+const reportSuccess = (metric: string, context: Record<string, string>) =>
+  monitoring.captureUserEvent({ domain: DOMAIN.PROMOS, metric, context: JSON.stringify(context) });
+
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+
+/** The player's id, if they may claim. If not, the app asks for what is missing. */
+function findClaimant(): string | undefined {
+  const session = messageBus.last(sessionStateTopic);
+  if (session?.status !== 'loggedIn') {
+    messageBus.emit(sessionLoginRequiredTopic, {});
+    return undefined;
+  }
+  // No status yet is no reason to refuse: the server decides.
+  const identity = messageBus.last(kycStatusUpdatedTopic);
+  if (identity && identity.status !== 'verified') {
+    messageBus.emit(kycCheckRequiredTopic, {});
+    return undefined;
+  }
+  return session.playerId;
+}
+
+interface OptInMachineOptions {
+  service: PromosHttpService;
+  store: OptInStore;
+}
+
+/** Claims a promotion, and lets the player give up a bonus that stands in its way. */
+export function createOptInMachine({ service, store }: OptInMachineOptions) {
+  /** An open question would come back with the next page, and nobody would hear its answer. */
+  function leaveNoQuestion(): void {
+    if (machines === 0 && !store.peekIsOptingIn()) store.reset();
+  }
+
+  function succeed(configurationId: string, promo: Promo): void {
+    store.reset();
+    messageBus.emit(optInSuccess, { promoId: configurationId, promo });
+    messageBus.emit(bonusBalanceInvalidatedTopic, {});
+    messageBus.emit(bonusesInvalidatedTopic, {});
+    if (promo.bonusType === BonusType.DEPOSIT) messageBus.emit(walletDepositOpenTopic, {});
+    reportSuccess('opt_in.success', { bonusConfigurationId: configurationId });
+  }
+
+  /** Whoever shows the promotion waits for an outcome, also where a dialog follows. */
+  function fail(configurationId: string, error: unknown, reason = messageOf(error)): void {
+    const { errorCode } = error as { errorCode?: unknown };
+    messageBus.emit(optInFailed, {
+      promoId: configurationId,
+      reason,
+      ...(typeof errorCode === 'string' && { errorCode }),
+    });
+  }
+
+  function refuse(configurationId: string, error: unknown): void {
+    store.setOptingIn(false);
+    if (error instanceof DepositBonusLimitError) store.showDepositLimit(error.details);
+    else if (error instanceof LossbackGameOverlapError) store.showLossbackOverlap(error.details);
+    else if (error instanceof PromotionNotCancellableError) {
+      store.showNotCancellable(error.gameName);
+      messageBus.emit(optInFailed, {
+        promoId: configurationId,
+        reason: `Unfinished game: ${error.gameName}`,
+        errorCode: 'PROMOTION_NOT_CANCELLABLE',
+      });
+      return;
+    } else monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric: 'opt_in.claim_error' });
+    fail(configurationId, error);
+  }
+
+  async function claim(configurationId: string): Promise<void> {
+    if (isChecking || store.peekIsOptingIn()) return;
+    isChecking = true;
+    // The same press may come twice, one after the other.
+    await Promise.resolve();
+    isChecking = false;
+    const playerId = findClaimant();
+    if (playerId === undefined) {
+      messageBus.emit(optInFailed, { promoId: configurationId, reason: 'Login or KYC required' });
+      return;
+    }
+    const player = playerScope.mark();
+    store.setOptingIn(true);
+    messageBus.emit(optInClaiming, { bonusConfigurationId: configurationId });
+    try {
+      const promo = await service.claim(playerId, configurationId);
+      if (playerScope.isCurrent(player)) succeed(configurationId, promo);
+    } catch (error) {
+      if (playerScope.isCurrent(player)) refuse(configurationId, error);
+    }
+    leaveNoQuestion();
+  }
+
+  async function replace({
+    oldBonusInstanceId,
+    newBonusConfigurationId,
+  }: TopicPayload<typeof optInCancelAndReplace>): Promise<void> {
+    const playerId = findClaimant();
+    if (playerId === undefined) return store.reset();
+    const player = playerScope.mark();
+    store.setOptingIn(true);
+    reportSuccess('opt_in.cancel_and_replace', { oldBonusInstanceId, newBonusConfigurationId });
+    let metric = 'opt_in.cancel_old_error';
+    try {
+      await service.cancel(playerId, oldBonusInstanceId);
+      if (!playerScope.isCurrent(player)) return undefined;
+      // It is gone, however the claim ends.
+      messageBus.emit(cancelled, { bonusInstanceId: oldBonusInstanceId });
+      messageBus.emit(bonusBalanceInvalidatedTopic, {});
+      messageBus.emit(bonusesInvalidatedTopic, {});
+      metric = 'opt_in.claim_new_error';
+      messageBus.emit(optInClaiming, { bonusConfigurationId: newBonusConfigurationId });
+      const promo = await service.claim(playerId, newBonusConfigurationId);
+      if (playerScope.isCurrent(player)) succeed(newBonusConfigurationId, promo);
+    } catch (error) {
+      if (!playerScope.isCurrent(player)) return undefined;
+      store.setOptingIn(false);
+      if (error instanceof PromotionNotCancellableError) store.showNotCancellable(error.gameName);
+      else {
+        store.showCancelOptinError();
+        monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric });
+      }
+      messageBus.emit(optInFailed, { promoId: newBonusConfigurationId, reason: messageOf(error) });
+    }
+    return leaveNoQuestion();
+  }
+
+  return createMachine({
+    id: 'casino-promos-opt-in',
+    invoke: {
+      src: listen(() => {
+        const turn = newestOnly.enter();
+        machines += 1;
+        const whenNewest =
+          <T>(act: (payload: T) => void) =>
+          (payload: T) => {
+            if (turn.isNewest()) act(payload);
+          };
+        return [
+          messageBus.on(
+            optInClicked,
+            whenNewest(({ bonusConfigurationId }) => void claim(bonusConfigurationId)),
+          ),
+          messageBus.on(
+            optInCancelAndReplace,
+            whenNewest((asked) => {
+              replacement = asked;
+              store.showCancelConfirm();
+            }),
+          ),
+          messageBus.on(
+            optInCancelConfirmed,
+            whenNewest(() => {
+              if (replacement && !store.peekIsOptingIn()) void replace(replacement);
+            }),
+          ),
+          // What has begun goes on at the server. Its outcome is told when it is known.
+          messageBus.on(optInDismissed, () => (store.peekIsOptingIn() ? store.hideCancelConfirm() : store.reset())),
+          turn.leave,
+          () => {
+            machines -= 1;
+            leaveNoQuestion();
+          },
+        ];
+      }),
+    },
+  });
+}

@@ -1,0 +1,35 @@
+import { useCasinoFlag } from '@varantis/feature-flags';
+import { subpageHeader, usePageHeaderConfig } from '@varantis/global-header';
+import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
+import { View } from 'react-native';
+
+import { CasinoPromoDetailFeature } from './features';
+import { CASINO_PROMOS_NAVIGATION, CASINO_PROMOS_TITLE } from './navigation';
+
+interface CasinoPromoScreenProps {
+  /** One of the editors' banners, not a bonus. */
+  isStatic?: boolean;
+}
+
+/** One of the casino's promotions, by its address. */
+export function CasinoPromoScreen({ isStatic }: CasinoPromoScreenProps) {
+  const { slug, uid, bonusInstanceId } = useLocalSearchParams<{
+    slug?: string;
+    uid?: string;
+    bonusInstanceId?: string;
+  }>();
+  const isCasinoOn = useCasinoFlag();
+  usePageHeaderConfig(subpageHeader());
+  if (!isCasinoOn) return <Redirect href={'/promos' as Href} />;
+  return (
+    <View className="flex-1 bg-bg-base" testID="sbk-casino-promo-detail">
+      <CasinoPromoDetailFeature
+        promoId={slug ?? uid ?? ''}
+        isStatic={isStatic}
+        bonusInstanceId={bonusInstanceId}
+        title={CASINO_PROMOS_TITLE}
+        navigation={CASINO_PROMOS_NAVIGATION}
+      />
+    </View>
+  );
+}
