@@ -48,7 +48,7 @@ export type Motif =
 type Row = readonly [name: string, supplier: string, motif: Motif, from: string, to: string, about: string];
 
 const SLOTS: Row[] = [
-  ['Lucky Reef', 'Play n GO', 'fish', '#0E7C9B', '#052B45', 'Pearls stay on the reels until the tide turns.'],
+  ['Lucky Reef', 'Playngo', 'fish', '#0E7C9B', '#052B45', 'Pearls stay on the reels until the tide turns.'],
   ['Crown of Embers', 'IGT', 'crown', '#B5371F', '#3A0A0A', 'Every crown that lands lights one more way to win.'],
   ['Moonlit Orchard', 'NetEnt', 'moon', '#4B3FA3', '#130F36', 'Ripe fruit falls at midnight and pays where it lands.'],
   [
@@ -66,7 +66,7 @@ const SLOTS: Row[] = [
   ['The Masked Ballroom', 'IGT', 'mask', '#A3265C', '#330A21', 'Behind each mask hides a multiplier.'],
   [
     'Fire in the Fields',
-    'Play n GO',
+    'Playngo',
     'flame',
     '#C94C17',
     '#42120A',
@@ -93,7 +93,7 @@ const SLOTS: Row[] = [
   ['Five Star Diner', 'AGS', 'star', '#C73A3A', '#3D0F17', 'Order up: each plate of stars adds a free spin.'],
   ['Coin Carousel', 'Awager', 'coin', '#BF8A1F', '#44270A', 'A ring of coins turns after every win.'],
   ['Fruit Union', 'Wazdan', 'fruit', '#D0405E', '#450D25', 'Cherries, plums and lemons, as simple as they come.'],
-  ['Dragon Night Shift', 'Play n GO', 'dragon', '#6C3BC2', '#1E0F45', 'After dark the dragon works for you.'],
+  ['Dragon Night Shift', 'Playngo', 'dragon', '#6C3BC2', '#1E0F45', 'After dark the dragon works for you.'],
   ['Crown Jewelers', 'NetEnt', 'crown', '#2C7F8C', '#0A2A33', 'Set three stones to crown a prize.'],
   ['Deep Sea Ledger', 'IGT', 'fish', '#16697A', '#082531', 'The deeper the reels go, the higher they pay.'],
   ['Sunset Strip Spins', 'Skywind', 'sun', '#E0632E', '#53154A', 'Cruise past neon signs that stay lit.'],
@@ -109,7 +109,7 @@ const SLOTS: Row[] = [
     '#452006',
     'Raise the tower, floor by floor, for bigger prizes.',
   ],
-  ['Leaf & Ladder', 'Play n GO', 'leaf', '#5C9E31', '#1B3610', 'Climb with every win, and slide for a second chance.'],
+  ['Leaf & Ladder', 'Playngo', 'leaf', '#5C9E31', '#1B3610', 'Climb with every win, and slide for a second chance.'],
   ['Bell Tower Megaways', 'Skywind', 'bell', '#9A3F8F', '#310F2E', 'Up to 117,649 ways, and a bell that opens more.'],
   ['Comet Commander', 'NetEnt', 'rocket', '#34508F', '#0C1430', 'Steer comets into each other for chain wins.'],
   ['Orchard Express', 'IGT', 'fruit', '#4F9C3B', '#17330F', 'The fruit train stops wherever it pays.'],
@@ -122,7 +122,7 @@ const SLOTS: Row[] = [
 const TABLES: Row[] = [
   ['Classic Blackjack', 'IGT', 'cards', '#1F7A4D', '#08281A', 'Six decks. The dealer stands on all 17s.'],
   ['European Roulette', 'NetEnt', 'wheel', '#A02835', '#2E0A10', 'One zero, and every bet on the table.'],
-  ['Baccarat Royale', 'Play n GO', 'cards', '#27517F', '#0B1A2E', 'Player, banker or tie.'],
+  ['Baccarat Royale', 'Playngo', 'cards', '#27517F', '#0B1A2E', 'Player, banker or tie.'],
   ['Dice Parlor', 'Bragg', 'dice', '#A3641F', '#301A07', 'Two dice, one line, no waiting for a seat.'],
   ['Double Deck Blackjack', 'AGS', 'cards', '#2D6A6A', '#0B2323', 'Two decks, and late surrender.'],
   ['Three Card Pursuit', 'Wazdan', 'cards', '#6B2F8A', '#210D2C', 'Your three cards against the dealer’s.'],
@@ -155,7 +155,7 @@ const ARCADE: Row[] = [
   ['Plinko Peaks', 'Bragg', 'coin', '#2E8AA0', '#0A2830', 'Drop a ball and watch it choose.'],
   ['Scratch & Sparkle', 'Wazdan', 'gem', '#B83E86', '#3A0D2B', 'Three alike under nine fields.'],
   ['Keno Corner', 'IGT', 'star', '#387A39', '#0F2710', 'Pick up to ten numbers of eighty.'],
-  ['Bingo Boulevard', 'Play n GO', 'bell', '#C9702C', '#3D1C0A', 'Thirty balls, four cards, one good shout.'],
+  ['Bingo Boulevard', 'Playngo', 'bell', '#C9702C', '#3D1C0A', 'Thirty balls, four cards, one good shout.'],
   ['Mine Your Luck', 'Awager', 'gem', '#5A6472', '#171B22', 'Gems pay, and the next field may end it.'],
   ['Penny Pinball', 'AGS', 'coin', '#A02F6B', '#2F0C20', 'Bumpers multiply what you put in.'],
   ['Wheel of Wares', 'NetEnt', 'wheel', '#C08A1C', '#382306', 'One spin, fifty-four fields.'],
