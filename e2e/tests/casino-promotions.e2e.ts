@@ -39,3 +39,22 @@ testWith({ address, page, expectedErrors: [/status of 50\d/] })(
     await expect(seen(page, 'button', 'Opt In: 20 Bonus Spins on Lucky Reef')).toBeVisible();
   },
 );
+
+testWith({ address, page, expectedErrors: [/status of 409/] })(
+  'one press claims once, and a second deposit bonus asks once before it replaces the first',
+  async ({ page, sandbox }) => {
+    const { casinoBonuses } = sandbox.operator.world;
+    await logIn(page, JERSEY);
+    await seen(page, 'button', 'View All: CASINO PROMOTIONS').click();
+    await seen(page, 'button', 'Opt In: Play $50, Get a $10 Bonus').dblclick();
+    await expect(seen(page, 'button', 'Play: Play $50, Get a $10 Bonus')).toBeVisible();
+    expect(sandbox.operator.requests.list('/promotions/claim')).toHaveLength(1);
+
+    const account = sandbox.operator.world.accountByUsername(JERSEY)!;
+    casinoBonuses.claim(account, findCasinoOffer('bc-4102')!);
+    await seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100').click();
+    await seen(page, 'button', 'Yes, Opt In and Deposit').click();
+    await seen(page, 'button', 'Yes, cancel Bonus').click();
+    await expect.poll(() => casinoBonuses.heldBy(account).map(({ offer }) => offer.id)).toEqual(['bc-4103', 'bc-4101']);
+  },
+);

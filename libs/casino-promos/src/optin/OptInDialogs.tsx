@@ -1,7 +1,9 @@
 import { messageBus } from '@varantis/core-data-stream';
+import { observable, useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { Image } from 'expo-image';
+import { useEffect, useId } from 'react';
 import { View } from 'react-native';
 
 import {
@@ -150,13 +152,25 @@ function NotCancellableModal() {
 const CancelOptinErrorModal = () =>
   getOptInStore().useShowCancelOptinErrorModal() ? <PromoGenericErrorOverlay onDismiss={dismiss} /> : null;
 
+/** For You stays open under the list, each with such a root. Both would draw the same question. */
+const roots$ = observable<string[]>([]);
+
 /** An opt-in has no page: only what has to be asked or told. */
-export const OptInRoot = () => (
-  <>
-    <LegacyDepositLimitModal />
-    <LossbackOverlapModal />
-    <CancelConfirmModal />
-    <NotCancellableModal />
-    <CancelOptinErrorModal />
-  </>
-);
+export function OptInRoot() {
+  const id = useId();
+  useEffect(() => {
+    roots$.set([...roots$.peek(), id]);
+    return () => roots$.set(roots$.peek().filter((root) => root !== id));
+  }, [id]);
+  const isNewest = useValue(() => roots$.get().at(-1) === id);
+  if (!isNewest) return null;
+  return (
+    <>
+      <LegacyDepositLimitModal />
+      <LossbackOverlapModal />
+      <CancelConfirmModal />
+      <NotCancellableModal />
+      <CancelOptinErrorModal />
+    </>
+  );
+}
