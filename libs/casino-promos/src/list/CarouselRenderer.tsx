@@ -1,4 +1,5 @@
-import { PromoCardCarousel } from '@varantis/casino-ui/promoCarousel';
+import { PROMO_CAROUSEL_FLIPPER_SLIDE_WIDTH, PromoCardCarousel } from '@varantis/casino-ui/promoCarousel';
+import { CARD_HEIGHT, CARD_WIDTH, PROMO_TILE_FLIPPER_TOP_OVERFLOW } from '@varantis/casino-ui/promoTile';
 import { messageBus } from '@varantis/core-data-stream';
 
 import { PROMO_CARD_IMAGE_ASPECT_RATIO } from '../cards/PromoCardRenderer';
@@ -25,7 +26,7 @@ export function CarouselRenderer(props: CarouselRendererProps) {
   const promos = store.usePromosByConfigIds(filterConfigIds);
   const isLoading = store.useIsLoading();
   const title = store.useTitle();
-  const { Card, ViewAllButton } = ListComponentMap;
+  const { Card, ViewAllButton, hasTiles } = ListComponentMap;
   const shown = hideSeeMore ? promos : promos.slice(0, CAROUSEL_ITEMS_LIMIT);
   return (
     <PromoCardCarousel
@@ -37,7 +38,9 @@ export function CarouselRenderer(props: CarouselRendererProps) {
       useTransparentSeeMore={useTransparentSeeMore}
       hideHeader={hideSeeMore}
       casinoHeader={casinoHeader}
-      imageAspectRatio={PROMO_CARD_IMAGE_ASPECT_RATIO}
+      slideTopOverflow={hasTiles ? PROMO_TILE_FLIPPER_TOP_OVERFLOW : 0}
+      slideWidth={hasTiles ? PROMO_CAROUSEL_FLIPPER_SLIDE_WIDTH : undefined}
+      imageAspectRatio={hasTiles ? CARD_WIDTH / CARD_HEIGHT : PROMO_CARD_IMAGE_ASPECT_RATIO}
     >
       {shown.map((promo, index) => (
         <Card key={getPromoKey(promo, index, shown)} promo={promo} />

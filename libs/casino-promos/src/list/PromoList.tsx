@@ -1,3 +1,4 @@
+import { PROMO_TILE_FLIPPER_TOP_OVERFLOW } from '@varantis/casino-ui/promoTile';
 import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { usePageScroll } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
@@ -14,7 +15,14 @@ import { usePromoImpressionTracking } from './usePromoImpressionTracking';
 
 const CONTENT = { paddingHorizontal: 8, paddingTop: 8 };
 
-const Cell = ({ children }: { children: ReactElement }) => <View className="flex-1 px-xs pb-md">{children}</View>;
+const Cell = ({ children }: { children: ReactElement }) =>
+  ListComponentMap.hasTiles ? (
+    <View className="flex-1 items-center pb-xs" style={{ paddingTop: PROMO_TILE_FLIPPER_TOP_OVERFLOW }}>
+      {children}
+    </View>
+  ) : (
+    <View className="flex-1 px-xs pb-md">{children}</View>
+  );
 
 const renderPromo = ({ item }: { item: Promo }) => (
   <Cell>

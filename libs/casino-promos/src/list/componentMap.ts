@@ -8,6 +8,8 @@ import { ThreeColumnList } from './columnLists';
 import { PromoCardSkeleton, PromoEmptyState, PromoHistoryToggle } from './pieces';
 
 interface ComponentMap {
+  /** The cards are tiles of one size, which reach out of their box. */
+  hasTiles: boolean;
   Card: ComponentType<{ promo: Promo }>;
   HistoryCard: ComponentType<{ item: PromoHistoryItem }>;
   HistoryToggle: ComponentType;
@@ -19,6 +21,7 @@ interface ComponentMap {
 
 /** The parts of every list and carousel. The features that start choose them by design and edition. */
 export const ListComponentMap: ComponentMap = {
+  hasTiles: false,
   Card: PromoCardComponent,
   HistoryCard: LegacyPromoHistoryCard,
   HistoryToggle: PromoHistoryToggle,

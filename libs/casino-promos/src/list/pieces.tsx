@@ -1,4 +1,6 @@
 import { GlowPillTabs } from '@varantis/casino-ui/pillTabs';
+import { CARD_HEIGHT, CARD_WIDTH, PROMO_TILE_FLIPPER_TOP_OVERFLOW } from '@varantis/casino-ui/promoTile';
+import { Skeleton } from '@varantis/casino-ui/skeletons';
 import { messageBus } from '@varantis/core-data-stream';
 import { PromoCard } from '@varantis/ui/PromoCard';
 import { Body } from '@varantis/ui/Typography';
@@ -59,3 +61,16 @@ export function PromoCardSkeleton() {
     </View>
   );
 }
+
+/** The same for tiles. */
+export const PromoTileSkeleton = () => (
+  <View className="items-center px-xs pt-xs" aria-busy>
+    {[0, 1, 2, 3].map((tile) => (
+      <View key={tile} className="pb-xs" style={{ paddingTop: PROMO_TILE_FLIPPER_TOP_OVERFLOW }}>
+        <Skeleton className="rounded-[14px]">
+          <View style={{ width: CARD_WIDTH, height: CARD_HEIGHT }} />
+        </Skeleton>
+      </View>
+    ))}
+  </View>
+);
