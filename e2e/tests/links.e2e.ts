@@ -110,6 +110,10 @@ testWith({ address: '/' })('an opened notification leads to its page', async ({ 
   await standsOn(page, '/sport/basketball');
   await handOver(page, 'OPEN_NOTIFICATION', { af_push_link: `${APP}betslip?selections=a,b` });
   await standsOn(page, '/betslip', { selectionIds: 'a,b' });
+  // Into the tabs below the betslip, not into a second set of them.
+  await handOver(page, 'OPEN_NOTIFICATION', { af_push_link: `${APP}all-sports` });
+  await standsOn(page, '/all-sports');
+  await expect(page.getByTestId('tab-home')).toHaveCount(1);
 });
 
 testWith({ address: '/login', expectedErrors: [/status of 40\d/] })(

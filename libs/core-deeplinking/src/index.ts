@@ -20,6 +20,7 @@ export { buildRetailWebHandoffUrl } from './intent/buildRetailWebHandoffUrl';
 export { redirectSystemPath, type SystemIntent } from './intent/redirectSystemPath';
 export { resolveWebDeeplinkOverride } from './intent/resolveWebDeeplinkOverride';
 export { getRouteOverride, ROUTE_OVERRIDE_PARAMS } from './links/routeOverride';
+export { queueDeeplink } from './push/pendingDeeplink';
 export { OneLinkHandler } from './oneLink/OneLinkHandler';
 
 export { extractLegacyRegion } from './mapper/extractLegacyRegion';

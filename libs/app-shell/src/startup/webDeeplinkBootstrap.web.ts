@@ -4,6 +4,7 @@ import {
   extractDeeplinkParamsFromQuery,
   extractLegacyRegion,
   normalizePath,
+  queueDeeplink,
   redirectSystemPath,
   resolveDeeplinkJurisdiction,
   resolveWebDeeplinkOverride,
@@ -17,7 +18,7 @@ import { registerStartupNavGate, StartupNavPriority, waitForStartupNavTurn } fro
 /** A browser never gets the phone's links: in the sandbox build a test hands one over as the system would. */
 function openLink(path: string): void {
   const route = redirectSystemPath({ path, initial: false });
-  if (route !== null) runWhenRouterReady(() => router.navigate(route as Href));
+  if (route !== null) runWhenRouterReady(() => queueDeeplink(route));
 }
 
 /** Who sent the player stands in the page's first address only: the next page has another. */

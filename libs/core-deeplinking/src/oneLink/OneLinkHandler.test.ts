@@ -1,20 +1,21 @@
 import { setRouterReady } from '@varantis/platform';
-import { router } from 'expo-router';
 import { getClickIds } from '../attribution/clickIds';
 import { clearPersistedDeeplinkParams, getPersistedDeeplinkParams } from '../attribution/deeplinkParams';
+import { consumePendingDeeplink, subscribeToPendingDeeplink } from '../push/pendingDeeplink';
 import { registerDeeplinkAnalytics } from '../telemetry/deeplinkEvents';
 import { OneLinkHandler } from './OneLinkHandler';
 
-jest.mock('expo-router', () => ({ router: { navigate: jest.fn() } }));
+const opened = jest.fn();
+subscribeToPendingDeeplink(() => opened(consumePendingDeeplink()));
 
 test('a link followed before the install opens once the router can, and leaves its attribution', async () => {
   await clearPersistedDeeplinkParams();
   const data = { deep_link_value: 'sport/tennis', deep_link_sub2: 'WELCOME', fb_click_id: 'f1', campaign: 'c' };
   OneLinkHandler.handleDeepLink({ status: 'success', data: { ...data, is_deferred: false } });
   OneLinkHandler.handleDeepLink({ status: 'success', data: { ...data, is_deferred: true } });
-  expect(router.navigate).not.toHaveBeenCalled();
+  expect(opened).not.toHaveBeenCalled();
   setRouterReady();
-  expect(jest.mocked(router.navigate).mock.calls).toEqual([['/sport/tennis?bc=WELCOME']]);
+  expect(opened.mock.calls).toEqual([['/sport/tennis?bc=WELCOME']]);
   expect(getClickIds().fbclid).toBe('f1');
   expect(await getPersistedDeeplinkParams()).toEqual({ promoCode: 'WELCOME' });
 });

@@ -2,7 +2,6 @@ import { appsFlyer } from '@varantis/core-analytics';
 import { deeplinkingConfig } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { runWhenRouterReady } from '@varantis/platform';
-import { type Href, router } from 'expo-router';
 import { captureClickIdsFromData } from '../attribution/clickIds';
 import {
   captureDeeplinkParams,
@@ -13,6 +12,7 @@ import { ROUTE_OVERRIDE_PARAMS } from '../links/routeOverride';
 import { mapRoute } from '../mapper/mapRoute';
 import { extractQueryParams } from '../mapper/normalizePath';
 import { getRouteMappings } from '../mapper/routeMappings';
+import { queueDeeplink } from '../push/pendingDeeplink';
 import { resolveRoute } from '../registry/resolveRoute';
 import { trackDeeplinkAppInstall } from '../telemetry/deeplinkEvents';
 import { trackDeeplinkError, trackDeeplinkResolved } from '../telemetry/deeplinkTelemetry';
@@ -71,7 +71,7 @@ export class OneLinkHandler {
       const isDeferred = isTrue(data.is_deferred) || (isRecord(result) && isTrue(result.isDeferred));
       if (!route || !isDeferred) return;
       trackDeeplinkResolved({ originalPath: link, resolvedPath: route, target: null, wasMapped: true, source });
-      runWhenRouterReady(() => router.navigate(route as Href));
+      runWhenRouterReady(() => queueDeeplink(route));
     } catch (error) {
       trackDeeplinkError(error, link, source);
     }

@@ -21,7 +21,11 @@ jest.mock('expo-router', () => {
       return () => mockContainer.listeners.delete(listener);
     },
   };
-  return { router: { navigate: jest.fn() }, useNavigationContainerRef: () => container };
+  return {
+    router: { navigate: jest.fn() },
+    useNavigationContainerRef: () => container,
+    useSegments: () => ['(tabs)'],
+  };
 });
 jest.mock('expo-notifications', () => ({
   AndroidImportance: { DEFAULT: 3 },

@@ -1,6 +1,7 @@
 import { runWhenRouterReady } from '@varantis/platform';
-import { type Href, router, useNavigationContainerRef } from 'expo-router';
-import { useEffect } from 'react';
+import { type Href, router, useNavigationContainerRef, useSegments } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import { isOverTheTabs } from '../links/isOverTheTabs';
 import { withoutSecrets } from '../links/withoutSecrets';
 import { consumePendingDeeplink, subscribeToPendingDeeplink } from './pendingDeeplink';
 import { reportFailure } from './reportFailure';
@@ -8,6 +9,12 @@ import { reportFailure } from './reportFailure';
 /** Mounted once by the root layout, which enables it when the player may be taken elsewhere. */
 export function usePushDeeplinkNavigation(enabled: boolean): void {
   const container = useNavigationContainerRef();
+  const [group = '(tabs)'] = useSegments() as string[];
+  const follow = useEffectEvent((path: string) => {
+    // The tabs lie below an open account page or game: a plain navigation would put a second set on top.
+    if (group === '(tabs)' || isOverTheTabs(path)) router.navigate(path as Href);
+    else router.dismissTo(path as Href);
+  });
 
   useEffect(() => {
     if (!enabled) return;
@@ -18,7 +25,7 @@ export function usePushDeeplinkNavigation(enabled: boolean): void {
       const path = consumePendingDeeplink();
       if (path === null) return;
       try {
-        router.navigate(path as Href);
+        follow(path);
       } catch (error) {
         const message = `Failed to navigate push deeplink: ${withoutSecrets(path)}`;
         reportFailure('route_deeplink_navigation_failure', error, message);
