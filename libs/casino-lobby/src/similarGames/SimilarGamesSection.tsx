@@ -65,13 +65,15 @@ export function SimilarGamesSection({ gameId, store, accountId }: SimilarGamesSe
   const games = store.useSimilarGames();
   const isLoading = store.useSimilarGamesLoading();
   const error = store.useSimilarGamesError();
+  // Until its own list is asked for, the store still has the last game's.
+  const isOwn = store.useCurrentGameId() === gameId;
   const { theme } = useVUITheme();
   useEffect(() => {
     if (store.currentGameId$.peek() !== gameId) messageBus.emit(loadSimilarGamesRequestedTopic, { gameId, accountId });
   }, [store, gameId, accountId]);
   const tiles = useMemo(() => games.map((game) => tileOf(theme as ThemeKey, game)), [games, theme]);
 
-  if (isLoading) return <SimilarGamesSkeleton />;
+  if (isLoading || !isOwn) return <SimilarGamesSkeleton />;
   if (error || games.length === 0) return null;
   return (
     <View testID="similar-games-section" className="gap-sm">
