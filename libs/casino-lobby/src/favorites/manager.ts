@@ -21,6 +21,7 @@ export function favoriteIds(games: readonly { gameId: string }[], operations: re
   return [...ids];
 }
 
+/** The last of them goes on: a long outage ends as well, and without the list there are no hearts. */
 const RETRY_MS = [2000, 10_000, 60_000];
 
 /** Keeps the favourites of one account. Changes go out one after another, and count from the press on. */
@@ -56,9 +57,8 @@ export const createFavoritesManager = (service: FavoritesService, logger: Machin
         isEnabled = true;
       } catch (error) {
         if (isOvertaken()) return;
-        logger.logError('FetchFailed', error, { accountId, attempt });
-        const wait = RETRY_MS[attempt];
-        if (wait !== undefined) timer = setTimeout(() => void load(attempt + 1), wait);
+        if (attempt <= RETRY_MS.length) logger.logError('FetchFailed', error, { accountId, attempt });
+        timer = setTimeout(() => void load(attempt + 1), RETRY_MS[attempt] ?? RETRY_MS.at(-1));
       }
     }
 

@@ -1,12 +1,14 @@
 import { FlashList } from '@shopify/flash-list';
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import type { SmallTile } from '@varantis/casino-ui/rows';
+import { authState } from '@varantis/core-auth';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { PageScrolledList, RecycledCell, useVisualOrder } from '@varantis/sportsbook-shared/virtualList';
+import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { useAreFavoritesEnabled } from '../favorites/favorites';
@@ -56,12 +58,40 @@ const Page = ({ children }: { children: ReactNode }) => (
 const useTitle = (title = 'Games') =>
   usePageHeaderConfig(useMemo(() => subpageHeader({ title, background: UNBRANDED_PAGE_BACKGROUND }), [title]));
 
+const PATIENCE_MS = 10_000;
+
+/** The list is asked for again until it comes. */
+function AwaitedFavorites() {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isLate) return <GridSkeleton />;
+  return (
+    <CasinoNotice
+      isError
+      icon="icon_ui_warning"
+      title="Your Favorites Didn’t Load"
+      description="Please check your connection. They show here as soon as we have them."
+    />
+  );
+}
+
 /** What a player has marked, which the favourites know themselves. */
 function FavoritesScreen() {
   useTitle('Favorites');
   const isEnabled = useAreFavoritesEnabled();
+  const isLoggedIn = useValue(() => Boolean(authState.playerId.get()));
   const tiles = useFavoriteTiles('rectangularGrid');
   if (tiles.length > 0) return <TileList tiles={tiles} />;
+  if (isLoggedIn && !isEnabled) {
+    return (
+      <Page>
+        <AwaitedFavorites />
+      </Page>
+    );
+  }
   return (
     <Page>
       <CasinoNotice
