@@ -8,8 +8,9 @@ import {
   orientationUnlockedTopic,
 } from '@varantis/core-data-stream';
 import { GameTimeBar } from '@varantis/responsible-gaming/footers/session';
-import { useThemeVar } from '@varantis/ui/theme';
+import { getThemeMode, useThemeVar, useVUITheme } from '@varantis/ui/theme';
 import { Icon } from '@varantis/ui/Icon';
+import { Loading } from '@varantis/ui/Loading';
 import { Pressable } from '@varantis/ui/Pressable';
 import * as ScreenOrientation from 'expo-screen-orientation';
 import { memo, useEffect } from 'react';
@@ -97,12 +98,23 @@ const GO_BACK = 'There was an error loading your game. Please go back and relaun
 const GameContent = memo(({ store, posts, preventFullscreen }: ContentProps) => {
   const uiState = store.useUiState();
   const error = store.useError();
+  const { theme } = useVUITheme();
   if (uiState === 'error') {
     // A refusal in words, such as during a break from play, is no reason to try again.
     const reason = error instanceof LauncherError ? error.errorMessage : undefined;
     return <GameError title={TITLE} description={reason || GO_BACK} isGeolocationVerified hideClose />;
   }
-  return <GamePage store={store} posts={posts} preventFullscreen={preventFullscreen} />;
+  return (
+    <View className="flex-1">
+      <GamePage store={store} posts={posts} preventFullscreen={preventFullscreen} />
+      {uiState === 'loadingIframe' && (
+        <View pointerEvents="none" className="absolute inset-0 items-center justify-center">
+          {/* The game's surroundings are black in any theme. */}
+          <Loading variant={getThemeMode(theme) === 'dark' ? 'default' : 'inverse'} />
+        </View>
+      )}
+    </View>
+  );
 });
 GameContent.displayName = 'GameContent';
 
