@@ -50,6 +50,9 @@ export interface NotificationService {
   subscribe: (player: { playerId: string; sessionToken: string }, handlers: Handlers) => () => void;
 }
 
+const FIRST_RETRY_MS = 5000;
+const LONGEST_RETRY_MS = 5 * 60_000;
+
 /** The casino's notices for one player, over a push connection of their own. */
 export const createPubNubNotificationService = (options: {
   subscribeKey: string;
@@ -74,9 +77,18 @@ export const createPubNubNotificationService = (options: {
         if (notice.success) onNotice(notice.data);
       });
     };
-    // A connection that can't be opened tells its state, and the adapter tries again by itself.
-    open().catch(() => {});
+    let isOver = false;
+    let retry: ReturnType<typeof setTimeout> | undefined;
+    // The adapter restores a connection that once stood. The first one is its caller's to repeat.
+    const openUntilItStands = (wait: number): Promise<void> =>
+      open().catch(() => {
+        if (isOver) return;
+        retry = setTimeout(() => void openUntilItStands(Math.min(wait * 2, LONGEST_RETRY_MS)), wait);
+      });
+    void openUntilItStands(FIRST_RETRY_MS);
     return () => {
+      isOver = true;
+      clearTimeout(retry);
       stopListening();
       adapter.disconnect();
     };
