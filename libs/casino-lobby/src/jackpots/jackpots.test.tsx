@@ -70,6 +70,22 @@ it('asks once for all that registered before and after the start, and leaves out
   ]);
 });
 
+it('asks soon for a jackpot that registers just before an answer to the others arrives', async () => {
+  const answer = service.fetchJackpots;
+  const slow = jest.spyOn(service, 'fetchJackpots').mockImplementationOnce(async (references) => {
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    return answer(references);
+  });
+  startEngine();
+  registerJackpots([reef], 'lobby');
+  await pass(240);
+  amounts.late = '700.00';
+  registerJackpots([{ jackpotId: 'late', supplierId: 'S1' }], 'game-info');
+  await pass(200);
+  slow.mockRestore();
+  expect(shown('late')).toBeGreaterThan(0);
+});
+
 it('climbs, never passes the amount that was told, and falls at once when the jackpot is won', async () => {
   startEngine();
   registerJackpots([reef], 'lobby');

@@ -71,7 +71,8 @@ export function createPollingMachine({ service, store, pollingIntervalMs }: Poll
         }
         failures = 0;
         messageBus.emit(targetsUpdatedTopic, { targets });
-        pollIn(interval);
+        // One that registered while the answer was on its way is not in it.
+        pollIn(known.size > asked.length ? GATHERING_MS : interval);
       } catch (error) {
         if (isStopped || own !== newest) return;
         errors.push((error as Error).message);
