@@ -24,7 +24,7 @@ casinoTest(
   'the first quick-play game opens over the home page, is played for money, and makes room for the next',
   async ({ page, open, sandbox }) => {
     await openHome({ page, open });
-    await button(page).click();
+    await button(page).dblclick();
     await choose(page, 'Crash Orbit');
     await steer(sandbox, 'POST', 'casino/next-wins', [0]);
     await game(page).getByRole('button', { name: 'Spin' }).click();

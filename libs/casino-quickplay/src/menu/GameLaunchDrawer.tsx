@@ -55,6 +55,8 @@ const showAllGames = () => messageBus.emit(gameCloseRequestedTopic, { target: QU
 export function GameLaunchDrawer({ store, region, onClose }: DrawerProps) {
   const game = store.useActiveGame();
   const isChecking = store.useViewState() === 'checkingGeo';
+  // The second tap of a double one falls beside the drawer that the first has opened.
+  const [hasOpened, setOpened] = useState(false);
   const [configuration] = useState(() => ({ ...gameLauncherConfig(region), hideHeader: true }));
   return (
     <Drawer
@@ -66,6 +68,8 @@ export function GameLaunchDrawer({ store, region, onClose }: DrawerProps) {
       preventFlick={Boolean(game)}
       rounded="lg"
       testID="quick-play-drawer"
+      closeOnBackdropPress={hasOpened}
+      onStateChange={() => setOpened(true)}
       onOpenChange={(open) => !open && onClose()}
       header={
         game && (
