@@ -88,14 +88,16 @@ it('shows no heart of one player to the next', async () => {
   await calls[0]!.finish();
   expect(hearts()).toEqual(['A']);
   press('C');
+  // Her list is on its way again when she leaves.
+  await calls[1]!.finish();
   logIn('bob');
   expect([hearts(), messageBus.last(favoritesGamesTopic), messageBus.last(favoritesEnabledTopic)]).toEqual([
     [],
     { games: [] },
     { enabled: false },
   ]);
-  await calls[1]!.finish();
-  expect(hearts()).toEqual([]);
   await calls[2]!.finish();
+  expect(hearts()).toEqual([]);
+  await calls[3]!.finish();
   expect(hearts()).toEqual(['B']);
 });
