@@ -60,3 +60,21 @@ testWith({ address: '/us/nj/promos/casino/promo/double-your-deposit', page, expe
     await expect(seen(page, 'button', 'Cancel Bonus')).toBeVisible();
   },
 );
+
+testWith({
+  address: '/us/nj/promos/casino/promo/double-your-deposit',
+  page,
+  expectedErrors: [/ERR_|Failed to (fetch|load)|Request/i],
+})('a claim whose answer is lost shows on the page all the same', async ({ page, sandbox }) => {
+  await logIn(page, JERSEY);
+  await steer(sandbox, 'POST', 'rules', { path: '/promotions/claim', dropResponse: true });
+  await seen(page, 'button', 'Opt In and Deposit').click();
+  await expect(page.getByText('Sorry, something has gone wrong on our side.')).toBeVisible();
+  await seen(page, 'button', 'OK').click();
+  await expect(seen(page, 'button', 'Cancel Bonus')).toBeVisible();
+  await steer(sandbox, 'POST', 'rules', { path: '/cancel-with-balance', dropResponse: true });
+  await seen(page, 'button', 'Cancel Bonus').click();
+  await seen(page, 'button', 'Yes, cancel Bonus').click();
+  await seen(page, 'button', 'OK').click();
+  await expect(seen(page, 'button', 'Opt In and Deposit')).toBeVisible();
+});

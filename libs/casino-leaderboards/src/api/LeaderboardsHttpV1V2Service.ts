@@ -18,6 +18,9 @@ export class CasinoLeaderboardsError extends Error {
   override name = 'CasinoLeaderboardsError';
 }
 
+/** Its message is the service's own, for the player to read. */
+export class LeaderboardRefusal extends CasinoLeaderboardsError {}
+
 const Refusal = z.object({ message: z.string().min(1) });
 
 /** The boards, their rankings, and the way onto them. A guest sees what is public. */
@@ -64,7 +67,7 @@ export class LeaderboardsHttpV1V2Service {
     if (answer.kind === 'ok') return answer.data;
     if (answer.kind === 'status') {
       const refusal = Refusal.safeParse(await answer.response.json().catch(() => undefined));
-      if (refusal.success) throw new CasinoLeaderboardsError(refusal.data.message, { cause: answer.error });
+      if (refusal.success) throw new LeaderboardRefusal(refusal.data.message, { cause: answer.error });
     }
     throw new CasinoLeaderboardsError(answer.error.message, { cause: answer.error });
   }

@@ -39,6 +39,8 @@ function Board({ boardId, view, children }: BoardFrameProps & { boardId: string 
   // As received: a name is not a heading of ours.
   usePageHeaderConfig({ ...subpageHeader({ background }), title: board.data?.name });
   if (!service) return null;
+  // Only players may read a ranking. What a board is about is there for everybody.
+  if (player === null && view !== 'details') return <Redirect href={boardPath(boardId, 'details')} />;
   if (board.isError && !board.data) return <LoadFailure onRetry={() => void board.refetch()} />;
   if (!board.data) {
     return (

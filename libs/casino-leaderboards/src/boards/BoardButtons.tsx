@@ -45,9 +45,9 @@ export function BoardAction({ board, component, size = 'sm' }: BoardActionProps)
         onPress={() => service && void optIn(service, boardId, board.name)}
         onReset={() => dismissOptIn(boardId)}
       />
-      {state?.status === 'alert' && (
+      {state?.reason && (
         <Body size="sm" color="status-negative" role="alert" className="text-center">
-          {state.reason || 'That didn’t work. Please try again.'}
+          {state.reason}
         </Body>
       )}
     </View>

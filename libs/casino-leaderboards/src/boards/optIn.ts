@@ -10,11 +10,11 @@ import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { observable, useValue } from '@varantis/state';
 
-import type { LeaderboardsHttpV1V2Service } from '../api/LeaderboardsHttpV1V2Service';
+import { LeaderboardRefusal, type LeaderboardsHttpV1V2Service } from '../api/LeaderboardsHttpV1V2Service';
 import type { BoardDetails, BoardInfo, PlayerBoardStats } from '../api/records';
 import { boardKeys } from './service';
 
-type Status = 'pending' | 'completed' | 'alert';
+type Status = 'pending' | 'completed' | 'alert' | 'idle';
 
 /** By board. Cards and pages show the same request. */
 const optIns$ = observable<Record<string, { status: Status; reason?: string } | undefined>>({});
@@ -22,8 +22,11 @@ playerScope.register({ name: 'joining a leaderboard', reset: () => optIns$.set({
 
 export const useOptIn = (boardId: string) => useValue(() => optIns$[boardId]?.get());
 
-/** The outcome has been shown. */
-export const dismissOptIn = (boardId: string): void => void optIns$[boardId]!.set(undefined);
+/** The button has shown the outcome. Why it failed stays to be read until the next press. */
+export function dismissOptIn(boardId: string): void {
+  const reason = optIns$[boardId]!.peek()?.reason;
+  optIns$[boardId]!.set(reason ? { status: 'idle', reason } : undefined);
+}
 
 /** Every place that holds the board shows at once that the player is on it. */
 function activate(boardId: string, stats: PlayerBoardStats): void {
@@ -64,7 +67,8 @@ export async function optIn(service: LeaderboardsHttpV1V2Service, boardId: strin
     activate(boardId, stats);
   } catch (error) {
     if (!playerScope.isCurrent(player)) return;
-    optIns$[boardId]!.set({ status: 'alert', reason: error instanceof Error ? error.message : undefined });
+    const reason = error instanceof LeaderboardRefusal ? error.message : 'That didn’t work. Please try again.';
+    optIns$[boardId]!.set({ status: 'alert', reason });
     // A lost answer may have been a yes.
     void queryClient.invalidateQueries({ queryKey: boardKeys.all });
   }

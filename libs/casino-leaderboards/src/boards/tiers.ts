@@ -29,7 +29,7 @@ export const getTierProgressPercent = (currentCredits?: number | null, creditsNe
   creditsNeeded ? Math.min(100, ((currentCredits ?? 0) / creditsNeeded) * 100) : 0;
 
 export function getLockedMessage(code?: string | null, creditsNeeded?: number | null): string {
-  if (code === TIER.ZENITH_CREST) return 'LOCKED TO ZENITH CREST TIER - INVITE ONLY';
+  if (code === TIER.ZENITH_CREST) return 'LOCKED TO ZENITH CREST TIER — INVITE ONLY';
   if (code === TIER.GOLD) return 'LOCKED TO GOLD TIER';
   return `EARN ${creditsNeeded ?? 0} TIER CREDITS TO REACH ${getTierLabel(code).toUpperCase()}`;
 }

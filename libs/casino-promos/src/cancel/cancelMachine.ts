@@ -4,7 +4,7 @@ import {
   bonusesInvalidatedTopic,
   sessionStateTopic,
 } from '@varantis/casino-bridge/topics';
-import { messageBus } from '@varantis/core-data-stream';
+import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { playerScope } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
@@ -37,7 +37,11 @@ export function createCancelMachine({ service, store }: CancelMachineOptions) {
       if (!playerScope.isCurrent(player)) return undefined;
       store.setCancelling(false);
       if (error instanceof PromotionNotCancellableError) store.showNotCancellable(error.gameName);
-      else store.showGenericError();
+      else {
+        store.showGenericError();
+        // A lost answer may have been a yes.
+        messageBus.emit(forYouRefreshRequestedTopic, {});
+      }
     }
     return undefined;
   }

@@ -141,15 +141,18 @@ export function PromoDetailRecommendedGames({ promo }: PromoProps) {
   if (games.length === 0) return null;
   return (
     <Section title={promo.recommendedGamesTitle ?? 'Recommended Games'}>
-      <CasinoSmallRectangularSlider
-        tiles={games.map((game) => ({
-          id: game.gameId,
-          testId: `casino-promos-detail-game-${game.gameId}`,
-          title: game.name,
-          background: { type: BackgroundType.IMAGE, url: game.tile ?? '' },
-          onPress: () => play(game, promo.bonusConfigurationId),
-        }))}
-      />
+      {/* The row has the page's margins itself, and scrolls to the edges. */}
+      <View className="-mx-md">
+        <CasinoSmallRectangularSlider
+          tiles={games.map((game) => ({
+            id: game.gameId,
+            testId: `casino-promos-detail-game-${game.gameId}`,
+            title: game.name,
+            background: { type: BackgroundType.IMAGE, url: game.tile ?? '' },
+            onPress: () => play(game, promo.bonusConfigurationId),
+          }))}
+        />
+      </View>
     </Section>
   );
 }

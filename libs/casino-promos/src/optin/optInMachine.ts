@@ -8,7 +8,7 @@ import {
   sessionStateTopic,
   walletDepositOpenTopic,
 } from '@varantis/casino-bridge/topics';
-import { messageBus, type TopicPayload } from '@varantis/core-data-stream';
+import { forYouRefreshRequestedTopic, messageBus, type TopicPayload } from '@varantis/core-data-stream';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { playerScope } from '@varantis/platform';
 import { createMachine } from 'xstate';
@@ -104,7 +104,12 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
         errorCode: 'PROMOTION_NOT_CANCELLABLE',
       });
       return;
-    } else monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric: 'opt_in.claim_error' });
+    } else {
+      monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric: 'opt_in.claim_error' });
+      store.showCancelOptinError();
+      // A lost answer may have been a yes.
+      messageBus.emit(forYouRefreshRequestedTopic, {});
+    }
     fail(configurationId, error);
   }
 
@@ -158,6 +163,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       if (error instanceof PromotionNotCancellableError) store.showNotCancellable(error.gameName);
       else {
         store.showCancelOptinError();
+        messageBus.emit(forYouRefreshRequestedTopic, {});
         monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric });
       }
       messageBus.emit(optInFailed, { promoId: newBonusConfigurationId, reason: messageOf(error) });

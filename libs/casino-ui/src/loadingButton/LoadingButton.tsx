@@ -141,7 +141,7 @@ export function LoadingButton(props: LoadingButtonProps) {
     transform: [{ translateX: shake.get() }],
   }));
   return (
-    <Animated.View className={cx('overflow-hidden rounded-md', fluid && 'w-full')} style={frameStyle}>
+    <Animated.View className={cx('overflow-hidden rounded-full', fluid && 'w-full')} style={frameStyle}>
       <Button
         text={text}
         type="primary"
