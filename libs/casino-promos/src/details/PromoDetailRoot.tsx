@@ -15,7 +15,7 @@ import { getDetailCtaDisplay } from '../rules';
 import { cancelRequested, detailsCtaClicked, optInRequested } from '../topics';
 import { type DetailsStore, getDetailsStore } from './store';
 import {
-  LegacyPromoDetailBanner,
+  PromoDetailBanner,
   PromoDetailBonusBreakdown,
   PromoDetailRecommendedGames,
   PromoDetailSteps,
@@ -89,7 +89,7 @@ function Detail({ promo, store }: DetailProps) {
   const endsAt = parseISO(promo.expirationDate ?? '');
   return (
     <>
-      <LegacyPromoDetailBanner promo={promo} />
+      <PromoDetailBanner promo={promo} />
       <View className="gap-lg p-md">
         <View className="gap-xs">
           <Heading size="lg-bold" color="fg-default" role="heading" aria-level={1}>

@@ -1,6 +1,12 @@
 import { CasinoSmallRectangularSlider } from '@varantis/casino-ui/rows';
+import {
+  CasinoPromoTileFlipper,
+  PROMO_TILE_FLIPPER_TOP_OVERFLOW,
+  type PromoTileStatus,
+} from '@varantis/casino-ui/promoTile';
 import { BackgroundType } from '@varantis/casino-ui/tile';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { useCasinoUnifiedDesignFlag } from '@varantis/feature-flags';
 import { Badge } from '@varantis/ui/Badge';
 import { Icon } from '@varantis/ui/Icon';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
@@ -30,7 +36,7 @@ export const Section = ({ title, children }: { title: string; children: ReactNod
   </View>
 );
 
-export function LegacyPromoDetailBanner({ promo }: PromoProps) {
+function LegacyPromoDetailBanner({ promo }: PromoProps) {
   const badge = badgeOf(promo);
   if (!promo.bannerImage) return null;
   return (
@@ -50,6 +56,28 @@ export function LegacyPromoDetailBanner({ promo }: PromoProps) {
       )}
     </View>
   );
+}
+
+const RevampedPromoDetailBanner = ({ promo }: PromoProps) => (
+  <View className="w-full items-center" style={{ paddingTop: PROMO_TILE_FLIPPER_TOP_OVERFLOW + 8 }}>
+    <CasinoPromoTileFlipper
+      testId="promo-detail-banner"
+      frontProps={{
+        bannerHeader: promo.bannerHeader ?? '',
+        bannerTitle: promo.bannerTitle ?? '',
+        bannerBackground: promo.bannerBackground ?? promo.bannerImage,
+        bannerTopImage: promo.bannerTopImage ?? undefined,
+        status: TILE_STATUSES[badgeOf(promo)?.text ?? ''] ?? 'initial',
+      }}
+    />
+  </View>
+);
+
+const TILE_STATUSES: Record<string, PromoTileStatus> = { 'IN PROGRESS': 'inProgress', 'OPTED IN': 'optedIn' };
+
+export function PromoDetailBanner({ promo }: PromoProps) {
+  const Banner = useCasinoUnifiedDesignFlag() ? RevampedPromoDetailBanner : LegacyPromoDetailBanner;
+  return <Banner promo={promo} />;
 }
 
 /** How far along the player is, as a share and in words. */

@@ -1,4 +1,6 @@
+import { CARD_HEIGHT, CasinoPromoTileFlipper } from '@varantis/casino-ui/promoTile';
 import { messageBus } from '@varantis/core-data-stream';
+import { useCasinoUnifiedDesignFlag } from '@varantis/feature-flags';
 import { observable, useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
@@ -12,28 +14,50 @@ import {
   PromoGenericErrorOverlay,
   PromoNotCancellableOverlay,
 } from '../dialogs';
-import type { BonusConflictDetails } from '../records';
+import type { BonusConflictDetails, PromoCardData } from '../records';
 import { optInCancelAndReplace, optInCancelConfirmed, optInDismissed } from '../topics';
 import { getOptInStore } from './store';
 
 const dismiss = () => void messageBus.emit(optInDismissed, {});
 
-const Bonus = ({ heading, picture, label }: { heading: string; picture: string; label: string }) => (
-  <View className="gap-xs">
-    <Body size="md-bold" color="fg-default">
-      {heading}
-    </Body>
-    {!!picture && (
-      <Image
-        source={{ uri: picture }}
-        accessibilityLabel={label}
-        alt={label}
-        contentFit="cover"
-        style={{ width: '100%', height: 105, borderRadius: 8 }}
-      />
-    )}
-  </View>
-);
+/** Two tiles and the question about them fit on a phone. */
+const TILE_SCALE = 0.7;
+
+interface BonusProps {
+  heading: string;
+  bonus: { bannerImage: string; cardData?: PromoCardData };
+  label: string;
+}
+
+function Bonus({ heading, bonus: { bannerImage, cardData }, label }: BonusProps) {
+  const hasTile = useCasinoUnifiedDesignFlag() && cardData !== undefined;
+  return (
+    <View className="gap-xs">
+      <Body size="md-bold" color="fg-default">
+        {heading}
+      </Body>
+      {hasTile && (
+        <View
+          className="items-center"
+          style={{ height: TILE_SCALE * CARD_HEIGHT, marginTop: 14, pointerEvents: 'none' }}
+        >
+          <View style={{ transform: [{ scale: TILE_SCALE }], transformOrigin: 'top' }}>
+            <CasinoPromoTileFlipper frontProps={cardData} />
+          </View>
+        </View>
+      )}
+      {!hasTile && !!bannerImage && (
+        <Image
+          source={{ uri: bannerImage }}
+          accessibilityLabel={label}
+          alt={label}
+          contentFit="cover"
+          style={{ width: '100%', height: 105, borderRadius: 8 }}
+        />
+      )}
+    </View>
+  );
+}
 
 interface ConflictOverlayProps {
   details: BonusConflictDetails;
@@ -81,8 +105,8 @@ const ConflictOverlay = ({
           {rule}
         </Body>
       )}
-      <Bonus heading="Your Active Bonus" picture={oldBonus.bannerImage} label="Your active bonus banner" />
-      <Bonus heading="New Bonus" picture={newBonus.bannerImage} label="New bonus banner" />
+      <Bonus heading="Your Active Bonus" bonus={oldBonus} label="Your active bonus banner" />
+      <Bonus heading="New Bonus" bonus={newBonus} label="New bonus banner" />
       <Body size="md" color="fg-default">
         Do you want to cancel your Active Bonus, and opt into the new bonus?
       </Body>
