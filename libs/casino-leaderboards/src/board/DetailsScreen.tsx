@@ -6,16 +6,19 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 
 import type { BoardDetails } from '../api/records';
 import { BoardAction } from '../boards/BoardButtons';
+import { useTellShown } from '../boards/play';
 import { timeLeftText } from '../boards/timeLeft';
 import { BoardFrame } from './BoardFrame';
 
 function Facts({ board }: { board: BoardDetails }) {
   const now = useNow(1000, Date.parse(board.endAt ?? '') || 0);
+  const untilStart = timeLeftText(board.startAt, now);
+  const untilEnd = timeLeftText(board.endAt, now);
   const facts = [
     ['Prize pool', board.totalPrizes],
     ['Top prize', board.topPrize],
     ['Players', board.playerCount?.toLocaleString('en-US')],
-    ['Ends in', timeLeftText(board.endAt, now) ?? 'Ended'],
+    untilStart ? ['Starts in', untilStart] : untilEnd ? ['Ends in', untilEnd] : ['Status', 'Ended'],
   ];
   return (
     <View className="flex-row flex-wrap gap-y-md rounded-md bg-bg-layer-one p-md">
@@ -34,6 +37,11 @@ function Facts({ board }: { board: BoardDetails }) {
 function Overview({ board }: { board: BoardDetails }) {
   const covered = useTabBarHeight();
   const { width } = useWindowDimensions();
+  useTellShown(true, {
+    menu_location: board.name.toLowerCase(),
+    menu_button: 'view details',
+    component: 'leaderboard details',
+  });
   return (
     <View className="flex-1" testID="leaderboard-details">
       <ScrollView className="flex-1" contentContainerClassName="gap-lg p-md">

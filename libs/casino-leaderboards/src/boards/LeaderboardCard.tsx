@@ -24,7 +24,8 @@ const Fact = ({ label, value }: { label: string; value: string }) => (
 
 const TimeLeft = ({ endAt }: { endAt?: string | null }) => {
   const now = useNow(1000, Date.parse(endAt ?? '') || 0);
-  return <Fact label="Ends in" value={timeLeftText(endAt, now) ?? 'Ended'} />;
+  const left = timeLeftText(endAt, now);
+  return left ? <Fact label="Ends in" value={left} /> : <Fact label="Status" value="Ended" />;
 };
 
 interface LeaderboardCardProps {

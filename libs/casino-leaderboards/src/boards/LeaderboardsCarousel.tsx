@@ -1,7 +1,8 @@
 import { PromoCardCarousel, ViewAllPillButton } from '@varantis/casino-ui/promoCarousel';
+import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { type Href, router } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import type { BoardInfo } from '../api/records';
 import { LeaderboardCard } from './LeaderboardCard';
@@ -11,7 +12,8 @@ import { useBoards } from './service';
 const CAROUSEL_ITEMS_LIMIT = 5;
 
 function Boards() {
-  const { data = [], isPending, isError } = useBoards('CasinoLeaderboardsCarouselFeature');
+  const { data = [], isPending, isError, refetch } = useBoards('CasinoLeaderboardsCarouselFeature');
+  useEffect(() => messageBus.on(forYouRefreshRequestedTopic, () => void refetch()), [refetch]);
   const [locked, setLocked] = useState<BoardInfo>();
   return (
     <>

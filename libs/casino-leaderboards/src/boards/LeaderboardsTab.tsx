@@ -12,6 +12,7 @@ import { useWindowDimensions, View } from 'react-native';
 import type { BoardInfo } from '../api/records';
 import { LeaderboardCard } from './LeaderboardCard';
 import { LeaderboardTierModal } from './LeaderboardTierModal';
+import { useTellShown } from './play';
 import { useBoards, useCompletedBoards, useHowToPlaySlug, useLeaderboardPlayer } from './service';
 
 const SOURCE = 'CasinoLeaderboardsListFeature';
@@ -55,6 +56,11 @@ export function LeaderboardsTab() {
   const current = useBoards(SOURCE);
   const completed = useCompletedBoards(SOURCE, showHistory);
   const howToPlay = useHowToPlaySlug(SOURCE);
+  useTellShown(Boolean(current.data), {
+    menu_location: 'Rewards Center Leaderboards Collection',
+    menu_button: 'view leaderboards',
+    component: 'Leaderboard List',
+  });
   if (!isCasinoOn) return <Redirect href={'/promos' as Href} />;
 
   const isHistory = showHistory && Boolean(player);

@@ -1,6 +1,7 @@
 import { analyticsEventTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
 import { type Href, router } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
 
 import type { BoardInfo } from '../api/records';
 
@@ -41,4 +42,14 @@ export function openBoard({ id, status }: Pick<BoardInfo, 'id' | 'status'>): voi
   });
   const place = status === 'OPEN' ? 'details' : status === 'COMPLETED' ? 'completed' : 'competition';
   router.navigate(boardPath(String(id), place));
+}
+
+/** Tells that a list or a board is on show, once for each time that it opens. */
+export function useTellShown(isShown: boolean, from: Record<'menu_location' | 'menu_button' | 'component', string>) {
+  const tell = useEffectEvent(() =>
+    messageBus.emit(analyticsEventTopic, { name: 'navigation', event: { event: 'navigation', ...from } }),
+  );
+  useEffect(() => {
+    if (isShown) tell();
+  }, [isShown]);
 }
