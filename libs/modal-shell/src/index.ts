@@ -4,6 +4,7 @@ export { ModalLayout } from './layouts/ModalLayout';
 export { dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from './layouts/screenOptions';
 
 export { dismissPresentedRoute, type DismissingRouter } from './shell/dismissPresentedRoute';
+export { ignoreSecondTap } from './shell/ignoreSecondTap';
 export { ModalShellProvider } from './shell/ModalShellProvider';
 export { useModalShellInternal } from './shell/ModalShellContext';
 export type { ModalShell, ModalShellState } from './shell/types';

@@ -1,3 +1,4 @@
+import { useAuthGuard } from '@varantis/core-auth';
 import {
   BONUS_ENGINE_PATH,
   rewardsOf,
@@ -90,10 +91,12 @@ export function BonusDetailSheet() {
   const { bonusId = '' } = useLocalSearchParams<{ bonusId: string }>();
   const router = sheetRouter(useRouter());
   const { bonus, isCasino, isLoading, isError, retry } = useBonus(bonusId);
+  // Nobody is told that their bonus is gone before we know who they are.
+  const { isAuthenticated } = useAuthGuard();
   if (bonus) return <BonusSheet bonus={bonus} isCasino={isCasino} />;
   return (
     <RewardSheet label="Bonus">
-      {isLoading ? (
+      {isLoading || !isAuthenticated ? (
         <SheetSkeleton />
       ) : isError ? (
         <PageNotice

@@ -60,7 +60,7 @@ export function BonusLogos({ bonus, iconSize = 48, gap = 'xxs', testID }: BonusL
     <View testID={testID} className={cx('flex-row justify-center', GAPS[gap])}>
       {teams.slice(0, 2).map((name, index) => (
         <View key={name} className="items-center justify-center overflow-hidden" style={box}>
-          <TeamLogo name={name} sport={sportId} type="helmet" size="3xl" mode="dark" flipIcon={index === 1} />
+          <TeamLogo name={name} sport={sportId} type="helmet" size={iconSize} mode="dark" flipIcon={index === 1} />
         </View>
       ))}
     </View>

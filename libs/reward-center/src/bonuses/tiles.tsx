@@ -16,6 +16,8 @@ import { StyleSheet, View } from 'react-native';
 import { BonusBackdrop, BonusLabel, BonusLogos, ExpiryBadge } from './pieces';
 
 const TILE = { width: BONUS_TILE_WIDTH, height: BONUS_TILE_HEIGHT, borderRadius: BONUS_TILE_BORDER_RADIUS };
+/** Leaves the badge above it free. */
+const TILE_ICON = 36;
 const WHITE = 'fg-global-white';
 
 interface BonusTileProps {
@@ -38,7 +40,7 @@ export function BonusTile({ bonus, onPress }: BonusTileProps) {
           <ExpiryBadge expiresAt={bonus.expiresAt} />
           <View className="flex-1" />
           <View className="gap-2xs">
-            <BonusLogos bonus={bonus} />
+            <BonusLogos bonus={bonus} iconSize={TILE_ICON} />
             <BonusLabel bonus={bonus} />
           </View>
         </View>

@@ -36,8 +36,8 @@ export function Low6GameLoading({ slugUrl, cleanUp, onRetry }: Low6GameLoadingPr
           <Text allowFontScaling={false} className="max-w-xs text-center" style={{ fontSize: 16, color }}>
             We may be experiencing issues loading this content, please try again later.
           </Text>
-          {onRetry && <Button type="secondary" text="Try Again" onPress={onRetry} />}
-          <Button text="Return to Sportsbook" onPress={cleanUp} />
+          {onRetry && <Button className="self-center" type="secondary" text="Try Again" onPress={onRetry} />}
+          <Button className="self-center" text="Return to Sportsbook" onPress={cleanUp} />
         </>
       )}
     </View>

@@ -59,19 +59,29 @@ export function ReferPage() {
   const terms = useRef<DrawerHandleMethods>(null);
   const howItWorks = useRef<DrawerHandleMethods>(null);
   const entry = campaign.data?.entries[0];
+  const hasCampaignFailed = campaign.isError && !entry;
+  const hasStatusFailed = status.isError && !status.data;
+
+  function retry() {
+    void campaign.refetch();
+    if (hasStatusFailed) void status.refetch();
+  }
+
   return (
     <View className="flex-1">
       <PageScrollView>
         <View className="mx-auto w-full max-w-xl gap-lg p-md">
           <ReferralCampaignSection
             isLoading={campaign.isLoading || status.isLoading}
-            isError={campaign.isError && !entry}
+            isError={hasCampaignFailed}
+            onRetry={retry}
             entry={entry}
             hasReferrals={Boolean(status.data?.referees.length)}
             termsDrawerRef={terms}
             howItWorksDrawerRef={howItWorks}
           />
-          <Referrals />
+          {/* One message is enough when nothing came. */}
+          {!(hasCampaignFailed && hasStatusFailed) && <Referrals />}
         </View>
         <BottomSpacer additionalHeight={SHARE_BAR_HEIGHT} />
       </PageScrollView>

@@ -12,12 +12,13 @@ import { ReferralHowItWorks } from './ReferralHowItWorks';
 
 type DrawerRef = RefObject<DrawerHandleMethods | null>;
 
-export const ReferralError = () => (
+export const ReferralError = ({ onRetry }: { onRetry: () => void }) => (
   <View testID="referral-error" className="items-center gap-sm py-xl">
     <Icon name="icon_ui_warning" size="2xl" color="status-negative" decorative />
     <Body size="md" testID="referral-error-message" className="text-center">
       We encountered an error. Please try again later.
     </Body>
+    <Button className="self-center" type="secondary" size="sm" text="Try Again" onPress={onRetry} />
   </View>
 );
 
@@ -52,6 +53,7 @@ export const ReferralTerms = ({ termsDetails, termsCta, drawerRef }: ReferralTer
 interface ReferralCampaignSectionProps {
   isLoading: boolean;
   isError: boolean;
+  onRetry: () => void;
   entry?: ReferralCampaign;
   /** The steps stand on the page until somebody was invited. */
   hasReferrals: boolean;
@@ -60,7 +62,7 @@ interface ReferralCampaignSectionProps {
 }
 
 export function ReferralCampaignSection(props: ReferralCampaignSectionProps) {
-  const { isLoading, isError, entry, hasReferrals, termsDrawerRef, howItWorksDrawerRef } = props;
+  const { isLoading, isError, onRetry, entry, hasReferrals, termsDrawerRef, howItWorksDrawerRef } = props;
   if (isLoading) {
     return (
       <View className="items-center py-2xl">
@@ -68,7 +70,7 @@ export function ReferralCampaignSection(props: ReferralCampaignSectionProps) {
       </View>
     );
   }
-  if (isError) return <ReferralError />;
+  if (isError) return <ReferralError onRetry={onRetry} />;
 
   function explain() {
     logEvent({ name: 'cta_click', parameters: { cta_text: 'see how it works', location: 'refer a friend' } });

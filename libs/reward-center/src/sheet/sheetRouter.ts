@@ -1,4 +1,5 @@
 import { isOverTheTabs } from '@varantis/core-deeplinking/isOverTheTabs';
+import { ignoreSecondTap } from '@varantis/modal-shell';
 import type { Href, useRouter } from 'expo-router';
 
 /**
@@ -7,6 +8,7 @@ import type { Href, useRouter } from 'expo-router';
  */
 export const sheetRouter = (router: ReturnType<typeof useRouter>) => ({
   navigate(path: string): void {
+    ignoreSecondTap();
     if (path.startsWith('/login')) router.navigate(path as Href);
     else if (isOverTheTabs(path)) router.replace(path as Href);
     // A page without a tab of its own is one of the home tab's.
