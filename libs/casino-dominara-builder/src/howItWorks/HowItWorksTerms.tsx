@@ -28,7 +28,12 @@ export function HowItWorksTerms({ terms }: { terms: Terms }) {
         </Body>
       </Pressable>
       {!!bannerLink && (
-        <Image source={{ uri: bannerLink }} contentFit="contain" style={{ width: '100%', aspectRatio: 8 / 3 }} alt="" />
+        <Image
+          source={{ uri: bannerLink }}
+          contentFit="contain"
+          style={{ width: '100%', aspectRatio: 8 / 3 }}
+          accessibilityLabel=""
+        />
       )}
       {!!description && (
         <AdaptiveHtmlContent html={description} horizontalPadding={BESIDE} textColorVar="--color-fg-global-white" />

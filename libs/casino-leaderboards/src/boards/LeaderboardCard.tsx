@@ -41,7 +41,12 @@ export function LeaderboardCard({ board, onOpenTier }: LeaderboardCardProps) {
     <View className="overflow-hidden rounded-md border border-fg-minimal bg-bg-layer-one" testID="leaderboard-card">
       <View style={{ aspectRatio: 8 / 3 }}>
         {board.tileImageUrl && (
-          <Image source={{ uri: board.tileImageUrl }} contentFit="cover" style={StyleSheet.absoluteFill} />
+          <Image
+            source={{ uri: board.tileImageUrl }}
+            accessibilityLabel=""
+            contentFit="cover"
+            style={StyleSheet.absoluteFill}
+          />
         )}
         <View className="flex-1 justify-between bg-neutrals-black/25 p-sm">
           <View className="flex-row gap-2xs">

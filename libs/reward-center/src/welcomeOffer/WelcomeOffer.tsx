@@ -25,7 +25,11 @@ function WelcomeOfferCard({ primaryCtaText, campaign, hasDeposited }: WelcomeOff
       <PromoCard
         testID={`welcome-offer-${campaign.uid}`}
         imageAspectRatio={PROMOTION_PICTURE_RATIO}
-        imageFallback={picture ? <Image source={picture} contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
+        imageFallback={
+          picture ? (
+            <Image source={picture} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
+          ) : null
+        }
         imageAlt={title}
         title={title}
         description="Your welcome offer waits for your first deposit."

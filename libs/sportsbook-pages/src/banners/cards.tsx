@@ -36,7 +36,12 @@ function Frame({ banner, children }: { banner: PageBanner; children: ReactNode }
         style={{ width: BANNER_WIDTH, height: BANNER_HEIGHT }}
       >
         {banner.promoImageUrl ? (
-          <Image source={banner.promoImageUrl} contentFit="cover" style={StyleSheet.absoluteFill} accessible={false} />
+          <Image
+            source={banner.promoImageUrl}
+            accessibilityLabel=""
+            contentFit="cover"
+            style={StyleSheet.absoluteFill}
+          />
         ) : null}
         {children}
       </View>

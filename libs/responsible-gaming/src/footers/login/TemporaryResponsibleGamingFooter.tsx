@@ -61,7 +61,12 @@ function Marks({ code, isDarkMode }: { code: string; isDarkMode: boolean }) {
     return (
       <View className="flex-row flex-wrap items-center justify-center gap-md">
         <ClickableLogo url={publicSites.ma.url} label="Massachusetts gambling helpline">
-          <Image source={{ uri: picture }} style={{ width: 120, height: 40 }} contentFit="contain" />
+          <Image
+            source={{ uri: picture }}
+            accessibilityLabel=""
+            style={{ width: 120, height: 40 }}
+            contentFit="contain"
+          />
         </ClickableLogo>
         <ClickableLogo url={PLAY_WELL_URL} label="PlayWell">
           <PlayWellLogo isDarkMode={isDarkMode} />

@@ -61,7 +61,7 @@ export function Hero({ title, subtitle, imageUrl, height = 160, trailing, action
   const slots = HeroStyles({ ...variants, _isWeb: Platform.OS === 'web' });
   return (
     <View className={slots.base({ class: 'bg-brand-vrn-pine' })} style={{ minHeight: height }}>
-      {imageUrl ? <Image source={imageUrl} alt="" style={StyleSheet.absoluteFill} /> : null}
+      {imageUrl ? <Image source={imageUrl} accessibilityLabel="" style={StyleSheet.absoluteFill} /> : null}
       <View className={slots.nativeFade({ class: 'bg-neutrals-opacity-dark-40' })} />
       <View className={slots.contentWrapper({ class: 'p-md' })}>
         <View className={slots.content()}>

@@ -58,7 +58,7 @@ function HeadshotCard(props: {
   return (
     <View className="items-center" style={props.cell}>
       <View className={`overflow-hidden bg-bg-layer-two ${CORNERS[props.corners]}`}>
-        <Image source={props.url} alt="" style={props.cell} />
+        <Image source={props.url} accessibilityLabel="" style={props.cell} />
       </View>
       {props.team && (
         <View className="absolute" style={{ bottom: headshotBadgeOverlap - headshotBadgeSize }}>
