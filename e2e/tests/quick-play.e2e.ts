@@ -78,12 +78,12 @@ casinoTest(
       type: 'tracking',
       username: JERSEY,
       title: 'Your Bonus Is Ready',
-      bonusConfigurationId: 'spin-week',
+      bonusConfigurationId: 'double-your-deposit',
     };
     await steer(sandbox, 'POST', 'casino-notices', notice);
     await seen(page, 'button', 'View Details').click();
     await seen(page, 'button', 'Leave Game').click();
-    await expect(page).toHaveURL(/\/promos\/casino\/promo\/spin-week$/);
+    await expect(page).toHaveURL(/\/promos\/casino\/promo\/double-your-deposit$/);
     await expect(page.getByTestId('quick-play-drawer')).toHaveCount(0);
     await expect(page.getByTestId('game-page')).toHaveCount(0);
   },
