@@ -249,9 +249,12 @@ test.each([5, 7, 12, 129, 141, 172, 199, 222, 257, 292])(
     const paid = (by: string) => bets.reduce((sum, bet) => sum + (bet.paidBy === by ? bet.stakeCents : 0), 0);
     const taxes = bets.reduce((sum, { taxCents }) => sum + taxCents, 0);
     const won = bets.reduce((sum, { settlement }) => sum + settlement!.payoutCents, 0);
+    // The first 5,000, and what the loyalty programme gives for bets.
+    const rewards = world.ledger.entries(account).filter(({ kind, cents }) => kind === 'reward' && cents.credits! > 0);
+    const earned = rewards.reduce((sum, { cents }) => sum + cents.credits!, 0);
     expect(world.ledger.balanceCents(account)).toMatchObject({
       cash: 123_450 - paid('cash') - taxes + won,
-      credits: 5000 - paid('credits'),
+      credits: earned - paid('credits'),
       bonus: 3500 - paid('freeBet'),
     });
   },
