@@ -327,6 +327,11 @@ testWith({ page: { edition: 'varantis-sportsbook' }, dark: true, expectedErrors:
       await openPath(section);
       await expect(page.getByTestId(`menu-item-${section}`)).toBeHidden();
       if (section === 'support') continue;
+      if (section === 'varantis-rewards') {
+        // A page by itself.
+        expect.soft(await audit(), section).toEqual([]);
+        continue;
+      }
       for (const entry of await pagesAt(section)) {
         await openPath(entry);
         await expect(page.getByTestId(`menu-item-${entry.split('.')[1]}`)).toBeHidden();

@@ -117,7 +117,8 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
       list(page)
         .locator('[data-outcome$=-moneyline-home]')
         .evaluateAll((buttons) =>
-          buttons.map((button) => ({
+          // The banners above the rows have prices too.
+          buttons.filter((button) => !button.closest('[data-testid=banner-slot]')).map((button) => ({
             index: Number(button.getAttribute('data-event')!.slice(-4)),
             text: button.textContent,
             isPressed: button.getAttribute('aria-pressed') === 'true',

@@ -1,5 +1,5 @@
 import { expect, test, testWith, type Visit } from '../support/test';
-import { heading, logIn } from '../support/player';
+import { heading, logIn, seen } from '../support/player';
 
 /** Paths of what the app asked the operator before it opened, in order. */
 const asked = ({ sandbox }: Visit, ...parts: string[]) =>
@@ -65,8 +65,8 @@ testWith({ page: { edition: 'varantis-sportsbook' }, permissions: ['notification
     await expect(page.getByText('Arizona')).toBeVisible();
 
     // Another state has other pages: the app begins anew in it, without the sheet.
-    await open('/casino');
-    await expect(heading(page, 'Casino')).toBeVisible();
+    await open('/all-sports');
+    await expect(seen(page, 'button', 'Settings')).toBeVisible();
     await page.getByRole('button', { name: 'Settings' }).click();
     await page.getByRole('button', { name: 'Location' }).click();
     await page.getByRole('button', { name: 'Pennsylvania' }).click();

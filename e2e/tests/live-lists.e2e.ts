@@ -101,7 +101,7 @@ test('a streaming group in a list follows its topic, and a press takes the pushe
     await route.fulfill({ json: { ...body, competitions: [{ ...body.competitions[0], events: [event] }] } });
   });
   await open('/sport/americanfootball');
-  const button = list(page).locator('[data-outcome]').first();
+  const button = list(page).locator('[data-outcome]:not([data-testid^=banner-price])').first();
   sportsbookOf(sandbox).setPrice((await button.getAttribute('data-outcome'))!, 777);
   await expect(button).toContainText('+777');
   await button.click();
