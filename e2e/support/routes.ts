@@ -7,7 +7,16 @@ const appFolder = join(__dirname, '..', '..', 'app');
  * Values for the dynamic segments of routes, by the segment's name. Give a new screen the id of something that
  * the sandbox has; a segment without an entry opens the screen's "not found" state, which has to stand as well.
  */
-const samples: Record<string, string> = { sportId: 'basketball', eventId: '1001', categoryId: 'slots', gameId: '101' };
+const samples: Record<string, string> = {
+  sportId: 'basketball',
+  eventId: '1001',
+  categoryId: 'slots',
+  gameId: '101',
+  promoId: 'bc-4103',
+  slug: 'game-of-the-month',
+  uid: 'game-of-the-month',
+  leaderboardId: '11',
+};
 
 function segmentOf(name: string): string[] {
   if (name === 'index' || name.startsWith('(')) return [];

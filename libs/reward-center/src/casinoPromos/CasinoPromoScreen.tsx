@@ -13,7 +13,8 @@ interface CasinoPromoScreenProps {
 
 /** One of the casino's promotions, by its address. */
 export function CasinoPromoScreen({ isStatic }: CasinoPromoScreenProps) {
-  const { slug, uid, bonusInstanceId } = useLocalSearchParams<{
+  const { promoId, slug, uid, bonusInstanceId } = useLocalSearchParams<{
+    promoId?: string;
     slug?: string;
     uid?: string;
     bonusInstanceId?: string;
@@ -24,7 +25,7 @@ export function CasinoPromoScreen({ isStatic }: CasinoPromoScreenProps) {
   return (
     <View className="flex-1 bg-bg-base" testID="sbk-casino-promo-detail">
       <CasinoPromoDetailFeature
-        promoId={slug ?? uid ?? ''}
+        promoId={promoId ?? slug ?? uid ?? ''}
         isStatic={isStatic}
         bonusInstanceId={bonusInstanceId}
         title={CASINO_PROMOS_TITLE}
