@@ -62,6 +62,8 @@ function Ranking({ board, boardId, source }: RankingProps) {
     <View className="flex-1">
       <FlashList
         ref={list}
+        // So that the keyboard can scroll it.
+        tabIndex={0}
         data={ranks}
         keyExtractor={String}
         // The player sees first where they stand.
