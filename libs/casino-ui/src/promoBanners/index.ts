@@ -1,0 +1,2 @@
+/** Promotions as plain banners side by side. */
+export { CasinoPromoTile, PromotionCarouselComponent } from './PromotionCarousel';
