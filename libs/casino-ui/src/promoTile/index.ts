@@ -14,3 +14,4 @@ export { LossbackActivation, ProgressBar, type PromoTileCompletedState, type Pro
 export { formatWageringValue } from './formatWageringValue';
 export { CARD_HEIGHT, CARD_WIDTH } from './measures';
 export { PrimaryCtaButton } from './pills';
+export { clearScrollSurface, forwardWheelEvent, setScrollSurface, useScrollForwarder } from './scrollForwarder';
