@@ -1,4 +1,4 @@
-import { draw, type Sprite } from './draw';
+import { draw, type Sprite } from '@varantis/casino-ui/animation';
 
 const COLORS = ['#FFEB85', '#E1A229', '#F59337', '#FFFFFF', '#D65DFE'];
 

@@ -1,4 +1,4 @@
-import { draw, type Sprite } from './draw';
+import { draw, type Sprite } from '@varantis/casino-ui/animation';
 
 const FRAMES = 180;
 

@@ -1,4 +1,4 @@
-import { draw, type Shape, type Sprite } from './draw';
+import { draw, type Shape, type Sprite } from '@varantis/casino-ui/animation';
 
 const WIDTH = 981;
 const HEIGHT = 552;

@@ -1,4 +1,4 @@
-import type { AnimationDocument } from '@varantis/casino-ui/animation';
+import type { AnimationDocument } from './types';
 
 type Vector = readonly number[];
 type Key = readonly [frame: number, value: Vector];
