@@ -4,6 +4,7 @@ import { openBrowser } from '../e2e/support/browser';
 import { startSandbox, type Sandbox } from '../sandbox/server';
 import { settledBetsTimer } from './measureBets';
 import { measureButtons, measurePrices } from './measureButtons';
+import { type HeldByGames, measureGames, measureLeaderboard, measureLobby } from './measureCasino';
 import { eventPageTimer } from './measureEventPage';
 import { measureGateway } from './measureGateway';
 import { measureHistory } from './measureHistory';
@@ -83,15 +84,40 @@ async function lists(browser: Browser): Promise<void> {
   console.log(`  the first press: ${pressMs.first.toFixed(0)} ms, the slowest: ${pressMs.slowest.toFixed(0)} ms`);
 }
 
-async function visits(browser: Browser, app: Sandbox): Promise<void> {
-  const { afterTwo, afterTwenty } = await measureVisits(browser, app);
+/** What the app holds after twenty of something, beside what it holds after two. */
+function compareHeld(twenty: string, { afterTwo, afterTwenty }: { afterTwo: Held; afterTwenty: Held }): void {
   const compare = (what: string, unit: string, pick: (held: Held) => number) =>
-    line(`${what} after twenty visits`, pick(afterTwenty), unit, 'after two', pick(afterTwo));
+    line(`${what} after twenty ${twenty}`, pick(afterTwenty), unit, 'after two', pick(afterTwo));
   compare('subscriptions', '', (held) => held.subscriptions);
   compare('memory', 'MB', (held) => held.memoryMb);
   compare('  without compiled code', 'MB', (held) => held.memoryMb - held.codeMb);
   compare('DOM nodes', '', (held) => held.nodes);
   compare('event listeners', '', (held) => held.listeners);
+}
+
+async function visits(browser: Browser, app: Sandbox): Promise<void> {
+  compareHeld('visits', await measureVisits(browser, app));
+}
+
+async function games(browser: Browser): Promise<void> {
+  const held = await measureGames(browser, dist('sandbox-web'));
+  const compare = (what: string, pick: (held: HeldByGames) => number) =>
+    line(`${what} after twenty games`, pick(held.afterTwenty), '', 'after two', pick(held.afterTwo));
+  compare('running machines', ({ machines }) => machines);
+  compare('message bus handlers', ({ handlers }) => handlers);
+  compareHeld('games', held);
+}
+
+async function lobby(browser: Browser): Promise<void> {
+  const frames = await measureLobby(browser, dist('sandbox-web'));
+  line('frames a second, lobby, 540 games (aim: 0.9)', frames.lobby, '', 'a plain list', frames.plainList);
+  console.log(`  jackpot amounts drawn meanwhile: ${frames.amountsPerSecond.toFixed(0)} a second`);
+  line('the same of the list of all games', frames.allGames, '', 'a plain list', frames.plainList);
+}
+
+async function leaderboard(browser: Browser): Promise<void> {
+  const { fewMs, manyMs } = await measureLeaderboard(browser, dist('sandbox-web'));
+  line('own rank among 10,000 (aim: ratio 1.5)', manyMs, 'ms', 'among 200', fewMs);
 }
 
 async function sheets(browser: Browser, app: Sandbox): Promise<void> {
@@ -151,7 +177,24 @@ async function gateway(): Promise<void> {
   console.log(`${'a call through the gateway client'.padEnd(82)}ratio ${(await measureGateway()).toFixed(2)}`);
 }
 
-const benches = { start, gateway, buttons, prices, lists, visits, sheets, slip, streams, event, search, bets, history };
+const benches = {
+  start,
+  gateway,
+  buttons,
+  prices,
+  lists,
+  visits,
+  sheets,
+  slip,
+  streams,
+  event,
+  search,
+  bets,
+  history,
+  lobby,
+  games,
+  leaderboard,
+};
 
 /** `npm run bench -- start` runs one of them. Ratios, never a pass mark: machines differ. */
 async function main() {

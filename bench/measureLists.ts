@@ -23,8 +23,14 @@ export interface Lists {
 
 const ROUNDS = 5;
 const PRESSES = 7;
+interface Scroll {
+  seconds: number;
+  pointsPerSecond: number;
+  /** Where a short page turns back. */
+  length?: number;
+}
 /** A steady swipe: a little more than a screen a second. */
-export const SCROLL = { seconds: 5, pointsPerSecond: 1000 };
+export const SCROLL: Scroll = { seconds: 5, pointsPerSecond: 1000 };
 const LIST = '[data-testid=competition-list]';
 
 const median = (numbers: number[]) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0;
@@ -66,7 +72,8 @@ export async function timeToShow({ address, shown }: Destination): Promise<numbe
 }
 
 /** Runs in the page. The list moves by the clock, so a slow one has more to draw in each frame. */
-export async function scrollFrames(list: Element, { seconds, pointsPerSecond }: typeof SCROLL): Promise<number> {
+export async function scrollFrames(list: Element, scroll: Scroll): Promise<number> {
+  const { seconds, pointsPerSecond, length = Infinity } = scroll;
   const start = { ms: performance.now(), top: list.scrollTop };
   let frames = 0;
   let elapsed = 0;
@@ -74,7 +81,8 @@ export async function scrollFrames(list: Element, { seconds, pointsPerSecond }: 
     await new Promise(requestAnimationFrame);
     frames += 1;
     elapsed = (performance.now() - start.ms) / 1000;
-    list.scrollTop = start.top + elapsed * pointsPerSecond;
+    const way = (elapsed * pointsPerSecond) % (2 * length);
+    list.scrollTop = start.top + Math.min(way, 2 * length - way);
   }
   return frames / elapsed;
 }

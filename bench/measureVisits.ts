@@ -32,7 +32,7 @@ async function codeMbOf(client: CDPSession): Promise<number> {
   return bytes / 1024 / 1024;
 }
 
-async function heldBy(page: Page, sandbox: Sandbox): Promise<Held> {
+export async function heldBy(page: Page, sandbox: Sandbox): Promise<Held> {
   await page.waitForTimeout(3000);
   const client = await page.context().newCDPSession(page);
   // The first run leaves what only the browser's own objects held.
