@@ -131,6 +131,13 @@ it('keeps a running track through an empty answer, and takes one that comes late
   expect(dominaraBuilder$.peek()).toMatchObject({ status: 'ready', mission: { stages: [{}, {}, {}] } });
 });
 
+it('tells when the line is given up, and when it is tried again', () => {
+  messageBus.emit(ziqniConnectionChangedTopic, { state: 'error' });
+  expect(dominaraBuilder$.status.peek()).toBe('error');
+  messageBus.emit(ziqniConnectionChangedTopic, { state: 'connecting' });
+  expect(dominaraBuilder$.status.peek()).toBe('idle');
+});
+
 it('follows what the vendor pushes: progress, credits and new awards', () => {
   push({ entityType: 'Achievement', entityId: 's2', metadata: { percentageComplete: '50', score: '100' } });
   push({ entityType: 'Achievement', entityId: 'credits', percentageComplete: 1, points: 900 });

@@ -139,6 +139,10 @@ export function createDominaraBuilderDataMachine(
           if (isConnected) void refresh();
           // Nobody tries any longer, so nobody is to wait.
           else if (state === 'error') dominaraBuilder$.status.set('error');
+          // Whoever pressed "Try Again" sees that somebody does.
+          else if (state === 'connecting' && dominaraBuilder$.status.peek() === 'error') {
+            dominaraBuilder$.status.set('idle');
+          }
         }),
         messageBus.on(dataRefreshRequestedTopic, ({ ifEmpty }) => {
           const isHeld = (dominaraBuilder$.mission.peek()?.stages.length ?? 0) > 0;

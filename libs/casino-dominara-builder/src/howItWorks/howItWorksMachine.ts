@@ -17,6 +17,7 @@ import {
   howItWorksTermsRequestedTopic,
   navigateRequestedTopic,
 } from '../data/topics';
+import { wantVendor } from '../vendor/connection';
 import { type CtaStatus, howItWorks$, resetHowItWorksView } from './howItWorks';
 
 type Service = Pick<typeof missionService, 'manageSubscription'>;
@@ -45,18 +46,12 @@ export const createHowItWorksMachine = (
           }
           if (['joining', 'joined'].includes(howItWorks$.ctaStatus.peek())) return;
           tell('joining');
-          try {
-            const { errors } = await service.manageSubscription(subscriptionKey, 'SUBSCRIBED');
-            if (own !== player) return;
-            if (errors?.length) tell('failed');
-            // The next status tells whether it worked.
-            else messageBus.emit(dataRefreshRequestedTopic, {});
-          } catch {
-            if (own !== player) return;
-            tell('failed');
-            // It may have gone through, and only the answer was lost.
-            messageBus.emit(dataRefreshRequestedTopic, {});
-          }
+          await service.manageSubscription(subscriptionKey, 'SUBSCRIBED').catch(() => undefined);
+          if (own !== player) return;
+          // It may have gone through though its answer was lost: the next status tells whether it worked.
+          if (dominaraBuilder$.connection.peek() === 'connected') messageBus.emit(dataRefreshRequestedTopic, {});
+          // With a line again the status comes by itself, and without one an error.
+          else wantVendor();
         }
 
         /** What is known of the player decides, but for a call that is under way. */
