@@ -131,6 +131,15 @@ it('keeps a running track through an empty answer, and takes one that comes late
   expect(dominaraBuilder$.peek()).toMatchObject({ status: 'ready', mission: { stages: [{}, {}, {}] } });
 });
 
+it('asks for the new month once the held one is over', async () => {
+  service.fetchMission.mockClear();
+  messageBus.emit(dataRefreshRequestedTopic, { ifEmpty: true });
+  expect(service.fetchMission).not.toHaveBeenCalled();
+  jest.setSystemTime(new Date('2030-02-01T12:00:00Z'));
+  messageBus.emit(dataRefreshRequestedTopic, { ifEmpty: true });
+  expect(service.fetchMission).toHaveBeenCalledTimes(1);
+});
+
 it('tells when the line is given up, and when it is tried again', () => {
   messageBus.emit(ziqniConnectionChangedTopic, { state: 'error' });
   expect(dominaraBuilder$.status.peek()).toBe('error');

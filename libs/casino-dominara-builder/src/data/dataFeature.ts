@@ -145,7 +145,8 @@ export function createDominaraBuilderDataMachine(
           }
         }),
         messageBus.on(dataRefreshRequestedTopic, ({ ifEmpty }) => {
-          const isHeld = (dominaraBuilder$.mission.peek()?.stages.length ?? 0) > 0;
+          // The app may stay open until the next month.
+          const isHeld = isWorthKeeping(dominaraBuilder$.mission.peek());
           const isUnderWay = dominaraBuilder$.status.peek() === 'loading';
           if (!ifEmpty || (!isHeld && !isUnderWay)) void refresh();
         }),
