@@ -93,8 +93,8 @@ export function createDominaraBuilderDataMachine(
       drop();
       if (reason) {
         messageBus.emit(awardClaimFailedTopic, { awardId, reason });
-        // It may have gone through all the same.
-        if (reason === 'claim_timeout') void refresh();
+        // It may have gone through all the same, here or on another device.
+        void refresh();
         return;
       }
       const stage = dominaraBuilder$.mission.peek()?.stages.find(({ award }) => award?.id === awardId);

@@ -32,6 +32,7 @@ interface Place {
 /** Follows the player's mission, and a claim from the tile until the vendor has answered. */
 function followGame({ jurisdiction, isCasinoJurisdiction }: Place): (() => void)[] {
   let pendingClaim: string | undefined;
+  let failedClaim: string | undefined;
   let confirmed: ReturnType<typeof setTimeout> | undefined;
   let refused: ReturnType<typeof setTimeout> | undefined;
   const write = () => writeStoreFromMission(dominaraBuilder$.mission.peek(), jurisdiction, isCasinoJurisdiction);
@@ -50,6 +51,8 @@ function followGame({ jurisdiction, isCasinoJurisdiction }: Place): (() => void)
       // The stage that is being claimed stays in sight until the player has seen how it ended.
       const isBusy = entryTile$.isClaiming.peek() || entryTile$.justClaimed.peek();
       if (!mission || !isBusy) write();
+      // It went through after all: the reward that follows has not failed.
+      if (entryTile$.currentStage.peek()?.awardId !== failedClaim) entryTile$.claimError.set(false);
     }),
     messageBus.on(entryTileClaimRequestedTopic, ({ awardId }) => {
       pendingClaim = awardId;
@@ -66,6 +69,7 @@ function followGame({ jurisdiction, isCasinoJurisdiction }: Place): (() => void)
     }),
     messageBus.on(awardClaimFailedTopic, ({ awardId }) => {
       if (!finish(awardId, 'to_bonus_failure', 'claimError')) return;
+      failedClaim = awardId;
       clearTimeout(refused);
       refused = setTimeout(() => entryTile$.claimError.set(false), CLAIM_ERROR_MS);
     }),
