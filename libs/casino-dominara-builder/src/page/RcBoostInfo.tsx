@@ -1,7 +1,9 @@
 import { messageBus } from '@varantis/core-data-stream';
+import { onSystemBack } from '@varantis/platform';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { ScrollView, View } from 'react-native';
+import { useFocusEffect } from 'expo-router';
+import { Platform, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { pageBackToMainTopic } from '../data/topics';
@@ -18,10 +20,14 @@ const STEPS = [
 
 const back = () => messageBus.emit(pageBackToMainTopic, {});
 
+/** The phone's own back returns to the track. A browser's leaves the game, as its address is the same. */
+const answerSystemBack = () => (Platform.OS === 'web' ? undefined : onSystemBack(back));
+
 /** Explains the boost, and what each tier of the loyalty programme gets. */
 export function RcBoostInfo() {
   const insets = useSafeAreaInsets();
   const own = useTier();
+  useFocusEffect(answerSystemBack);
   return (
     <View className="flex-1 bg-[#431019]">
       <PageBackground />
