@@ -4,7 +4,7 @@ import { observable, observe } from '@varantis/state';
 import { createMachine } from 'xstate';
 
 import { emitVrdbNavigation } from '../data/emitVrdbNavigation';
-import { hasBoostedRCRemaining, isDominaraBuilderCompleted } from '../data/missionRules';
+import { findRCBoost, hasBoostedRCRemaining, isDominaraBuilderCompleted } from '../data/missionRules';
 import { dominaraBuilder$ } from '../data/store';
 import {
   congratsCloseRequestedTopic,
@@ -47,7 +47,7 @@ export const createCongratsMachine = ({ jurisdiction, isCasinoJurisdiction, capE
             shownThisVisit = true;
             const isBoosted = hasBoostedRCRemaining({
               points: dominaraBuilder$.accumulation.peek()?.points ?? 0,
-              boostMultiplier: dominaraBuilder$.boost.peek()?.numeric ?? 0,
+              boostMultiplier: findRCBoost(stages).numeric,
               capEnabled,
             });
             congrats$.assign({
