@@ -141,7 +141,9 @@ export const missionService = {
         AwardsResponseSchema,
       ),
     ]);
-    return { ...mission, ...buildStages(graph, rewards?.data ?? [], awards?.data ?? []) };
+    // A track without them would look as if nothing were left to claim.
+    if (!rewards || !awards) return mission;
+    return { ...mission, ...buildStages(graph, rewards.data, awards.data) };
   },
 
   async fetchAccumulation(): Promise<Accumulation> {
