@@ -66,6 +66,12 @@ it('counts the highest boost that was reached', () => {
   expect(findRCBoost([])).toMatchObject({ display: '0%', numeric: 0 });
 });
 
+it('names a boost that comes without a description', () => {
+  const { stages, awardsMap } = sampleMission([start, { ...full, type: 'rcb_25' }]);
+  stages[1]!.reward!.description = '';
+  expect(buildTiles({ stages, awardsMap }, 'ms', false)[1]?.title).toBe('25% Reward Credit Boost');
+});
+
 it('finds its way along the track', () => {
   const mission = sampleMission([
     start,

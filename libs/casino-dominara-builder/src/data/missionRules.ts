@@ -1,4 +1,5 @@
 import type { Stage } from './store';
+import { textOf } from './textOf';
 
 /** From 35 to 100 the vendor counts an award as claimed. */
 export const isClaimedStatusCode = (code = 0): boolean => code >= 35 && code <= 100;
@@ -10,6 +11,13 @@ export const pointsOf = (stage: Stage): number => stage.optInStatus?.points ?? 0
 const isReached = (stage: Stage) => pointsOf(stage) >= targetOf(stage);
 /** A boost of reward credits works by itself: nobody claims it. */
 export const isBoost = (stage: Stage): boolean => stage.reward?.rewardType.key.startsWith('rcb') ?? false;
+
+/** What the player gets. The vendor may give a boost without words. */
+export function titleOf(stage: Stage): string {
+  const boost =
+    isBoost(stage) && stage.reward ? `${Math.round(stage.reward.rewardValue * 100)}% Reward Credit Boost` : '';
+  return textOf(stage.reward?.description) || boost;
+}
 
 /** A reward names the places where it is offered: "casino" for the casino's, or single codes. */
 export function isStageGeoUnavailable(stage: Stage, jurisdiction: string, isCasinoJurisdiction: boolean): boolean {

@@ -2,15 +2,14 @@ import { observable } from '@varantis/state';
 
 import {
   findRCBoost,
-  isBoost,
   isDominaraBuilderCompleted,
   isStageClaimable,
   isStageGeoUnavailable,
   pointsOf,
   targetOf,
+  titleOf,
 } from '../data/missionRules';
 import type { Mission, Stage } from '../data/store';
-import { textOf } from '../data/textOf';
 
 export type EntryTileStatus = 'notOptin' | 'processing' | 'claimable' | 'completed';
 
@@ -39,9 +38,8 @@ export const clearClaim = (): void => void entryTile$.assign(claim);
 
 export function buildStageDisplay(stage: Stage, awardsMap: Mission['awardsMap']): StageDisplay {
   const { reward, award, tailEntityId, accumulatedPointInValue } = stage;
-  const boost = isBoost(stage) && reward ? `${Math.round(reward.rewardValue * 100)}% Reward Credit Boost` : '';
   return {
-    description: textOf(reward?.description) || boost,
+    description: titleOf(stage),
     iconLink: reward?.iconLink,
     points: pointsOf(stage),
     target: targetOf(stage),

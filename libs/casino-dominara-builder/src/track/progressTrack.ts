@@ -7,9 +7,9 @@ import {
   isStageGeoUnavailable,
   pointsOf,
   targetOf,
+  titleOf,
 } from '../data/missionRules';
 import type { Mission } from '../data/store';
-import { textOf } from '../data/textOf';
 
 export interface TrackTile {
   id: string;
@@ -52,7 +52,7 @@ export function buildTiles(
     };
     return {
       id: stage.tailEntityId,
-      title: textOf(stage.reward?.description),
+      title: titleOf(stage),
       iconLink: stage.reward?.iconLink,
       isBoost: isBoost(stage),
       total: stage.accumulatedPointInValue,
