@@ -50,6 +50,18 @@ rewards('a reward is paid once, however often it is pressed, and stays claimed',
   await expect(page.getByRole('button', { name: /^Claim/ })).toHaveCount(0);
 });
 
+rewards('it leads on to the loyalty page and to the bets', async ({ page }) => {
+  await logIn(page, TYLER);
+  await seen(page, 'button', 'Open Dominara Builder').click();
+  await seen(page, 'button', 'How It Works').click();
+  await page.getByText('How to earn?').click();
+  await expect(page).toHaveURL(/\/promos\/varantis-rewards\?view=legacy$/);
+  await seen(page, 'tab', 'Rewards').click();
+  await seen(page, 'button', 'Open Dominara Builder').click();
+  await seen(page, 'button', 'Start Playing').click();
+  await expect(page).toHaveURL(/:\d+\/$/);
+});
+
 testWith({ address: '/promos', expectedErrors: [/401.*\/logout/] })(
   'the next player finds nothing of the last one',
   async ({ page, sandbox }) => {
