@@ -32,6 +32,16 @@ it('lowers the cached balance at once, and only that', async () => {
   expect(get).not.toHaveBeenCalled();
 });
 
+it('sends nothing more while a conversion is on its way, also from a page that was opened since', async () => {
+  let answer = (_response: Response) => {};
+  post.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const presses = [convertCredits(1000), convertCredits(100)];
+  answer(Response.json({ remainingRewardCreditBalance: 250 }));
+  const outcome = { credits: 1000, remaining: 250 };
+  await expect(Promise.all(presses)).resolves.toEqual([outcome, outcome]);
+  expect(post).toHaveBeenCalledTimes(1);
+});
+
 it('finds out from the account what became of a request without an answer', async () => {
   post.mockRejectedValue(new RequestFailedError());
   get.mockResolvedValue(Response.json(account(250)));

@@ -20,7 +20,16 @@ export interface Conversion {
 /** Sent, and never answered. The service takes each request as a new wish, so none follows before this is settled. */
 let openConversion: { credits: number; balanceBefore: number } | undefined;
 
-playerScope.register({ name: 'conversion of credits', reset: () => (openConversion = undefined) });
+/** The one on its way. */
+let running: Promise<Conversion> | undefined;
+
+playerScope.register({
+  name: 'conversion of credits',
+  reset: () => {
+    openConversion = undefined;
+    running = undefined;
+  },
+});
 
 async function readBalance(): Promise<number> {
   const account = await queryClient.fetchQuery({ queryKey: ACCOUNT, queryFn: getVarantisRewards, staleTime: 0 });
@@ -40,8 +49,20 @@ async function settle(): Promise<Conversion | undefined> {
 /** No answer, or one that says nothing about what was carried out. */
 const isOpenEnded = (error: unknown): boolean => !(error instanceof ResponseNotOKError && error.response.status < 500);
 
-/** Turns reward credits into casino bonus cash. */
-export async function convertCredits(credits: number): Promise<Conversion> {
+/**
+ * Turns reward credits into casino bonus cash, once at a time: whoever left the page and comes back to press again
+ * is told what became of the first press.
+ */
+export function convertCredits(credits: number): Promise<Conversion> {
+  if (running) return running;
+  const own = convert(credits).finally(() => {
+    if (running === own) running = undefined;
+  });
+  running = own;
+  return own;
+}
+
+async function convert(credits: number): Promise<Conversion> {
   const mark = playerScope.mark();
   const earlier = await settle();
   if (earlier) return done(earlier);
