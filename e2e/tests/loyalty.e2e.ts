@@ -38,6 +38,22 @@ testWith({ address: '/' })(
   },
 );
 
+testWith({ address: '/promos/varantis-rewards' })(
+  'whoever joins from the account menu is a member on the page below it too',
+  async ({ page }) => {
+    await logIn(page, 'jo@sandbox.test');
+    await expect(heading(page, 'Get more with Varantis Rewards®')).toBeVisible();
+    await seen(page, 'button', 'Account').click();
+    await seen(page, 'button', 'Varantis Rewards').click();
+    const join = page.getByRole('button', { name: 'Join Varantis Rewards' }).locator('visible=true');
+    await join.last().click();
+    await seen(page, 'button', 'View My Varantis Rewards').click();
+    await expect(heading(page, 'MY ACCOUNT')).toBeVisible();
+    await seen(page, 'button', 'Close').click();
+    await expect(page.getByTestId('rewards-current-tier-label')).toHaveText('GOLD:');
+  },
+);
+
 testWith({ address: '/' })(
   'the member sees the way to the next tier, and back leads out level by level',
   async ({ page }) => {

@@ -33,8 +33,9 @@ export function VarantisRewardsView({ navigationContext }: AccountViewProps) {
 
   if (isLoading && !isJoining) return <ViewLoading />;
   // As soon as the player has joined they are a member, but the welcome is still to be read.
-  if (isNotOptedIn && !isJoining) setIsJoining(true);
-  if (isNotOptedIn || isJoining) return <RewardsOptInContent onComplete={navigationContext?.navigateBack} />;
+  if (isNotOptedIn || isJoining) {
+    return <RewardsOptInContent onJoin={() => setIsJoining(true)} onComplete={navigationContext?.navigateBack} />;
+  }
   return (
     <EmbeddedPages>
       {page === 'main' && (

@@ -57,8 +57,14 @@ const Step = ({ children, action, onDismiss }: StepProps) => (
 
 const openRules = () => void openUrl(operatorPage('/myrewards/varantis-rewards-rules-regs'), { browser: 'system' });
 
+interface RewardsOptInContentProps {
+  /** From then on the player may be a member at any time, and the welcome is still to be read. */
+  onJoin?: () => void;
+  onComplete?: () => void;
+}
+
 /** Invites a player into the loyalty programme, and welcomes them. */
-export function RewardsOptInContent({ onComplete }: { onComplete?: () => void }) {
+export function RewardsOptInContent({ onJoin, onComplete }: RewardsOptInContentProps) {
   const { mutate: join, reset, status } = useRewardsOptIn();
   const firstName = useUser().user?.firstName;
   // Closed and opened again, it begins with the invitation.
@@ -102,6 +108,7 @@ export function RewardsOptInContent({ onComplete }: { onComplete?: () => void })
     label: 'Join Varantis Rewards',
     onPress: () => {
       setIsClosed(false);
+      onJoin?.();
       join();
     },
   };

@@ -51,12 +51,15 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
       </View>
     );
   }
-  // Once it has begun it stays until the player has read the welcome.
-  if (isNotOptedIn && !isJoining) setIsJoining(true);
+  // Whoever joins here stays until they have read the welcome.
   if (isNotOptedIn || isJoining) {
+    const leave = () => {
+      setIsJoining(false);
+      if (isNotOptedIn) router.navigate(base as Href);
+    };
     return (
       <View className="w-full max-w-xl flex-1 self-center px-md">
-        <RewardsOptInContent onComplete={() => (isNotOptedIn ? router.navigate(base as Href) : setIsJoining(false))} />
+        <RewardsOptInContent onJoin={() => setIsJoining(true)} onComplete={leave} />
       </View>
     );
   }
