@@ -84,6 +84,18 @@ testWith({ ...inJersey, window: desktop })(
   },
 );
 
+testWith(inJersey)('a conversion leads back to the one shop that is open', async ({ page, open }) => {
+  await visit(page, open, SHOP);
+  await seen(page, 'button', 'Start Shopping').click();
+  await seen(page, 'button', 'Bonus Cash').click();
+  await seen(page, 'button', '1000 credits').click();
+  await seen(page, 'button', 'Redeem').click();
+  await seen(page, 'button', 'Done').click();
+  await seen(page, 'button', 'Back to Rewards').click();
+  await expect(seen(page, 'button', 'Bonus Spins')).toBeVisible();
+  await expect(page.getByTestId('shop-landing')).toHaveCount(1);
+});
+
 testWith({ ...inJersey, expectedErrors: [/status of 500/, /CasinoShopError/] })(
   'without the shop the loyalty page stands in its place',
   async ({ page, sandbox, open }) => {

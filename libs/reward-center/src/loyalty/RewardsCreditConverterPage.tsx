@@ -155,7 +155,8 @@ export function RewardsCreditConverterPage({
   showHeader = true,
 }: RewardsCreditConverterPageProps) {
   const { rewards } = useRewardRoutes();
-  const leave = onBack ?? (() => router.replace(`${rewards}?view=legacy` as Href));
+  // Back to the loyalty page that lies below, or else in place of this one: never a second one on top.
+  const leave = onBack ?? (() => router.dismissTo(`${rewards}?view=legacy` as Href));
   return (
     <LoyaltyPage>
       {showHeader && (
