@@ -12,9 +12,13 @@ interface DigitalCardModalProps {
   onClose: () => void;
 }
 
+/** Of the sheet, on each side. */
+const PADDING = 16;
+
 /** The member's card, to be shown at a counter. */
 export function DigitalCardModal({ tier, accountNumber, open, onClose }: DigitalCardModalProps) {
-  const width = Math.min(useWindowDimensions().width - 64, 340);
+  const windowWidth = useWindowDimensions().width;
+  const width = Math.min(windowWidth - 64, 340);
   return (
     <Overlay
       open={open}
@@ -27,7 +31,11 @@ export function DigitalCardModal({ tier, accountNumber, open, onClose }: Digital
       <View className="items-center gap-lg py-lg">
         <TierCard tier={tier.toUpperCase()} width={width} height={(width * 2) / 3} />
         <View className="items-center overflow-hidden rounded-md" style={{ backgroundColor: '#FFFFFF' }}>
-          <Barcode value={accountNumber} accessibilityLabel={`Barcode of card ${accountNumber}`} />
+          <Barcode
+            value={accountNumber}
+            maxWidth={windowWidth - 2 * PADDING}
+            accessibilityLabel={`Barcode of card ${accountNumber}`}
+          />
           <Body size="xl-bold" color="#000000" className="pb-sm" style={{ letterSpacing: 2 }}>
             {accountNumber}
           </Body>
