@@ -8,6 +8,7 @@ import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { Nav } from '@varantis/ui/Nav';
+import { Skeleton } from '@varantis/ui/Skeleton';
 import { TeamColor } from '@varantis/ui/sbk/TeamColor';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useResolveRawColor } from '@varantis/ui/theme';
@@ -133,6 +134,15 @@ function MyBenefitsView({ own, tiers, onViewAllTiers }: MyBenefitsViewProps) {
   );
 }
 
+const TiersMissing = ({ isLoading }: { isLoading: boolean }) =>
+  isLoading ? (
+    <Skeleton width="100%" height={280} rounded="lg" />
+  ) : (
+    <Body size="md" className="text-center">
+      The tiers can’t be shown right now. Please try again later.
+    </Body>
+  );
+
 const TABS = [
   { id: 'my-benefits', label: 'My Benefits', leadingIcon: '' },
   { id: 'all-tiers', label: 'All Tiers', leadingIcon: '' },
@@ -142,8 +152,10 @@ const TABS = [
 export function TierListView({ testID }: { testID?: string }) {
   const [tab, setTab] = useState('my-benefits');
   const bandColor = useResolveRawColor()('bg-default', '#18493D');
-  const own = useVarantisRewards().data?.tier;
-  const tiers = useTierBenefits().data?.entry.tier_benefits;
+  const account = useVarantisRewards();
+  const benefits = useTierBenefits();
+  const own = account.data?.tier;
+  const tiers = benefits.data?.entry.tier_benefits;
   return (
     <View className={`flex-1 ${useIsEmbedded() ? '' : 'bg-bg-base'}`} testID={testID}>
       <View style={{ height: 44 }}>
@@ -160,13 +172,13 @@ export function TierListView({ testID }: { testID?: string }) {
         </TeamColor>
       </View>
       <LoyaltyPage key={tab}>
-        {own &&
-          tiers &&
-          (tab === 'all-tiers' ? (
-            <AllTiersView own={own} tiers={tiers} />
-          ) : (
-            <MyBenefitsView own={own} tiers={tiers} onViewAllTiers={() => setTab('all-tiers')} />
-          ))}
+        {!own || !tiers ? (
+          <TiersMissing isLoading={account.isLoading || benefits.isLoading} />
+        ) : tab === 'all-tiers' ? (
+          <AllTiersView own={own} tiers={tiers} />
+        ) : (
+          <MyBenefitsView own={own} tiers={tiers} onViewAllTiers={() => setTab('all-tiers')} />
+        )}
       </LoyaltyPage>
     </View>
   );
