@@ -56,6 +56,11 @@ export function createShopNavigationService(navigation: ShopNavigationConfig) {
     else router.replace(navigation.landingPath as Href);
   };
   return {
+    /** Whether the player sees a page below the shop's first one, and not another tab or a page above them all. */
+    isShown(): boolean {
+      const shown = messageBus.last(routeStateTopic)?.pathname;
+      return shown === undefined || shown.startsWith(`${navigation.landingPath}/`);
+    },
     navigateToLanding: () => leaveFor(navigation.landingPath),
     navigateToBonusCash: () => goTo(navigation.bonusCashPath),
     navigateToSpinsList: () => goTo(navigation.spinsListPath),

@@ -1,5 +1,10 @@
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
-import { messageBus, varantisRewardsFetchRequestedTopic, varantisRewardsStateTopic } from '@varantis/core-data-stream';
+import {
+  messageBus,
+  routeStateTopic,
+  varantisRewardsFetchRequestedTopic,
+  varantisRewardsStateTopic,
+} from '@varantis/core-data-stream';
 import { clearStorageForTests } from '@varantis/storage';
 import { type Actor, type AnyStateMachine, createActor } from 'xstate';
 
@@ -38,10 +43,20 @@ const settle = async () => {
   for (let turn = 0; turn < 30; turn += 1) await Promise.resolve();
 };
 
+const LOGGED_IN = {
+  status: 'loggedIn',
+  playerId: '7',
+  userName: 'gloria',
+  fullName: 'Gloria',
+  sessionToken: 'token',
+  loggedInAt: '',
+} as const;
+
 const running: Actor<AnyStateMachine>[] = [];
 const redeem = jest.fn();
 const refetched = jest.fn();
 const navigation = {
+  isShown: () => true,
   navigateBack: jest.fn(),
   navigateBackAndThen: jest.fn(),
   navigateToForYou: jest.fn(),
@@ -74,14 +89,7 @@ beforeEach(async () => {
   await clearStorageForTests();
   redeem.mockReset().mockResolvedValue(RESULT);
   refetched.mockReset();
-  messageBus.emit(sessionStateTopic, {
-    status: 'loggedIn',
-    playerId: '7',
-    userName: 'gloria',
-    fullName: 'Gloria',
-    sessionToken: 'token',
-    loggedInAt: '',
-  });
+  messageBus.emit(sessionStateTopic, LOGGED_IN);
   messageBus.emit(varantisRewardsStateTopic, { status: 'ready', rewardCreditBalance: 1000, tier: 'Gold' });
 });
 afterEach(() => running.splice(0).forEach((actor) => actor.stop()));
@@ -153,4 +161,15 @@ it('sends nothing that the credits do not reach for', async () => {
   await openConfirmation();
   await press(shopRedemptionConfirmPressed);
   expect(redeem).not.toHaveBeenCalled();
+});
+
+it('makes way for the next player when it is seen again', async () => {
+  const isShown = jest.spyOn(navigation, 'isShown').mockReturnValue(false);
+  await openConfirmation();
+  messageBus.emit(sessionStateTopic, { status: 'loggedOut' });
+  messageBus.emit(sessionStateTopic, { ...LOGGED_IN, playerId: '8' });
+  expect(navigation.navigateToForYou).not.toHaveBeenCalled();
+  isShown.mockReturnValue(true);
+  messageBus.emit(routeStateTopic, { pathname: '/promos/varantis-rewards/spins', params: {} });
+  expect(navigation.navigateToForYou).toHaveBeenCalledTimes(1);
 });

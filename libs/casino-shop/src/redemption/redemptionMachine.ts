@@ -28,6 +28,7 @@ import {
   shopRedemptionSpinsOfferSelected,
   shopRedemptionViewTermsPressed,
 } from '../topics';
+import { leaveAtLogout } from '../shared/leaveAtLogout';
 import { createStoreOwner } from '../shared/ownStore';
 import { openPurchase } from './openPurchase';
 import type { RedemptionService } from './redemptionService';
@@ -47,7 +48,7 @@ interface RedemptionOptions {
   service: RedemptionService;
   navigation: Pick<
     ShopNavigationService,
-    'navigateBack' | 'navigateBackAndThen' | 'navigateToForYou' | 'navigateToLanding'
+    'isShown' | 'navigateBack' | 'navigateBackAndThen' | 'navigateToForYou' | 'navigateToLanding'
   >;
   bonusType: BonusType;
   bonusId: string;
@@ -147,12 +148,11 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
         turn = ownStore();
         return [
           messageBus.on(sessionStateTopic, (session) => {
-            if (session.status !== 'loggedIn') navigation.navigateToForYou();
-            else if (playerId === undefined) {
-              playerId = session.playerId;
-              void loadListing();
-            }
+            if (session.status !== 'loggedIn' || playerId !== undefined) return;
+            playerId = session.playerId;
+            void loadListing();
           }),
+          ...leaveAtLogout(navigation),
           messageBus.on(varantisRewardsStateTopic, (state) => {
             // A refetch passes through "unknown" without the balance having changed.
             if (state.status === 'ready') update({ rewardCreditBalance: state.rewardCreditBalance });

@@ -7,6 +7,7 @@ import { createMachine } from 'xstate';
 import type { ShopNavigationService } from '../navigation/shopNavigation';
 import type { ShopSpinsListItem } from '../schemas';
 import { shopSpinsListBackPressed, shopSpinsListRetryPressed, shopSpinsListSpinSelected } from '../topics';
+import { leaveAtLogout } from '../shared/leaveAtLogout';
 import { createStoreOwner } from '../shared/ownStore';
 import { spinsList$, spinsListAtRest } from './spinsStore';
 
@@ -14,7 +15,7 @@ const ownStore = createStoreOwner(() => spinsList$.set(spinsListAtRest()));
 
 interface SpinsListOptions {
   getSpinsList: (playerId: string) => Promise<ShopSpinsListItem[]>;
-  navigation: Pick<ShopNavigationService, 'navigateBack' | 'navigateToForYou' | 'navigateToSelection'>;
+  navigation: Pick<ShopNavigationService, 'isShown' | 'navigateBack' | 'navigateToForYou' | 'navigateToSelection'>;
 }
 
 const reportSelection = (id: string) =>
@@ -50,12 +51,11 @@ export function createSpinsListMachine({ getSpinsList, navigation }: SpinsListOp
         turn = ownStore();
         return [
           messageBus.on(sessionStateTopic, (session) => {
-            if (session.status !== 'loggedIn') navigation.navigateToForYou();
-            else if (playerId === undefined) {
-              playerId = session.playerId;
-              void load();
-            }
+            if (session.status !== 'loggedIn' || playerId !== undefined) return;
+            playerId = session.playerId;
+            void load();
           }),
+          ...leaveAtLogout(navigation),
           messageBus.on(shopSpinsListSpinSelected, ({ id }) => {
             if (!turn?.isNewest() || spinsList$.isLoading.peek() || spinsList$.isError.peek()) return;
             reportSelection(id);
