@@ -51,6 +51,8 @@ testWith({ address: '/promos/varantis-rewards' })(
     await expect(heading(page, 'MY ACCOUNT')).toBeVisible();
     await seen(page, 'button', 'Close').click();
     await expect(page.getByTestId('rewards-current-tier-label')).toHaveText('GOLD:');
+    await seen(page, 'button', 'Go to home page to place a bet').click();
+    await expect(heading(page, 'Home')).toBeVisible();
   },
 );
 

@@ -9,6 +9,7 @@ import { type Href, router } from 'expo-router';
 
 import { RewardsArtwork } from './artwork';
 import { formatCreditsInDollars, LEAST_CREDITS } from './credits';
+import { useIsEmbedded } from './LoyaltyPage';
 import type { RedeemExperience } from './redeemExperiences';
 
 function useRedeemable() {
@@ -48,6 +49,8 @@ export function CasinoPlayCard({ onRedeem }: { onRedeem?: () => void }) {
 /** Credits for a sports bet. */
 export function SportsbookPlayCard() {
   const { description } = useRedeemable();
+  // Over the tabs, a plain navigation would put a second set of them on top. Within them, only that one changes tabs.
+  const goTo = useIsEmbedded() ? router.dismissTo : router.navigate;
   return (
     <PromoCard
       imageFallback={<BetslipArtwork aspectRatio={559 / 218} />}
@@ -67,7 +70,7 @@ export function SportsbookPlayCard() {
         {
           text: 'Bet Now',
           accessibilityLabel: 'Go to home page to place a bet',
-          onClick: () => router.dismissTo(ROUTES.HOME.path() as Href),
+          onClick: () => goTo(ROUTES.HOME.path() as Href),
         },
       ]}
     />
