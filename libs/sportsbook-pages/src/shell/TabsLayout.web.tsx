@@ -5,6 +5,7 @@ import { Betslip } from './betslip/Betslip';
 import { DesktopLayout } from './desktop/DesktopLayout';
 import { GlobalHeader } from './header/GlobalHeader';
 import { SportsbookTabBar, SportsbookTabs } from './SportsbookTabs';
+import { useKeptPages } from './useKeptPages';
 import { useSportsbookLayout } from './useSportsbookLayout';
 
 const header = <GlobalHeader />;
@@ -16,6 +17,7 @@ const header = <GlobalHeader />;
 function WebTabsLayout() {
   const layout = useSportsbookLayout();
   const isDesktop = useIsDesktopWeb();
+  useKeptPages(isDesktop);
   return (
     <NationalModeProvider>
       <TabBarHeightContext value={layout.betslipTabBarHeight}>
