@@ -45,7 +45,8 @@ export interface BannerPlace {
 const detailsOf = ({ banner, page, index }: BannerPlace) => buildTrackingDetails({ banner, page, position: index });
 const selectDetailsOf = ({ banner }: BannerPlace) => buildGA4Payload(banner);
 const reportedName = (name: string | undefined) => removePipes(name).trim().toLowerCase();
-const bannerName = ({ collectionDisplayName = '' }: PageBanner) => `banner ${collectionDisplayName.toLowerCase()}`;
+// Not by a default: the newer service sends null for what a banner doesn't have.
+const bannerName = ({ collectionDisplayName }: PageBanner) => `banner ${(collectionDisplayName ?? '').toLowerCase()}`;
 
 /** A path that was put together from missing ids leads nowhere. */
 export const isValidPath = (path: unknown): path is string =>
@@ -87,7 +88,7 @@ export function openBannerEvent(place: BannerPlace, eventPath: string): void {
   if (isValidPath(eventPath)) place.router.navigate(eventPath);
 }
 
-const slugOf = ({ landingPageUrl = '' }: PageBanner) => landingPageUrl.split('/').pop();
+const slugOf = ({ landingPageUrl }: PageBanner) => landingPageUrl?.split('/').pop();
 
 const isReferralBanner = ({ banner, isMDMPromoMigrationEnabled }: BannerPlace) =>
   isMDMPromoMigrationEnabled

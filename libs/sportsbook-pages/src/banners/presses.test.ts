@@ -1,0 +1,15 @@
+import type { PageBanner } from '@varantis/reward-center-data/banners';
+import { handleCTAClick, onBannerPress, type BannerPlace } from './presses';
+
+it('a banner of the newer service, which sends null for what is missing, can be pressed and joined', () => {
+  const missing = { landingPageUrl: null, collectionDisplayName: null, bannerTitle: null, ctaUrl: null };
+  const banner = { ...missing, bannerLayoutId: 'optin', campaignId: 'c1', collectionId: '7' } as unknown as PageBanner;
+  const router = { navigate: jest.fn(), setParams: jest.fn() };
+  const page = { index: 0, page: 'home', section: 'home', customerReferral: true };
+  const place: BannerPlace = { ...page, banner, router, isMDMPromoMigrationEnabled: true };
+  onBannerPress(place);
+  expect(router.navigate.mock.calls).toEqual([[{ pathname: '/(modals_reward_center)/promos/promo/collectionid/7' }]]);
+  const optIn = jest.fn();
+  handleCTAClick({ ...place, isAuthenticated: true, optIn });
+  expect(optIn).toHaveBeenCalledWith('c1');
+});
