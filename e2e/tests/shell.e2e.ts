@@ -142,6 +142,24 @@ testWith({ address: '/promos', window: desktop })(
   },
 );
 
+testWith({ address: '/login', window: desktop })(
+  'a desktop window shows the tab in front behind the login, and draws no other',
+  async ({ page, open }) => {
+    await expect(page.getByLabel('Email Address')).toBeVisible();
+    await expect(page.getByTestId('home-scroll')).toBeVisible();
+
+    await open('/us/ms/promos/learn');
+    await logIn(page);
+    await expect(page.getByTestId('promotions-list')).toBeVisible();
+    await expect(page.getByTestId('home-scroll')).toHaveCount(0);
+
+    await page.setViewportSize({ width: 500, height: 800 });
+    await expect(page.getByTestId('tab-bar')).toBeVisible();
+    await expect(page.getByTestId('promotions-list')).toBeVisible();
+    await expectPath(page, '/promos/learn');
+  },
+);
+
 test('a kiosk’s code leads through the login to the kiosk, which is asked once', async ({ page, sandbox, open }) => {
   await open('/retail-auth?slotId=A%2FB&deviceSessionId=x%20y');
   await submitLogin(page);

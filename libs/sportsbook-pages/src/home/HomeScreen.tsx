@@ -11,7 +11,7 @@ import { Button } from '@varantis/ui/Button';
 import { useGlobalHeaderBackground } from '@varantis/ui/GlobalHeader';
 import { StatusMessage } from '@varantis/ui/StatusMessage';
 import { Typography } from '@varantis/ui/Typography';
-import { useIsFocused, useSegments } from 'expo-router';
+import { useIsFocused, useNavigation, useSegments } from 'expo-router';
 import { useState } from 'react';
 import { Platform, RefreshControl, View } from 'react-native';
 
@@ -174,7 +174,9 @@ const SEE_THROUGH = ['(modal)', '(dialog)', '(modals_reward_center)', 'offline-s
 function useHasBeenInSight(): boolean {
   const isFocused = useIsFocused();
   const [group = ''] = useSegments();
-  const isInSight = isFocused || SEE_THROUGH.includes(group);
+  const tabs = useNavigation().getParent()?.getState();
+  // What shows there is the tab in front, and a tab whose code is still on its way would let this one show too.
+  const isInSight = isFocused || (SEE_THROUGH.includes(group) && tabs?.routes[tabs.index]?.name === '(home)');
   const [hasBeen, setHasBeen] = useState(isInSight);
   if (isInSight && !hasBeen) setHasBeen(true);
   return hasBeen;
