@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openFullBetslip, placeBet, pressKeys, pressPrice } from '../support/betslip';
-import { logIn, seen, submitLogin, VERA } from '../support/player';
+import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { endSession } from '../support/steer';
 import { expect, test, testWith } from '../support/test';
@@ -95,6 +95,7 @@ test('a newcomer finds the offer on the home page and reads what is left to do',
   await home.getByRole('button', { name: /More about your welcome offer/ }).click();
   await expect(page).toHaveURL(/\/promos\/welcome-offer$/);
   await expect(page.getByText('Make your first deposit')).toBeVisible();
+  await expect(heading(page, 'WELCOME OFFER')).toBeVisible();
   await seen(page, 'menuitem', 'Promotions').click();
   await expect(page.getByTestId('welcome-offer-mississippi-welcome')).toContainText('Get $50 in Bonus Bets');
 });

@@ -1,3 +1,4 @@
+import { subpageHeader, UNBRANDED_PAGE_BACKGROUND as background, usePageHeaderConfig } from '@varantis/global-header';
 import { OfferPicture, StepNumber } from '@varantis/registration/offerPicture';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
@@ -15,6 +16,7 @@ import { useOfferCta } from './useOfferCta';
 import { useWelcomeOfferBanner } from './useWelcomeOfferBanner';
 
 const PICTURE_RATIO = 5 / 2;
+const HEADER = subpageHeader({ title: 'Welcome Offer', background });
 
 const Page = ({ children }: { children: ReactNode }) => (
   <PageScrollView testID="welcome-offer">
@@ -35,6 +37,7 @@ const Loading = () => (
 
 /** All about a new player's welcome offer: what it gives, what is left to do for it, and until when. */
 export function WelcomeOfferDetail() {
+  usePageHeaderConfig(HEADER);
   const offer = useWelcomeOfferBanner();
   const router = useRouter();
   const { promotions } = useRewardRoutes();
