@@ -1,5 +1,5 @@
 import type { TrackingOffer, TrackingStep } from '@varantis/reward-center-data/promotions';
-import { getStepLabel, numberToWord } from './steps';
+import { getStepLabel, numberToWord, visibleSteps } from './steps';
 
 const offer: TrackingOffer = {
   minimumBetCents: 1050,
@@ -33,6 +33,16 @@ test.each<[TrackingStep['type'], TrackingStep['progress'], TrackingOffer | undef
   ['deposit', 'pending', undefined, 'Deposit at least the minimum'],
 ])('%s, %s', (type, progress, given, expected) => {
   expect(getStepLabel({ type, progress }, given)).toBe(expected);
+});
+
+test('steps that are not required, or of a kind or progress unknown here, are left out', () => {
+  const optIn: TrackingStep = { type: 'opted-in', progress: 'pending' };
+  const others = [
+    { type: 'deposit', progress: 'not-required' },
+    { type: 'quiz', progress: 'pending' },
+    { type: 'token' },
+  ];
+  expect(visibleSteps([optIn, ...(others as TrackingStep[])])).toEqual([optIn]);
 });
 
 test.each([

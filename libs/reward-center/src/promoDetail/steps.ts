@@ -1,4 +1,9 @@
-import { Progress, StepType, type TrackingOffer, type TrackingStep } from '@varantis/reward-center-data/promotions';
+import {
+  StepType,
+  type Progress,
+  type TrackingOffer,
+  type TrackingStep,
+} from '@varantis/reward-center-data/promotions';
 import { tokenCTAsByType } from '../promotions/ctaType';
 
 const NUMBERS = ['zero', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'];
@@ -124,6 +129,6 @@ export const getStepIcon = (step: TrackingStep): { name: string; color: string }
     ? { name: 'ui_checkmark_circle_filled', color: 'status-positive' }
     : { name: ICONS[step.type] ?? 'icon_ui_check', color: 'fg-moderate' };
 
-/** The steps that are asked of this player. */
+/** The steps that are asked of this player. A progress that this version has no words for would be an empty row. */
 export const visibleSteps = (steps: readonly TrackingStep[] | undefined): readonly TrackingStep[] =>
-  (steps ?? []).filter(({ progress }) => progress !== Progress.NotRequired);
+  (steps ?? []).filter((step) => getStepLabel(step) !== '');
