@@ -33,7 +33,7 @@ export const BoardInfoSchema = PlayerBoardStatsSchema.extend({
   currentCredits: optional(z.number()),
   creditsNeeded: optional(z.number()),
   tileImageUrl: optional(z.string()),
-  eventType: optional(z.enum(['STAKE', 'WIN'])),
+  eventType: optional(z.string()),
   endAt: optional(z.string()),
   topPrize: optional(z.string()),
   totalPrizes: optional(z.string()),

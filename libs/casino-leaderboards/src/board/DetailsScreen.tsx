@@ -7,18 +7,16 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 import type { BoardDetails } from '../api/records';
 import { BoardAction } from '../boards/BoardButtons';
 import { useTellShown } from '../boards/play';
-import { timeLeftText } from '../boards/timeLeft';
+import { timeFact } from '../boards/timeLeft';
 import { BoardFrame } from './BoardFrame';
 
 function Facts({ board }: { board: BoardDetails }) {
   const now = useNow(1000, Date.parse(board.endAt ?? '') || 0);
-  const untilStart = timeLeftText(board.startAt, now);
-  const untilEnd = timeLeftText(board.endAt, now);
   const facts = [
     ['Prize pool', board.totalPrizes],
     ['Top prize', board.topPrize],
     ['Players', board.playerCount?.toLocaleString('en-US')],
-    untilStart ? ['Starts in', untilStart] : untilEnd ? ['Ends in', untilEnd] : ['Status', 'Ended'],
+    timeFact(board, now),
   ];
   return (
     <View className="flex-row flex-wrap gap-y-md rounded-md bg-bg-layer-one p-md">

@@ -8,8 +8,8 @@ import { StyleSheet, View } from 'react-native';
 import type { BoardInfo } from '../api/records';
 import { BoardAction } from './BoardButtons';
 import { openBoard } from './play';
-import { EVENT_TYPE_LABEL, getTierLabel } from './tiers';
-import { timeLeftText } from './timeLeft';
+import { EVENT_TYPE_LABEL, getTierLabel, isTierLocked } from './tiers';
+import { timeFact } from './timeLeft';
 
 const Fact = ({ label, value }: { label: string; value: string }) => (
   <View className="flex-1">
@@ -22,10 +22,9 @@ const Fact = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
-const TimeLeft = ({ endAt }: { endAt?: string | null }) => {
-  const now = useNow(1000, Date.parse(endAt ?? '') || 0);
-  const left = timeLeftText(endAt, now);
-  return left ? <Fact label="Ends in" value={left} /> : <Fact label="Status" value="Ended" />;
+const TimeLeft = ({ board }: { board: BoardInfo }) => {
+  const [label, value] = timeFact(board, useNow(1000, Date.parse(board.endAt ?? '') || 0));
+  return <Fact label={label} value={value} />;
 };
 
 interface LeaderboardCardProps {
@@ -35,8 +34,7 @@ interface LeaderboardCardProps {
 
 /** One competition: what it is about, how it stands, and the way onto it. */
 export function LeaderboardCard({ board, onOpenTier }: LeaderboardCardProps) {
-  const { name, status, currentRank, currentPrize, topPrize, endAt, eventType, targetTier } = board;
-  const isLocked = Boolean(targetTier) && status === 'OPEN';
+  const { name, status, currentRank, currentPrize, topPrize, eventType, targetTier } = board;
   return (
     <View className="overflow-hidden rounded-md border border-fg-minimal bg-bg-layer-one" testID="leaderboard-card">
       <View style={{ aspectRatio: 8 / 3 }}>
@@ -60,7 +58,7 @@ export function LeaderboardCard({ board, onOpenTier }: LeaderboardCardProps) {
             {eventType && (
               <View className="rounded-full bg-neutrals-black/60 px-xs py-2xs">
                 <Body size="xs-bold" color="fg-global-white">
-                  {EVENT_TYPE_LABEL[eventType]}
+                  {EVENT_TYPE_LABEL[eventType] ?? eventType}
                 </Body>
               </View>
             )}
@@ -95,9 +93,9 @@ export function LeaderboardCard({ board, onOpenTier }: LeaderboardCardProps) {
               value={currentRank ? `${currentRank}${currentPrize ? ` · ${currentPrize}` : ''}` : '-'}
             />
           )}
-          <TimeLeft endAt={endAt} />
+          <TimeLeft board={board} />
         </View>
-        {isLocked ? (
+        {isTierLocked(board) ? (
           <Pressable
             role="button"
             onPress={() => onOpenTier(board)}
