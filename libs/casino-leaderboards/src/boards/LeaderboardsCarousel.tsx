@@ -8,11 +8,13 @@ import type { BoardInfo } from '../api/records';
 import { LeaderboardCard } from './LeaderboardCard';
 import { LeaderboardTierModal } from './LeaderboardTierModal';
 import { useBoards } from './service';
+import { WhereOffered } from './WhereOffered';
 
+const SOURCE = 'CasinoLeaderboardsCarouselFeature';
 const CAROUSEL_ITEMS_LIMIT = 5;
 
 function Boards() {
-  const { data = [], isPending, isError, refetch } = useBoards('CasinoLeaderboardsCarouselFeature');
+  const { data = [], isPending, isError, refetch } = useBoards(SOURCE);
   useEffect(() => messageBus.on(forYouRefreshRequestedTopic, () => void refetch()), [refetch]);
   const [locked, setLocked] = useState<BoardInfo>();
   return (
@@ -34,4 +36,9 @@ function Boards() {
 }
 
 /** The first competitions, for the rewards tab's first page. */
-export const LeaderboardsCarousel = () => (useCasinoFlag() ? <Boards /> : null);
+export const LeaderboardsCarousel = () =>
+  useCasinoFlag() ? (
+    <WhereOffered source={SOURCE}>
+      <Boards />
+    </WhereOffered>
+  ) : null;

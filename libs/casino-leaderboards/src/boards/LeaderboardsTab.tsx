@@ -14,6 +14,7 @@ import { LeaderboardCard } from './LeaderboardCard';
 import { LeaderboardTierModal } from './LeaderboardTierModal';
 import { useTellShown } from './play';
 import { useBoards, useCompletedBoards, useHowToPlaySlug, useLeaderboardPlayer } from './service';
+import { WhereOffered } from './WhereOffered';
 
 const SOURCE = 'CasinoLeaderboardsListFeature';
 
@@ -46,9 +47,7 @@ const HowToPlay = ({ slug }: { slug: string }) => (
   </Pressable>
 );
 
-/** All competitions of the casino, and those that have ended. */
-export function LeaderboardsTab() {
-  const isCasinoOn = useCasinoFlag();
+function Leaderboards() {
   const player = useLeaderboardPlayer();
   const [showHistory, setShowHistory] = useState(false);
   const [locked, setLocked] = useState<BoardInfo>();
@@ -61,7 +60,6 @@ export function LeaderboardsTab() {
     menu_button: 'view leaderboards',
     component: 'Leaderboard List',
   });
-  if (!isCasinoOn) return <Redirect href={'/promos' as Href} />;
 
   const isHistory = showHistory && Boolean(player);
   const shown = isHistory ? completed : current;
@@ -117,5 +115,15 @@ export function LeaderboardsTab() {
       <BottomSpacer />
       <LeaderboardTierModal board={locked} onClose={() => setLocked(undefined)} />
     </PageScrollView>
+  );
+}
+
+/** All competitions of the casino, and those that have ended. */
+export function LeaderboardsTab() {
+  if (!useCasinoFlag()) return <Redirect href={'/promos' as Href} />;
+  return (
+    <WhereOffered source={SOURCE}>
+      <Leaderboards />
+    </WhereOffered>
   );
 }
