@@ -24,16 +24,21 @@ export interface Standings {
   show: (firstRank: number, lastRank: number) => void;
 }
 
-function rankingOf(pages: UseQueryResult<ScoresSnapshot>[]) {
+type Page = Pick<UseQueryResult<ScoresSnapshot>, 'data' | 'dataUpdatedAt' | 'isPending' | 'isError'>;
+
+export function rankingOf(pages: Page[]) {
   const entries: Record<number, BoardEntry> = {};
   for (const { data } of pages) for (const entry of data?.rangeScores ?? []) entries[entry.rank] = entry;
-  // The newest answer knows best where the player stands.
-  const newest = pages.reduce((one, other) => (other.dataUpdatedAt > one.dataUpdatedAt ? other : one));
+  // The newest answer knows best where the player stands. One that doesn't say leaves them where they were.
+  const newestFirst = [...pages].sort((one, other) => other.dataUpdatedAt - one.dataUpdatedAt);
+  const own = newestFirst.find(({ data }) => data?.currentScore)?.data?.currentScore ?? undefined;
+  // The page that holds their rank may be older, and have somebody else there.
+  if (own) entries[own.rank] = own;
   const [first] = pages;
   return {
     entries,
-    totalCount: newest.data?.totalCount ?? 0,
-    own: newest.data?.currentScore ?? undefined,
+    totalCount: newestFirst[0]?.data?.totalCount ?? 0,
+    own,
     isPending: first!.isPending,
     isError: first!.isError && !first!.data,
   };
