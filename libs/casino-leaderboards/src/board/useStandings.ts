@@ -1,5 +1,6 @@
 import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 import { queryClient } from '@varantis/sportsbook-shared';
+import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 
 import type { BoardEntry, ScoresSnapshot } from '../api/records';
@@ -48,13 +49,15 @@ export function rankingOf(pages: Page[]) {
 export function useStandings(boardId: string, source: string, isRunning: boolean): Standings {
   const { service, place } = useLeaderboardsService(source);
   const player = useLeaderboardPlayer();
+  // A board left open behind a game rests, and catches up when the player is back.
+  const isFocused = useIsFocused();
   const [visible, setVisible] = useState<readonly number[]>([0]);
   const ranking = useQueries({
     // The first page always: it tells how many there are, and where the player stands.
     queries: [...new Set([0, ...visible])].map((page) => ({
       queryKey: boardKeys.scores(place, player, boardId, page),
       queryFn: () => service!.getScores(boardId, page * PAGE + 1, (page + 1) * PAGE),
-      enabled: Boolean(service) && player !== undefined,
+      enabled: Boolean(service) && player !== undefined && isFocused,
       refetchInterval: isRunning ? REFRESH_MS : (false as const),
       staleTime: REFRESH_MS,
     })),
