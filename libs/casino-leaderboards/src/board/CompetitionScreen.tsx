@@ -37,7 +37,9 @@ function Ranking({ board, boardId, source }: RankingProps) {
   const covered = useTabBarHeight();
   const list = useRef<FlashListRef<number>>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [isOwnVisible, setIsOwnVisible] = useState(true);
+  const [seen, setSeen] = useState<readonly [first: number, last: number]>();
+  // The player moves while the list rests, too.
+  const isOwnVisible = !own || !seen || (own.rank >= seen[0] && own.rank <= seen[1]);
   const ranks = useMemo(() => Array.from({ length: totalCount }, (_, index) => index + 1), [totalCount]);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -79,12 +81,14 @@ function Ranking({ board, boardId, source }: RankingProps) {
         )}
         extraData={[entries, own]}
         onViewableItemsChanged={({ viewableItems }) => {
-          const seen = viewableItems.map(({ item }) => item);
-          if (seen.length === 0) return;
-          const [first, last] = [Math.min(...seen), Math.max(...seen)];
-          setIsOwnVisible(!own || (own.rank >= first && own.rank <= last));
+          const visible = viewableItems.map(({ item }) => item);
+          if (visible.length === 0) return;
+          const [first, last] = [Math.min(...visible), Math.max(...visible)];
           clearTimeout(timer.current);
-          timer.current = setTimeout(() => show(first, last), DEBOUNCE_MS);
+          timer.current = setTimeout(() => {
+            setSeen([first, last]);
+            show(first, last);
+          }, DEBOUNCE_MS);
         }}
       />
       <View className="gap-sm border-t border-fg-minimal bg-bg-layer-one p-md" style={{ paddingBottom: 16 + covered }}>
@@ -97,7 +101,14 @@ function Ranking({ board, boardId, source }: RankingProps) {
           <View className="flex-1">
             <BoardAction board={board} component="leaderboard active" size="lg" />
           </View>
-          <Button text={own && !isOwnVisible ? 'Jump to Me' : 'Jump to Top'} type="tertiary" size="sm" onPress={jump} />
+          {totalCount > 0 && (
+            <Button
+              text={own && !isOwnVisible ? 'Jump to Me' : 'Jump to Top'}
+              type="tertiary"
+              size="sm"
+              onPress={jump}
+            />
+          )}
         </View>
       </View>
     </View>
