@@ -12,7 +12,7 @@ import type { BoardDetails } from '../api/records';
 import { BoardAction } from '../boards/BoardButtons';
 import { createDisplayName } from '../boards/names';
 import { BoardFrame, LoadFailure } from './BoardFrame';
-import { LeaderboardRow, Podium, ROW_HEIGHT } from './Rows';
+import { ColumnTitles, LeaderboardRow, Podium, ROW_HEIGHT } from './Rows';
 import { useStandings } from './useStandings';
 
 /** Fast scrolling asks once, when it rests. */
@@ -70,7 +70,12 @@ function Ranking({ board, boardId, source }: RankingProps) {
         keyExtractor={String}
         // The player sees first where they stand.
         initialScrollIndex={own && own.rank > 8 ? Math.max(0, own.rank - 5) : undefined}
-        ListHeaderComponent={<Podium entries={entries} ownRank={own?.rank} ownName={ownName} />}
+        ListHeaderComponent={
+          <>
+            <Podium entries={entries} ownRank={own?.rank} ownName={ownName} />
+            {totalCount > 0 && <ColumnTitles />}
+          </>
+        }
         ListEmptyComponent={
           <Body size="md" color="fg-moderate" className="p-lg text-center">
             Nobody has scored yet. Be the first!

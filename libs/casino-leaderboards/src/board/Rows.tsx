@@ -6,6 +6,27 @@ import { formatMaskedName } from '../boards/names';
 
 export const ROW_HEIGHT = 48;
 
+const RANK = { width: 52, fontVariant: ['tabular-nums' as const] };
+const POINTS = { minWidth: 72, fontVariant: ['tabular-nums' as const] };
+const PRIZE = { minWidth: 72 };
+
+export const ColumnTitles = () => (
+  <View className="flex-row gap-sm border-b border-fg-minimal px-md py-xs" testID="leaderboard-header">
+    <Body size="sm-bold" style={RANK}>
+      Rank
+    </Body>
+    <Body size="sm-bold" className="flex-1">
+      Player
+    </Body>
+    <Body size="sm-bold" className="text-right" style={POINTS}>
+      Points
+    </Body>
+    <Body size="sm-bold" className="text-right" style={PRIZE}>
+      Prize
+    </Body>
+  </View>
+);
+
 interface RowProps {
   rank: number;
   /** Not fetched yet. */
@@ -20,7 +41,7 @@ export const LeaderboardRow = ({ rank, entry, ownName }: RowProps) => (
     style={{ height: ROW_HEIGHT }}
     testID={ownName ? 'leaderboard-own-row' : undefined}
   >
-    <Body size="md-bold" style={{ width: 52, fontVariant: ['tabular-nums'] }}>
+    <Body size="md-bold" style={RANK}>
       {rank}
     </Body>
     {entry ? (
@@ -28,10 +49,10 @@ export const LeaderboardRow = ({ rank, entry, ownName }: RowProps) => (
         <Body size="md" numberOfLines={1} className="flex-1">
           {ownName ?? formatMaskedName(entry.userName)}
         </Body>
-        <Body size="md" color="fg-moderate" style={{ fontVariant: ['tabular-nums'] }}>
+        <Body size="md" color="fg-moderate" className="text-right" style={POINTS}>
           {entry.score.toLocaleString('en-US')}
         </Body>
-        <Body size="md-bold" className="text-right" style={{ minWidth: 64 }}>
+        <Body size="md-bold" className="text-right" style={PRIZE}>
           {entry.prize ?? '-'}
         </Body>
       </>
