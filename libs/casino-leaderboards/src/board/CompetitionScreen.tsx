@@ -4,7 +4,7 @@ import { messageBus } from '@varantis/core-data-stream';
 import { useTabBarHeight } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
-import { Body } from '@varantis/ui/Typography';
+import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 
@@ -62,14 +62,22 @@ function Ranking({ board, boardId, source }: RankingProps) {
 
   return (
     <View className="flex-1">
+      {own && !isRunning && (
+        <View className="border-b border-fg-minimal pt-md">
+          <Heading size="md-bold" role="heading" aria-level={2} className="px-md pb-2xs">
+            Your Rank
+          </Heading>
+          <LeaderboardRow rank={own.rank} entry={own} ownName={ownName} />
+        </View>
+      )}
       <FlashList
         ref={list}
         // So that the keyboard can scroll it.
         tabIndex={0}
         data={ranks}
         keyExtractor={String}
-        // The player sees first where they stand.
-        initialScrollIndex={own && own.rank > 8 ? Math.max(0, own.rank - 5) : undefined}
+        // The player sees first where they stand. Once it is over, that stands above, and the winners come first.
+        initialScrollIndex={isRunning && own && own.rank > 8 ? Math.max(0, own.rank - 5) : undefined}
         ListHeaderComponent={
           <>
             <Podium entries={entries} ownRank={own?.rank} ownName={ownName} />
@@ -97,7 +105,7 @@ function Ranking({ board, boardId, source }: RankingProps) {
         }}
       />
       <View className="gap-sm border-t border-fg-minimal bg-bg-layer-one p-md" style={{ paddingBottom: 16 + covered }}>
-        {own && !isOwnVisible && (
+        {isRunning && own && !isOwnVisible && (
           <View style={{ marginHorizontal: -16, height: ROW_HEIGHT }}>
             <LeaderboardRow rank={own.rank} entry={own} ownName={ownName} />
           </View>
