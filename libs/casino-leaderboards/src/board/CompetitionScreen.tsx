@@ -13,6 +13,7 @@ import { BoardAction } from '../boards/BoardButtons';
 import { createDisplayName } from '../boards/names';
 import { BoardFrame, LoadFailure } from './BoardFrame';
 import { ColumnTitles, LeaderboardRow, Podium, ROW_HEIGHT } from './Rows';
+import { useRankMove } from './useRankMove';
 import { useStandings } from './useStandings';
 
 /** Fast scrolling asks once, when it rests. */
@@ -34,6 +35,7 @@ function Ranking({ board, boardId, source }: RankingProps) {
   const standings = useStandings(boardId, source, isRunning);
   const { totalCount, own, entries, show } = standings;
   const ownName = useOwnName();
+  const move = useRankMove(own?.rank);
   const covered = useTabBarHeight();
   const list = useRef<FlashListRef<number>>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -67,7 +69,7 @@ function Ranking({ board, boardId, source }: RankingProps) {
           <Heading size="md-bold" role="heading" aria-level={2} className="px-md pb-2xs">
             Your Rank
           </Heading>
-          <LeaderboardRow rank={own.rank} entry={own} ownName={ownName} />
+          <LeaderboardRow rank={own.rank} entry={own} ownName={ownName} move={move} />
         </View>
       )}
       <FlashList
@@ -90,9 +92,9 @@ function Ranking({ board, boardId, source }: RankingProps) {
           </Body>
         }
         renderItem={({ item: rank }) => (
-          <LeaderboardRow rank={rank} entry={entries[rank]} ownName={rank === own?.rank ? ownName : undefined} />
+          <LeaderboardRow rank={rank} entry={entries[rank]} {...(rank === own?.rank && { ownName, move })} />
         )}
-        extraData={[entries, own]}
+        extraData={[entries, own, move]}
         onViewableItemsChanged={({ viewableItems }) => {
           const visible = viewableItems.map(({ item }) => item);
           if (visible.length === 0) return;
@@ -107,7 +109,7 @@ function Ranking({ board, boardId, source }: RankingProps) {
       <View className="gap-sm border-t border-fg-minimal bg-bg-layer-one p-md" style={{ paddingBottom: 16 + covered }}>
         {isRunning && own && !isOwnVisible && (
           <View style={{ marginHorizontal: -16, height: ROW_HEIGHT }}>
-            <LeaderboardRow rank={own.rank} entry={own} ownName={ownName} />
+            <LeaderboardRow rank={own.rank} entry={own} ownName={ownName} move={move} />
           </View>
         )}
         <View className="flex-row items-center gap-sm">

@@ -1,8 +1,11 @@
+import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { BoardEntry } from '../api/records';
 import { formatMaskedName } from '../boards/names';
+import type { RankMove } from './useRankMove';
 
 export const ROW_HEIGHT = 48;
 
@@ -27,15 +30,42 @@ export const ColumnTitles = () => (
   </View>
 );
 
+const rise = (from: number) =>
+  ({
+    animationName: {
+      from: { opacity: 0, transform: [{ translateY: from }] },
+      to: { opacity: 1, transform: [{ translateY: 0 }] },
+    },
+    animationDuration: 600,
+    animationTimingFunction: 'ease-out',
+  }) as const;
+const MOVES = {
+  up: { icon: 'ui_arrow_up', color: 'status-positive', label: 'Your rank went up', entrance: rise(16) },
+  down: { icon: 'ui_arrow_down', color: 'status-negative', label: 'Your rank went down', entrance: rise(-16) },
+};
+
+function RankArrow({ move }: { move: RankMove }) {
+  const isStill = useReducedMotion();
+  const { icon, color, label, entrance } = MOVES[move];
+  return (
+    // A new arrow for a new direction: it comes in from the other side.
+    <Animated.View key={move} style={!isStill && entrance}>
+      <Icon name={icon} color={color} size="sm" accessibilityLabel={label} />
+    </Animated.View>
+  );
+}
+
 interface RowProps {
   rank: number;
   /** Not fetched yet. */
   entry: BoardEntry | undefined;
   /** The player's own name, for their own row. */
   ownName?: string;
+  /** Where they have just gone. */
+  move?: RankMove;
 }
 
-export const LeaderboardRow = ({ rank, entry, ownName }: RowProps) => (
+export const LeaderboardRow = ({ rank, entry, ownName, move }: RowProps) => (
   <View
     className={`flex-row items-center gap-sm px-md ${ownName ? 'bg-highlight-brand/15' : ''}`}
     style={{ height: ROW_HEIGHT }}
@@ -44,6 +74,7 @@ export const LeaderboardRow = ({ rank, entry, ownName }: RowProps) => (
     <Body size="md-bold" style={RANK}>
       {rank}
     </Body>
+    {move && <RankArrow move={move} />}
     {entry ? (
       <>
         <Body size="md" numberOfLines={1} className="flex-1">
