@@ -4,6 +4,7 @@ import { type CasinoRegion, useCasinoValidJurisdiction } from '@varantis/casino-
 import { casinoLobbyBrandConfig, getSettings } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
 import { playerScope } from '@varantis/platform';
+import { useIsFocused } from 'expo-router';
 import { useEffect, useMemo, useState } from 'react';
 
 import { LeaderboardsHttpV1V2Service } from '../api/LeaderboardsHttpV1V2Service';
@@ -82,10 +83,12 @@ const MINUTE = 60_000;
 export function useBoards(source: string) {
   const { service, place } = useLeaderboardsService(source);
   const player = useLeaderboardPlayer();
+  // Whoever comes back from a game may have another rank.
+  const isFocused = useIsFocused();
   return useQuery({
     queryKey: boardKeys.list(place, player),
     queryFn: async () => sortBoards(await service!.getCurrentBoards(player !== null)),
-    enabled: Boolean(service) && player !== undefined,
+    enabled: Boolean(service) && player !== undefined && isFocused,
     staleTime: MINUTE,
   });
 }
