@@ -202,6 +202,15 @@ export const BANNERS = (addresses: { campaign: string; help: string }): readonly
     priority: 25,
     art: { kicker: 'Game of the month', words: ['Vozara', 'Falls'], motif: 'gem', colors: ['#08264a', '#1c74c4'] },
   },
+  // Not for the list, which takes none without a picture: the leaderboards lead here.
+  {
+    uid: 'cb-910',
+    slug: 'how-leaderboards-work',
+    title: 'How Leaderboards Work',
+    about:
+      '<p>Play the games of a leaderboard, collect points and win a prize.</p><ul><li>Opt in to a leaderboard. Rounds before that don’t count.</li><li>Play its games. Its overview says how they earn points.</li><li>Follow your rank while it runs. Prizes are paid within 24 hours of the end.</li></ul>',
+    priority: 10,
+  },
   // Not for this list: one has no picture yet, and pick-and-win games have places of their own.
   { uid: 'cb-906', slug: 'draft', title: 'Draft', about: '', priority: 99 },
   { uid: 'cb-907', slug: 'pick-and-win', title: 'Pick and Win', about: '', kind: { type: 'VOZIZUZ' }, priority: 98 },
