@@ -44,12 +44,33 @@ test('a long board opens on the player, and asks only for the ranks in view', as
   await expect(page.getByTestId('leaderboard-podium')).not.toBeInViewport();
 });
 
+test('a player sees their rank go up, and how an ended board ended for them', async ({ page, open, sandbox }) => {
+  await steer(sandbox, 'PUT', 'leaderboards/12', { username: JERSEY, points: 9 });
+  await steer(sandbox, 'PUT', 'leaderboards/17', { username: JERSEY, points: 70 });
+  await page.clock.install();
+  await openCasino({ page, open }, '/promos/leaderboard/12', JERSEY);
+  const own = page.getByTestId('leaderboard-own-row').locator('visible=true').first();
+  await expect(own).toContainText('9');
+  await steer(sandbox, 'PUT', 'leaderboards/12', { username: JERSEY, points: 1_000_000 });
+  await page.clock.fastForward(31_000);
+  await expect(own).toContainText('1,000,000');
+  await expect(own.getByRole('img', { name: 'Your rank went up' })).toBeVisible();
+
+  await open('/promos/leaderboard/17/completed');
+  await expect(seen(page, 'heading', 'Your Rank')).toBeVisible();
+  await expect(own).toContainText('70');
+  await expect(page.getByTestId('leaderboard-podium')).toBeInViewport();
+});
+
 test('a list that fails says so, and a guest logs in before joining', async ({ page, open, sandbox }) => {
   await steer(sandbox, 'POST', 'rules', { path: '/casino/leaderboards/boards', status: 500 });
   await openCasino({ page, open }, '/promos/leaderboards');
   await expect(page.getByText('We couldn’t load the leaderboards.')).toBeVisible({ timeout: 30_000 });
   await steer(sandbox, 'DELETE', 'rules', undefined);
   await seen(page, 'button', 'Try Again').click();
+  await seen(page, 'button', 'How to play').click();
+  await expect(seen(page, 'heading', 'How Leaderboards Work')).toBeVisible();
+  await page.goBack();
   await seen(page, 'button', 'Opt In - Weekend Warm-Up').click();
   await expect(page).toHaveURL(/login/);
   await expect(page.getByRole('textbox').locator('visible=true').first()).toBeVisible();
