@@ -44,9 +44,9 @@ test('a long board opens on the player, and asks only for the ranks in view', as
   await expect(page.getByTestId('leaderboard-podium')).not.toBeInViewport();
 });
 
-test('a player sees their rank go up, and how an ended board ended for them', async ({ page, open, sandbox }) => {
-  await steer(sandbox, 'PUT', 'leaderboards/12', { username: JERSEY, points: 9 });
-  await steer(sandbox, 'PUT', 'leaderboards/17', { username: JERSEY, points: 70 });
+test('a player sees their rank go up, and the results as soon as the board ends', async ({ page, open, sandbox }) => {
+  const { clock } = sandbox.operator.world;
+  await steer(sandbox, 'PUT', 'leaderboards/12', { username: JERSEY, points: 9, endsAt: clock.now() + 120_000 });
   await page.clock.install();
   await openCasino({ page, open }, '/promos/leaderboard/12', JERSEY);
   const own = page.getByTestId('leaderboard-own-row').locator('visible=true').first();
@@ -56,9 +56,11 @@ test('a player sees their rank go up, and how an ended board ended for them', as
   await expect(own).toContainText('1,000,000');
   await expect(own.getByRole('img', { name: 'Your rank went up' })).toBeVisible();
 
-  await open('/promos/leaderboard/17/completed');
+  clock.advance(130_000);
+  await page.clock.fastForward(130_000);
   await expect(seen(page, 'heading', 'Your Rank')).toBeVisible();
-  await expect(own).toContainText('70');
+  await expect(seen(page, 'menuitem', 'Results')).toBeVisible();
+  await expect(own).toContainText('1,000,000');
   await expect(page.getByTestId('leaderboard-podium')).toBeInViewport();
 });
 

@@ -23,6 +23,13 @@ export const LoadFailure = ({ onRetry }: { onRetry: () => void }) => (
   </View>
 );
 
+/** Soon after the board's end it is asked for again, so that whoever watches sees the results. */
+function renewalMs({ status, endAt }: BoardDetails): number | false {
+  const left = Date.parse(endAt ?? '') - Date.now();
+  // A timer can't wait for weeks, and the service may take a moment to close a board.
+  return status !== 'COMPLETED' && Math.min(Math.max(left + 1000, 10_000), 600_000);
+}
+
 interface BoardFrameProps {
   view: BoardPlace;
   children: (board: BoardDetails, boardId: string) => ReactNode;
@@ -35,6 +42,7 @@ function Board({ boardId, view, children }: BoardFrameProps & { boardId: string 
     queryKey: boardKeys.board(place, player, boardId),
     queryFn: () => service!.getBoard(boardId, player !== null),
     enabled: Boolean(service) && player !== undefined,
+    refetchInterval: ({ state }) => (state.data ? renewalMs(state.data) : false),
   });
   // As received: a name is not a heading of ours.
   usePageHeaderConfig({ ...subpageHeader({ background }), title: board.data?.name });

@@ -88,7 +88,7 @@ function Ranking({ board, boardId, source }: RankingProps) {
         }
         ListEmptyComponent={
           <Body size="md" color="fg-moderate" className="p-lg text-center">
-            Nobody has scored yet. Be the first!
+            {isRunning ? 'Nobody has scored yet. Be the first!' : 'Nobody scored on this leaderboard.'}
           </Body>
         }
         renderItem={({ item: rank }) => (

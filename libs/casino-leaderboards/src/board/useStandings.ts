@@ -52,10 +52,12 @@ export function useStandings(boardId: string, source: string, isRunning: boolean
   // A board left open behind a game rests, and catches up when the player is back.
   const isFocused = useIsFocused();
   const [visible, setVisible] = useState<readonly number[]>([0]);
+  // The last ranking before the end isn't the final one.
+  const keyOf = (page: number) => boardKeys.scores(place, player, boardId, isRunning, page);
   const ranking = useQueries({
     // The first page always: it tells how many there are, and where the player stands.
     queries: [...new Set([0, ...visible])].map((page) => ({
-      queryKey: boardKeys.scores(place, player, boardId, page),
+      queryKey: keyOf(page),
       queryFn: () => service!.getScores(boardId, page * PAGE + 1, (page + 1) * PAGE),
       enabled: Boolean(service) && player !== undefined && isFocused,
       refetchInterval: isRunning ? REFRESH_MS : (false as const),
@@ -67,7 +69,7 @@ export function useStandings(boardId: string, source: string, isRunning: boolean
   return {
     ...ranking,
     own: player ? ranking.own : undefined,
-    retry: () => void queryClient.refetchQueries({ queryKey: boardKeys.scores(place, player, boardId, 0) }),
+    retry: () => void queryClient.refetchQueries({ queryKey: keyOf(0) }),
     show: (firstRank, lastRank) => {
       const pages: number[] = [];
       for (let page = pageOf(firstRank); page <= pageOf(lastRank); page += 1) pages.push(page);

@@ -67,14 +67,13 @@ export const boardKeys = {
     player,
     boardId,
   ],
-  scores: (place: string | undefined, player: string | null | undefined, boardId: string, page: number) => [
-    ROOT,
-    'scores',
-    place,
-    player,
-    boardId,
-    page,
-  ],
+  scores: (
+    place: string | undefined,
+    player: string | null | undefined,
+    boardId: string,
+    isRunning: boolean,
+    page: number,
+  ) => [ROOT, 'scores', place, player, boardId, isRunning, page],
   all: [ROOT],
 };
 
