@@ -84,6 +84,19 @@ testWith({ ...inJersey, window: desktop })(
   },
 );
 
+testWith(inJersey)('a page left open under another tab is gone after a logout', async ({ page, open }) => {
+  await visit(page, open, `${SHOP}/selection/BONUS_SPINS/101`);
+  const choice = page.getByRole('radio', { name: '$0.10' });
+  await expect(choice).toBeVisible();
+  await page.getByTestId('tab-home').click();
+  await seen(page, 'button', 'Account').click();
+  await seen(page, 'button', 'Log Out').click();
+  await seen(page, 'button', 'Close logout confirmation').click();
+  await page.getByTestId('tab-rewards').click();
+  await expect(page).toHaveURL(/\/promos$/);
+  await expect(choice).toHaveCount(0);
+});
+
 testWith(inJersey)('a conversion leads back to the one shop that is open', async ({ page, open }) => {
   await visit(page, open, SHOP);
   await seen(page, 'button', 'Start Shopping').click();
