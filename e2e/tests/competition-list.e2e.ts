@@ -118,11 +118,13 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
         .locator('[data-outcome$=-moneyline-home]')
         .evaluateAll((buttons) =>
           // The banners above the rows have prices too.
-          buttons.filter((button) => !button.closest('[data-testid=banner-slot]')).map((button) => ({
-            index: Number(button.getAttribute('data-event')!.slice(-4)),
-            text: button.textContent,
-            isPressed: button.getAttribute('aria-pressed') === 'true',
-          })),
+          buttons
+            .filter((button) => !button.closest('[data-testid=banner-slot]'))
+            .map((button) => ({
+              index: Number(button.getAttribute('data-event')!.slice(-4)),
+              text: button.textContent,
+              isPressed: button.getAttribute('aria-pressed') === 'true',
+            })),
         );
     for (const top of [3000, 3600, 9000]) {
       await scrollTo(scrollerOf(page), top);
