@@ -1,4 +1,5 @@
 import type { GalleryEntry } from '@varantis/ui/gallery';
+import { View } from 'react-native';
 
 import { PickAndWin, PickAndWinWeb } from './PickAndWin';
 
@@ -7,13 +8,21 @@ const data = { title: 'Pick and Win', pickAmount: 3, pickResetAfterSeconds: 3725
 
 export const gallery: GalleryEntry = {
   name: 'PickAndWin',
-  component: ({ isWide, ...props }) => (isWide ? <PickAndWinWeb {...props} /> : <PickAndWin {...props} />),
+  component: ({ webWidth, ...props }) =>
+    webWidth ? (
+      <View style={{ width: webWidth }}>
+        <PickAndWinWeb {...props} />
+      </View>
+    ) : (
+      <PickAndWin {...props} />
+    ),
   props: { data, onPress: nothing, onInfoPress: nothing },
   states: {
     'bonus picks, for days': { data: { ...data, picksType: 'BONUS', pickResetAfterSeconds: 90_061 } },
     'no picks left': { data: { ...data, pickAmount: 0 } },
-    wide: { isWide: true },
-    'wide, no picks left': { isWide: true, data: { ...data, pickAmount: 0 } },
+    wide: { webWidth: 900 },
+    'wide, no picks left': { webWidth: 600, data: { ...data, pickAmount: 0 } },
+    'in a column, no picks left': { webWidth: 359, data: { ...data, pickAmount: 0 } },
   },
   width: 359,
 };

@@ -135,12 +135,15 @@ export function PickCompleteWeb({ pickResetAfterSeconds }: Pick<PickCompleteProp
   return (
     <View testID="pick-complete" className="w-full justify-center overflow-hidden" style={{ aspectRatio: 6 / 5 }}>
       <Drawing source={webArtwork.complete} />
-      <TimeLine
-        label="PICK AGAIN IN "
-        seconds={pickResetAfterSeconds}
-        size="sm"
-        style={{ fontSize, lineHeight: fontSize * 1.4 }}
-      />
+      {/* In a narrow column the text breaks before it runs under the icon. */}
+      <View className="px-[14%]">
+        <TimeLine
+          label="PICK AGAIN IN "
+          seconds={pickResetAfterSeconds}
+          size="sm"
+          style={{ fontSize, lineHeight: fontSize * 1.4 }}
+        />
+      </View>
       <View role="img" accessibilityLabel={HELP} className="absolute right-[2%]">
         <HelpIcon size="xl" />
       </View>

@@ -81,10 +81,11 @@ const twinkles = (width: number, height: number, unit: number): Sprite[] =>
     };
   });
 
-/** Cards fly in from below, then the name appears. */
-function bannerBase(width: number, height: number) {
+/** Cards fly in from below, then the name appears. `inset` is how far the outer ones stand from the edges. */
+function bannerBase(width: number, height: number, inset: number) {
   const unit = height / 104;
-  const cards = [30, 58, width / unit - 58, width / unit - 30].map((x, index): Sprite => ({
+  const end = width / unit - inset;
+  const cards = [inset, inset + 28, end - 28, end].map((x, index): Sprite => ({
     shapes: card,
     position: [
       [index * 4, [x * unit, height * 1.4]],
@@ -120,13 +121,14 @@ const complete = (width: number, height: number, unit: number, cards: [x: number
   ]);
 
 export const phoneArtwork = {
-  base: bannerBase(359, 104),
+  base: bannerBase(359, 104, 30),
   overlay: bannerOverlay(359, 104),
   complete: complete(359, 61, 1, [[34, 30.5]]),
 };
 
 export const webArtwork = {
-  base: bannerBase(1200, 240),
+  // The help button stands at the middle of the edge.
+  base: bannerBase(1200, 240, 66),
   overlay: bannerOverlay(1200, 240),
   complete: complete(600, 500, 3.2, [
     [180, 130],
