@@ -41,7 +41,8 @@ export function PromoCardComponent({ promo }: { promo: Promo }) {
   const { moreInfo } = pressesOf(promo);
   return (
     <PromoCardRenderer
-      imageSource={promo.bannerImage}
+      // Editors may have drawn a banner for the tiles alone.
+      imageSource={promo.bannerImage || (promo.bannerBackground ?? '')}
       title={promo.title}
       badge={badgeOf(promo)}
       onCardPress={moreInfo}
