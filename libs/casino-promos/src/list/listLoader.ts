@@ -59,6 +59,15 @@ export function createListLoader({ service, store }: { service: PromosHttpServic
     if (isOutdated) void load();
   }
 
+  /** An answer on its way knows nothing of what has just happened, and would undo it. Tells whether one was. */
+  function askAnew(): boolean {
+    if (!running) return false;
+    running.abort();
+    running = undefined;
+    void load();
+    return true;
+  }
+
   async function loadHistory(): Promise<void> {
     if (!playerId) return;
     const call = (historyCalls += 1);
@@ -86,6 +95,7 @@ export function createListLoader({ service, store }: { service: PromosHttpServic
 
   return {
     load,
+    askAnew,
     loadHistory,
     stop,
     loadFor(nextPlayerId: string | null): void {

@@ -149,6 +149,21 @@ it('keeps the half of the list that doesn’t arrive, and never two loads at a t
   expect(shown()).toEqual(['a', 'b', 't']);
 });
 
+it('doesn’t offer a bonus again because of a list that was asked for before the claim', async () => {
+  start();
+  await logIn('1');
+  let answerLate: (promos: Promo[]) => void = () => {};
+  getPromos.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  messageBus.emit(walletBalanceUpdatedTopic, { balance: 1, currency: 'USD' });
+  const held = bonus('a', { bonusInstanceId: 'i1' });
+  getPromos.mockResolvedValue([held, bonus('b')]);
+  messageBus.emit(optInSuccess, { promoId: 'a', promo: held });
+  await settle();
+  answerLate([bonus('a'), bonus('b')]);
+  await settle();
+  expect(store.promos$.get().find(({ bonusConfigurationId: id }) => id === 'a')?.bonusInstanceId).toBe('i1');
+});
+
 it('puts a cancelled bonus back among the offers, or takes it out when it was held twice', async () => {
   const held = (id: string, instance: string) => bonus(id, { bonusInstanceId: instance });
   getPromos.mockResolvedValue([held('a', 'i1'), held('a', 'i2'), held('b', 'i3')]);

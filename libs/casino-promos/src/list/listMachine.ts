@@ -156,13 +156,14 @@ export function createListMachine({ service, store, navigationService }: ListMac
           messageBus.on(optInSuccess, ({ promoId, promo }) => {
             store.setOptInStatus(promoId, 'completed');
             // The answer doesn't say which of the two it is.
-            if (isHeldTwice(promo.bonusConfigurationId)) reload(undefined);
-            else store.updatePromoAfterOptIn(promo);
+            const isKnown = !isHeldTwice(promo.bonusConfigurationId);
+            if (isKnown) store.updatePromoAfterOptIn(promo);
+            if (!loader.askAnew() && !isKnown) reload(undefined);
           }),
           messageBus.on(optInFailed, ({ promoId }) => store.setOptInStatus(promoId, 'alert')),
           messageBus.on(cancelled, ({ bonusInstanceId }) => {
             showCancelled(bonusInstanceId);
-            reload(undefined);
+            if (!loader.askAnew()) reload(undefined);
           }),
           messageBus.on(listCtaClicked, whenNewest(followCta)),
           messageBus.on(listPromoSelected, whenNewest(openPromo)),
