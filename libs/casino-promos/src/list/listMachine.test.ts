@@ -8,6 +8,7 @@ import { type Actor, type AnyStateMachine, createActor } from 'xstate';
 
 import { PromosHttpService } from '../client';
 import { createPromosNavigationService } from '../navigation';
+import { initOptInStore } from '../optin/store';
 import { normalizePromo, normalizeStaticPromo, type Promo } from '../records';
 import {
   cancelled,
@@ -162,6 +163,20 @@ it('doesn’t offer a bonus again because of a list that was asked for before th
   answerLate([bonus('a'), bonus('b')]);
   await settle();
   expect(store.promos$.get().find(({ bonusConfigurationId: id }) => id === 'a')?.bonusInstanceId).toBe('i1');
+});
+
+it('frees the button of a claim that ended while no list was open, and of no other', () => {
+  const optIn = initOptInStore();
+  const first = start();
+  optIn.setOptingIn(true);
+  messageBus.emit(optInClaiming, { bonusConfigurationId: 'a' });
+  first.stop();
+  const second = start();
+  expect(store.optInStatus$.a?.get()).toBe('pending');
+  second.stop();
+  optIn.reset();
+  start();
+  expect(store.optInStatus$.a?.get()).toBeUndefined();
 });
 
 it('puts a cancelled bonus back among the offers, or takes it out when it was held twice', async () => {

@@ -12,6 +12,7 @@ import { createMachine } from 'xstate';
 
 import type { PromosHttpService } from '../client';
 import { type PromosNavigationService, resolvePromoDetailTarget } from '../navigation';
+import { isClaimRunning } from '../optin/store';
 import { isPwtSportsbookPromo } from '../rules';
 import {
   cancelled,
@@ -126,6 +127,8 @@ export function createListMachine({ service, store, navigationService }: ListMac
             if (turn.isNewest()) act(payload);
           };
         const reload = whenNewest(() => void loader.load());
+        // Left by cards that are gone. If their claim ended with no list open, a button would wait for ever.
+        if (!isClaimRunning()) store.forgetOptInStatuses();
         // Nothing is known yet, which is not the same as nothing being offered.
         if (!store.hasLoaded()) store.setLoading(true);
         let shownFor: string | null | undefined;

@@ -66,6 +66,8 @@ export function createListStore() {
     setWageringCoefficients: (coefficients: object | undefined) => wageringCoefficients$.set(coefficients),
     setOptInStatus: (configurationId: string, status: OptInStatus | null) => optInStatus$[configurationId]!.set(status),
 
+    forgetOptInStatuses: () => optInStatus$.set({}),
+
     /** Whether all of the list is that of this player and place. */
     hasLoaded: () => hasLoaded,
     markLoaded: () => void (hasLoaded = true),

@@ -78,3 +78,6 @@ export function getOptInStore(): OptInStore {
   if (!store) throw new Error('OptInStore not initialized — was initOptInStore() called in the module factory?');
   return store;
 }
+
+/** Whether a claim is under way, also where none could be. */
+export const isClaimRunning = (): boolean => store?.peekIsOptingIn() ?? false;
