@@ -64,6 +64,8 @@ interface ConflictOverlayProps {
   title: string;
   /** Above the two bonuses. */
   rule?: string;
+  heldName: string;
+  wantedName: string;
   replaceText: string;
   testID: string;
 }
@@ -73,6 +75,8 @@ const ConflictOverlay = ({
   details: { oldBonus, newBonus },
   title,
   rule,
+  heldName,
+  wantedName,
   replaceText,
   testID,
 }: ConflictOverlayProps) => (
@@ -105,10 +109,10 @@ const ConflictOverlay = ({
           {rule}
         </Body>
       )}
-      <Bonus heading="Your Active Bonus" bonus={oldBonus} label="Your active bonus banner" />
-      <Bonus heading="New Bonus" bonus={newBonus} label="New bonus banner" />
+      <Bonus heading={`Your ${heldName}`} bonus={oldBonus} label="Your active bonus banner" />
+      <Bonus heading={wantedName} bonus={newBonus} label="New bonus banner" />
       <Body size="md" color="fg-default">
-        Do you want to cancel your Active Bonus, and opt into the new bonus?
+        {`Do you want to cancel your ${heldName}, and opt into the new bonus?`}
       </Body>
       <Body size="md-bold" color="fg-default">
         This action cannot be undone.
@@ -127,6 +131,8 @@ export function LegacyDepositLimitModal() {
       details={details}
       title="You already have a deposit bonus"
       rule="You can only opt into 1 deposit bonus at a time"
+      heldName="Active Bonus"
+      wantedName="New Bonus"
       replaceText="Yes, Opt In and Deposit"
       testID="casino-promos-opt-in-deposit-limit"
     />
@@ -142,6 +148,8 @@ export function LossbackOverlapModal() {
     <ConflictOverlay
       details={details}
       title={details.errorMessage || 'You have an active bonus with overlapping games'}
+      heldName="active bonus"
+      wantedName="New bonus"
       replaceText="Yes, Opt In"
       testID="casino-promos-opt-in-lossback-overlap"
     />
