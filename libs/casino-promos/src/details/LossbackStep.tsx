@@ -18,8 +18,8 @@ import { IconShield } from './IconShield';
 
 /** How much is at stake for a player who gets back a share of their losses, and until when. */
 export function LossbackStep({ promo }: { promo: PromoDetail }) {
-  useNow(1000, Date.parse(promo.lossback?.trackingEndDate ?? '') || 0);
   const { lossback } = promo;
+  useNow(1000, Date.parse(lossback?.trackingEndDate ?? lossback?.trackingStartDate ?? '') || 0);
   if (!lossback) return null;
   const reward = lossback.rewardAmount ?? null;
   const threshold = lossback.tiers?.[0]?.threshold ?? 0;

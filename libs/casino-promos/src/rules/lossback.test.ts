@@ -33,6 +33,7 @@ it.each([
   [{ trackingStartDate: inSeconds(86_400) }, 'Tracking starts on ', formatLossbackDate(inSeconds(86_400))],
   [{ trackingStartDate: inSeconds(-1), trackingEndDate: inSeconds(90) }, 'Tracking ends in ', '00:01:30'],
   [{ trackingStartDate: inSeconds(-9), trackingEndDate: inSeconds(-1) }, 'Tracking ended', undefined],
+  [{ trackingStartDate: inSeconds(-9), trackingEndDate: 'soon' }, 'Tracking ends', undefined],
 ])('%j reads "%s" %s', (dates, text, value) => expect(getTrackingStatusText(dates)).toEqual({ text, value }));
 
 it('writes dates with their ordinal, and nothing for what is no date', () => {

@@ -79,8 +79,8 @@ export function getTrackingStatusText({ trackingStartDate, trackingEndDate }: Lo
       ? { text: LOSSBACK_STRINGS.trackingStartsOn(''), value: formatLossbackDate(trackingStartDate) }
       : { text: LOSSBACK_STRINGS.trackingStartsIn, value: getTimeRemainingText(start) };
   }
-  if (!trackingEndDate) return { text: LOSSBACK_STRINGS.trackingEnds };
-  const end = parseISO(trackingEndDate);
+  const end = parseISO(trackingEndDate ?? '');
+  if (!trackingEndDate || !isValid(end)) return { text: LOSSBACK_STRINGS.trackingEnds };
   if (end.getTime() < Date.now()) return { text: LOSSBACK_STRINGS.trackingEnded };
   return isAtLeastADayAhead(end)
     ? { text: LOSSBACK_STRINGS.trackingEndsOn(''), value: formatLossbackDate(trackingEndDate) }
