@@ -4,6 +4,7 @@ import { GameTileBadge, type GameTileBadgeProps } from '@varantis/casino-ui/tile
 import { GradientText } from '@varantis/ui/GradientText';
 import { Display } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
+import { useRef } from 'react';
 import { View } from 'react-native';
 
 import { useJackpotText } from './useJackpotText';
@@ -19,13 +20,16 @@ interface JackpotBadgeProps extends Pick<
 
 /** A game's jackpot in the corner of its tile, climbing. */
 export function JackpotBadge({ jackpotId, fallbackText, isSearchResult, variant, ...rest }: JackpotBadgeProps) {
-  const text = useJackpotText(jackpotId, fallbackText);
-  return <GameTileBadge type="jackpot" jackpotValue={text} variant={isSearchResult ? 'compact' : variant} {...rest} />;
+  const place = useRef<View>(null);
+  const text = useJackpotText(jackpotId, fallbackText, place);
+  const size = isSearchResult ? 'compact' : variant;
+  return <GameTileBadge ref={place} type="jackpot" jackpotValue={text} variant={size} {...rest} />;
 }
 
 /** The same in a golden frame. */
 export function JackpotBadgeCasino({ jackpotId, fallbackText }: Pick<JackpotBadgeProps, 'jackpotId' | 'fallbackText'>) {
-  const text = useJackpotText(jackpotId, fallbackText);
+  const place = useRef<View>(null);
+  const text = useJackpotText(jackpotId, fallbackText, place);
   const surface = useGoldSurface('--color-bg-default');
   return (
     <LinearGradient
@@ -36,7 +40,14 @@ export function JackpotBadgeCasino({ jackpotId, fallbackText }: Pick<JackpotBadg
       style={{ borderRadius: 10, padding: 1, overflow: 'hidden' }}
     >
       <View className="items-center rounded-[9px] px-sm py-2xs" style={{ backgroundColor: surface }}>
-        <View accessible role="img" accessibilityLabel={text} importantForAccessibility="yes" testID="jackpot-amount">
+        <View
+          ref={place}
+          accessible
+          role="img"
+          accessibilityLabel={text}
+          importantForAccessibility="yes"
+          testID="jackpot-amount"
+        >
           <GradientText colors={[...VOG_GOLD_FILL]} angle={180}>
             <Display size="sm-bold">{text}</Display>
           </GradientText>

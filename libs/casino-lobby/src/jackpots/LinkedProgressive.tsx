@@ -3,7 +3,7 @@ import { LinkedProgressiveProvider } from '@varantis/casino-ui/tile';
 import { Link } from '@varantis/ui/Link';
 import { Heading } from '@varantis/ui/Typography';
 import { type FontSource, useFonts } from 'expo-font';
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Text, View } from 'react-native';
 
 import { useJackpotText } from './useJackpotText';
@@ -22,10 +22,12 @@ const DIGIT_WIDTH = 0.64;
 
 /** A jackpot's amount in large neon digits. */
 export function LinkedProgressiveTicker({ jackpotId, font, color = GOLD, size = 32 }: TickerProps) {
-  const text = useJackpotText(jackpotId);
+  const place = useRef<View>(null);
+  const text = useJackpotText(jackpotId, undefined, place);
   const style = { fontFamily: font, fontSize: size, lineHeight: size * 1.25, color, textAlign: 'center' } as const;
   return (
     <View
+      ref={place}
       accessible
       role="img"
       accessibilityLabel={text}

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { View } from 'react-native';
 import { createActor } from 'xstate';
 
 import { formatJackpotValue } from './climb';
@@ -140,6 +141,17 @@ it.each([
   expect(result.current).toBe(first);
   await pass(1100);
   expect(result.current).toBeCloseTo(end, 6);
+});
+
+it.each([
+  ['in view', 600, 101],
+  ['out of view', 9000, 120],
+])('a place %s, where an amount is after its first step', async (_case, y, expected) => {
+  const measureInWindow: View['measureInWindow'] = (tell) => tell(0, y, 80, 20);
+  const place = { current: { measureInWindow } as View };
+  const { result } = renderHook(() => useIncrementedValue(100, 120, true, place));
+  await pass(50);
+  expect(result.current).toBe(expected);
 });
 
 it.each([

@@ -2,6 +2,7 @@ import { GradientText } from '@varantis/ui/GradientText';
 import { useThemeVar, useVUITheme } from '@varantis/ui/theme';
 import { Display, Heading } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
+import type { Ref } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
 import {
@@ -32,6 +33,7 @@ const placeOf = (isVideoAsset = false, positionRelative = false): ViewStyle => (
 const paddingOf = (isDesktop: boolean): ViewStyle => ({ paddingHorizontal: 8, paddingVertical: isDesktop ? 2 : 0.5 });
 
 interface Place {
+  ref?: Ref<View>;
   isVideoAsset?: boolean;
   /** It stays in the flow of its parent, in place of a corner of the tile. */
   positionRelative?: boolean;
@@ -55,7 +57,7 @@ export const GradientBadge = ({ textSize = 'xs-bold', text, ...props }: Gradient
     style={[{ borderRadius: 10, padding: 1, overflow: 'hidden' }, placeOf(props.isVideoAsset, props.positionRelative)]}
   >
     <View className="items-center bg-bg-default" style={[{ borderRadius: 9 }, paddingOf(props.isDesktop)]}>
-      <View accessible role="img" accessibilityLabel={text} testID="game-tile-badge">
+      <View ref={props.ref} accessible role="img" accessibilityLabel={text} testID="game-tile-badge">
         <GradientText colors={[...props.textColors]} angle={180}>
           <Heading size={textSize}>{text}</Heading>
         </GradientText>
@@ -108,7 +110,7 @@ export function GameTileBadge(props: GameTileBadgeProps) {
 
   const isJackpot = kind === 'jackpot';
   if (isJackpot && isLinked) return null;
-  const place = { isVideoAsset, positionRelative };
+  const place = { ref: props.ref, isVideoAsset, positionRelative };
   const gradient = { ...place, isDesktop, textSize: variant && SIZES[variant] };
   if (isJackpot && gameTileBadgeConfig.useGradientJackpot) {
     return (
@@ -139,6 +141,7 @@ export function GameTileBadge(props: GameTileBadgeProps) {
   const backgroundColor = kind !== 'custom' && isOffTileInLight ? 'transparent' : ON_TILE;
   return (
     <View
+      ref={props.ref}
       className="GameTileBadge items-center"
       style={[
         { borderWidth: 1, borderColor: color, borderRadius: 10, backgroundColor },
