@@ -126,6 +126,23 @@ test('a game is found by its name or its studio, and a lobby that failed is aske
   await expect(heading(page, 'No Games Found')).toBeVisible();
 });
 
+test('a jackpot climbs in a frame that keeps its width', async ({ page, open }) => {
+  await openCasino({ page, open });
+  const badge = page
+    .locator('.GameTileBadge')
+    .filter({ hasText: /\d\.\d\d/ })
+    .first();
+  const widths = await badge.evaluate(async (frame) => {
+    const seenWidths = new Map<string | null, number>();
+    while (seenWidths.size < 10) {
+      seenWidths.set(frame.textContent, frame.getBoundingClientRect().width);
+      await new Promise(requestAnimationFrame);
+    }
+    return [...seenWidths.values()];
+  });
+  expect(new Set(widths).size).toBe(1);
+});
+
 testWith({ address: '/casino' })('a state without a casino leads home', async ({ page }) => {
   await expect(heading(page, 'Home')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);

@@ -1,6 +1,6 @@
 import { VOG_GOLD_FILL, VOG_GOLD_LINEAR, VOG_GOLD_LINEAR_LOCATIONS } from '@varantis/casino-ui/brand';
 import { useGoldSurface } from '@varantis/casino-ui/jackpots';
-import { GameTileBadge, type GameTileBadgeProps } from '@varantis/casino-ui/tile';
+import { GameTileBadge, type GameTileBadgeProps, SteadyWidth } from '@varantis/casino-ui/tile';
 import { GradientText } from '@varantis/ui/GradientText';
 import { Display } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -48,9 +48,11 @@ export function JackpotBadgeCasino({ jackpotId, fallbackText }: Pick<JackpotBadg
           importantForAccessibility="yes"
           testID="jackpot-amount"
         >
-          <GradientText colors={[...VOG_GOLD_FILL]} angle={180}>
-            <Display size="sm-bold">{text}</Display>
-          </GradientText>
+          <SteadyWidth text={text} size="sm-bold">
+            <GradientText colors={[...VOG_GOLD_FILL]} angle={180}>
+              <Display size="sm-bold">{text}</Display>
+            </GradientText>
+          </SteadyWidth>
         </View>
       </View>
     </LinearGradient>

@@ -16,6 +16,7 @@ import {
 } from '../brand/colors';
 import { gameTileBadgeConfig } from './gameTileBadgeConfig';
 import { useLinkedProgressiveContext } from './linkedProgressive';
+import { SteadyWidth } from './SteadyWidth';
 import { useResponsiveLayout } from './useResponsiveLayout';
 
 const SIZES = { compact: 'xs-bold', default: 'sm-bold', medium: 'md-bold' } as const;
@@ -110,6 +111,7 @@ export function GameTileBadge(props: GameTileBadgeProps) {
 
   const isJackpot = kind === 'jackpot';
   if (isJackpot && isLinked) return null;
+  const amount = jackpotValue || 'JACKPOT';
   const place = { ref: props.ref, isVideoAsset, positionRelative };
   const gradient = { ...place, isDesktop, textSize: variant && SIZES[variant] };
   if (isJackpot && gameTileBadgeConfig.useGradientJackpot) {
@@ -119,7 +121,7 @@ export function GameTileBadge(props: GameTileBadgeProps) {
         outlineColors={VOG_GOLD_LINEAR}
         outlineLocations={VOG_GOLD_LINEAR_LOCATIONS}
         textColors={VOG_GOLD_FILL}
-        text={jackpotValue || 'JACKPOT'}
+        text={amount}
       />
     );
   }
@@ -139,6 +141,7 @@ export function GameTileBadge(props: GameTileBadgeProps) {
   const colors = { isOffTile, isOffTileInLight, variant, black, highlight, primary };
   const color = isJackpot ? jackpotColor(colors) : kind === 'exclusive' ? exclusiveColor(colors) : props.customColor;
   const backgroundColor = kind !== 'custom' && isOffTileInLight ? 'transparent' : ON_TILE;
+  const size = SIZES[variant ?? 'default'];
   return (
     <View
       ref={props.ref}
@@ -149,9 +152,17 @@ export function GameTileBadge(props: GameTileBadgeProps) {
         placeOf(isVideoAsset, positionRelative),
       ]}
     >
-      <Display size={SIZES[variant ?? 'default']} color={color}>
-        {isJackpot ? jackpotValue || 'JACKPOT' : (text ?? kind)}
-      </Display>
+      {isJackpot ? (
+        <SteadyWidth text={amount} size={size}>
+          <Display size={size} color={color}>
+            {amount}
+          </Display>
+        </SteadyWidth>
+      ) : (
+        <Display size={size} color={color}>
+          {text ?? kind}
+        </Display>
+      )}
     </View>
   );
 }

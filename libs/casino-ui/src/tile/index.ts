@@ -7,6 +7,7 @@ export { HeartIcon, type HeartState } from './HeartIcon';
 export { LinkedProgressiveProvider, useLinkedProgressiveContext } from './linkedProgressive';
 export { BadgeSocket, FreespinBadge, Overlays, VideoTileFooter } from './Overlays';
 export { gameTileImageFallback, optimizeGameTileImage, type PictureLayout } from './pictures';
+export { SteadyWidth } from './SteadyWidth';
 export {
   BackgroundType,
   type BadgeOverride,
