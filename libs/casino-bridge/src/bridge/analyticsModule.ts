@@ -1,10 +1,10 @@
 import { analytics } from '@varantis/core-analytics';
 import { messageBus } from '@varantis/core-data-stream';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { createMachine } from 'xstate';
 
 import { listen } from '../runner/listen';
 import type { ModuleFactory } from '../runner/startRun';
+import { reportError } from '../runner/reportError';
 import { analyticsEventTopic, analyticsScreenViewTopic } from '../topics/notices';
 import { type BridgeConfig, CasinoBridgeError } from './config';
 
@@ -12,11 +12,7 @@ function log(call: () => void, message: string, metric: string, context: Record<
   try {
     call();
   } catch (cause) {
-    monitoring.captureError(new CasinoBridgeError(`AnalyticsBridge:${message}`, { cause }), {
-      domain: DOMAIN.CASINO,
-      metric,
-      context: JSON.stringify(context),
-    });
+    reportError(new CasinoBridgeError(`AnalyticsBridge:${message}`, { cause }), metric, context);
   }
 }
 

@@ -1,7 +1,6 @@
 import { casinoLobbyBaseUrl, casinoLobbyBrandConfig, type CasinoPlace } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
 import { isCanadianRegion } from '@varantis/core-jurisdiction';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
 import { assign, setup } from 'xstate';
 import { z } from 'zod';
@@ -9,6 +8,7 @@ import { z } from 'zod';
 import { freespinGamesStore } from '../freespins/freespins';
 import { listen } from '../runner/listen';
 import type { ModuleFactory } from '../runner/startRun';
+import { reportError } from '../runner/reportError';
 import { bonusBalanceInvalidatedTopic } from '../topics/money';
 import { sessionStateTopic } from '../topics/session';
 import { type BridgeConfig, CasinoBridgeError } from './config';
@@ -52,8 +52,7 @@ export class HttpFreespinsService implements FreespinsService {
       answer.kind === 'wrongFields'
         ? new CasinoBridgeError(`FreespinsService: schema validation failed: ${answer.error.message}`)
         : answer.error;
-    const context = JSON.stringify({ accountId });
-    monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'freespins.fetch_error', context });
+    reportError(error, 'freespins.fetch_error', { accountId });
     return { status: 'error', error };
   }
 }

@@ -1,5 +1,4 @@
 import { messageBus, routeStateTopic } from '@varantis/core-data-stream';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { useCasinoFlag, useDominaraBuilderFlag } from '@varantis/feature-flags';
 import { useGlobalSearchParams, usePathname } from 'expo-router';
 import { useEffect } from 'react';
@@ -8,9 +7,9 @@ import { useCasinoValidJurisdiction } from '../region/useCasinoValidJurisdiction
 import { createCasinoBridgeFeature, createSessionBridgeFeature } from './bridges';
 import { casinoBridgeConfig } from './config';
 import { releaseSessionBridge } from './sessionModule';
+import { reportError } from '../runner/reportError';
 
-const reportAs = (metric: string) => (error: unknown) =>
-  monitoring.captureError(error, { domain: DOMAIN.CASINO, metric });
+const reportAs = (metric: string) => (error: unknown) => reportError(error, metric);
 
 function usePublishRouteState(): void {
   const pathname = usePathname();

@@ -1,12 +1,12 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { messageBus, routeStateTopic } from '@varantis/core-data-stream';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { observe } from '@varantis/state';
 import { type Href, router } from 'expo-router';
 import { createMachine } from 'xstate';
 
 import { attempt, listen } from '../runner/listen';
 import type { ModuleFactory } from '../runner/startRun';
+import { reportError } from '../runner/reportError';
 import {
   sessionLoginDismissedTopic,
   sessionLoginRequiredTopic,
@@ -108,10 +108,8 @@ export const AuthModuleFactory: ModuleFactory<SessionBridgeConfig> = async ({
 }) => {
   if (!enableAuth) return;
   if (active > 0) {
-    monitoring.captureError(new Error('Session bridge already active; skipping duplicate initialization'), {
-      domain: DOMAIN.CASINO,
-      metric: 'session_bridge.duplicate_initialization',
-    });
+    const error = new Error('Session bridge already active; skipping duplicate initialization');
+    reportError(error, 'session_bridge.duplicate_initialization');
     return;
   }
   active += 1;

@@ -1,7 +1,7 @@
 import { _CASINO_STATES, type CasinoState } from '@varantis/core-buildtime-config';
 import { isCanadianRegion, useEffectiveJurisdiction, useIsNationalMode } from '@varantis/core-jurisdiction';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { useEffect, useMemo } from 'react';
+import { reportError } from '../runner/reportError';
 
 export interface CasinoRegion {
   jurisdictionCode: CasinoState;
@@ -45,11 +45,8 @@ export function useCasinoValidJurisdiction(source?: string): CasinoJurisdiction 
   const result = useMemo(() => judge(code, isNational), [code, isNational]);
   useEffect(() => {
     if (result.status !== 'invalid') return;
-    monitoring.captureError(result.error, {
-      domain: DOMAIN.CASINO,
-      metric: 'casino_jurisdiction.invalid',
-      context: JSON.stringify({ jurisdiction: code, isNational, source: source ?? 'unknown' }),
-    });
+    const context = { jurisdiction: code, isNational, source: source ?? 'unknown' };
+    reportError(result.error, 'casino_jurisdiction.invalid', context);
   }, [result, code, isNational, source]);
   return result;
 }

@@ -1,18 +1,14 @@
-import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { createErrorContext } from '@varantis/core-monitoring';
 import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
 import type { z } from 'zod';
 
 import { createRun, type FeatureDefinition, type ModuleFactory, parseConfiguration, type RunOptions } from './startRun';
+import { reportError } from './reportError';
 
 /** Nobody catches anything around a run or a view, so a failure without `onError` is reported here. */
 const reportTo = (name: string, { onError }: RunOptions) =>
   onError ??
-  ((error: unknown) =>
-    monitoring.captureError(error, {
-      domain: DOMAIN.CASINO,
-      metric: 'feature.start_error',
-      context: JSON.stringify({ feature: name, error: createErrorContext(error) }),
-    }));
+  ((error: unknown) => reportError(error, 'feature.start_error', { feature: name, error: createErrorContext(error) }));
 
 /**
  * A feature without a view. Calling it starts it and returns the way to stop it. Called again, it

@@ -1,5 +1,5 @@
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { type EventObject, fromCallback } from 'xstate';
+import { reportError } from './reportError';
 
 type Unsubscribe = () => void;
 
@@ -20,7 +20,7 @@ export const listen = <Event extends EventObject>(
 
 /** An error thrown by an action ends its machine for good, so calls into the app go through this. */
 export function attempt(metric: string, work: () => unknown): void {
-  const report = (error: unknown) => monitoring.captureError(error, { domain: DOMAIN.CASINO, metric });
+  const report = (error: unknown) => reportError(error, metric);
   try {
     const result = work();
     if (result instanceof Promise) result.catch(report);

@@ -1,7 +1,6 @@
-import { createHeadlessFeature, listen } from '@varantis/casino-bridge/runner';
+import { createHeadlessFeature, listen, reportError } from '@varantis/casino-bridge/runner';
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { invalidateBonuses } from '@varantis/reward-center-data/bonusBalance';
 import { invalidateVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { createMachine } from 'xstate';
@@ -183,4 +182,4 @@ export const createDominaraBuilderDataFeature = createHeadlessFeature({
 });
 
 export const reportDataFailure = (error: unknown): void =>
-  monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'dominara_builder.data_initialization_error' });
+  reportError(error, 'dominara_builder.data_initialization_error');

@@ -1,6 +1,6 @@
+import { reportError } from '@varantis/casino-bridge/runner';
 import { getSettings } from '@varantis/core-buildtime-config';
 import { getApiUniverse } from '@varantis/core-jurisdiction';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { useDominaraBuilderFlag } from '@varantis/feature-flags';
 import { useEffect } from 'react';
 
@@ -9,8 +9,7 @@ import { createDominaraBuilderDataFeature, reportDataFailure } from '../data/dat
 import { createDominaraBuilderNavigationFeature } from '../navigation/navigationMachine';
 import { createZiqniConnectionFeature } from '../vendor/connection';
 
-const reportConnectionFailure = (error: unknown) =>
-  monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'ziqni.initialization_error' });
+const reportConnectionFailure = (error: unknown) => reportError(error, 'ziqni.initialization_error');
 
 /** The socket itself opens with the first screen of the game that a player sees. */
 function ZiqniConnectionInit({ jurisdiction }: { jurisdiction: string }) {

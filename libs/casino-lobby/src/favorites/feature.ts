@@ -1,8 +1,7 @@
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
-import { createHeadlessFeature, type ModuleFactory } from '@varantis/casino-bridge/runner';
+import { createHeadlessFeature, type ModuleFactory, reportError } from '@varantis/casino-bridge/runner';
 import { API_BRANDS, casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import { isCanadianRegion } from '@varantis/core-jurisdiction';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { useEffect } from 'react';
 import { z } from 'zod';
 
@@ -55,7 +54,7 @@ export function useFavoritesFeature(): void {
   useEffect(() => {
     if (!code) return undefined;
     return createCasinoFavoritesFeature(casinoFavoritesConfig(code), {
-      onError: (error) => monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'favorites.init_error' }),
+      onError: (error) => reportError(error, 'favorites.init_error'),
     });
   }, [code]);
 }

@@ -1,4 +1,5 @@
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { reportError } from '@varantis/casino-bridge/runner';
+import { monitoring } from '@varantis/core-monitoring';
 
 export interface MachineLogger {
   log: (event: string, data?: Record<string, unknown>) => void;
@@ -14,11 +15,7 @@ export function createMachineLogger(name: string, debug = false): MachineLogger 
       if (debug) console.info(`[${name}] ${event}`, data);
     },
     logError(event, error, context) {
-      monitoring.captureError(error, {
-        domain: DOMAIN.CASINO,
-        metric: `${name}.${event}`,
-        ...(context && { context: JSON.stringify(context) }),
-      });
+      reportError(error, `${name}.${event}`, context);
       if (debug) console.error(`[${name}] ${event}`, error, context);
     },
     logDebug(message, data) {

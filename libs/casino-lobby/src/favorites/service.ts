@@ -1,5 +1,6 @@
+import { reportError } from '@varantis/casino-bridge/runner';
 import type { ApiBrand, CasinoPlace } from '@varantis/core-buildtime-config';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
 import { UrlBuilder } from '@varantis/platform';
 
@@ -24,10 +25,6 @@ export interface FavoritesServiceConfig {
   region: CasinoPlace;
 }
 
-function report(error: unknown, metric: string, context: object): void {
-  monitoring.captureError(error, { domain: DOMAIN.CASINO, metric, context: JSON.stringify(context) });
-}
-
 /** The player's favourite games at the casino. */
 export class V3FavoritesService implements FavoritesService {
   static readonly ENDPOINT = 'favourite_games';
@@ -49,12 +46,12 @@ export class V3FavoritesService implements FavoritesService {
     );
     if (answer.kind === 'ok') return answer.data.games;
     if (answer.kind !== 'wrongFields') {
-      report(answer.error, 'favorites.fetch_error', { accountId });
+      reportError(answer.error, 'favorites.fetch_error', { accountId });
       throw answer.error;
     }
     const error = new CasinoFavoritesError('Invalid favorites response', { cause: answer.error });
     const { issues = [] } = answer.error as { issues?: { path: PropertyKey[] }[] };
-    report(error, 'favorites.parse_error', { issueCount: issues.length, firstPath: issues[0]?.path.join('.') });
+    reportError(error, 'favorites.parse_error', { issueCount: issues.length, firstPath: issues[0]?.path.join('.') });
     throw error;
   }
 
@@ -86,7 +83,7 @@ export class V3FavoritesService implements FavoritesService {
     try {
       await send(this.url(accountId), JSON.stringify({ accountId, gameId }));
     } catch (error) {
-      report(error, metric, { accountId, gameId });
+      reportError(error, metric, { accountId, gameId });
       throw error;
     }
   }

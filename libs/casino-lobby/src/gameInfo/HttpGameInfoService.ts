@@ -1,13 +1,10 @@
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { reportError } from '@varantis/casino-bridge/runner';
+import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, pathSegment, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { UrlBuilder } from '@varantis/platform';
 
 import { GameInfoServiceError, GameUnavailableError } from './errors';
 import { type GameInfo, GameInfoSchema } from './schema';
-
-function report(error: unknown, metric: 'game_info.fetch_error' | 'game_info.parse_error', context: object): void {
-  monitoring.captureError(error, { domain: DOMAIN.CASINO, metric, context: JSON.stringify(context) });
-}
 
 const isUnavailable = (body: unknown): boolean =>
   typeof body === 'object' && body !== null && 'errorCode' in body && body.errorCode === 'GAME_UNAVAILABLE';
@@ -37,7 +34,7 @@ export class HttpGameInfoService {
     const { issues } = parsed.error;
     const message = `Schema validation failed for game ${gameId}`;
     const error = new GameInfoServiceError(message, 'VALIDATION_ERROR', parsed.error);
-    report(error, 'game_info.parse_error', {
+    reportError(error, 'game_info.parse_error', {
       gameId,
       issueCount: issues.length,
       firstPath: issues[0]?.path.join('.'),
@@ -52,12 +49,12 @@ export class HttpGameInfoService {
     } catch (error) {
       if (error instanceof ResponseNotOKError) {
         const { status, statusText } = error.response;
-        report(error, 'game_info.fetch_error', { gameId, statusCode: status, statusText });
+        reportError(error, 'game_info.fetch_error', { gameId, statusCode: status, statusText });
         if (status >= 400 && status < 500) throw new GameUnavailableError(gameId);
         throw new GameInfoServiceError(`Failed to fetch game info for ${gameId}`, 'NETWORK_ERROR', error);
       }
       if (error instanceof RequestFailedError) {
-        report(error, 'game_info.fetch_error', { gameId });
+        reportError(error, 'game_info.fetch_error', { gameId });
         throw new GameInfoServiceError(`Network request failed for game ${gameId}`, 'NETWORK_ERROR', error);
       }
       throw new GameInfoServiceError(`Unexpected error fetching game ${gameId}`, 'NETWORK_ERROR', error);

@@ -1,6 +1,6 @@
+import { reportError } from '@varantis/casino-bridge/runner';
 import { type CasinoRegion, useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { usePathname } from 'expo-router';
 import { useEffect, useState } from 'react';
 
@@ -31,11 +31,7 @@ const handOnLaunches = () =>
 function GameInfo({ region }: { region: CasinoRegion }) {
   const [feature] = useState(() => createGameInfoFeature(gameInfoConfig(region)));
   useEffect(() => {
-    feature
-      .start()
-      .catch((error: unknown) =>
-        monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'game_info.init_error' }),
-      );
+    feature.start().catch((error: unknown) => reportError(error, 'game_info.init_error'));
     return feature.stop;
   }, [feature]);
   useEffect(handOnLaunches, []);

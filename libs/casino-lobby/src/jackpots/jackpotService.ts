@@ -1,4 +1,4 @@
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { reportError } from '@varantis/casino-bridge/runner';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
 import { z } from 'zod';
 
@@ -54,11 +54,7 @@ export const createJackpotService = (url: string, jurisdiction: string): Jackpot
     const context = isMisread
       ? { issueCount: issues.length, firstPath: issues[0]?.path.join('.') }
       : { jurisdiction, requestCount: references.length };
-    monitoring.captureError(error, {
-      domain: DOMAIN.CASINO,
-      metric: isMisread ? 'jackpots.parse_error' : 'jackpots.fetch_error',
-      context: JSON.stringify(context),
-    });
+    reportError(error, isMisread ? 'jackpots.parse_error' : 'jackpots.fetch_error', context);
     throw error;
   },
 });

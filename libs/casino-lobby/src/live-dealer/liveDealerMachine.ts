@@ -1,6 +1,5 @@
-import { listen } from '@varantis/casino-bridge/runner';
+import { listen, reportError } from '@varantis/casino-bridge/runner';
 import { messageBus } from '@varantis/core-data-stream';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { assign, setup } from 'xstate';
 
 import type { LiveDealerService } from './liveDealerService';
@@ -79,7 +78,7 @@ export function createLiveDealerMachine({ service, store, subscribeToForeground 
       logErrorThrottled: ({ event }) => {
         if (event.type !== 'DATA_ERROR' || Date.now() - lastErrorLoggedAt < ERROR_LOG_COOLDOWN_MS) return;
         lastErrorLoggedAt = Date.now();
-        monitoring.captureError(event.error, { domain: DOMAIN.CASINO, metric: 'live_dealer.polling_data_error' });
+        reportError(event.error, 'live_dealer.polling_data_error');
       },
     },
   }).createMachine({

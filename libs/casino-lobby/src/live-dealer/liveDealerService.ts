@@ -1,4 +1,5 @@
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { reportError } from '@varantis/casino-bridge/runner';
+import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
 import { z } from 'zod';
@@ -26,9 +27,6 @@ export interface LiveDealerService {
   subscribe: (subscriber: Subscriber) => () => void;
 }
 
-const report = (error: unknown, metric: string, context: object) =>
-  monitoring.captureError(error, { domain: DOMAIN.CASINO, metric, context: JSON.stringify(context) });
-
 export class HttpLiveDealerService implements LiveDealerService {
   /** A cache of its own: what nobody watches is gone at once. */
   private readonly queries = new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } });
@@ -50,11 +48,11 @@ export class HttpLiveDealerService implements LiveDealerService {
         return answer.data;
       case 'status': {
         const { status, statusText } = answer.response;
-        report(answer.error, 'live_dealer.fetch_error', { statusCode: status, statusText });
+        reportError(answer.error, 'live_dealer.fetch_error', { statusCode: status, statusText });
         throw new LiveDealerServiceError('Failed to fetch live dealer games', 'NETWORK_ERROR', answer.error);
       }
       case 'noAnswer':
-        report(answer.error, 'live_dealer.fetch_error', { reason: 'request_failed' });
+        reportError(answer.error, 'live_dealer.fetch_error', { reason: 'request_failed' });
         throw new LiveDealerServiceError('Network request failed for live dealer games', 'NETWORK_ERROR', answer.error);
       case 'noJson':
         throw new LiveDealerServiceError('Failed to parse live dealer response', 'NETWORK_ERROR', answer.error);
@@ -65,7 +63,7 @@ export class HttpLiveDealerService implements LiveDealerService {
           'VALIDATION_ERROR',
           answer.error,
         );
-        report(error, 'live_dealer.parse_error', {
+        reportError(error, 'live_dealer.parse_error', {
           issueCount: issues.length,
           firstPath: issues[0]?.path.join('.'),
         });

@@ -1,4 +1,5 @@
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { reportError } from '@varantis/casino-bridge/runner';
+import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, pathSegment, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { UrlBuilder } from '@varantis/platform';
 
@@ -15,9 +16,6 @@ export class SimilarGamesServiceError extends Error {
     super(message, { cause });
   }
 }
-
-const report = (error: unknown, metric: string, context: object) =>
-  monitoring.captureError(error, { domain: DOMAIN.CASINO, metric, context: JSON.stringify(context) });
 
 /** The games like one game. Without them its page is whole as well, so most failures give an empty list. */
 export class HttpSimilarGamesService {
@@ -50,7 +48,7 @@ export class HttpSimilarGamesService {
       return parsed.data;
     }
     const { issues } = parsed.error;
-    report(
+    reportError(
       new SimilarGamesServiceError(
         `Schema validation failed for similar games ${gameId}`,
         'VALIDATION_ERROR',
@@ -69,13 +67,13 @@ export class HttpSimilarGamesService {
     } catch (error) {
       if (error instanceof ResponseNotOKError) {
         const { status: statusCode, statusText } = error.response;
-        report(error, 'similar_games.fetch_error', { gameId, statusCode, statusText });
+        reportError(error, 'similar_games.fetch_error', { gameId, statusCode, statusText });
         if (statusCode < 400 || statusCode >= 500) throw fail(`Failed to fetch similar games for ${gameId}`, error);
         monitoring.recordBreadCrumb('HttpSimilarGamesService:NoSimilarGames', { gameId, statusCode });
         return undefined;
       }
       if (error instanceof RequestFailedError) {
-        report(error, 'similar_games.fetch_error', { gameId });
+        reportError(error, 'similar_games.fetch_error', { gameId });
         throw fail(`Network request failed for similar games ${gameId}`, error);
       }
       throw fail(`Unexpected error fetching similar games for ${gameId}`, error);

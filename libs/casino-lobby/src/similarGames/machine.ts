@@ -1,6 +1,5 @@
-import { listen } from '@varantis/casino-bridge/runner';
+import { listen, reportError } from '@varantis/casino-bridge/runner';
 import { messageBus } from '@varantis/core-data-stream';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { assign, fromPromise, setup } from 'xstate';
 
 import type { HttpSimilarGamesService } from './HttpSimilarGamesService';
@@ -49,7 +48,7 @@ export const createSimilarGamesMachine = ({ store, similarGamesService }: Simila
       setError: (_, { cause }: { cause: unknown }) => {
         store.setError(cause instanceof Error ? cause : new Error(String(cause)));
         store.setLoading(false);
-        monitoring.captureError(cause, { domain: DOMAIN.CASINO, metric: 'similar_games.machine_fetch_error' });
+        reportError(cause, 'similar_games.machine_fetch_error');
       },
     },
   }).createMachine({

@@ -1,6 +1,6 @@
+import { reportError } from '@varantis/casino-bridge/runner';
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { parseSessionToken } from '@varantis/core-auth';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
 import { casinoServiceUrl } from '@varantis/game-launcher/config';
 import { z } from 'zod';
@@ -42,9 +42,6 @@ export interface QuickPlayService {
 
 const ERROR_TYPES = { status: 'ResponseNotOK', noAnswer: 'RequestFailed', noJson: 'Unknown' } as const;
 
-const report = (metric: string, error: unknown, context: object) =>
-  monitoring.captureError(error, { domain: DOMAIN.CASINO, metric, context: JSON.stringify(context) });
-
 export const createQuickPlayService = (region: CasinoRegion, brandHeader: string): QuickPlayService => ({
   async getQuickPlayGames(accountId, sessionToken) {
     const url = casinoServiceUrl(region, `casino-content/api/v3/${region.stateCode}/android/quickplay`);
@@ -58,10 +55,10 @@ export const createQuickPlayService = (region: CasinoRegion, brandHeader: string
     );
     if (answer.kind === 'ok') return answer.data.config.games;
     if (answer.kind === 'wrongFields') {
-      report('quickplay.parse_error', new Error('QuickPlay response validation failed'), { error: answer.error });
+      reportError(new Error('QuickPlay response validation failed'), 'quickplay.parse_error', { error: answer.error });
       throw new QuickPlayServiceError('Invalid API response', 'VALIDATION_ERROR', answer.error);
     }
-    report('quickplay.fetch_error', answer.error, { url, errorType: ERROR_TYPES[answer.kind] });
+    reportError(answer.error, 'quickplay.fetch_error', { url, errorType: ERROR_TYPES[answer.kind] });
     throw new QuickPlayServiceError('Failed to fetch quickplay games', 'NETWORK_ERROR', answer.error);
   },
 });

@@ -1,4 +1,5 @@
-import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { reportError } from '@varantis/casino-bridge/runner';
+import { createErrorContext } from '@varantis/core-monitoring';
 import { ResponseNotOKError, RequestFailedError } from '@varantis/core-networking';
 
 /** The casino doesn't offer the game. */
@@ -71,6 +72,6 @@ export function logAndThrow(error: unknown, metric: string, extra: Record<string
   }
   if (error instanceof RequestFailedError) Object.assign(context, { isNetworkError: true, message: error.message });
   if (error instanceof Error && error.cause) context.cause = createErrorContext(error.cause);
-  monitoring.captureError(error, { domain: DOMAIN.CASINO, metric, context: JSON.stringify(context) });
+  reportError(error, metric, context);
   throw error;
 }

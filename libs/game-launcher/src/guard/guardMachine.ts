@@ -8,7 +8,7 @@ import {
   type SessionState,
   sessionStateTopic,
 } from '@varantis/casino-bridge/topics';
-import { attempt, listen } from '@varantis/casino-bridge/runner';
+import { attempt, listen, reportError } from '@varantis/casino-bridge/runner';
 import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import {
   gameClosedTopic,
@@ -238,7 +238,7 @@ export function createGuardMachine(options: GuardOptions) {
     if (error instanceof GameUnavailableError) {
       messageBus.emit(gameUnavailableTopic, { gameId, errorCode: error.errorCode });
     } else {
-      monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'launcher.guard_error' });
+      reportError(error, 'launcher.guard_error');
     }
     const message =
       error instanceof GameUnavailableError

@@ -1,5 +1,6 @@
+import { reportError } from '@varantis/casino-bridge/runner';
 import { parseSessionToken } from '@varantis/core-auth';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, BasicClient } from '@varantis/core-networking';
 import { z } from 'zod';
 
@@ -109,8 +110,7 @@ export class HttpCustomGameAssetsService {
       return (await this.all).get(gameId) ?? ALL_NULL_ASSETS;
     } catch (error) {
       this.all = undefined;
-      const context = JSON.stringify({ endpoint });
-      monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'CustomGameAssetsService:FetchError', context });
+      reportError(error, 'CustomGameAssetsService:FetchError', { endpoint });
       return null;
     }
   }

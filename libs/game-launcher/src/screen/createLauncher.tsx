@@ -1,10 +1,8 @@
-import { createStandaloneRun, type ModuleFactory } from '@varantis/casino-bridge/runner';
+import { createStandaloneRun, listen, type ModuleFactory, reportError } from '@varantis/casino-bridge/runner';
 import { walletDepositOpenTopic } from '@varantis/casino-bridge/topics';
 import { stripParenthesizedText } from '@varantis/casino-ui/format';
 import { depositRequestedTopic, gameCloseRequestedTopic, messageBus } from '@varantis/core-data-stream';
-import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { createMachine } from 'xstate';
-import { listen } from '@varantis/casino-bridge/runner';
 import { z } from 'zod';
 
 import { HttpGameInfoService } from '../guard/gameInfo';
@@ -126,10 +124,6 @@ export function createLauncher(target: string, configuration: GameLauncherConfig
     },
     configuration,
   );
-  run
-    .start()
-    .catch((error: unknown) =>
-      monitoring.captureError(error, { domain: DOMAIN.CASINO, metric: 'launcher.initialization_error' }),
-    );
+  run.start().catch((error: unknown) => reportError(error, 'launcher.initialization_error'));
   return { Renderer, store, guardStore$: guard$, isRunning: run.isRunning, dispose: run.stop };
 }
