@@ -7,6 +7,7 @@ import {
   messageBus,
 } from '@varantis/core-data-stream';
 
+import { FRAME_SHIM } from './frameShim';
 import { createProviderHandler } from './handlers';
 
 let heard: unknown[];
@@ -38,6 +39,7 @@ it.each([
   ['evolution', { type: 'EVO:RETURN_HOME', tableId: 5 }, []],
   ['netent', { event: 'EVO:SHOW_DEPOSIT' }, ['deposit netent']],
   ['bragg', { wpgaction: 'close' }, ['close']],
+  ['bragg', '{"wpgaction":"close"}', ['close']],
   ['dominaracreativevrn', { wpgaction: 'cashier' }, ['deposit dominaracreativevrn']],
   ['bragg', { wpgaction: 'constructor' }, []],
   ['agsdirect', 'please gotoDepositPage now', ['deposit ags']],
@@ -60,4 +62,18 @@ it('follows a live table, and closes a game once', () => {
     ['a', 'b'],
   ]);
   expect(tell('wazdan', { action: 'redirect' }, { gcmevent: 'redirect' })).toEqual(['close']);
+});
+
+it('hears on a phone what a page posts to the window around it, and not what the app has told the page', () => {
+  const told: string[] = [];
+  let hear: (event: object) => void = () => {};
+  const page = {
+    ReactNativeWebView: { postMessage: (text: string) => told.push(text) },
+    addEventListener: (_name: string, listener: typeof hear) => (hear = listener),
+  };
+  new Function('window', FRAME_SHIM)(page);
+  hear({ data: { messageType: 'addEventListener' }, source: null });
+  hear({ data: { type: 'backToLobby' }, source: page });
+  hear({ data: 'rgs2custCloseGame', source: page });
+  expect(told).toEqual(['{"type":"backToLobby"}', 'rgs2custCloseGame']);
 });

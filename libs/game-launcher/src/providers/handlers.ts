@@ -155,6 +155,22 @@ const PROVIDERS: Partial<Record<string, (context: GameContext) => ProviderHandle
   wazdan,
 };
 
+/** These send texts; all others send records. */
+const SPEAK_IN_TEXTS = ['ags', 'agsdirect', 'igt'];
+
+/** On a phone a record arrives as its JSON. */
+function recordOf(data: unknown): unknown {
+  if (typeof data !== 'string') return data;
+  try {
+    return JSON.parse(data);
+  } catch {
+    return data;
+  }
+}
+
 /** Understands the messages of one game's page; those of an unknown studio it lets pass. */
-export const createProviderHandler = (supplierName: string, context: GameContext): ProviderHandler =>
-  (Object.hasOwn(PROVIDERS, supplierName) ? PROVIDERS[supplierName]?.(context) : undefined) ?? (() => {});
+export function createProviderHandler(supplierName: string, context: GameContext): ProviderHandler {
+  const handle = Object.hasOwn(PROVIDERS, supplierName) ? PROVIDERS[supplierName]?.(context) : undefined;
+  if (!handle) return () => {};
+  return SPEAK_IN_TEXTS.includes(supplierName) ? handle : (data) => handle(recordOf(data));
+}

@@ -10,6 +10,7 @@ import { useEffect, useRef } from 'react';
 
 import type { GameLauncherStore } from '../launcher/launcherStore';
 import type { PagePosts } from '../launcher/pagePosts';
+import { FRAME_SHIM } from '../providers/frameShim';
 
 interface GamePageProps {
   store: GameLauncherStore;
@@ -46,6 +47,7 @@ export function GamePage({ store, posts, preventFullscreen = true }: GamePagePro
       url={url}
       title={title || 'Game'}
       allow={preventFullscreen ? 'autoplay' : 'autoplay; fullscreen'}
+      scriptBeforeLoad={FRAME_SHIM}
       onLoad={handleLoad}
       onError={() => messageBus.emit(iframeLoadErrorTopic, told())}
       onMessage={({ origin, data }) => messageBus.emit(providerMessageTopic, { origin, data })}
