@@ -47,6 +47,8 @@ export function GamePage({ store, posts, preventFullscreen = true }: GamePagePro
       url={url}
       title={title || 'Game'}
       allow={preventFullscreen ? 'autoplay' : 'autoplay; fullscreen'}
+      // The casino's address leads on to the studio's, whoever that is.
+      allowedOrigins="any"
       scriptBeforeLoad={FRAME_SHIM}
       onLoad={handleLoad}
       onError={() => messageBus.emit(iframeLoadErrorTopic, told())}

@@ -2,6 +2,7 @@ import { render } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Linking } from 'react-native';
 import { PageView } from './PageView';
+import { isWithin } from './pageRules';
 import type { PageViewHandle, PageViewProps } from './types';
 
 // Stands in for the phone's web view: keeps what it was given and the scripts it was told to run.
@@ -36,6 +37,32 @@ test('hears the page and the allowed origins, nobody else', async () => {
   given.onMessage?.(message('https://pay.example.evil.example/', 'forged'));
   given.onMessage?.(message('https://pay.example@evil.example/', 'forged'));
   expect(onMessage.mock.calls.map(([heard]) => heard.data)).toEqual(['page', 'bank']);
+});
+
+test('a page that leads on to others is heard and spoken to where it has arrived', async () => {
+  const onMessage = jest.fn();
+  const ref = await show({ url: 'https://casino.example/launch', onMessage, allowedOrigins: 'any' });
+  given.onMessage?.(message('https://studio.example/game', 'home'));
+  expect(onMessage).toHaveBeenCalledWith({ data: 'home', origin: 'https://studio.example' });
+  ref.current?.post('ready');
+  const dispatchEvent = jest.fn();
+  const arrived = { origin: 'https://studio.example' };
+  new Function('location', 'window', 'MessageEvent', scripts[0]!)(arrived, { dispatchEvent }, class {});
+  expect(dispatchEvent).toHaveBeenCalledTimes(1);
+});
+
+test("a frame inside a page's own is told from the app's other frames", () => {
+  const app = {} as { parent: unknown };
+  app.parent = app;
+  const page = { parent: app };
+  const inner = { parent: { parent: page } };
+  expect([inner, page, { parent: app }, app, null].map((from) => isWithin(page as never, from as never))).toEqual([
+    true,
+    true,
+    false,
+    false,
+    false,
+  ]);
 });
 
 test('web pages move freely, the links of a text open outside, a filter decides alone', async () => {

@@ -12,22 +12,22 @@ const PhonePage = (props: WebViewProps & { ref: Ref<WebView> }) =>
 
 /** A page by its address or as text. Outside a browser the web view keeps it apart from the app. */
 export function PageView(props: PageViewProps) {
-  const { url, html, baseUrl, onMessage, onNavigate, onError } = props;
+  const { url, html, baseUrl, allowedOrigins, onMessage, onNavigate, onError } = props;
   const view = useRef<WebView>(null);
   useImperativeHandle(
     props.ref,
     () => ({
-      post: (data) => view.current?.injectJavaScript(deliveryScript(data, url)),
+      post: (data) => view.current?.injectJavaScript(deliveryScript(data, url, allowedOrigins)),
       run: (script) => view.current?.injectJavaScript(`${script}\n;true;`),
       reload: () => view.current?.reload(),
     }),
-    [url],
+    [url, allowedOrigins],
   );
 
   function handleMessage({ nativeEvent }: WebViewMessageEvent) {
     const origin = originOf(nativeEvent.url);
     const isOwnText = html !== undefined && origin === originOf(baseUrl);
-    if (isOwnText || mayBeHeard(origin, url, props.allowedOrigins)) onMessage?.({ data: nativeEvent.data, origin });
+    if (isOwnText || mayBeHeard(origin, url, allowedOrigins)) onMessage?.({ data: nativeEvent.data, origin });
   }
 
   function mayLoad(request: { url: string; isTopFrame?: boolean }): boolean {

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { openUrl } from '../openUrl/openUrl';
 import { framedText } from './framedText';
-import { isWebPage, mayBeHeard, originOf } from './pageRules';
+import { isWebPage, isWithin, mayBeHeard, originOf } from './pageRules';
 import type { PageViewProps } from './types';
 
 const newKey = () => crypto.getRandomValues(new Uint32Array(4)).join('-');
@@ -12,7 +12,7 @@ const newKey = () => crypto.getRandomValues(new Uint32Array(4)).join('-');
  * in a plain frame its scripts could read the player's session.
  */
 export function PageView(props: PageViewProps) {
-  const { url, html } = props;
+  const { url, html, allowedOrigins } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [key] = useState(newKey);
   const [loads, setLoads] = useState(0);
@@ -25,7 +25,9 @@ export function PageView(props: PageViewProps) {
     function hear(event: MessageEvent) {
       const { onMessage, onNavigate, ...now } = latest.current;
       // The window hears every frame, extension and vendor script: only our own frame counts.
-      if (!frame.current || event.source !== frame.current.contentWindow) return;
+      const own = frame.current?.contentWindow;
+      if (!own) return;
+      if (event.source !== own && !(now.allowedOrigins === 'any' && isWithin(own, event.source as Window))) return;
       if (event.data?.pageViewKey === key) {
         const link = String(event.data.link);
         if (!onNavigate || onNavigate(link)) void openUrl(link, { browser: 'system' });
@@ -43,13 +45,16 @@ export function PageView(props: PageViewProps) {
     props.ref,
     () => ({
       // A frame without an origin can only be addressed as "anyone"; nobody else can be inside it.
-      post: (data) => frame.current?.contentWindow?.postMessage(data, html === undefined ? originOf(url) : '*'),
+      post: (data) => {
+        const isBound = html === undefined && allowedOrigins !== 'any';
+        frame.current?.contentWindow?.postMessage(data, isBound ? originOf(url) : '*');
+      },
       run: (script) => {
         if (html !== undefined) frame.current?.contentWindow?.postMessage({ pageViewKey: key, script }, '*');
       },
       reload: () => setLoads((count) => count + 1),
     }),
-    [url, html, key],
+    [url, html, key, allowedOrigins],
   );
 
   const shown = html !== undefined || isWebPage(url ?? '');

@@ -9,8 +9,18 @@ export function originOf(url: string | undefined): string {
   return `${scheme.toLowerCase()}://${withoutUser.replace(usualPort, '')}`;
 }
 
-export const mayBeHeard = (from: string, url: string | undefined, allowed: readonly string[] = []): boolean =>
-  from === originOf(url) || allowed.includes(from);
+/** "any" for a page that leads on to others, such as the address of a game. */
+export type AllowedOrigins = readonly string[] | 'any';
+
+export const mayBeHeard = (from: string, url: string | undefined, allowed: AllowedOrigins = []): boolean =>
+  allowed === 'any' || from === originOf(url) || allowed.includes(from);
+
+/** Whether a window is the frame's own, or one of those inside it. */
+export function isWithin(frame: Window | null, window: Window | null): boolean {
+  let outer = window;
+  while (outer && outer !== frame && outer !== outer.parent) outer = outer.parent;
+  return outer !== null && outer === frame;
+}
 
 /** A value as a script literal: "</script>" and line separators inside it stay text. */
 export const literal = (value: unknown): string =>
@@ -20,8 +30,8 @@ export const literal = (value: unknown): string =>
     .replace(/\u2029/g, '\\u2029');
 
 /** The script by which the phone delivers a message; a page that has moved elsewhere doesn't get it. */
-export function deliveryScript(data: unknown, url: string | undefined): string {
+export function deliveryScript(data: unknown, url: string | undefined, allowed?: AllowedOrigins): string {
   const origin = originOf(url);
-  const condition = origin === 'null' ? 'true' : `location.origin === ${literal(origin)}`;
+  const condition = origin === 'null' || allowed === 'any' ? 'true' : `location.origin === ${literal(origin)}`;
   return `try { if (${condition}) window.dispatchEvent(new MessageEvent('message', { data: ${literal(data)}, origin: ${literal(origin)} })); } catch (e) {} true;`;
 }

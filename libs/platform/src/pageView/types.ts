@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { AllowedOrigins } from './pageRules';
 
 export interface PageMessage {
   /** As the page sent it: a text on the phone, any value in the browser. */
@@ -9,7 +10,7 @@ export interface PageMessage {
 }
 
 export interface PageViewHandle {
-  /** Delivers a "message" event to the page, as long as it still shows a document of its own origin. */
+  /** Delivers a "message" event to the page, as long as it still shows a document of its own origin, or any may. */
   post(data: unknown): void;
   /** Runs a script in the page. In the browser only pages given as text listen. */
   run(script: string): void;
@@ -27,7 +28,8 @@ export interface PageViewProps {
   title: string;
   /** Hears the page itself and the origins of `allowedOrigins`, no other frame. */
   onMessage?: (message: PageMessage) => void;
-  allowedOrigins?: readonly string[];
+  /** With "any", every page is heard and spoken to that this one leads to. Never where a message may move money. */
+  allowedOrigins?: AllowedOrigins;
   /**
    * Asked before the page goes to another address; false keeps it where it is. Without it a web
    * page moves freely, links of a text open outside the app. A browser doesn't ask for web pages.
