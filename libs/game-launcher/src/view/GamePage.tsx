@@ -24,14 +24,7 @@ export function GamePage({ store, posts, preventFullscreen = true }: GamePagePro
   const title = store.useGameName();
   const page = useRef<PageViewHandle>(null);
 
-  useEffect(
-    () =>
-      messageBus.on(gameReloadRequestedTopic, () => {
-        posts.forget();
-        page.current?.reload();
-      }),
-    [posts],
-  );
+  useEffect(() => messageBus.on(gameReloadRequestedTopic, () => page.current?.reload()), []);
   useEffect(() => posts.forget, [posts]);
 
   const told = () => ({ correlationId: store.state$.correlationId.peek(), gameId: store.state$.gameId.peek() });
