@@ -138,7 +138,17 @@ export function GameView({ hideHeader, timeBarBgColor, hasDeposit = false, ...co
   return (
     <View
       className="flex-1 bg-fg-global-black"
-      style={isInline ? undefined : { paddingTop: insets.top, paddingBottom: insets.bottom }}
+      // At the sides too: a phone that lies has its camera or its buttons there.
+      style={
+        isInline
+          ? undefined
+          : {
+              paddingTop: insets.top,
+              paddingBottom: insets.bottom,
+              paddingLeft: insets.left,
+              paddingRight: insets.right,
+            }
+      }
     >
       {!isInline && <GameLauncherHeader isLandscape={width > height} hasDeposit={hasDeposit && mode === 'real'} />}
       <GameContent {...content} />
