@@ -1,5 +1,5 @@
 import { authState, AuthStatus, DEFAULT_USER } from '@varantis/core-auth';
-import { messageBus, routeStateTopic, varantisRewardsStateTopic } from '@varantis/core-data-stream';
+import { gameClosedTopic, messageBus, routeStateTopic, varantisRewardsStateTopic } from '@varantis/core-data-stream';
 import { Kyc } from '@varantis/core-kyc/store';
 import { varantisRewards$ } from '@varantis/reward-center-data/loyalty';
 import { createActor } from 'xstate';
@@ -108,6 +108,18 @@ it("keeps a late answer about free spins from the next player's games", async ()
   await Promise.resolve();
   await Promise.resolve();
   expect([...freespinGameIds$.peek()]).toEqual(['of b']);
+});
+
+it('forgets the free spins that were played once their game has closed', async () => {
+  let gameIds = ['1', '2'];
+  run(createFreespinsMachine({ getFreespins: async () => ({ status: 'ok', gameIds }) }));
+  const player = { playerId: 'a', accountId: 'a', userName: '', fullName: '', sessionToken: 't', loggedInAt: '' };
+  messageBus.emit(sessionStateTopic, { status: 'loggedIn', ...player });
+  await jest.advanceTimersByTimeAsync(0);
+  gameIds = ['2'];
+  messageBus.emit(gameClosedTopic, { correlationId: 'c', gameId: '1', gameSessionId: 's', sessionDuration: 9 });
+  await jest.advanceTimersByTimeAsync(0);
+  expect([...freespinGameIds$.peek()]).toEqual(['2']);
 });
 
 it.each([

@@ -1,5 +1,5 @@
 import { casinoLobbyBaseUrl, casinoLobbyBrandConfig, type CasinoPlace } from '@varantis/core-buildtime-config';
-import { messageBus } from '@varantis/core-data-stream';
+import { gameClosedTopic, messageBus } from '@varantis/core-data-stream';
 import { isCanadianRegion } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
 import { assign, setup } from 'xstate';
@@ -79,6 +79,8 @@ export function createFreespinsMachine(service: FreespinsService) {
           else if (session.status === 'loggedOut') send({ type: 'LOGGED_OUT' });
         }),
         messageBus.on(bonusBalanceInvalidatedTopic, () => send({ type: 'FREESPINS_INVALIDATED' })),
+        // They may have been played there.
+        messageBus.on(gameClosedTopic, () => send({ type: 'FREESPINS_INVALIDATED' })),
         // A stopped bridge may still have a request under way, for the region that was left.
         () => void (latest += 1),
       ]),
