@@ -1,7 +1,12 @@
 import { createStandaloneRun, listen, type ModuleFactory, reportError } from '@varantis/casino-bridge/runner';
 import { walletDepositOpenTopic } from '@varantis/casino-bridge/topics';
 import { stripParenthesizedText } from '@varantis/casino-ui/format';
-import { depositRequestedTopic, gameCloseRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import {
+  depositRequestedTopic,
+  gameCloseRequestedTopic,
+  gameForceCloseRequestedTopic,
+  messageBus,
+} from '@varantis/core-data-stream';
 import { createMachine } from 'xstate';
 import { z } from 'zod';
 
@@ -125,5 +130,10 @@ export function createLauncher(target: string, configuration: GameLauncherConfig
     configuration,
   );
   run.start().catch((error: unknown) => reportError(error, 'launcher.initialization_error'));
-  return { Renderer, store, guardStore$: guard$, isRunning: run.isRunning, dispose: run.stop };
+  function dispose(): void {
+    // While every module still hears it: analytics are to know how the game ended.
+    messageBus.emit(gameForceCloseRequestedTopic, { target });
+    run.stop();
+  }
+  return { Renderer, store, guardStore$: guard$, isRunning: run.isRunning, dispose };
 }

@@ -1,0 +1,39 @@
+import { gameTrackingEndedTopic, launchApprovedTopic, messageBus } from '@varantis/core-data-stream';
+import { ApiGatewayClient } from '@varantis/core-networking';
+
+import { createLauncher } from './createLauncher';
+
+// Nothing is drawn here.
+jest.mock('../view/GameView', () => ({}));
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+it('tells how a game ended that was open when its launcher went away', async () => {
+  jest
+    .spyOn(ApiGatewayClient, 'post')
+    .mockResolvedValue(Response.json({ url: 'https://game', gameSessionId: 's' }) as never);
+  const launcher = createLauncher('global', {
+    contentBaseUrl: '',
+    context: 'android',
+    brandHeader: '',
+    pamBaseUrl: '',
+    bonusBaseUrl: '',
+    universe: '',
+  });
+  await settle();
+  messageBus.emit(launchApprovedTopic, {
+    gameId: 'a',
+    mode: 'demo',
+    source: '',
+    correlationId: 'c',
+    target: 'global',
+    gameInfo: { name: 'A', supplierName: 'igt', gameType: 'slots' },
+  });
+  await settle();
+  expect(launcher.store.uiState$.peek()).toBe('loadingIframe');
+  const ended = jest.fn();
+  messageBus.on(gameTrackingEndedTopic, ended);
+  launcher.dispose();
+  await settle();
+  expect(ended).toHaveBeenCalledWith(expect.objectContaining({ correlationId: 'c', gameSessionId: 's' }));
+});
