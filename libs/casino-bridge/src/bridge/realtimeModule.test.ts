@@ -1,4 +1,4 @@
-import type { DiffusionAdapter } from '@varantis/core-data-stream/diffusion';
+import { DiffusionAdapter } from '@varantis/core-data-stream/diffusion';
 
 import { createPubNubNotificationService } from './realtimeModule';
 
@@ -40,4 +40,42 @@ it('hears the notices though the first connections failed, and tries no more aft
   leaveAgain();
   await jest.advanceTimersByTimeAsync(30 * MINUTE);
   expect(connect).toHaveBeenCalledTimes(1);
+});
+
+it('hears the notices again after an outage that outlasts the tries of the connection', async () => {
+  for (const method of ['warn', 'debug'] as const) jest.spyOn(console, method).mockImplementation(() => {});
+  let isDown = false;
+  let sessions = 0;
+  const stream = { on: () => {}, close: () => {} };
+  const session = {
+    on: () => {},
+    off: () => {},
+    close: () => {},
+    addValueStream: () => stream,
+    select: async () => {},
+    unsubscribe: async () => {},
+    ping: async () => {
+      if (isDown) throw new Error('down');
+    },
+  };
+  const openSession = async () => {
+    if (isDown) throw new Error('down');
+    sessions += 1;
+    return session as never;
+  };
+  const service = createPubNubNotificationService({
+    subscribeKey: 'key',
+    jurisdictionCode: 'nj',
+    createAdapter: () => new DiffusionAdapter(openSession),
+  });
+  const onConnection = jest.fn();
+  const leave = service.subscribe({ playerId: '7', sessionToken: 't' }, { onNotice: () => {}, onConnection });
+  await jest.advanceTimersByTimeAsync(MINUTE);
+  expect(sessions).toBe(1);
+  isDown = true;
+  await jest.advanceTimersByTimeAsync(30 * MINUTE);
+  isDown = false;
+  await jest.advanceTimersByTimeAsync(10 * MINUTE);
+  expect([sessions, onConnection.mock.lastCall]).toEqual([2, ['connected']]);
+  leave();
 });

@@ -61,9 +61,15 @@ export const createPubNubNotificationService = (options: {
 }): NotificationService => ({
   subscribe({ playerId, sessionToken }, { onNotice, onConnection }) {
     const adapter = options.createAdapter?.() ?? new DiffusionAdapter();
+    let isOver = false;
+    let hasStood = false;
+    let retry: ReturnType<typeof setTimeout> | undefined;
     const stopListening = adapter.onConnectionChange((state) => {
       const status = mapConnectionState(state);
       if (status) onConnection(status);
+      // The adapter restores a connection that once stood, but gives up after some minutes.
+      if (state !== ConnectionState.ERROR || !hasStood) return;
+      retry = setTimeout(() => void adapter.reconnect().catch(() => {}), LONGEST_RETRY_MS);
     });
     const open = async () => {
       await adapter.connect({
@@ -76,10 +82,9 @@ export const createPubNubNotificationService = (options: {
         const notice = CasinoNoticeSchema.safeParse(value);
         if (notice.success) onNotice(notice.data);
       });
+      hasStood = true;
     };
-    let isOver = false;
-    let retry: ReturnType<typeof setTimeout> | undefined;
-    // The adapter restores a connection that once stood. The first one is its caller's to repeat.
+    // The first connection is its caller's to repeat.
     const openUntilItStands = (wait: number): Promise<void> =>
       open().catch(() => {
         if (isOver) return;
