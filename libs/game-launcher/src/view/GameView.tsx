@@ -1,12 +1,14 @@
 import { BrandLogo, useBrandedAssets } from '@varantis/branded';
 import { walletDepositOpenTopic } from '@varantis/casino-bridge/topics';
 import { GameError } from '@varantis/casino-ui/badges';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import {
   gameCloseRequestedTopic,
   messageBus,
   orientationLockedTopic,
   orientationUnlockedTopic,
 } from '@varantis/core-data-stream';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { GameTimeBar } from '@varantis/responsible-gaming/footers/session';
 import { getThemeMode, useThemeVar, useVUITheme } from '@varantis/ui/theme';
 import { Icon } from '@varantis/ui/Icon';
@@ -69,7 +71,17 @@ interface HeaderProps {
   hasDeposit: boolean;
 }
 
-const HeaderLogo = () => <BrandLogo logoSvg={useBrandedAssets().LogoSVG} width={110} height={28} primaryColor="#fff" />;
+function HeaderLogo() {
+  const { LogoSVG } = useBrandedAssets();
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  // The sportsbook's casino has a name of its own there.
+  if (!isCasinoOnly && jurisdictionCode === 'mi') {
+    return (
+      <Icon name="brand_varantis_orlenza" size={96} color="fg-global-white" accessibilityLabel="Varantis Orlenza" />
+    );
+  }
+  return <BrandLogo logoSvg={LogoSVG} width={110} height={28} primaryColor="#fff" />;
+}
 
 const GameLauncherHeader = ({ isLandscape, hasDeposit }: HeaderProps) => (
   <View
