@@ -31,6 +31,9 @@ casinoTest(
     await expect(seen(page, 'button', 'Deposit, balance $1,233.50')).toBeAttached();
     const launches = sandbox.operator.requests.list('/launcher');
     expect(launches.map(({ path }) => path.split('/').at(-1))).toEqual(['launcher']);
+    // Beside the drawer.
+    await page.mouse.click(195, 30);
+    await expect(game(page).getByText('No win this time')).toBeVisible();
 
     await page.getByRole('button', { name: 'All Games' }).click();
     await choose(page, 'Lucky Reef');

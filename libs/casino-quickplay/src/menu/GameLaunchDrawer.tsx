@@ -68,7 +68,9 @@ export function GameLaunchDrawer({ store, region, onClose }: DrawerProps) {
       preventFlick={Boolean(game)}
       rounded="lg"
       testID="quick-play-drawer"
-      closeOnBackdropPress={hasOpened}
+      // A stray tap must not end a game for money.
+      closeOnBackdropPress={hasOpened && !game}
+      disableTap={Boolean(game)}
       onStateChange={() => setOpened(true)}
       onOpenChange={(open) => !open && onClose()}
       header={
