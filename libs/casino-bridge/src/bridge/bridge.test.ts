@@ -80,6 +80,17 @@ it('opens the login for the casino, and tells when it was closed without one', (
   expect(dismissed).toHaveLength(1);
 });
 
+it('asks nobody to log in whose session is only being restored', () => {
+  run(createSessionBridgeMachine(createLoginNavigationService('/login')));
+  for (const settle of [() => logIn('p1'), logOut]) {
+    authState.assign({ ...nobody, status: AuthStatus.LOADING });
+    messageBus.emit(sessionLoginRequiredTopic, {});
+    expect(mockPush).not.toHaveBeenCalled();
+    settle();
+  }
+  expect(mockPush.mock.calls).toEqual([['/login']]);
+});
+
 it('tells the identity status anew for each player, even when it is the same', () => {
   run(createKycBridgeMachine());
   const heard = hear(kycStatusUpdatedTopic);

@@ -72,10 +72,23 @@ export function createSessionBridgeMachine(navigation: LoginNavigationService) {
       {
         src: listen(() => {
           let login: 'none' | 'asked' | 'open' = 'none';
+          const openLogin = (redirectTo?: string) => {
+            login = 'asked';
+            attempt('session_bridge.login_error', () => navigation.requestLogin(redirectTo));
+          };
+          /** Asked for while the session was being restored, which may make it needless. */
+          let early: { redirectTo?: string } | undefined;
           return [
-            messageBus.on(sessionLoginRequiredTopic, ({ redirectTo }) => {
-              login = 'asked';
-              attempt('session_bridge.login_error', () => navigation.requestLogin(redirectTo));
+            messageBus.on(sessionLoginRequiredTopic, (request) => {
+              if (authState.status.peek() === AuthStatus.LOADING) early = request;
+              else openLogin(request.redirectTo);
+            }),
+            observe(() => {
+              const status = authState.status.get();
+              if (status === AuthStatus.LOADING || !early) return;
+              const { redirectTo } = early;
+              early = undefined;
+              if (status !== AuthStatus.AUTHENTICATED) openLogin(redirectTo);
             }),
             messageBus.on(routeStateTopic, ({ pathname }) => {
               if (login === 'none') return;
