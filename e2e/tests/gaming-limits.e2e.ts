@@ -178,8 +178,9 @@ testWith({ address: '/', movesTime: true, expectedErrors: [/status of 401/] })(
     await expect(heading(page, 'Reality Check')).toBeHidden();
     await expect.poll(() => sandbox.operator.requests.list('/reality-check/v1/ack')).toHaveLength(1);
 
-    // For the app no time passes, or it would end the session for inactivity.
-    sandbox.operator.world.clock.advance(HOUR_MS);
+    // For the app no time passes, or it would end the session for inactivity. Midnight gives the player
+    // another hour, which is over as well.
+    sandbox.operator.world.clock.advance(2 * HOUR_MS);
     await expect(heading(page, 'Exceeded your daily time limit')).toBeVisible();
     await expect(heading(page, 'Reality Check')).toBeHidden();
   },
