@@ -112,8 +112,9 @@ test('a cash-out under way belongs to its bet, also when its card shows another 
     await page.mouse.wheel(0, 1500);
     await expect(card(page, first!.id)).toHaveCount(0, { timeout: 300 });
   }).toPass();
-  for (const button of await list(page).getByRole('button', { name: /^Cash/ }).all())
-    await expect(button).toHaveAccessibleName(/^Cash Out \$/);
+  const others = list(page).getByRole('button', { name: /^Cash Out \$/ });
+  await expect(others.first()).toBeVisible();
+  await expect(list(page).getByRole('button', { name: /^(Cashing Out|Confirm)/ })).toHaveCount(0);
   controls.remove(held);
   await expect(async () => {
     await page.mouse.wheel(0, -1500);
