@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { prizesOf } from '../../sandbox/areas/account/winnings';
 import { startAudit } from '../support/audit';
 import { bettingOf } from '../support/betting';
 import { rememberState } from '../support/device';
@@ -227,9 +228,12 @@ test('a real win leads to its tax form, which a second press fetches when the fi
   page,
   sandbox,
 }) => {
-  const { controls } = sandbox.operator;
+  const { controls, world } = sandbox.operator;
   await logIn(page, WENDY);
   await openAccount(page, 'Account Details', 'Tax Reportable Winnings');
+  // Early in January, her win of a few days ago belongs to the year before.
+  const [prize] = prizesOf(world, world.accountByUsername(WENDY)!);
+  await tab(page, prize!.date.slice(0, 4));
   await seen(page, 'button', /1 prize/).click();
   controls.add({ path: '/documents/w2g/', times: 1, status: 500 });
   await openEntry(page, 'View W-2 G');
