@@ -3,7 +3,7 @@ import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
 import { steer, told } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
-const test = testWith({
+const setup = {
   address: '/',
   expectedErrors: [
     /status of (401|403|404|422|500)/,
@@ -11,7 +11,8 @@ const test = testWith({
     /net::ERR_.*profile/,
     /^RequestFailedError/,
   ],
-});
+};
+const test = testWith(setup);
 const PROFILE = '/profile';
 
 const open = (page: Page, name: string) => seen(page, 'button', name).click();
@@ -124,32 +125,40 @@ test('two accounts of one person are merged by a press', async ({ page, sandbox 
   expect(requests.list('/account/profile/merge')).toHaveLength(1);
 });
 
-test('mail preferences are saved once for quick taps, and come back when a save fails', async ({ page, sandbox }) => {
-  const { requests } = sandbox.operator;
-  const saves = () => requests.list('/email-accounts/').filter(({ method }) => method === 'PATCH');
-  await logIn(page);
-  await openEntry(page, 'Preferences', 'Notifications');
-  const toggle = (name: string) => seen(page, 'switch', name);
-  const marketing = toggle('Receive Marketing Emails');
-  const before = await marketing.isChecked();
-  if (!before) {
-    await marketing.click();
-    await expect.poll(() => saves().length).toBe(1);
-  }
-  await expect(marketing).toBeChecked();
-  const known = saves().length;
-  await toggle('Opt Out Of All Marketing Communication').click();
-  await expect(marketing).not.toBeChecked();
-  await toggle('Account Access Notifications').click();
-  await expect.poll(() => saves().length).toBe(known + 1);
+testWith({ ...setup, movesTime: true })(
+  'mail preferences are saved once for quick taps, and come back when a save fails',
+  async ({ page, sandbox }) => {
+    const { requests, controls } = sandbox.operator;
+    const saves = () => requests.list('/email-accounts/').filter(({ method }) => method === 'PATCH');
+    await logIn(page);
+    await openEntry(page, 'Preferences', 'Notifications');
+    const toggle = (name: string) => seen(page, 'switch', name);
+    const marketing = toggle('Receive Marketing Emails');
+    const before = await marketing.isChecked();
+    if (!before) {
+      await marketing.click();
+      await expect.poll(() => saves().length).toBe(1);
+    }
+    await expect(marketing).toBeChecked();
+    const known = saves().length;
+    // On a busy machine the second tap would come too late to be a quick one.
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await toggle('Opt Out Of All Marketing Communication').click();
+    await toggle('Account Access Notifications').click();
+    await page.clock.resume();
+    await expect(marketing).not.toBeChecked();
+    await expect.poll(() => saves().length).toBe(known + 1);
 
-  await steer(sandbox, 'POST', 'rules', { path: '/email-accounts/', method: 'PATCH', status: 500, times: 1 });
-  await expect(page.getByTestId('notification-preferences-saving')).toBeHidden();
-  await marketing.click();
-  await expect(marketing).toBeChecked();
-  await expect(page.getByText('We couldn’t save your changes. Try again.')).toBeVisible();
-  await expect(marketing).not.toBeChecked();
-});
+    await expect(page.getByTestId('notification-preferences-saving')).toBeHidden();
+    const failure = controls.add({ path: '/email-accounts/', method: 'PATCH', status: 500, hold: true });
+    await marketing.click();
+    await expect.poll(() => saves().length).toBe(known + 2);
+    await expect(marketing).toBeChecked();
+    controls.remove(failure);
+    await expect(page.getByText('We couldn’t save your changes. Try again.')).toBeVisible();
+    await expect(marketing).not.toBeChecked();
+  },
+);
 
 test('an account is closed, and reopened at the next login', async ({ page, open: openAt, sandbox }) => {
   await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: true });
