@@ -27,7 +27,7 @@ testWith({ address, page })(
 );
 
 testWith({ address, page, expectedErrors: [/status of 50\d/] })(
-  'a list that can’t be fetched is not an empty one, and the next try shows it',
+  'a list that can’t be fetched is not an empty one, half of it is not all, and the next try shows the rest',
   async ({ page, sandbox }) => {
     await steer(sandbox, 'POST', 'rules', { path: '/bonus-engine', status: 503 });
     await steer(sandbox, 'POST', 'rules', { path: '/static-banners', status: 500 });
@@ -35,8 +35,14 @@ testWith({ address, page, expectedErrors: [/status of 50\d/] })(
     await page.getByTestId('promotions-filter').getByText('Casino').click();
     await expect(seen(page, 'heading', 'Casino promotions are taking a short break')).toBeVisible();
     await steer(sandbox, 'DELETE', 'rules');
+    await steer(sandbox, 'POST', 'rules', { path: '/bonus-engine', status: 503 });
+    await seen(page, 'button', 'Try Again').click();
+    await expect(seen(page, 'button', 'See the Games: New Games Every Thursday')).toBeVisible();
+    await expect(page.getByText('Some promotions are missing').locator('visible=true')).toBeVisible();
+    await steer(sandbox, 'DELETE', 'rules');
     await seen(page, 'button', 'Try Again').click();
     await expect(seen(page, 'button', 'Opt In: 20 Bonus Spins on Lucky Reef')).toBeVisible();
+    await expect(page.getByText('Some promotions are missing')).toHaveCount(0);
   },
 );
 

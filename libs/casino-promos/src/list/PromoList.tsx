@@ -2,6 +2,7 @@ import { PROMO_TILE_FLIPPER_TOP_OVERFLOW } from '@varantis/casino-ui/promoTile';
 import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { usePageScroll } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
+import { Callout } from '@varantis/ui/Callout';
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
 
@@ -52,6 +53,22 @@ function Failure({ error, onRetry }: { error: Error; onRetry: () => void }) {
   );
 }
 
+const reload = () => void messageBus.emit(forYouRefreshRequestedTopic, {});
+
+/** The bonuses and the editors' banners come from two services, and one may fail alone. */
+const Incomplete = () => (
+  <View className="px-md pt-xs">
+    <Callout
+      announce
+      status="negative"
+      title="Some promotions are missing"
+      description="We couldn’t load all of them."
+      primaryCta={{ text: 'Try Again', onPress: reload }}
+      showSecondaryCta={false}
+    />
+  </View>
+);
+
 function CurrentPromos() {
   const store = getListStore();
   const promos = store.usePromos();
@@ -62,16 +79,22 @@ function CurrentPromos() {
   if (isLoading) return <Skeleton />;
   if (promos.length === 0) {
     if (!error) return <EmptyState />;
-    return <Failure error={error} onRetry={() => messageBus.emit(forYouRefreshRequestedTopic, {})} />;
+    return <Failure error={error} onRetry={reload} />;
   }
+  const isIncomplete = error !== null && !store.hasLoaded();
   return (
-    <ColumnList<Promo>
-      data={promos}
-      renderItem={renderPromo}
-      keyExtractor={(promo, index) => getPromoKey(promo, index, promos)}
-      contentContainerStyle={CONTENT}
-      {...tracking}
-    />
+    <>
+      {isIncomplete && <Incomplete />}
+      <ColumnList<Promo>
+        // A list stays at what it shows, and what was missing would come in above, out of sight.
+        key={isIncomplete ? 'incomplete' : 'complete'}
+        data={promos}
+        renderItem={renderPromo}
+        keyExtractor={(promo, index) => getPromoKey(promo, index, promos)}
+        contentContainerStyle={CONTENT}
+        {...tracking}
+      />
+    </>
   );
 }
 
