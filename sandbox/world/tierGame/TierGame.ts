@@ -68,7 +68,8 @@ export interface StageProgress extends Stage {
 
 interface Membership {
   joinedAt: number;
-  extraPoints: number;
+  /** Given by a switch, for one month like all others. */
+  extra: { month: string; points: number };
   /** How many points the member last heard of. */
   toldPoints: number;
 }
@@ -103,7 +104,8 @@ export class TierGame {
   /** Points from before are for players who are in the middle of it when the world begins. */
   join(account: Account, extraPoints = 0): void {
     if (this.isMember(account)) return;
-    this.members.set(account, { joinedAt: this.world.clock.now(), extraPoints, toldPoints: 0 });
+    const extra = { month: this.month().id, points: extraPoints };
+    this.members.set(account, { joinedAt: this.world.clock.now(), extra, toldPoints: 0 });
     this.follow(account);
   }
 
@@ -119,8 +121,10 @@ export class TierGame {
     }
     const earned =
       Math.floor(casino / CENTS_PER_POINT.casino) + Math.floor(Math.max(0, sports) / CENTS_PER_POINT.sports);
-    return member.extraPoints + earned;
+    return earned + this.extraPoints(member);
   }
+
+  private extraPoints = ({ extra }: Membership) => (extra.month === this.month().id ? extra.points : 0);
 
   creditsEarned = (account: Account): number => this.points(account) * CREDITS_PER_POINT;
 
@@ -158,7 +162,7 @@ export class TierGame {
   addPoints(account: Account, points: number): void {
     const member = this.members.get(account);
     if (!member) return;
-    member.extraPoints += points;
+    member.extra = { month: this.month().id, points: this.extraPoints(member) + points };
     this.follow(account);
   }
 
