@@ -140,6 +140,17 @@ it('asks for the new month once the held one is over', async () => {
   expect(service.fetchMission).toHaveBeenCalledTimes(1);
 });
 
+it('brings the new month to whoever keeps the app open over its beginning', async () => {
+  jest.setSystemTime(new Date('2030-01-31T05:00:00Z'));
+  messageBus.emit(dataRefreshRequestedTopic, {});
+  await settle();
+  service.fetchMission.mockResolvedValueOnce({ ...sampleMission([{ target: 0 }]), endDate: '2030-03-01T05:59:59Z' });
+  await jest.advanceTimersByTimeAsync(59 * 60_000);
+  expect(dominaraBuilder$.mission.peek()?.stages).toHaveLength(3);
+  await jest.advanceTimersByTimeAsync(2 * 60_000);
+  expect(dominaraBuilder$.mission.peek()?.stages).toHaveLength(1);
+});
+
 it('tells when the line is given up, and when it is tried again', () => {
   messageBus.emit(ziqniConnectionChangedTopic, { state: 'error' });
   expect(dominaraBuilder$.status.peek()).toBe('error');

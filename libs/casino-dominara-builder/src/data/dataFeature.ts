@@ -3,6 +3,7 @@ import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
 import { invalidateBonuses } from '@varantis/reward-center-data/bonusBalance';
 import { invalidateVarantisRewards } from '@varantis/reward-center-data/loyalty';
+import { observe } from '@varantis/state';
 import { createMachine } from 'xstate';
 import { z } from 'zod';
 
@@ -44,6 +45,30 @@ function isWorthKeeping(held: Mission | null): boolean {
   if (!held || held.stages.length === 0) return false;
   const end = Date.parse(held.endDate ?? '');
   return Number.isNaN(end) || end > Date.now();
+}
+
+const MINUTE_MS = 60_000;
+const DAY_MS = 1440 * MINUTE_MS;
+
+/** Asks for the next month's track soon after this one has ended, as the app may stay open over it. */
+function followMonth(refresh: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const plan = () => {
+    clearTimeout(timer);
+    const end = Date.parse(dominaraBuilder$.mission.get()?.endDate ?? '');
+    if (Number.isNaN(end)) return;
+    const check = () => {
+      if (end < Date.now()) refresh();
+      plan();
+    };
+    // The vendor may take a moment to begin the month, and a timer can't wait for weeks.
+    timer = setTimeout(check, Math.min(Math.max(end - Date.now(), 0) + MINUTE_MS, DAY_MS));
+  };
+  const stop = observe(plan);
+  return () => {
+    stop();
+    clearTimeout(timer);
+  };
 }
 
 export function createDominaraBuilderDataMachine(
@@ -162,6 +187,7 @@ export function createDominaraBuilderDataMachine(
           const { numeric } = findRCBoost(dominaraBuilder$.mission.peek()?.stages ?? []);
           dominaraBuilder$.boost.set({ numeric });
         }),
+        followMonth(() => void refresh()),
         () => follow(undefined),
       ]),
     },
