@@ -6,7 +6,14 @@ import { Body } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
 
 import { progressClaimRequestedTopic, progressGeoModalOpenedTopic } from '../data/topics';
 import { GOLD_FILL } from '../look/palette';
@@ -15,12 +22,16 @@ import { CLAIM_BUTTON, ROW_TOP, TILE_SIZE, TILE_TOP, tileLeft } from './geometry
 import { progressTrack$, type TrackTile } from './progressTrack';
 
 /** The button fills after the track itself has begun to. */
-function ButtonFill({ percentage }: { percentage: number }) {
+function useFill(percentage: number): SharedValue<number> {
   const share = useSharedValue(0);
   useEffect(() => {
     const to = Math.min(1, Math.max(0, percentage / 100));
     share.set(withDelay(1500, withTiming(to, { duration: 1000, easing: Easing.inOut(Easing.ease) })));
   }, [percentage, share]);
+  return share;
+}
+
+function ButtonFill({ share }: { share: SharedValue<number> }) {
   const style = useAnimatedStyle(() => ({ transform: [{ scaleX: share.get() }] }));
   return (
     <Animated.View pointerEvents="none" style={[{ position: 'absolute', inset: 0, transformOrigin: 'left' }, style]}>
@@ -46,11 +57,13 @@ function ClaimButton({ tile }: { tile: TrackTile }) {
   const isClaiming = claiming !== null && claiming === awardId;
   const isGolden = state !== 'ahead';
   const percentage = state === 'current' ? (points / target) * 100 : isGolden ? 100 : 0;
+  // Kept here, so that it stays full when a claimed reward's button turns into a label.
+  const share = useFill(percentage);
   const label = isClaiming ? 'Claiming…' : labelOf(tile);
   const box = `items-center justify-center overflow-hidden rounded-xs border bg-[#030407] ${isGolden ? 'border-[#F8E755]' : 'border-[#444]'}`;
   const content = (
     <>
-      <ButtonFill percentage={percentage} />
+      <ButtonFill share={share} />
       <View className="flex-row items-center gap-2xs">
         {state === 'done' && <Icon name="ui_checkmark" size={12} color="fg-global-white" decorative />}
         {isElsewhere && state !== 'done' && <Icon name="ui_lock" size={12} color="fg-global-white" decorative />}
