@@ -18,3 +18,16 @@ it.each([
   expect(congrats$.peek()).toMatchObject({ drawerState: 'open', variant });
   actor.stop();
 });
+
+it('waits for the last reward, whose award comes after its points', () => {
+  setMission(null);
+  const place = { jurisdiction: 'ms', isCasinoJurisdiction: false };
+  const actor = createActor(createCongratsMachine({ ...place, capEnabled: true })).start();
+  const trackWith = (award?: number) => sampleMission([{ target: 0 }, { target: 100, points: 100, award }]);
+  setMission(trackWith());
+  setMission(trackWith(15));
+  expect(congrats$.drawerState.peek()).toBe('closed');
+  setMission(trackWith(55));
+  expect(congrats$.drawerState.peek()).toBe('open');
+  actor.stop();
+});

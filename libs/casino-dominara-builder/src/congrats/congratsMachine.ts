@@ -4,8 +4,14 @@ import { observable, observe } from '@varantis/state';
 import { createMachine } from 'xstate';
 
 import { emitVrdbNavigation } from '../data/emitVrdbNavigation';
-import { findRCBoost, hasBoostedRCRemaining, isDominaraBuilderCompleted } from '../data/missionRules';
-import { dominaraBuilder$ } from '../data/store';
+import {
+  findRCBoost,
+  hasBoostedRCRemaining,
+  isAwardDue,
+  isDominaraBuilderCompleted,
+  isStageGeoUnavailable,
+} from '../data/missionRules';
+import { dominaraBuilder$, type Stage } from '../data/store';
 import {
   congratsCloseRequestedTopic,
   congratsCtaTappedTopic,
@@ -44,6 +50,9 @@ export const createCongratsMachine = ({ jurisdiction, isCasinoJurisdiction, capE
             const stages = dominaraBuilder$.mission.get()?.stages;
             if (shownThisVisit || !stages) return;
             if (!isDominaraBuilderCompleted(stages, jurisdiction, isCasinoJurisdiction)) return;
+            // The last reward is claimed first.
+            const isOffered = (stage: Stage) => !isStageGeoUnavailable(stage, jurisdiction, isCasinoJurisdiction);
+            if (stages.some((stage) => isAwardDue(stage) && isOffered(stage))) return;
             shownThisVisit = true;
             const isBoosted = hasBoostedRCRemaining({
               points: dominaraBuilder$.accumulation.peek()?.points ?? 0,

@@ -29,6 +29,10 @@ export function isStageGeoUnavailable(stage: Stage, jurisdiction: string, isCasi
 export const isStageClaimable = (stage: Stage): boolean =>
   isReached(stage) && stage.award?.statusCode === CLAIMABLE && !isBoost(stage);
 
+/** The vendor tells first that a stage is full, and a moment later of its award. */
+export const isAwardDue = (stage: Stage): boolean =>
+  targetOf(stage) > 0 && isReached(stage) && stage.reward !== undefined && !isBoost(stage) && !stage.award;
+
 /** Everything that is offered here has been reached, and nothing is left to claim. */
 export function isDominaraBuilderCompleted(
   stages: readonly Stage[],
