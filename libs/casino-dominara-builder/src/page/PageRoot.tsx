@@ -112,14 +112,14 @@ function Content({ state }: { state: ContentState }) {
   return (
     <View className="min-h-[201px] max-w-[600px] items-center justify-center gap-md self-center px-lg">
       <Heading size="lg-bold" color="fg-global-white" className="text-center">
-        {isError ? 'We can’t show your Progress Track right now' : 'A new Progress Track every month'}
+        {isError ? 'We can’t show your Progress Track' : 'A new Progress Track every month'}
       </Heading>
       <Body color="fg-global-white" className="text-center">
         {isError
           ? 'Your progress is safe. Please try again in a moment.'
           : 'Opt in, play your favorites and collect a reward at every stage.'}
       </Body>
-      {isError && <Button type="secondary" size="md" text="Try Again" onPress={tryAgain} />}
+      {isError && <Button className="self-center" type="secondary" size="md" text="Try Again" onPress={tryAgain} />}
     </View>
   );
 }
