@@ -89,7 +89,7 @@ function MissionContent() {
         {hasClaimError && (
           <StatusMessage
             status="negative"
-            text="We couldn’t claim this reward. Please try again."
+            text="We couldn’t confirm your claim. Please try again."
             textColor="fg-global-white"
           />
         )}

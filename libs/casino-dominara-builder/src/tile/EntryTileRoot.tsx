@@ -106,7 +106,7 @@ function ClaimButton({ awardId }: { awardId: string | undefined }) {
   );
 }
 
-const CLAIM_LABELS = { ready: 'Your reward is ready:', failed: 'We couldn’t claim it yet:' };
+const CLAIM_LABELS = { ready: 'Your reward is ready:', failed: 'We couldn’t confirm it yet:' };
 
 function Content(): ReactNode {
   const status = useValue(entryTile$.status);
