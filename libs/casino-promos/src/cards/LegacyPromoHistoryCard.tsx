@@ -32,7 +32,7 @@ export function LegacyPromoHistoryCard({ item }: { item: PromoHistoryItem }) {
   const status = getHistoryStatus(item);
   return (
     <PromoCardRenderer
-      imageSource={item.bannerImage ?? item.bannerBackground ?? ''}
+      imageSource={item.bannerImage || (item.bannerBackground ?? '')}
       title={item.displayTitle ?? item.bannerTitle ?? ''}
       badge={status in BADGES ? { text: status, status: BADGES[status], size: 'sm', shape: 'square' } : null}
     >

@@ -24,7 +24,7 @@ export const RevampedPromoHistoryCard = ({ item }: { item: PromoHistoryItem }) =
     frontProps={{
       bannerHeader: item.bannerHeader ?? '',
       bannerTitle: item.bannerTitle ?? item.displayTitle ?? '',
-      bannerBackground: item.bannerBackground ?? item.bannerImage ?? undefined,
+      bannerBackground: item.bannerBackground || item.bannerImage || undefined,
       bannerTopImage: item.bannerTopImage ?? undefined,
       status: TILE_STATUSES[getHistoryStatus(item)] ?? 'initial',
       completedState: outcomeOf(item),

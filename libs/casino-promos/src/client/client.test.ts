@@ -53,9 +53,17 @@ it('leaves out banners that can’t be shown, and reports only the broken one', 
   jest
     .spyOn(ApiGatewayClient, 'get')
     .mockResolvedValueOnce(
-      Response.json([{ uid: 'a', title: 'A', bannerImage: '' }, { uid: 'cb-999' }, { uid: 'b', title: 'B' }]),
+      Response.json([
+        { uid: 'a', title: 'A', bannerImage: '' },
+        { uid: 'cb-999' },
+        { uid: 'b', title: 'B' },
+        { uid: 'c', title: 'C', bannerImage: 'c.png', bannerBackground: '' },
+      ]),
     );
-  expect((await client.getStaticPromos()).map(({ uid }) => uid)).toEqual(['a']);
+  expect((await client.getStaticPromos()).map(({ uid, bannerBackground }) => [uid, bannerBackground])).toEqual([
+    ['a', null],
+    ['c', 'c.png'],
+  ]);
   expect(metrics()).toEqual([
     ['static_item_parse_error', expect.objectContaining({ uid: 'cb-999', index: 1, firstPath: 'title' })],
   ]);

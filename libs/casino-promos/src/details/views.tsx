@@ -65,7 +65,7 @@ const RevampedPromoDetailBanner = ({ promo }: PromoProps) => (
       frontProps={{
         bannerHeader: promo.bannerHeader ?? '',
         bannerTitle: promo.bannerTitle ?? '',
-        bannerBackground: promo.bannerBackground ?? promo.bannerImage,
+        bannerBackground: promo.bannerBackground || promo.bannerImage,
         bannerTopImage: promo.bannerTopImage ?? undefined,
         status: TILE_STATUSES[badgeOf(promo)?.text ?? ''] ?? 'initial',
       }}

@@ -64,7 +64,7 @@ export const normalizeStaticPromo = (raw: RawStaticPromo): Promo => ({
     } as RawPromo,
     true,
   ),
-  bannerBackground: raw.bannerBackground ?? (raw.bannerImage || null),
+  bannerBackground: raw.bannerBackground || raw.bannerImage || null,
 });
 
 export const normalizePromoDetail = (raw: RawPromoDetail, isStatic: boolean): PromoDetail => ({
@@ -86,7 +86,7 @@ function cardDataOf(bonus: ConflictBody['oldBonus' | 'newBonus']): PromoCardData
   return {
     bannerHeader: bonus.bannerHeader ?? '',
     bannerTitle: bonus.bannerTitle ?? '',
-    bannerBackground: bonus.bannerBackground ?? bonus.bannerImage ?? undefined,
+    bannerBackground: bonus.bannerBackground || bonus.bannerImage || undefined,
     bannerTopImage: bonus.bannerTopImage ?? undefined,
   };
 }
