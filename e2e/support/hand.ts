@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { stopTime } from './device';
 
 const FRAME = 16;
 
@@ -17,7 +18,7 @@ type Place = Locator | { x: number; y: number };
  */
 export async function handOf(page: Page, kind: 'finger' | 'mouse' = 'finger') {
   const client = await page.context().newCDPSession(page);
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await stopTime(page);
   let at = { x: 0, y: 0 };
   let time = Date.now();
 

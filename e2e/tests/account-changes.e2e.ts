@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { stopTime } from '../support/device';
 import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
 import { steer, told } from '../support/steer';
 import { expect, testWith } from '../support/test';
@@ -142,7 +143,7 @@ testWith({ ...setup, movesTime: true })(
     await expect(marketing).toBeChecked();
     const known = saves().length;
     // On a busy machine the second tap would come too late to be a quick one.
-    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await stopTime(page);
     await toggle('Opt Out Of All Marketing Communication').click();
     await toggle('Account Access Notifications').click();
     await page.clock.resume();

@@ -161,7 +161,7 @@ testWith({ window: desktop })(
     const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
     await wallet.getByRole('button', { name: 'Approve payment' }).click();
     await expect(success(page, '$25.00 is in your account')).toBeVisible();
-    expect(wallet.isClosed()).toBe(true);
+    await expect.poll(() => wallet.isClosed()).toBe(true);
   },
 );
 

@@ -1,4 +1,5 @@
 import { JERSEY, openCasino, withCasino } from '../support/casino';
+import { expectBriefly, stopTime } from '../support/device';
 import { seen } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
@@ -52,10 +53,8 @@ test('a player sees their rank go up, and the results as soon as the board ends'
   const own = page.getByTestId('leaderboard-own-row').locator('visible=true').first();
   await expect(own).toContainText('9');
   await steer(sandbox, 'PUT', 'leaderboards/12', { username: JERSEY, points: 1_000_000 });
-  // The arrow stays for five seconds of the page's time, which a busy machine could miss.
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 31_000));
-  const arrow = own.getByRole('img', { name: 'Your rank went up' });
-  await expect.poll(() => page.clock.runFor(100).then(() => arrow.isVisible())).toBe(true);
+  await stopTime(page, 31_000);
+  await expectBriefly(page, own.getByRole('img', { name: 'Your rank went up' }));
   await expect(own).toContainText('1,000,000');
   await page.clock.resume();
 

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { mayPlay } from '../../sandbox/world/mayPlay';
+import { catchUp, stopTime } from '../support/device';
 import { LISA, logIn, seen, submitLogin } from '../support/player';
 import { endSession, setFlag, steer } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
@@ -47,7 +48,7 @@ test('a login verifies the location, a reload reuses the packet, and an expired 
   await expect(text(page, CHECKING)).toBeVisible();
   expect(verdict(sandbox)).toEqual({ isAllowed: false, reason: 'location-missing' });
   // The message lasts a second, which a busy machine could miss.
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 2000));
+  await stopTime(page);
   release();
   await expect(text(page, VERIFIED)).toBeVisible();
   await page.clock.resume();
@@ -66,6 +67,7 @@ test('a login verifies the location, a reload reuses the packet, and an expired 
 
   await expect.poll(() => answered(sandbox, TRANSACTION)).toBe(2);
   await locate(sandbox, { validityMs: 60_000 });
+  await catchUp(page, sandbox);
   await expect.poll(() => sent(sandbox, '/geolocation/events').length).toBe(2);
   await steer(sandbox, 'POST', 'location/events', { event: 'ip-change' });
   await expect.poll(() => answered(sandbox, TRANSACTION)).toBe(3);
@@ -165,6 +167,7 @@ test('a silent SDK ends in a notice, and the next try works', async ({ page, san
 
 test('a check that fails offline can still show its modal', async ({ page, context, sandbox, advance }) => {
   await locate(sandbox, { validityMs: 60_000 });
+  await catchUp(page, sandbox);
   await logIn(page);
   await expect.poll(() => answered(sandbox, TRANSACTION)).toBe(1);
   await expect(text(page, CHECKING)).toBeHidden();

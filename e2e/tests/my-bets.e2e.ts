@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { bettingOf } from '../support/betting';
 import { betslipBar, placeBet, pressKeys, pressPrice } from '../support/betslip';
+import { expectBriefly, stopTime } from '../support/device';
 import { balance, logIn, seen } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 import { desktop, expect, test, testWith } from '../support/test';
@@ -46,20 +47,25 @@ test('a placed bet is there at once, follows its match, and moves to the settled
 test('a bet is cashed out once, at the value that the player confirmed', async ({ page, sandbox, open }) => {
   const [book, sportsbook] = [bettingOf(sandbox), sportsbookOf(sandbox)];
   const bet = book.placeStraight(moneyline.home, 1000);
+  await page.clock.install();
   await open('/my-bets');
   await logIn(page);
   const cashOut = card(page, bet.id).getByRole('button', { name: /^Cash Out \$/ });
   const before = (await cashOut.textContent())!;
+  await stopTime(page);
   sportsbook.setPrice(moneyline.home, -2000);
-  await expect(card(page, bet.id).getByRole('button', { name: /^Price Change \$/ })).toBeVisible();
+  await expectBriefly(page, card(page, bet.id).getByRole('button', { name: /^Price Change \$/ }));
+  await page.clock.resume();
   await expect(cashOut).not.toHaveText(before);
   const value = /\$[\d.]+/.exec((await cashOut.textContent())!)![0];
 
+  await stopTime(page);
   await cashOut.click();
   await card(page, bet.id)
     .getByRole('button', { name: `Confirm ${value}` })
     .dblclick();
-  await expect(card(page, bet.id)).toContainText(`Cashed Out ${value}`);
+  await expectBriefly(page, card(page, bet.id).getByText(`Cashed Out ${value}`));
+  await page.clock.resume();
   expect(sandbox.operator.requests.list('/bets/cashout').filter(({ path }) => path.endsWith('/cashout'))).toHaveLength(
     1,
   );

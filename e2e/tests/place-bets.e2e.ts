@@ -9,6 +9,7 @@ import {
   receipt,
   stakeField,
 } from '../support/betslip';
+import { catchUp } from '../support/device';
 import { balance, heading, logIn, seen, submitLogin } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { endSession, steer } from '../support/steer';
@@ -64,9 +65,7 @@ testWith({ address })(
     await logIn(page, VICTOR);
     await pressPrice(page, home);
     await pressKeys(page, '2000');
-    // The browser's clock, by which the offer runs out, has gone on since the start.
-    const { clock } = sandbox.operator.world;
-    clock.advance(Date.now() - clock.now());
+    await catchUp(page, sandbox);
     await placeBetButton(page).click();
     await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
     await steer(sandbox, 'POST', 'traders/review', { username: VICTOR });
@@ -86,11 +85,10 @@ testWith({ address })(
 testWith({ address, expectedErrors: [/net::ERR_.*\/referral\/accept/] })(
   'a trader’s offer whose acceptance gets no response leads to My Bets, with nothing over the list',
   async ({ page, sandbox }) => {
-    const { clock } = sandbox.operator.world;
     await logIn(page, VICTOR);
     await pressPrice(page, home);
     await pressKeys(page, '2000');
-    clock.advance(Date.now() - clock.now());
+    await catchUp(page, sandbox);
     await placeBetButton(page).click();
     await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
     await steer(sandbox, 'POST', 'traders/offer', { username: VICTOR, stakePerLineCents: 150_000 });
