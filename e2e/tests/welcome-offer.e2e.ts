@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { openFullBetslip, placeBet, pressKeys, pressPrice } from '../support/betslip';
 import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
+import { goToTerms } from '../support/signUp';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { endSession } from '../support/steer';
 import { expect, test, testWith } from '../support/test';
@@ -99,3 +100,13 @@ test('a newcomer finds the offer on the home page and reads what is left to do',
   await seen(page, 'menuitem', 'Promotions').click();
   await expect(page.getByTestId('welcome-offer-mississippi-welcome')).toContainText('Get $50 in Bonus Bets');
 });
+
+testWith({ address: '/' })(
+  'whoever has just signed up comes back to a home page with their offer',
+  async ({ page }) => {
+    await goToTerms(page);
+    await seen(page, 'button', 'Confirm').click();
+    await seen(page, 'button', 'Start Betting').click();
+    await expect(page.getByTestId('home-welcome-offer').locator('visible=true')).toContainText('Get $50 in Bonus Bets');
+  },
+);

@@ -3,11 +3,16 @@ import { queryClient } from '@varantis/sportsbook-shared';
 import { betslipKeys } from '../bets/betslipKeys';
 import { isWelcomeOfferCancelled, transitionWelcomeOffer, welcomeOfferStore$ } from './welcomeOfferStore';
 
-/** A deposit and a bet change the offer wherever it shows: betslip, home page and promotions. */
+async function askAnew(queryKey: readonly unknown[]): Promise<void> {
+  // The first answer may be on its way still, from before the change. Invalidating alone would settle for it.
+  await queryClient.cancelQueries({ queryKey });
+  await queryClient.invalidateQueries({ queryKey });
+}
+
+/** A sign-up, a deposit and a bet change the offer wherever it shows: betslip, home page and promotions. */
 export function invalidateWelcomeOffer(): void {
   const { welcomeOffer, welcomeOfferBanner } = rewardCenterQueryKeys;
-  const keys = [betslipKeys.welcomeOfferStatus(), welcomeOffer.all, welcomeOfferBanner.all];
-  for (const queryKey of keys) void queryClient.invalidateQueries({ queryKey });
+  for (const key of [betslipKeys.welcomeOfferStatus(), welcomeOffer.all, welcomeOfferBanner.all]) void askAnew(key);
 }
 
 /** The first bet takes the offer with it, or ends it when another bonus had its place. */

@@ -2,4 +2,5 @@
 export { WelcomeOfferCampaignResponseSchema, WelcomeOfferStatusResponseSchema, type WelcomeOfferStep } from './records';
 export type { WelcomeOfferBadgeType, WelcomeOfferState } from './transitions';
 export { cancelWelcomeOfferForBonus, checkWelcomeOfferConflict, welcomeOfferStore$ } from './welcomeOfferStore';
+export { invalidateWelcomeOffer } from './afterChanges';
 export { WelcomeOfferSync } from './useWelcomeOfferOrchestration';

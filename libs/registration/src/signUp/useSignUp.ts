@@ -1,3 +1,4 @@
+import { invalidateWelcomeOffer } from '@varantis/betslip-data/welcomeOffer';
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { playerScope, settleWithin } from '@varantis/platform';
@@ -36,6 +37,9 @@ async function claimOffer(promoCode: string, playerId: string): Promise<void> {
     trackSignUpPromoClaimed({ registrationPromo: promoCode });
   } catch (error) {
     if (playerScope.isCurrent(player)) welcomeOfferActions.setPamClaimError(error);
+  } finally {
+    // The page below asked for the offer as soon as the player was logged in, which was before there was one.
+    if (playerScope.isCurrent(player)) invalidateWelcomeOffer();
   }
 }
 
