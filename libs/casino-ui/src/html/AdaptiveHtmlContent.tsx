@@ -2,8 +2,8 @@ import RenderHtml, { defaultSystemFonts } from '@native-html/render';
 import { openUrl } from '@varantis/platform';
 import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
 import { useThemeVar } from '@varantis/ui/theme';
-import { useMemo } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { useMemo, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 
 const UNSUPPORTED =
   /<(table|thead|tbody|tfoot|tr|td|th|colgroup|col|iframe|video|audio|svg|details|summary|ruby|rt|rp)[\s>/]/i;
@@ -52,7 +52,7 @@ export interface AdaptiveHtmlContentProps {
   html: string;
   /** Says what a page of it is, to those who can't see it. */
   title?: string;
-  /** How much narrower than the window the text is. */
+  /** How much narrower than a phone's window the text is, until it has been measured. */
   horizontalPadding?: number;
   /** A page fills its parent and scrolls. */
   scrollable?: boolean;
@@ -62,20 +62,24 @@ export interface AdaptiveHtmlContentProps {
 /** An editor's text as the phone's own text; what needs a page gets one of its own. */
 export function AdaptiveHtmlContent(props: AdaptiveHtmlContentProps) {
   const { html, title = 'Details', horizontalPadding = 0, textColorVar = '--color-fg-default' } = props;
-  const { width } = useWindowDimensions();
+  const { width: windowWidth } = useWindowDimensions();
+  // In a wide window a sheet is far narrower, and would cut off the pictures.
+  const [ownWidth, setOwnWidth] = useState<number>();
   const styles = useTagStyles(useThemeVar(textColorVar), useThemeVar('--color-fg-text-link'));
   const source = useMemo(() => ({ html }), [html]);
   if (hasUnsupportedTags(html)) return <HtmlContent html={html} title={title} scrollable={props.scrollable} />;
   return (
-    <RenderHtml
-      source={source}
-      contentWidth={width - horizontalPadding}
-      baseStyle={styles.base}
-      tagsStyles={styles.tags}
-      systemFonts={FONTS}
-      defaultTextProps={TEXT_PROPS}
-      renderersProps={RENDERERS}
-      enableExperimentalMarginCollapsing
-    />
+    <View onLayout={({ nativeEvent }) => setOwnWidth(nativeEvent.layout.width)}>
+      <RenderHtml
+        source={source}
+        contentWidth={ownWidth || windowWidth - horizontalPadding}
+        baseStyle={styles.base}
+        tagsStyles={styles.tags}
+        systemFonts={FONTS}
+        defaultTextProps={TEXT_PROPS}
+        renderersProps={RENDERERS}
+        enableExperimentalMarginCollapsing
+      />
+    </View>
   );
 }
