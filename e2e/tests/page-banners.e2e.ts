@@ -72,6 +72,25 @@ test('banners that come late push no price away', async ({ page, sandbox, open }
   expect(await price.boundingBox()).toEqual(before);
 });
 
+testWith({ address: '/' })('nor does the line about a player’s bonuses', async ({ page, sandbox }) => {
+  const held = sandbox.operator.controls.add({ path: '/growth/v3/bonuses', hold: true });
+  await logIn(page, 'wanda@sandbox.test');
+  const price = page
+    .getByTestId('home-screen')
+    .getByTestId(/^MarketButton_/)
+    .first();
+  // The bar about the player's location comes and goes above both.
+  const placeBelowBanners = () =>
+    price.evaluate((element) => {
+      const banners = document.querySelector('[data-testid=banner-slot]')!;
+      return element.getBoundingClientRect().top - banners.getBoundingClientRect().top;
+    });
+  const before = await placeBelowBanners();
+  sandbox.operator.controls.remove(held);
+  await expect(seen(page, 'button', 'You have a Bonus Bet! View bonuses.')).toBeVisible();
+  expect(await placeBelowBanners()).toBe(before);
+});
+
 test('the friends’ banner leads to the referrals, and the way back to the page it stood on', async ({ page, open }) => {
   await open('/');
   await seen(page, 'button', 'Bring a Friend').click();

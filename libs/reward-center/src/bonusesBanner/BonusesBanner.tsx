@@ -1,6 +1,7 @@
 import {
   getBonusesBannerLabel,
   invalidateSportsbookBonuses,
+  type SportsbookBonus,
   useSportsbookBonuses,
 } from '@varantis/reward-center-data/bonuses';
 import { bonusDetailPath, useRewardRoutes } from '@varantis/reward-center-data/routes';
@@ -9,19 +10,36 @@ import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
 import { type Href, useFocusEffect, useRouter } from 'expo-router';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
+
+function textOf(bonuses: SportsbookBonus[]): string {
+  const [first] = bonuses;
+  // The line keeps its place above the prices until they are out of sight.
+  if (!first) return 'See your rewards';
+  return bonuses.length === 1 ? `You have a ${getBonusesBannerLabel(first)}!` : `You have ${bonuses.length} bonuses!`;
+}
+
+interface BonusesBannerProps {
+  /** Told whether the player has any, once that is known, and undefined when the player leaves. */
+  onLoaded: (hasBonuses: boolean | undefined) => void;
+}
 
 /** Tells a player on the sports pages how many bonuses they have. */
-export function BonusesBanner() {
+export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
   const router = useRouter();
   const routes = useRewardRoutes();
-  const { data: bonuses = [] } = useSportsbookBonuses();
+  const { data: bonuses = [], isPending } = useSportsbookBonuses();
   useFocusEffect(useCallback(() => invalidateSportsbookBonuses(), []));
+  const hasBonuses = isPending ? undefined : bonuses.length > 0;
+  useEffect(() => {
+    onLoaded(hasBonuses);
+    return () => onLoaded(undefined);
+  }, [hasBonuses, onLoaded]);
 
+  if (isPending) return null;
   const [first] = bonuses;
-  if (!first) return null;
   const isOnlyOne = bonuses.length === 1;
-  const text = isOnlyOne ? `You have a ${getBonusesBannerLabel(first)}!` : `You have ${bonuses.length} bonuses!`;
+  const text = textOf(bonuses);
 
   function open() {
     try {
@@ -36,8 +54,8 @@ export function BonusesBanner() {
     <Pressable
       testID="bonuses-banner"
       role="button"
-      accessibilityLabel={`${text} View bonuses.`}
-      className="mx-md my-xs min-h-11 flex-row items-center gap-xs rounded-lg border border-fg-primary-minimal bg-bg-primary-minimal px-sm active:opacity-80"
+      accessibilityLabel={first ? `${text} View bonuses.` : text}
+      className="min-h-11 flex-row items-center gap-xs rounded-lg border border-fg-primary-minimal bg-bg-primary-minimal px-sm active:opacity-80"
       onPress={open}
     >
       <Icon name="ui_dollar" size="md" color="fg-primary" decorative />

@@ -1,4 +1,3 @@
-import { useAuthState } from '@varantis/core-auth';
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { useFlag } from '@varantis/feature-flags';
 import { HOME_HEADER, usePageHeaderConfig } from '@varantis/global-header';
@@ -16,12 +15,12 @@ import { useState } from 'react';
 import { Platform, RefreshControl, View } from 'react-native';
 
 import { BannerSlot } from '../banners/BannerSlot';
+import { BonusesSlot } from '../banners/BonusesSlot';
 import { useReferralInvite } from '../banners/useReferralInvite';
 import { EventDisplayGroup } from '../displayGroups/EventDisplayGroup';
 import { PageSecondaryNav } from '../pageNav/pageBars';
 import { StickyPageNav } from '../pageNav/StickyPageNav';
 import { PageNotice } from '../tabbedPage/PageNotice';
-import { fetchedOnUse } from '../shell/fetchedOnUse';
 import { TabScreenContainer } from '../tabScreen/TabScreenContainer';
 import { useHomeFSPageTracking, usePullToRefresh, useSecondaryNavTabManagement } from './homeHooks';
 import { GroupSkeleton, HomeSkeleton } from './skeletons';
@@ -56,10 +55,7 @@ function useHomeContent(jurisdictionCode: string, hasTabs: boolean, dataPath: st
   };
 }
 
-const BonusesBanner = fetchedOnUse(async () => (await import('@varantis/reward-center/bonusesBanner')).BonusesBanner);
-
 function HomeScreen() {
-  const { isAuthenticated } = useAuthState();
   usePageHeaderConfig(HOME_HEADER);
   useHomeFSPageTracking();
   useReferralInvite();
@@ -100,7 +96,7 @@ function HomeScreen() {
           <QuickLinks />
         </Background>
         <BannerSlot page="home" screen="Home" section="home" sport={HOMEPAGE_SPORT} isPageDrawn={!isLoading} />
-        {isAuthenticated && <BonusesBanner />}
+        <BonusesSlot isPageDrawn={!isLoading} />
       </View>
 
       <StickyPageNav>

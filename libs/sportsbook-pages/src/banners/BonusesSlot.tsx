@@ -1,0 +1,29 @@
+import { useAuthState } from '@varantis/core-auth';
+import { Skeleton } from '@varantis/ui/Skeleton';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { fetchedOnUse } from '../shell/fetchedOnUse';
+import { useRoomAbovePrices } from './useRoomAbovePrices';
+
+const BonusesBanner = fetchedOnUse(async () => (await import('@varantis/reward-center/bonusesBanner')).BonusesBanner);
+
+/** Room for the line that tells players of their bonuses. It is there until their list turns out to be empty. */
+export function BonusesSlot({ isPageDrawn }: { isPageDrawn: boolean }) {
+  const { isAuthenticated } = useAuthState();
+  const [hasBonuses, setHasBonuses] = useState<boolean>();
+  const isOpen = useRoomAbovePrices(isAuthenticated && hasBonuses !== false, isPageDrawn);
+  if (!isAuthenticated) return null;
+  return (
+    // Without room the list is still asked for: the page may make room the next time it is opened.
+    <View className={isOpen ? 'min-h-[60px] px-md py-xs' : 'hidden'}>
+      {hasBonuses === undefined && (
+        // Under the line, which can be drawn a moment before this goes.
+        <View className="absolute inset-x-md top-xs">
+          <Skeleton width="100%" height={44} rounded="lg" />
+        </View>
+      )}
+      <BonusesBanner onLoaded={setHasBonuses} />
+    </View>
+  );
+}
