@@ -70,14 +70,15 @@ export function useBannersKey(sport: string, competitionId?: string | null) {
 /** The banners that the service has chosen for a page. */
 export function useBannersQuery(sport: string, competitionId: string | null | undefined, screen: string) {
   const { jurisdictionCode } = useCurrentJurisdiction();
-  const { isAuthenticated } = useAuthState();
+  const { isAuthenticated, isLoading: isSessionPending } = useAuthState();
   const isMDMPromoMigrationEnabled = useMdmPromoMigrationFlag();
   const areFlagsKnown = useFlagsKnown();
   const optedIn = useValue(optedInCampaigns$);
   const query = useQuery({
     queryKey: useBannersKey(sport, competitionId),
     queryFn: () => getBanners({ isAuthenticated, isMDMPromoMigrationEnabled, sport, competitionId }),
-    enabled: areFlagsKnown && Boolean(jurisdictionCode && sport),
+    // Asked too early, a player who comes back would be offered again what they have joined.
+    enabled: areFlagsKnown && !isSessionPending && Boolean(jurisdictionCode && sport),
     placeholderData: ofNobody,
     meta: { monitoring: { domain: DOMAIN.GROWTH, metric: GROWTH_METRICS.PROMO_BANNERS_LOAD, screen } },
   });

@@ -27,15 +27,15 @@ export interface BannerProps {
 /** The banners that the operator has chosen for a page. */
 export function Banner({ page, screen, section, sport, competitionId, onLoaded }: BannerProps) {
   const router = useRouter() as unknown as BannerRouter;
-  const { isAuthenticated } = useAuthState();
+  const { isAuthenticated, isLoading: isSessionPending } = useAuthState();
   const isMDMPromoMigrationEnabled = useMdmPromoMigrationFlag();
   const customerReferral = useCustomerReferralFlag();
   const areFlagsKnown = useFlagsKnown();
   const { banners: listed, isPending, isLoading: isFirstLoad } = useBannersQuery(sport, competitionId, screen);
   const optIn = useOptInBannerMutation(sport, competitionId, screen);
   const banners = useMemo(() => shownBanners(listed, competitionId), [listed, competitionId]);
-  // Nothing is asked for before the flags have come, nor without a state.
-  const isLoading = isFirstLoad || (isPending && !areFlagsKnown);
+  // Nothing is asked for before the flags and the session are known, nor without a state.
+  const isLoading = isFirstLoad || (isPending && (!areFlagsKnown || isSessionPending));
 
   const hasBanners = isLoading ? undefined : banners.length > 0;
   useEffect(() => {
