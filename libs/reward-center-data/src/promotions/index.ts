@@ -1,5 +1,5 @@
 /** The sportsbook's promotions, their campaigns, and how a player joins one. */
-export { markCampaignOptedIn, optedInCampaigns$, useOptInToSportsbookPromotion } from './optIn';
+export { markCampaignOptedIn, optedInCampaigns$, optInFailureText, useOptInToSportsbookPromotion } from './optIn';
 export {
   CampaignDTOSchema,
   Progress,

@@ -2,7 +2,11 @@ import { openDepositImperative } from '@varantis/cashier/open';
 import { useCashierStore } from '@varantis/cashier/store';
 import { useAuthState } from '@varantis/core-auth';
 import { useIsKycVerified } from '@varantis/core-kyc/store';
-import { useOptInToSportsbookPromotion, type SportsbookPromotion } from '@varantis/reward-center-data/promotions';
+import {
+  optInFailureText,
+  useOptInToSportsbookPromotion,
+  type SportsbookPromotion,
+} from '@varantis/reward-center-data/promotions';
 import { rewardCenter$, useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { useValue } from '@varantis/state';
 import { showToast } from '@varantis/ui/Toast';
@@ -48,7 +52,7 @@ export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet')
     if (isUnderWay.current) return;
     isUnderWay.current = true;
     optIn.mutate(campaignId, {
-      onError: () => showToast('We couldn’t opt you in. Please try again.'),
+      onError: (error) => showToast(optInFailureText(error)),
       onSettled: () => (isUnderWay.current = false),
     });
   }

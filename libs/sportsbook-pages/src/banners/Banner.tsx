@@ -2,6 +2,7 @@ import { useAuthState } from '@varantis/core-auth';
 import { useCustomerReferralFlag, useFlagsKnown, useMdmPromoMigrationFlag } from '@varantis/feature-flags';
 import { buildTrackingDetails, trackBannerImpression } from '@varantis/reward-center/bannerAnalytics';
 import { shownBanners, useBannersQuery, useOptInBannerMutation } from '@varantis/reward-center-data/banners';
+import { optInFailureText } from '@varantis/reward-center-data/promotions';
 import { Carousel } from '@varantis/ui/Carousel';
 import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
@@ -44,7 +45,7 @@ export function Banner({ page, screen, section, sport, competitionId, onLoaded }
 
   if (isLoading) return <BannerSkeleton />;
   const join = (campaignId: string) =>
-    optIn.mutate(campaignId, { onError: () => showToast('We couldn’t opt you in. Please try again.') });
+    optIn.mutate(campaignId, { onError: (error) => showToast(optInFailureText(error)) });
   return (
     <Carousel
       testID="page-banners"
