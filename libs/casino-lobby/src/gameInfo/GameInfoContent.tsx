@@ -2,6 +2,7 @@ import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { CasinoTileImage, optimizeGameTileImage } from '@varantis/casino-ui/tile';
 import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { Icon } from '@varantis/ui/Icon';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body, Display } from '@varantis/ui/Typography';
@@ -12,7 +13,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAreFavoritesEnabled } from '../favorites/favorites';
 import { registerJackpots } from '../jackpots';
 import { useGamePicture } from '../lobby/useGamePicture';
-import { CasinoNotice } from '../notice/CasinoNotice';
 import { GameInfoComponentMap as Pieces } from './componentMap';
 import { GameUnavailableError } from './errors';
 import type { GameInfoStore } from './gameInfoStore';
@@ -128,7 +128,7 @@ const Loading = () => (
 function Failure({ error }: { error: Error }) {
   if (error instanceof GameUnavailableError) {
     return (
-      <CasinoNotice
+      <PageNotice
         isError
         icon="icon_ui_casino"
         title="Game Unavailable"
@@ -138,9 +138,8 @@ function Failure({ error }: { error: Error }) {
     );
   }
   return (
-    <CasinoNotice
+    <PageNotice
       isError
-      icon="icon_ui_warning"
       title="We Couldn’t Load This Game"
       description="Please check your connection and try again."
       action={{ text: 'Try Again', onPress: () => messageBus.emit(retryRequestedTopic, {}) }}

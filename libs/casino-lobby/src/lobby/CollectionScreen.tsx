@@ -4,6 +4,7 @@ import type { SmallTile } from '@varantis/casino-ui/rows';
 import { authState } from '@varantis/core-auth';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView, useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { PageScrolledList, RecycledCell, useVisualOrder } from '@varantis/sportsbook-shared/virtualList';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Typography';
@@ -14,7 +15,6 @@ import { View } from 'react-native';
 import { useAreFavoritesEnabled } from '../favorites/favorites';
 import { JackpotSections } from '../jackpots';
 import { asLiveTable } from '../live-dealer';
-import { CasinoNotice } from '../notice/CasinoNotice';
 import { FAVORITES } from './categoryPath';
 import { useFavoriteTiles } from './FavoritesRow';
 import { inRows, TileRow, useColumns } from './GameGrid';
@@ -69,9 +69,8 @@ function AwaitedFavorites() {
   }, []);
   if (!isLate) return <GridSkeleton />;
   return (
-    <CasinoNotice
+    <PageNotice
       isError
-      icon="icon_ui_warning"
       title="Your Favorites Didn’t Load"
       description="Please check your connection. They show here as soon as we have them."
     />
@@ -94,7 +93,7 @@ function FavoritesScreen() {
   }
   return (
     <Page>
-      <CasinoNotice
+      <PageNotice
         icon="icon_ui_heart_outline"
         title="No Favorites Yet"
         description={
@@ -113,7 +112,7 @@ export function CategoryFallbackRoute() {
   const router = useRouter();
   return (
     <Page>
-      <CasinoNotice
+      <PageNotice
         accessibilityLabel="Collection unavailable"
         icon="icon_ui_casino"
         title="Collection Unavailable"
@@ -152,9 +151,8 @@ function GamesScreen({ region, id }: { region: CasinoRegion; id: string }) {
   return (
     <Page>
       {error && !isFetching ? (
-        <CasinoNotice
+        <PageNotice
           isError
-          icon="icon_ui_warning"
           title="These Games Didn’t Load"
           description="Please check your connection and try again."
           action={{ text: 'Try Again', onPress: () => void refetch() }}

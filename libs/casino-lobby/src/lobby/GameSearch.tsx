@@ -1,7 +1,7 @@
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { useMemo } from 'react';
 
-import { CasinoNotice } from '../notice/CasinoNotice';
 import { GameGrid } from './GameGrid';
 import { useCollectionQuery } from './queries';
 import type { LobbyGame } from './schema';
@@ -37,9 +37,8 @@ export function GameSearch({ region, text }: { region: CasinoRegion; text: strin
   const tiles = useTiles(found, { collectionName: 'Search', trayId: 'rectangularGrid' });
   if (!games && isError) {
     return (
-      <CasinoNotice
+      <PageNotice
         isError
-        icon="icon_ui_warning"
         title="Search Isn’t Available"
         description="Please check your connection and try again."
         action={{ text: 'Try Again', onPress: () => void refetch(), loading: isFetching }}
@@ -49,8 +48,7 @@ export function GameSearch({ region, text }: { region: CasinoRegion; text: strin
   if (!games) return <GridSkeleton />;
   if (tiles.length > 0) return <GameGrid tiles={tiles} />;
   return (
-    <CasinoNotice
-      icon="icon_ui_search"
+    <PageNotice
       title="No Games Found"
       description={`Nothing matches “${text.trim()}”. Try the name of a game or of its studio.`}
     />

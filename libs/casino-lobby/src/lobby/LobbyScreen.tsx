@@ -2,6 +2,7 @@ import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { tabRootHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { whenIdle } from '@varantis/platform';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { SearchInput } from '@varantis/ui/SearchInput';
 import { QuickLinks } from '@varantis/ui/sbk/QuickLinks';
 import { useRouter } from 'expo-router';
@@ -9,7 +10,6 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { useAreFavoritesEnabled } from '../favorites/favorites';
-import { CasinoNotice } from '../notice/CasinoNotice';
 import { categoryPath, FAVORITES } from './categoryPath';
 import { FavoritesRow } from './FavoritesRow';
 import { GameSearch } from './GameSearch';
@@ -82,9 +82,8 @@ export function LobbyScreen({ region }: { region: CasinoRegion }) {
         ) : lobby ? (
           <Rows lobby={lobby} />
         ) : isError && !isFetching ? (
-          <CasinoNotice
+          <PageNotice
             isError
-            icon="icon_ui_warning"
             title="The Casino Didn’t Load"
             description="Please check your connection and try again."
             action={{ text: 'Try Again', onPress: () => void refetch() }}

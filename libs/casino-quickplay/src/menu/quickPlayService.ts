@@ -1,5 +1,5 @@
-import { reportError } from '@varantis/casino-bridge/runner';
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
+import { reportError } from '@varantis/casino-bridge/runner';
 import { parseSessionToken } from '@varantis/core-auth';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
 import { casinoServiceUrl } from '@varantis/game-launcher/config';

@@ -6,25 +6,26 @@ import { View } from 'react-native';
 export interface PageNoticeProps {
   title: string;
   description: string;
-  /** An error has the warning sign, and is read out. */
+  /** An error has the warning sign, unless it brings its own, and is read out. */
   isError?: boolean;
   icon?: string;
-  action?: { text: string; onPress: () => void; loading?: boolean };
+  action?: { text: string; onPress: () => void; loading?: boolean; accessibilityLabel?: string };
+  accessibilityLabel?: string;
 }
 
 /** What stands in place of a list that failed, or has nothing in it. */
-export function PageNotice({ title, description, isError, icon = 'icon_ui_search', action }: PageNoticeProps) {
+export function PageNotice({ title, description, isError, action, ...props }: PageNoticeProps) {
+  const { icon = isError ? 'icon_ui_warning' : 'icon_ui_search', accessibilityLabel } = props;
   return (
     <View className="items-center gap-md px-lg py-2xl">
       <View className="size-24 items-center justify-center rounded-full bg-bg-layer-two">
-        <Icon
-          name={isError ? 'icon_ui_warning' : icon}
-          size={44}
-          color={isError ? 'status-negative' : 'fg-moderate'}
-          decorative
-        />
+        <Icon name={icon} size={44} color={isError ? 'status-negative' : 'fg-moderate'} decorative />
       </View>
-      <View role={isError ? 'alert' : 'status'} className="max-w-[360px] gap-2xs">
+      <View
+        role={isError ? 'alert' : 'status'}
+        accessibilityLabel={accessibilityLabel}
+        className="max-w-[360px] gap-2xs"
+      >
         <Heading size="lg-bold" role="heading" aria-level={2} className="text-center">
           {title}
         </Heading>
