@@ -1,25 +1,13 @@
 import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
-import {
-  analyticsEventTopic,
-  analyticsScreenViewTopic,
-  sessionStateTopic,
-  walletBalanceUpdatedTopic,
-  walletDepositOpenTopic,
-} from '@varantis/casino-bridge/topics';
-import {
-  forYouRefreshRequestedTopic,
-  gameClosedTopic,
-  GameLaunchedFrom,
-  launchRequestedTopic,
-  messageBus,
-  type TopicPayload,
-} from '@varantis/core-data-stream';
+import { analyticsEventTopic, analyticsScreenViewTopic, walletDepositOpenTopic } from '@varantis/casino-bridge/topics';
+import { GameLaunchedFrom, launchRequestedTopic, messageBus, type TopicPayload } from '@varantis/core-data-stream';
 import { createMachine } from 'xstate';
 
 import type { PromosHttpService } from '../client';
 import type { PromosNavigationService } from '../navigation';
 import type { PromoDetail } from '../records';
 import { isPwtSportsbookPromo } from '../rules';
+import { followPlayer, onPlayed } from '../shared/freshness';
 import {
   cancelled,
   detailsCtaClicked,
@@ -35,9 +23,6 @@ import type { DetailsStore } from './store';
 
 /** A page that was left for another one may still be there below it. */
 const newestOnly = createNewestOnly();
-
-/** A session that can't be read says nothing more, and the offers are there for guests too. */
-const SESSION_WAIT_MS = 3_000;
 
 const launch = (gameId: string, prefix: string, target?: 'vozizuz') =>
   messageBus.emit(launchRequestedTopic, {
@@ -145,18 +130,10 @@ export function createDetailsMachine({ service, store, navigationService, ...pla
         const loader = createDetailLoader({ ...place, service, store, onShown: tellShown });
         const reload = () => void loader.load();
         store.setLoading(true);
-        let shownFor: string | null | undefined;
-        const timer = setTimeout(() => loader.loadFor(null), SESSION_WAIT_MS);
-
-        const subscriptions = [
-          messageBus.on(sessionStateTopic, (session) => {
-            if (session.status === 'error') return;
-            clearTimeout(timer);
-            const playerId = session.status === 'loggedIn' ? session.playerId : null;
-            store.setAuthenticated(playerId !== null);
-            // A session is told anew with every change of the player's name or token.
-            if (playerId !== shownFor) loader.loadFor(playerId);
-            shownFor = playerId;
+        return [
+          ...followPlayer({
+            onSession: (playerId) => store.setAuthenticated(playerId !== null),
+            loadFor: loader.loadFor,
           }),
           messageBus.on(optInRequested, (request) => turn.isNewest() && requestOptIn(request)),
           messageBus.on(optInClaiming, ({ bonusConfigurationId }) => {
@@ -178,14 +155,10 @@ export function createDetailsMachine({ service, store, navigationService, ...pla
             reload();
           }),
           messageBus.on(detailsCtaClicked, () => turn.isNewest() && followCta()),
-          messageBus.on(gameClosedTopic, reload),
-          messageBus.on(forYouRefreshRequestedTopic, reload),
+          ...onPlayed(reload),
+          turn.leave,
+          loader.stop,
         ];
-        // The balance is told at once to whoever asks. Only its changes are news.
-        let isNews = false;
-        subscriptions.push(messageBus.on(walletBalanceUpdatedTopic, () => isNews && reload()));
-        isNews = true;
-        return [...subscriptions, () => clearTimeout(timer), turn.leave, loader.stop];
       }),
     },
   });

@@ -1,19 +1,13 @@
 import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
-import { analyticsEventTopic, sessionStateTopic, walletBalanceUpdatedTopic } from '@varantis/casino-bridge/topics';
-import {
-  forYouRefreshRequestedTopic,
-  gameClosedTopic,
-  GameLaunchedFrom,
-  launchRequestedTopic,
-  messageBus,
-  type TopicPayload,
-} from '@varantis/core-data-stream';
+import { analyticsEventTopic } from '@varantis/casino-bridge/topics';
+import { GameLaunchedFrom, launchRequestedTopic, messageBus, type TopicPayload } from '@varantis/core-data-stream';
 import { createMachine } from 'xstate';
 
 import type { PromosHttpService } from '../client';
 import { type PromosNavigationService, resolvePromoDetailTarget } from '../navigation';
 import { isClaimRunning } from '../optin/store';
 import { isPwtSportsbookPromo } from '../rules';
+import { followPlayer, onPlayed } from '../shared/freshness';
 import {
   cancelled,
   listCtaClicked,
@@ -31,9 +25,6 @@ import type { ListStore } from './store';
 
 /** A carousel and a list may run at once. All follow what happens; the newest alone acts on presses. */
 const newestOnly = createNewestOnly();
-
-/** A session that can't be read says nothing more, and the offers are there for guests too. */
-const SESSION_WAIT_MS = 3_000;
 
 interface ListMachineOptions {
   service: PromosHttpService;
@@ -120,30 +111,26 @@ export function createListMachine({ service, store, navigationService }: ListMac
     invoke: {
       src: listen(() => {
         const turn = newestOnly.enter();
-        /** For presses and reloads, which one machine does for all. */
+        /** For presses, which one machine answers for all. */
         const whenNewest =
           <T>(act: (payload: T) => void) =>
           (payload: T) => {
             if (turn.isNewest()) act(payload);
           };
-        const reload = whenNewest(() => void loader.load());
+        const reload = () => {
+          if (turn.isNewest()) void loader.load();
+        };
         // Left by cards that are gone. If their claim ended with no list open, a button would wait for ever.
         if (!isClaimRunning()) store.forgetOptInStatuses();
         // Nothing is known yet, which is not the same as nothing being offered.
         if (!store.hasLoaded()) store.setLoading(true);
-        let shownFor: string | null | undefined;
-        const timer = setTimeout(() => loader.loadFor(null), SESSION_WAIT_MS);
-
-        const subscriptions = [
-          messageBus.on(sessionStateTopic, (session) => {
-            if (session.status === 'error') return;
-            clearTimeout(timer);
-            const playerId = session.status === 'loggedIn' ? session.playerId : null;
-            store.setAuthenticated(playerId !== null);
-            store.keepOnlyFor(playerId);
-            // A session is told anew with every change of the player's name or token.
-            if (playerId !== shownFor) loader.loadFor(playerId);
-            shownFor = playerId;
+        return [
+          ...followPlayer({
+            onSession(playerId) {
+              store.setAuthenticated(playerId !== null);
+              store.keepOnlyFor(playerId);
+            },
+            loadFor: loader.loadFor,
           }),
           messageBus.on(
             listHistoryToggled,
@@ -161,12 +148,12 @@ export function createListMachine({ service, store, navigationService }: ListMac
             // The answer doesn't say which of the two it is.
             const isKnown = !isHeldTwice(promo.bonusConfigurationId);
             if (isKnown) store.updatePromoAfterOptIn(promo);
-            if (!loader.askAnew() && !isKnown) reload(undefined);
+            if (!loader.askAnew() && !isKnown) reload();
           }),
           messageBus.on(optInFailed, ({ promoId }) => store.setOptInStatus(promoId, 'alert')),
           messageBus.on(cancelled, ({ bonusInstanceId }) => {
             showCancelled(bonusInstanceId);
-            if (!loader.askAnew()) reload(undefined);
+            if (!loader.askAnew()) reload();
           }),
           messageBus.on(listCtaClicked, whenNewest(followCta)),
           messageBus.on(listPromoSelected, whenNewest(openPromo)),
@@ -174,14 +161,10 @@ export function createListMachine({ service, store, navigationService }: ListMac
             listViewAllClicked,
             whenNewest(() => navigationService.navigateToList()),
           ),
-          messageBus.on(gameClosedTopic, reload),
-          messageBus.on(forYouRefreshRequestedTopic, reload),
+          ...onPlayed(reload),
+          turn.leave,
+          loader.stop,
         ];
-        // The balance is told at once to whoever asks. Only its changes are news.
-        let isNews = false;
-        subscriptions.push(messageBus.on(walletBalanceUpdatedTopic, () => isNews && reload(undefined)));
-        isNews = true;
-        return [...subscriptions, () => clearTimeout(timer), turn.leave, loader.stop];
       }),
     },
   });
