@@ -1,12 +1,10 @@
 import { SeeMoreTile } from '@varantis/casino-ui/rows';
 import type { BonusTileEntry } from '@varantis/reward-center-data/bonuses';
 import { rewardCenter$, useRewardRoutes } from '@varantis/reward-center-data/routes';
-import { Button } from '@varantis/ui/Button';
-import { Display } from '@varantis/ui/Display';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { type Href, useRouter } from 'expo-router';
 import { ScrollView, View } from 'react-native';
-import { useCarouselEntries } from '../carousel';
+import { CarouselHeading, useCarouselEntries } from '../carousel';
 import { BonusEntryTile } from './BonusEntryTile';
 import { RewardCreditsBanner } from './RewardCreditsBanner';
 import { useMyBonuses } from './useMyBonuses';
@@ -35,20 +33,12 @@ export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: b
     ) : null;
   }
   return (
-    <View testID="bonus-for-you" className="gap-xs pt-lg">
-      <View className="flex-row items-center justify-between px-md">
-        <Display size="md-bold" role="heading" aria-level={2}>
-          {casinoHeader ? 'CASINO BONUSES' : 'YOUR BONUSES'}
-        </Display>
-        <Button
-          type="tertiary"
-          variant="pill"
-          size="xs"
-          text="View All"
-          accessibilityLabel="View All: your bonuses"
-          onPress={openAll}
-        />
-      </View>
+    <View testID="bonus-for-you" className="pt-lg">
+      <CarouselHeading
+        title={casinoHeader ? 'CASINO BONUSES' : 'YOUR BONUSES'}
+        subject="your bonuses"
+        onViewAll={openAll}
+      />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerClassName="gap-xs px-md">
         {isLoading && entries.length === 0
           ? [0, 1, 2].map((index) => <Skeleton key={index} width={164} height={110} rounded="md" />)

@@ -1,9 +1,8 @@
 /** What the carousels of the For You page have in common. */
-import { useCardHeight } from '@varantis/casino-ui/promoCarousel';
+import { useCardHeight, ViewAllPillButton } from '@varantis/casino-ui/promoCarousel';
 import { SeeMoreTile } from '@varantis/casino-ui/rows';
 import { MAX_CAROUSEL_TILES } from '@varantis/reward-center-data/bonuses';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
-import { Button } from '@varantis/ui/Button';
 import { Carousel } from '@varantis/ui/Carousel';
 import { Display } from '@varantis/ui/Display';
 import { Skeleton } from '@varantis/ui/Skeleton';
@@ -40,6 +39,22 @@ export function CarouselSkeleton() {
   );
 }
 
+interface CarouselHeadingProps {
+  title: string;
+  /** As the button names it to those who hear the page. */
+  subject?: string;
+  onViewAll: () => void;
+}
+
+export const CarouselHeading = ({ title, subject = title, onViewAll }: CarouselHeadingProps) => (
+  <View className="flex-row items-center justify-between px-md pb-xs">
+    <Display size="md-bold" role="heading" aria-level={2}>
+      {title}
+    </Display>
+    <ViewAllPillButton accessibilityLabel={`View All: ${subject}`} onPress={onViewAll} />
+  </View>
+);
+
 interface ForYouCarouselProps<T> {
   title: string;
   /** The page with everything. */
@@ -62,19 +77,7 @@ export function ForYouCarousel<T>(props: ForYouCarouselProps<T>) {
   const openAll = () => router.navigate(href as Href);
   return (
     <View className="pt-lg">
-      <View className="flex-row items-center justify-between px-md pb-xs">
-        <Display size="md-bold" role="heading" aria-level={2}>
-          {title}
-        </Display>
-        <Button
-          type="tertiary"
-          variant="pill"
-          size="xs"
-          text="View All"
-          accessibilityLabel={`View All: ${title}`}
-          onPress={openAll}
-        />
-      </View>
+      <CarouselHeading title={title} onViewAll={openAll} />
       {isLoading ? (
         <CarouselSkeleton />
       ) : (
