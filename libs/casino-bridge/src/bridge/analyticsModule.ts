@@ -4,7 +4,7 @@ import { createMachine } from 'xstate';
 
 import { listen } from '../runner/listen';
 import type { ModuleFactory } from '../runner/startRun';
-import { reportError } from '../runner/reportError';
+import { reportError } from '../runner/failures';
 import { analyticsEventTopic, analyticsScreenViewTopic } from '../topics/notices';
 import { type BridgeConfig, CasinoBridgeError } from './config';
 

@@ -8,7 +8,7 @@ import { z } from 'zod';
 import { freespinGamesStore } from '../freespins/freespins';
 import { listen } from '../runner/listen';
 import type { ModuleFactory } from '../runner/startRun';
-import { reportError } from '../runner/reportError';
+import { reportError } from '../runner/failures';
 import { bonusBalanceInvalidatedTopic } from '../topics/money';
 import { sessionStateTopic } from '../topics/session';
 import { type BridgeConfig, CasinoBridgeError } from './config';

@@ -7,7 +7,7 @@ import { useCasinoValidJurisdiction } from '../region/useCasinoValidJurisdiction
 import { createCasinoBridgeFeature, createSessionBridgeFeature } from './bridges';
 import { casinoBridgeConfig } from './config';
 import { releaseSessionBridge } from './sessionModule';
-import { reportError } from '../runner/reportError';
+import { reportError } from '../runner/failures';
 
 const reportAs = (metric: string) => (error: unknown) => reportError(error, metric);
 

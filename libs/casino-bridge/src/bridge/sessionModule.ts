@@ -6,7 +6,7 @@ import { createMachine } from 'xstate';
 
 import { attempt, listen } from '../runner/listen';
 import type { ModuleFactory } from '../runner/startRun';
-import { reportError } from '../runner/reportError';
+import { reportError } from '../runner/failures';
 import {
   sessionLoginDismissedTopic,
   sessionLoginRequiredTopic,

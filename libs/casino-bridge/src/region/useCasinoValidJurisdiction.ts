@@ -1,7 +1,7 @@
 import { _CASINO_STATES, type CasinoState } from '@varantis/core-buildtime-config';
 import { isCanadianRegion, useEffectiveJurisdiction, useIsNationalMode } from '@varantis/core-jurisdiction';
 import { useEffect, useMemo } from 'react';
-import { reportError } from '../runner/reportError';
+import { reportError } from '../runner/failures';
 
 export interface CasinoRegion {
   jurisdictionCode: CasinoState;

@@ -3,7 +3,7 @@ import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react'
 import type { z } from 'zod';
 
 import { createRun, type FeatureDefinition, type ModuleFactory, parseConfiguration, type RunOptions } from './startRun';
-import { reportError } from './reportError';
+import { reportError } from './failures';
 
 /** Nobody catches anything around a run or a view, so a failure without `onError` is reported here. */
 const reportTo = (name: string, { onError }: RunOptions) =>

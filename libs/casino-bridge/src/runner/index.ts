@@ -5,4 +5,4 @@ export { FeatureConfigurationError } from './startRun';
 export type { FeatureDefinition, ModuleContext, ModuleFactory, RunOptions } from './startRun';
 export { attempt, listen } from './listen';
 export { createNewestOnly, type Turn } from './newestOnly';
-export { reportError } from './reportError';
+export { reportError, ServiceError } from './failures';

@@ -1,5 +1,5 @@
 import { type EventObject, fromCallback } from 'xstate';
-import { reportError } from './reportError';
+import { reportError } from './failures';
 
 type Unsubscribe = () => void;
 

@@ -1,15 +1,7 @@
-type Code = 'NETWORK_ERROR' | 'VALIDATION_ERROR' | 'NOT_FOUND';
+import { ServiceError } from '@varantis/casino-bridge/runner';
 
-export class GameInfoServiceError extends Error {
+export class GameInfoServiceError extends ServiceError {
   override name = 'GameInfoServiceError';
-
-  constructor(
-    message: string,
-    readonly code: Code,
-    cause?: unknown,
-  ) {
-    super(message, { cause });
-  }
 }
 
 /** The casino doesn't offer the game: trying again is of no use. */

@@ -1,4 +1,4 @@
-import { reportError } from '@varantis/casino-bridge/runner';
+import { reportError, ServiceError } from '@varantis/casino-bridge/runner';
 import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
@@ -6,16 +6,8 @@ import { z } from 'zod';
 
 import { type LiveDealerGamesMap, LiveDealerGamesMapSchema } from './liveGames';
 
-export class LiveDealerServiceError extends Error {
+export class LiveDealerServiceError extends ServiceError {
   override name = 'LiveDealerServiceError';
-
-  constructor(
-    message: string,
-    readonly code: 'NETWORK_ERROR' | 'VALIDATION_ERROR',
-    cause: unknown,
-  ) {
-    super(message, { cause });
-  }
 }
 
 interface Subscriber {

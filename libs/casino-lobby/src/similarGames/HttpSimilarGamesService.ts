@@ -1,20 +1,12 @@
-import { reportError } from '@varantis/casino-bridge/runner';
+import { reportError, ServiceError } from '@varantis/casino-bridge/runner';
 import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, pathSegment, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { UrlBuilder } from '@varantis/platform';
 
 import { type SimilarGame, SimilarGamesResponseSchema } from './schema';
 
-export class SimilarGamesServiceError extends Error {
+export class SimilarGamesServiceError extends ServiceError {
   override name = 'SimilarGamesServiceError';
-
-  constructor(
-    message: string,
-    readonly code: 'NETWORK_ERROR' | 'VALIDATION_ERROR',
-    cause?: unknown,
-  ) {
-    super(message, { cause });
-  }
 }
 
 /** The games like one game. Without them its page is whole as well, so most failures give an empty list. */

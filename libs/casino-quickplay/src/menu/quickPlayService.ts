@@ -1,5 +1,5 @@
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
-import { reportError } from '@varantis/casino-bridge/runner';
+import { reportError, ServiceError } from '@varantis/casino-bridge/runner';
 import { parseSessionToken } from '@varantis/core-auth';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
 import { casinoServiceUrl } from '@varantis/game-launcher/config';
@@ -24,16 +24,8 @@ export const QuickPlayApiResponseSchema = z.object({
   }),
 });
 
-export class QuickPlayServiceError extends Error {
+export class QuickPlayServiceError extends ServiceError {
   override name = 'QuickPlayServiceError';
-
-  constructor(
-    message: string,
-    readonly code: 'VALIDATION_ERROR' | 'NETWORK_ERROR',
-    cause: unknown,
-  ) {
-    super(message, { cause });
-  }
 }
 
 export interface QuickPlayService {
