@@ -176,12 +176,7 @@ export { extractHttpStatus } from './session/extractHttpStatus';
 export { timeLimitDeferralService, timeLimitDeferralState$ } from './session/timeLimitDeferral';
 export { useTimeLimitDeferralWiring, type GameTopics } from './session/useTimeLimitDeferralWiring';
 
-export {
-  CURRENCY_SYMBOLS,
-  formatCentsAsCurrency,
-  formatCurrency,
-  formatCurrencyCompact,
-} from './wallet/formatCurrency';
+export { CURRENCY_SYMBOLS, formatCentsAsCurrency, formatCurrency, formatCurrencyCompact } from '@varantis/platform';
 export {
   usePlayableCashBalanceInCents,
   usePlayableCashBalanceInDollars,

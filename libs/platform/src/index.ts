@@ -1,6 +1,7 @@
 export { createScope, jurisdictionScope, playerScope } from './playerScope';
 export type { PlayerMark, ScopedFeature } from './playerScope';
 export { centsToDollars, dollarsToCents } from './money';
+export { CURRENCY_SYMBOLS, formatCentsAsCurrency, formatCurrency, formatCurrencyCompact } from './formatCurrency';
 export { createRecorder, recorder } from './recorder';
 export type { RecorderEntry } from './recorder';
 export { useNow } from './useNow';

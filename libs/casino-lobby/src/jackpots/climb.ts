@@ -1,3 +1,5 @@
+import { formatCurrency } from '@varantis/platform';
+
 /** How an amount climbs between two answers of the service. All amounts are in dollars. */
 
 export const DEFAULT_TICKER_INTERVAL_MS = 1000;
@@ -27,8 +29,6 @@ export function calculateIncrementAmount(
   return Math.max((targetValue - displayValue) * share, minIncrementAmount);
 }
 
-const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
-
 /** The amount as it is read, or nothing when there is none to show. */
 export const formatJackpotValue = (value?: number | null): string =>
-  value && Number.isFinite(value) && value > 0 ? dollars.format(value) : '';
+  value && Number.isFinite(value) && value > 0 ? formatCurrency(value) : '';

@@ -1,11 +1,7 @@
 import { messageBus } from '@varantis/core-data-stream';
+import { formatCurrency } from '@varantis/platform';
 
-import {
-  formatCurrency,
-  PromoCancelConfirmOverlay,
-  PromoGenericErrorOverlay,
-  PromoNotCancellableOverlay,
-} from '../dialogs';
+import { PromoCancelConfirmOverlay, PromoGenericErrorOverlay, PromoNotCancellableOverlay } from '../dialogs';
 import { cancelConfirmed, cancelDismissed } from '../topics';
 import { type CancelStore, getCancelStore } from './store';
 

@@ -1,8 +1,7 @@
-import { useNow } from '@varantis/platform';
+import { formatCurrency, useNow } from '@varantis/platform';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 
-import { formatCurrency } from '../dialogs';
 import type { PromoDetail } from '../records';
 import {
   getAwardedDescription,

@@ -7,6 +7,7 @@ import {
 import { BackgroundType } from '@varantis/casino-ui/tile';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { useCasinoUnifiedDesignFlag } from '@varantis/feature-flags';
+import { formatCurrency } from '@varantis/platform';
 import { Badge } from '@varantis/ui/Badge';
 import { Icon } from '@varantis/ui/Icon';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
@@ -17,7 +18,6 @@ import { View } from 'react-native';
 
 import { badgeOf } from '../cards/PromoCardComponent';
 import { PROMO_CARD_IMAGE_ASPECT_RATIO } from '../cards/PromoCardRenderer';
-import { formatCurrency } from '../dialogs';
 import type { PromoDetail, RecommendedGame } from '../records';
 import { getWageringProgressConfig } from '../rules';
 import { detailsGameSelected } from '../topics';

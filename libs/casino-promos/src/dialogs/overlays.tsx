@@ -2,11 +2,6 @@ import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 
-const dollars = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
-
-/** The amounts of promotions are dollars, not cents. */
-export const formatCurrency = (amount: number): string => `$${dollars.format(amount)}`;
-
 const closed = (onDismiss: () => void) => (isOpen: boolean) => {
   if (!isOpen) onDismiss();
 };

@@ -1,6 +1,7 @@
 import { CARD_HEIGHT, CasinoPromoTileFlipper } from '@varantis/casino-ui/promoTile';
 import { messageBus } from '@varantis/core-data-stream';
 import { useCasinoUnifiedDesignFlag } from '@varantis/feature-flags';
+import { formatCurrency } from '@varantis/platform';
 import { observable, useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
@@ -8,12 +9,7 @@ import { Image } from 'expo-image';
 import { useEffect, useId } from 'react';
 import { View } from 'react-native';
 
-import {
-  formatCurrency,
-  PromoCancelConfirmOverlay,
-  PromoGenericErrorOverlay,
-  PromoNotCancellableOverlay,
-} from '../dialogs';
+import { PromoCancelConfirmOverlay, PromoGenericErrorOverlay, PromoNotCancellableOverlay } from '../dialogs';
 import type { BonusConflictDetails, PromoCardData } from '../records';
 import { optInCancelAndReplace, optInCancelConfirmed, optInDismissed } from '../topics';
 import { getOptInStore } from './store';
