@@ -33,6 +33,9 @@ export function openAccount({ operator: { world } }: Sandbox, universe: string, 
   world.openAccount(world.playerByUsername(username)!, universe);
 }
 
+/** "$1,234.50" */
+export const dollars = (cents: number) => `$${(cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
+
 /** The header's balance, which is also the way to a deposit. */
 export const balance = (page: Page, amount: string) =>
   expect(seen(page, 'button', `Deposit, balance ${amount}`)).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bettingOf } from '../support/betting';
-import { balance, logIn, seen } from '../support/player';
+import { balance, dollars, logIn, seen } from '../support/player';
 import { EVENTS, linesOf, priceButtonId, sportsbookOf } from '../support/sportsbook';
 import { expect, testWith } from '../support/test';
 
@@ -25,6 +25,6 @@ testWith({ address: '/', expectedErrors: [/ERR_|Failed to load/] })(
     await balance(page, '$1,229.50');
     sportsbookOf(sandbox).end(EVENTS.liveBasketball, { home: 90, away: 99 });
     expect(bet?.status).toBe('won');
-    await balance(page, `$${((122_950 + bet!.potentialReturnsCents) / 100).toLocaleString('en-US')}`);
+    await balance(page, dollars(122_950 + bet!.potentialReturnsCents));
   },
 );

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { bettingOf } from '../support/betting';
 import { betslipBar, placeBet, pressKeys, pressPrice } from '../support/betslip';
 import { expectBriefly, stopTime } from '../support/device';
-import { balance, logIn, seen } from '../support/player';
+import { balance, dollars, logIn, seen } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 import { desktop, expect, test, testWith } from '../support/test';
 
@@ -37,8 +37,7 @@ test('a placed bet is there at once, follows its match, and moves to the settled
   sportsbook.setScore(EVENTS.liveBasketball, { home: 93, away: 71 });
   await expect(card(page, bet!.id)).toContainText('93');
   sportsbook.end(EVENTS.liveBasketball, { home: 110, away: 90 });
-  const cents = book.balanceCents().cash;
-  await balance(page, `$${(cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })}`);
+  await balance(page, dollars(book.balanceCents().cash));
   await expect(seen(page, 'heading', 'No Available Bets')).toBeVisible();
   await openTab(page, 'settled');
   await expect(card(page, bet!.id)).toContainText('Won');

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import { bettingOf } from '../support/betting';
 import { placeBet, placeBetButton, pressKeys, pressPrice, receipt, stakeField } from '../support/betslip';
-import { balance, logIn, seen } from '../support/player';
+import { balance, dollars, logIn, seen } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 import { expect, test, testWith } from '../support/test';
 
 const { liveBasketball, liveFootball, liveHockey } = EVENTS;
 const cashier = (page: Page) => page.getByTestId('cashier-drawer');
-const dollars = (cents: number) => `$${(cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
 
 testWith({ address: '/inplay', expectedErrors: [/status of 400/] })(
   'from a deposit over two bets, a cash-out and a payout to a withdrawal, header and ledger agree to the cent',
