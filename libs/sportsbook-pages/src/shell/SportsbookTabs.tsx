@@ -6,6 +6,7 @@ import { BottomTabBar, Tabs, type BottomTabBarProps } from 'expo-router/js-tabs'
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { dismissToTab } from './dismissToTab';
 import { SessionTimerFooterWrapper } from './SessionTimerFooterWrapper';
 import { tabs } from './tabs';
 import type { SportsbookLayout } from './useSportsbookLayout';
@@ -45,6 +46,7 @@ export function SportsbookTabs({ layout: { colors, showCasino, liveCount }, tabB
   return (
     <Tabs
       tabBar={tabBar}
+      UNSTABLE_router={dismissToTab}
       screenLayout={coverablePage}
       screenOptions={{
         headerShown: false,
