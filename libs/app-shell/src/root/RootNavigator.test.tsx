@@ -1,7 +1,8 @@
-import { act } from '@testing-library/react-native';
-import { router } from 'expo-router';
+import { act, screen } from '@testing-library/react-native';
+import { router, Slot, Stack } from 'expo-router';
+import { Tabs } from 'expo-router/js-tabs';
 import { renderRouter } from 'expo-router/testing-library';
-import { StatusBar } from 'react-native';
+import { StatusBar, View } from 'react-native';
 import { RootNavigator } from './RootNavigator';
 
 const Empty = () => null;
@@ -12,6 +13,7 @@ const routes = [
   'support/need-help',
   'support/forgot-email-address',
   'support/forgot-password',
+  'verification',
 ];
 
 /** What the phone is told: the style of the last bar that is mounted. */
@@ -33,3 +35,30 @@ test('in the light theme the status bar is light over the header and a backdrop,
   act(() => router.back());
   expect(barStyle()).toBe('light-content');
 });
+
+test.each(['navigate', 'push', 'replace', 'dismissTo'] as const)(
+  '%s leads from a page over the tabs into the one set of them',
+  (method) => {
+    const TabsLayout = () => (
+      <View testID="tabs">
+        <Tabs />
+      </View>
+    );
+    const app = {
+      _layout: RootNavigator,
+      ...Object.fromEntries(routes.slice(2).map((name) => [name, name.endsWith('_layout') ? Slot : Empty])),
+      '(tabs)/_layout': TabsLayout,
+      '(tabs)/index': Empty,
+      '(tabs)/promos/_layout': () => <Stack />,
+      '(tabs)/promos/index': Empty,
+      '(tabs)/promos/refer': Empty,
+    };
+    const { getPathname } = renderRouter(app);
+    for (const page of ['/promos/refer', '/promos', '/']) {
+      act(() => router.push('/page-1'));
+      act(() => router[method](page));
+      expect(getPathname()).toBe(page);
+      expect(screen.getAllByTestId('tabs', { includeHiddenElements: true })).toHaveLength(1);
+    }
+  },
+);

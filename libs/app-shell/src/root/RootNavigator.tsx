@@ -4,6 +4,7 @@ import { ACCOUNT_FLOW_SCREEN_OPTIONS } from '@varantis/account-flow/routes';
 import { needHelpScreenOptions } from '@varantis/login/needHelpScreenOptions';
 import { getThemeMode, resolveRawColor, useVUITheme } from '@varantis/ui/theme';
 import { DefaultTheme, Stack, ThemeProvider } from 'expo-router';
+import { RootStack } from './RootStack';
 import { ScreenStatusBar } from './ScreenStatusBar';
 
 /** Every navigator paints this below its pages; the router's own theme is light grey in any appearance. */
@@ -19,7 +20,7 @@ function useNavigationTheme(): typeof DefaultTheme {
 export function RootNavigator() {
   return (
     <ThemeProvider value={useNavigationTheme()}>
-      <Stack
+      <RootStack
         screenLayout={(screen) => (
           <>
             <ScreenStatusBar routeName={screen.route.name} presentation={screen.options.presentation} />
@@ -38,7 +39,7 @@ export function RootNavigator() {
         <Stack.Screen name="support/forgot-email-address" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
         <Stack.Screen name="support/forgot-password" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
         <Stack.Screen name="verification" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
-      </Stack>
+      </RootStack>
     </ThemeProvider>
   );
 }
