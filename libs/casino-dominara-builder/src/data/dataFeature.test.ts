@@ -1,5 +1,6 @@
 import { type SessionState, sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
+import { invalidateBonuses } from '@varantis/reward-center-data/bonusBalance';
 import { createActor } from 'xstate';
 
 import { ziqniConnectionChangedTopic, ziqniPushReceivedTopic } from '../vendor/topics';
@@ -14,6 +15,8 @@ import {
   entryTileClaimRequestedTopic,
   progressClaimRequestedTopic,
 } from './topics';
+
+jest.mock('@varantis/reward-center-data/bonusBalance', () => ({ invalidateBonuses: jest.fn() }));
 
 const loggedIn = (playerId: string): SessionState => ({
   status: 'loggedIn',
@@ -92,6 +95,18 @@ describe('a claim', () => {
 
     messageBus.emit(progressClaimRequestedTopic, { awardId: 'a1' });
     expect(service.claimAward).toHaveBeenCalledTimes(2);
+  });
+
+  it.each([
+    ['at once', after(200), 1000],
+    ['after it was given up', after(9000), 10_000],
+  ])('that is confirmed %s renews the bonuses once', async (_when, answer, ms) => {
+    service.claimAward.mockImplementationOnce(answer);
+    messageBus.emit(progressClaimRequestedTopic, { awardId: 'a1' });
+    expect(invalidateBonuses).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(ms);
+    push({ ...award, currentState: 55, entityParentId: 's1' });
+    expect(invalidateBonuses).toHaveBeenCalledTimes(1);
   });
 
   it('of a player who has left says nothing to the next', async () => {

@@ -8,7 +8,7 @@ import { createMachine } from 'xstate';
 import { z } from 'zod';
 
 import { ziqniConnectionChangedTopic, ziqniPushReceivedTopic } from '../vendor/topics';
-import { findRCBoost, isClaimedStatusCode } from './missionRules';
+import { CLAIMABLE, findRCBoost, isClaimedStatusCode } from './missionRules';
 import { type MissionService, missionService } from './missionService';
 import { awardStateIn, mapZiqniPushToPatch } from './pushes';
 import { applyStagePatch, dominaraBuilder$, type Mission, resetDominaraBuilderData, setMission } from './store';
@@ -71,6 +71,19 @@ function followMonth(refresh: () => void): () => void {
   };
 }
 
+/** What was claimed stands in the wallet or among the bonuses, also when word of it comes late or from elsewhere. */
+function followClaims(): () => void {
+  let claimable = new Set<string | undefined>();
+  return observe(() => {
+    const awards = (dominaraBuilder$.mission.get()?.stages ?? []).flatMap(({ award }) => award ?? []);
+    const isNew = awards.some(({ id, statusCode }) => claimable.has(id) && isClaimedStatusCode(statusCode));
+    claimable = new Set(awards.filter(({ statusCode }) => statusCode === CLAIMABLE).map(({ id }) => id));
+    if (!isNew) return;
+    invalidateVarantisRewards();
+    invalidateBonuses();
+  });
+}
+
 export function createDominaraBuilderDataMachine(
   { subscriptionKey, missionConstraint }: DominaraBuilderConfig,
   service: MissionService = missionService,
@@ -124,9 +137,6 @@ export function createDominaraBuilderDataMachine(
       const stage = dominaraBuilder$.mission.peek()?.stages.find(({ award }) => award?.id === awardId);
       if (stage) applyStagePatch({ entityId: stage.tailEntityId, award: { statusCode: CLAIMED } });
       messageBus.emit(awardClaimedTopic, { awardId });
-      // What was claimed stands in the wallet or among the bonuses.
-      invalidateVarantisRewards();
-      invalidateBonuses();
     };
     const timer = setTimeout(() => finish('claim_timeout'), CLAIM_CONFIRMATION_TIMEOUT_MS);
     const unsubscribe = messageBus.on(ziqniPushReceivedTopic, ({ data }) => {
@@ -188,6 +198,7 @@ export function createDominaraBuilderDataMachine(
           dominaraBuilder$.boost.set({ numeric });
         }),
         followMonth(() => void refresh()),
+        followClaims(),
         () => follow(undefined),
       ]),
     },
