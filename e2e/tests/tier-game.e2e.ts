@@ -32,14 +32,14 @@ rewards('a reward is paid once, however often it is pressed, and stays claimed',
   await expect(page.getByText('Your reward is ready:')).toBeVisible();
   await seen(page, 'button', 'Open Dominara Builder').click();
   await seen(page, 'button', 'Claim $5 Bonus Bet').dblclick();
-  await expect(page.getByText('$5 Bonus Bet is yours')).toBeVisible();
+  await expect(page.getByText('Enjoy your $5 Bonus Bet')).toBeVisible();
   expect(operator.requests.list('claimAwards')).toHaveLength(1);
   expect(operator.world.bonuses.freeBetsOf(tyler)).toMatchObject([{ amountCents: 500 }]);
 
   // Carried out, but its answer is lost: the vendor's news tells of it.
   operator.controls.add({ method: 'STOMP', path: 'claimAwards', times: 1, dropResponse: true });
   await seen(page, 'button', 'Claim 500 Reward Credits').click();
-  await expect(page.getByText('500 Reward Credits is yours')).toBeVisible();
+  await expect(page.getByText('Enjoy your 500 Reward Credits')).toBeVisible();
   expect(operator.world.ledger.balanceCents(tyler).credits).toBe(500);
   await seen(page, 'button', 'Back').click();
   await expect(page.getByText('500 Reward Credits', { exact: true }).locator('visible=true').first()).toBeVisible();

@@ -177,7 +177,7 @@ export function ProgressTrackContainer() {
                 Congratulations!
               </Body>
               <Body size="xs" color="fg-global-white" numberOfLines={1}>
-                {`${success.title} is yours`}
+                {`Enjoy your ${success.title}`}
               </Body>
             </Pressable>
           </Animated.View>
