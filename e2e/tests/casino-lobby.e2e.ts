@@ -1,7 +1,7 @@
 import { calls, expectGame, gameTile, JERSEY, launches, openCasino, withCasino } from '../support/casino';
 import { heading, logIn, openAccount, seen, VERA } from '../support/player';
 import { endSession } from '../support/steer';
-import { expect, testWith } from '../support/test';
+import { desktop, expect, testWith } from '../support/test';
 
 const test = testWith({ ...withCasino, expectedErrors: [/status of (401|404|500)/, /HTTP 500/] });
 
@@ -147,3 +147,23 @@ testWith({ address: '/casino' })('a state without a casino leads home', async ({
   await expect(heading(page, 'Home')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
 });
+
+testWith({ ...withCasino, window: desktop })(
+  'the page of another tab doesn’t show through the casino',
+  async ({ page, open }) => {
+    await openCasino({ page, open }, '/promos/learn');
+    await expect(page.getByTestId('reward-tabs')).toBeVisible();
+    await page.getByRole('banner').getByText('Casino', { exact: true }).click();
+    await expect(heading(page, 'New This Week')).toBeVisible();
+    const isCovered = await page.getByTestId('casino-lobby').evaluate((lobby) => {
+      const lastPage = document.querySelector('[data-testid="reward-tabs"]');
+      let layer: Element | null = lobby;
+      while (layer && !layer.contains(lastPage)) {
+        if (getComputedStyle(layer).backgroundColor.startsWith('rgb(')) return true;
+        layer = layer.parentElement;
+      }
+      return false;
+    });
+    expect(isCovered).toBe(true);
+  },
+);

@@ -1,12 +1,16 @@
 import { TabStack } from '@varantis/app-shell/TabStack';
 import { lazy, Suspense } from 'react';
+import { View } from 'react-native';
 
 const CasinoHost = lazy(async () => ({ default: (await import('@varantis/casino-lobby/host')).CasinoHost }));
 
 export default function CasinoLayout() {
   return (
     <>
-      <TabStack />
+      {/* The tab that was open before lies below, and would show through. */}
+      <View className="flex-1 bg-bg-base">
+        <TabStack />
+      </View>
       <Suspense>
         <CasinoHost />
       </Suspense>
