@@ -7,6 +7,6 @@ export const ShopFailed = ({ onRetry }: { onRetry: () => void }) => (
     <Body size="md" className="text-center">
       Something went wrong. Please try again.
     </Body>
-    <Button text="Try again" onPress={onRetry} />
+    <Button className="self-center" text="Try again" onPress={onRetry} />
   </View>
 );
