@@ -13,8 +13,9 @@ export const EmbeddedPages = ({ children }: { children: ReactNode }) => <Embedde
 export function LoyaltyPage({ testID, children }: { testID?: string; children: ReactNode }) {
   const isEmbedded = useIsEmbedded();
   if (isEmbedded) {
+    // It clips its content: the edge of a field and the ring of a focused button need room.
     return (
-      <ScrollView testID={testID} className="flex-1" contentContainerClassName="gap-lg py-md">
+      <ScrollView testID={testID} className="-mx-2xs flex-1" contentContainerClassName="gap-lg px-2xs py-md">
         {children}
       </ScrollView>
     );
