@@ -118,3 +118,13 @@ testWith({ ...inJersey, expectedErrors: [/status of 500/, /CasinoShopError/] })(
     await expect(page.getByTestId('redeem-play-casino-card')).toBeAttached();
   },
 );
+
+testWith({ ...inJersey, expectedErrors: [/status of 500/, /HTTP 500/] })(
+  'credits that can’t be read are not called none',
+  async ({ page, sandbox, open }) => {
+    sandbox.operator.controls.add({ path: '/accounts/[^/]+/rewards$/', status: 500 });
+    await visit(page, open, `${SHOP}/bonus-cash`);
+    await expect(page.getByText('Your Varantis Rewards account can’t be shown right now.')).toBeVisible();
+    await expect(page.getByTestId('redeem-balance')).toHaveCount(0);
+  },
+);

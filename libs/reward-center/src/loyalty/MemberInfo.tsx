@@ -31,18 +31,19 @@ const Credits = ({ account: { rewardCreditBalance } }: { account: VarantisReward
   </View>
 );
 
+/** No answer about the account is no balance of zero. */
+export const AccountMissing = () => (
+  <Body size="md" className="text-center">
+    Your Varantis Rewards account can’t be shown right now. Please try again later.
+  </Body>
+);
+
 /** Who the member is: tier and card, credits, and the way to the next tier. */
 export function LegacyVarantisRewardsUserInfo({ onViewTierList }: { onViewTierList?: () => void }) {
   const { data: account, isLoading } = useVarantisRewards();
   const [isCardOpen, setIsCardOpen] = useState(false);
   if (isLoading) return <Skeleton width="100%" height={280} rounded="lg" />;
-  if (!account) {
-    return (
-      <Body size="md" className="text-center">
-        Your Varantis Rewards account can’t be shown right now. Please try again later.
-      </Body>
-    );
-  }
+  if (!account) return <AccountMissing />;
   return (
     <View className="gap-md rounded-lg border border-fg-minimal bg-bg-default p-md">
       <View className="flex-row items-center gap-md">

@@ -15,6 +15,7 @@ import { View } from 'react-native';
 import { type Conversion, convertCredits } from './convertCredits';
 import { formatCreditsInDollars, LEAST_CREDITS } from './credits';
 import { LoyaltyPage } from './LoyaltyPage';
+import { AccountMissing } from './MemberInfo';
 
 const QUICK_AMOUNTS = [500, 1000, 2500];
 
@@ -50,13 +51,14 @@ function Converted({ credits, remaining, onDone, onGoToCasino }: Conversion & Co
 }
 
 function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
-  const { data: account, isLoading } = useVarantisRewards();
+  const { data: account, isLoading, isNotOptedIn } = useVarantisRewards();
   const { mutateAsync: convert, data: result, isPending, isError, reset } = useMutation({ mutationFn: convertCredits });
   const [text, setText] = useState('');
   // Two presses can come before the button is drawn as busy.
   const isSending = useRef(false);
   if (result) return <Converted {...result} onDone={onDone} onGoToCasino={onGoToCasino} />;
   if (isLoading) return <Skeleton width="100%" height={260} rounded="lg" />;
+  if (!account && !isNotOptedIn) return <AccountMissing />;
 
   const balance = account?.rewardCreditBalance ?? 0;
   const problem = problemWith(text, balance);
