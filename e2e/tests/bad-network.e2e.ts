@@ -38,6 +38,8 @@ testWith({ expectedErrors: [/Error during provider initialization/] })(
     await page.clock.install();
     await open('/');
     await expect.poll(() => requests.list('/bot-control/token')).toHaveLength(1);
+    // Only this request may run out of time, not the check for a network.
+    await expect.poll(() => requests.list('/sandbox/connectivity')[0]?.status).toBeDefined();
     await page.clock.fastForward(10_000);
     await logIn(page);
   },

@@ -24,6 +24,8 @@ casinoTest(
     await steer(sandbox, 'PUT', 'jackpots/reef-royal', { cents: 120_000_000 });
     await rememberState(page, 'nj');
     await open('/casino');
+    // Time that passed during the start would count for its checks too, which then take the device for offline.
+    await expect(page.getByTestId('jackpot-tray-reef-royal')).toBeAttached();
     await advance(2000);
     await expect.poll(() => amountOf(page, 'reef-royal')).toBeGreaterThan(1_198_000);
     const first = await amountOf(page, 'reef-royal');

@@ -105,6 +105,8 @@ testWith({ expectedErrors: [/Failed to load/] })(
     sandbox.operator.controls.add({ path: '/splash/', hold: true });
     await page.clock.install();
     await open('/');
+    // The check for a network comes first, and does get its answer.
+    await expect.poll(() => sandbox.operator.requests.list('/splash/').length).toBeGreaterThan(0);
     await expect
       .poll(
         async () => {
