@@ -36,7 +36,8 @@ testWith({ address, page, expectedErrors: [/status of 409/] })(
     await seen(page, 'button', 'Yes, cancel Bonus').dblclick();
     await closeDeposit(page);
     expect([cancels(), claims()]).toEqual([1, 3]);
-    await expect(seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100')).toBeVisible();
+    // What is held moves to the top, above the cards that are drawn.
+    await seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100').scrollIntoViewIfNeeded();
 
     await seen(page, 'button', 'More Info: Friday Reload: 50% up to $50').click();
     await seen(page, 'button', 'Cancel Bonus').click();
