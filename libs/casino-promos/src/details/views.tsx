@@ -1,6 +1,7 @@
 import { CasinoSmallRectangularSlider } from '@varantis/casino-ui/rows';
 import {
   CasinoPromoTileFlipper,
+  GoldProgressBar,
   PROMO_TILE_FLIPPER_TOP_OVERFLOW,
   type PromoTileStatus,
 } from '@varantis/casino-ui/promoTile';
@@ -80,11 +81,16 @@ export function PromoDetailBanner({ promo }: PromoProps) {
   return <Banner promo={promo} />;
 }
 
+interface StepProgressProps {
+  percent: number;
+  progressValue: string;
+}
+
 /** How far along the player is, as a share and in words. */
-export const LegacyStepProgress = ({ percent, progressValue }: { percent: number; progressValue?: string }) => (
+const LegacyStepProgress = ({ percent, progressValue }: StepProgressProps) => (
   <View className="flex-row items-center gap-sm">
     <Body size="sm" color="fg-moderate">
-      {progressValue ?? `${percent}%`}
+      {progressValue}
     </Body>
     <View style={{ width: 91 }}>
       <ProgressBar percent={percent} size="sm" status="positive" />
@@ -92,7 +98,18 @@ export const LegacyStepProgress = ({ percent, progressValue }: { percent: number
   </View>
 );
 
+const GoldStepProgress = ({ percent, progressValue }: StepProgressProps) => (
+  <GoldProgressBar
+    testId="promo-detail-progress"
+    isInline
+    progressText={`Progress ${progressValue}`}
+    progressPercent={percent}
+    textColor="fg-default"
+  />
+);
+
 export function PromoDetailSteps({ promo }: PromoProps) {
+  const StepProgress = useCasinoUnifiedDesignFlag() ? GoldStepProgress : LegacyStepProgress;
   const steps = promo.stepsToComplete ?? [];
   const progress = promo.bonusInstanceId ? getWageringProgressConfig(promo) : null;
   const amount = (value: number) => (progress?.type === 'tierCredits' ? value.toFixed(2) : formatCurrency(value));
@@ -113,15 +130,17 @@ export function PromoDetailSteps({ promo }: PromoProps) {
                   </Body>
                 </View>
               )}
-              <Body size="md" color="fg-default" className="min-w-0 flex-1">
-                {step.value.text}
-              </Body>
-              {progress && index === next && (
-                <LegacyStepProgress
-                  percent={progress.progressPercent}
-                  progressValue={`${amount(progress.progress)} of ${amount(progress.requirement)}`}
-                />
-              )}
+              <View className="min-w-0 flex-1 gap-2xs">
+                <Body size="md" color="fg-default">
+                  {step.value.text}
+                </Body>
+                {progress && index === next && (
+                  <StepProgress
+                    percent={progress.progressPercent}
+                    progressValue={`${amount(progress.progress)} of ${amount(progress.requirement)}`}
+                  />
+                )}
+              </View>
             </View>
           ))}
         </Section>

@@ -104,12 +104,14 @@ interface GoldProgressBarProps {
   progressPercent: number;
   expiresAt?: string;
   isInline?: boolean;
+  /** For other grounds than a tile's, which is dark in any theme. */
+  textColor?: string;
 }
 
 export function GoldProgressBar(props: GoldProgressBarProps) {
   const { testId = 'progress-bar', progressText, progressPercent, isInline = false } = props;
   const text = (
-    <Body size="xs" color="fg-global-white" testID={`${testId}-text`}>
+    <Body size="xs" color={props.textColor ?? 'fg-global-white'} testID={`${testId}-text`}>
       {progressText}
     </Body>
   );
