@@ -14,6 +14,7 @@ import { getThemeMode, useThemeVar, useVUITheme } from '@varantis/ui/theme';
 import { Icon } from '@varantis/ui/Icon';
 import { Loading } from '@varantis/ui/Loading';
 import { Pressable } from '@varantis/ui/Pressable';
+import * as Device from 'expo-device';
 import * as ScreenOrientation from 'expo-screen-orientation';
 import { memo, useEffect } from 'react';
 import { useWindowDimensions, View } from 'react-native';
@@ -36,6 +37,8 @@ function useGameOrientation(): void {
     };
   }, []);
 }
+
+const isTablet = Device.deviceType === Device.DeviceType.TABLET;
 
 const close = () => messageBus.emit(gameCloseRequestedTopic, {});
 
@@ -147,6 +150,7 @@ export function GameView({ hideHeader, timeBarBgColor, hasDeposit = false, ...co
   const black = useThemeVar('--color-fg-global-black');
   const isTimed = mode !== 'demo' && (uiState === 'playing' || uiState === 'loadingIframe');
   const isInline = Boolean(hideHeader);
+  const timeBar = isTimed && <GameTimeBar color="fg-global-white" bgColor={timeBarBgColor ?? black} />;
   return (
     <View
       className="flex-1 bg-fg-global-black"
@@ -163,8 +167,9 @@ export function GameView({ hideHeader, timeBarBgColor, hasDeposit = false, ...co
       }
     >
       {!isInline && <GameLauncherHeader isLandscape={width > height} hasDeposit={hasDeposit && mode === 'real'} />}
+      {isTablet && timeBar}
       <GameContent {...content} />
-      {isTimed && <GameTimeBar color="fg-global-white" bgColor={timeBarBgColor ?? black} />}
+      {!isTablet && timeBar}
     </View>
   );
 }
