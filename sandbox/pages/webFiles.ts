@@ -54,6 +54,8 @@ export async function webFile(file: string, acceptEncoding = ''): Promise<Respon
       'content-type': type,
       'cache-control': HASHED_NAME.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
       vary: 'accept-encoding',
+      // The frames of editors' texts have no origin.
+      ...(type.startsWith('font/') && { 'access-control-allow-origin': '*' }),
       ...(encoding && { 'content-encoding': encoding }),
     },
   });

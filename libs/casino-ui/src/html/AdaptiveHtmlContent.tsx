@@ -2,6 +2,7 @@ import RenderHtml, { defaultSystemFonts } from '@native-html/render';
 import { openUrl } from '@varantis/platform';
 import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
 import { useThemeVar } from '@varantis/ui/theme';
+import { vuiFontAssets } from '@varantis/ui/Typography';
 import { useMemo, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
@@ -48,6 +49,30 @@ function useTagStyles(color: string | undefined, linkColor: string | undefined) 
   }, [color, linkColor]);
 }
 
+/** In a browser an asset is its address. A page on the phone can't reach it, but Android has this font itself. */
+const fontFace = (name: string, weight: number): string => {
+  const address = (vuiFontAssets as Record<string, unknown>)[name];
+  if (typeof address !== 'string') return '';
+  return `@font-face { font-family: ${FONT}; font-weight: ${weight}; src: url("${new URL(address, location.href).href}"); }`;
+};
+
+/** The same look for a page: it stands beside texts that need none. */
+const pageCss = (color = 'inherit', linkColor = 'inherit') => `
+  ${fontFace('RobotoCondensedRegular', 400)}
+  ${fontFace('RobotoCondensedBold', 700)}
+  body { color: ${color}; font: 16px/1.25 ${FONT}, sans-serif-condensed, system-ui, sans-serif; }
+  a { color: ${linkColor}; }
+  h1 { font-size: 24px; margin: 12px 0 8px; }
+  h2 { font-size: 20px; margin: 12px 0 8px; }
+  h3 { font-size: 18px; margin: 12px 0 8px; }
+  h4 { font-size: 16px; margin: 10px 0 6px; }
+  h5 { font-size: 14px; margin: 8px 0 4px; }
+  h6 { font-size: 12px; margin: 8px 0 4px; }
+  ul, ol { margin: 8px 0; padding-left: 20px; }
+  li { margin-bottom: 4px; }
+  table { margin: 8px 0; }
+  th, td { padding: 8px; vertical-align: top; }`;
+
 export interface AdaptiveHtmlContentProps {
   html: string;
   /** Says what a page of it is, to those who can't see it. */
@@ -65,9 +90,13 @@ export function AdaptiveHtmlContent(props: AdaptiveHtmlContentProps) {
   const { width: windowWidth } = useWindowDimensions();
   // In a wide window a sheet is far narrower, and would cut off the pictures.
   const [ownWidth, setOwnWidth] = useState<number>();
-  const styles = useTagStyles(useThemeVar(textColorVar), useThemeVar('--color-fg-text-link'));
+  const color = useThemeVar(textColorVar);
+  const linkColor = useThemeVar('--color-fg-text-link');
+  const styles = useTagStyles(color, linkColor);
   const source = useMemo(() => ({ html }), [html]);
-  if (hasUnsupportedTags(html)) return <HtmlContent html={html} title={title} scrollable={props.scrollable} />;
+  if (hasUnsupportedTags(html)) {
+    return <HtmlContent html={html} title={title} scrollable={props.scrollable} css={pageCss(color, linkColor)} />;
+  }
   return (
     <View onLayout={({ nativeEvent }) => setOwnWidth(nativeEvent.layout.width)}>
       <RenderHtml

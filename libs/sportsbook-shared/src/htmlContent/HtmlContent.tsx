@@ -18,7 +18,7 @@ const REPORT_HEIGHT = `<script>
   })();
 </script>`;
 
-function buildDocument(html: string, isDark: boolean, isSized: boolean): string {
+function buildDocument(html: string, isDark: boolean, isSized: boolean, css = ''): string {
   const color = isDark ? '#e0e0e0' : '#1a1a1a';
   return `<!doctype html><html><head>
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
@@ -33,6 +33,7 @@ function buildDocument(html: string, isDark: boolean, isSized: boolean): string 
   p, ul, ol, h1, h2, h3, h4 { margin: 0 0 12px; }
   #wrap { display: flow-root; }
   #wrap > p:last-of-type { margin-bottom: 0; }
+  ${css}
 </style></head><body><div id="wrap">${html}<br></div>${isSized ? REPORT_HEIGHT : ''}</body></html>`;
 }
 
@@ -43,10 +44,12 @@ export interface HtmlContentProps {
   title: string;
   /** It fills its parent and scrolls, in place of being as high as its text. */
   scrollable?: boolean;
+  /** Rules of the caller's, after those that every text has. */
+  css?: string;
 }
 
 /** What editors write, in a page of its own: whatever stands in it, it can't reach the app. */
-export function HtmlContent({ html, title, scrollable = false }: HtmlContentProps) {
+export function HtmlContent({ html, title, scrollable = false, css }: HtmlContentProps) {
   const { mode } = useVUITheme();
   const [height, setHeight] = useState(1);
 
@@ -62,7 +65,7 @@ export function HtmlContent({ html, title, scrollable = false }: HtmlContentProp
     <View className={scrollable ? 'flex-1' : 'w-full'}>
       <PageView
         title={title}
-        html={buildDocument(html, mode === 'dark', !scrollable)}
+        html={buildDocument(html, mode === 'dark', !scrollable, css)}
         onMessage={scrollable ? undefined : hear}
         scrollEnabled={scrollable}
         style={scrollable ? { flex: 1 } : { height }}
