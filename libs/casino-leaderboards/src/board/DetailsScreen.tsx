@@ -6,9 +6,11 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 
 import type { BoardDetails } from '../api/records';
 import { BoardAction } from '../boards/BoardButtons';
+import { useOptIn } from '../boards/optIn';
 import { useTellShown } from '../boards/play';
 import { timeFact } from '../boards/timeLeft';
 import { BoardFrame } from './BoardFrame';
+import { Fireworks } from './Fireworks';
 
 function Facts({ board }: { board: BoardDetails }) {
   const now = useNow(1000, Date.parse(board.endAt ?? '') || 0);
@@ -35,6 +37,7 @@ function Facts({ board }: { board: BoardDetails }) {
 function Overview({ board }: { board: BoardDetails }) {
   const covered = useTabBarHeight();
   const { width } = useWindowDimensions();
+  const hasJustJoined = useOptIn(String(board.id))?.status === 'completed';
   useTellShown(true, {
     menu_location: board.name.toLowerCase(),
     menu_button: 'view details',
@@ -42,6 +45,7 @@ function Overview({ board }: { board: BoardDetails }) {
   });
   return (
     <View className="flex-1" testID="leaderboard-details">
+      {hasJustJoined && <Fireworks />}
       <ScrollView className="flex-1" contentContainerClassName="gap-lg p-md">
         <Facts board={board} />
         {!!board.tos && (
