@@ -54,6 +54,9 @@ rewards('it leads on to the loyalty page and to the bets', async ({ page }) => {
   await logIn(page, TYLER);
   await seen(page, 'button', 'Open Dominara Builder').click();
   await seen(page, 'button', 'How It Works').click();
+  await page.getByText('Terms & Conditions', { exact: true }).click();
+  await expect(page.getByText('How to earn?')).toBeHidden();
+  await page.keyboard.press('Escape');
   await page.getByText('How to earn?').click();
   await expect(page).toHaveURL(/\/promos\/varantis-rewards\?view=legacy$/);
   await seen(page, 'tab', 'Rewards').click();

@@ -13,6 +13,7 @@ import { dominaraBuilder$ } from '../data/store';
 import {
   howItWorksCloseRequestedTopic,
   howItWorksOptInRequestedTopic,
+  howItWorksTermsBackTopic,
   howItWorksTermsRequestedTopic,
 } from '../data/topics';
 import { CtaButton } from '../look/CtaButton';
@@ -31,6 +32,7 @@ const CTA_TEXTS: Record<CtaStatus, string> = {
 };
 
 const close = () => messageBus.emit(howItWorksCloseRequestedTopic, {});
+const leaveTerms = () => messageBus.emit(howItWorksTermsBackTopic, {});
 
 function Step({ icon, label, onPress }: { icon: string; label: string; onPress: (() => void) | undefined }) {
   return (
@@ -111,6 +113,7 @@ export function HowItWorksDrawer() {
     <Drawer
       open={open}
       onOpenChange={close}
+      onSystemBack={isTerms ? leaveTerms : undefined}
       title="How It Works"
       showClose
       floats={isDesktopWeb}

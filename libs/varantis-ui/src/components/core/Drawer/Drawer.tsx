@@ -126,8 +126,9 @@ export function Drawer(props: DrawerProps) {
   );
 
   if (!isControlled) return stage;
+  const answerBack = props.onSystemBack ?? (props.stayOpen ? undefined : drawer.handleClose);
   return (
-    <Layer active={props.open === true} onRequestClose={props.stayOpen ? undefined : drawer.handleClose}>
+    <Layer active={props.open === true} onRequestClose={answerBack}>
       {stage}
     </Layer>
   );

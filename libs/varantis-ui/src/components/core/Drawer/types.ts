@@ -55,6 +55,8 @@ export interface DrawerProps {
   closeOnBackdropPress?: boolean;
   /** Nothing but the owner closes it: neither backdrop, Escape nor the system's back. */
   stayOpen?: boolean;
+  /** What Escape and the system's back do in place of closing it: a step back inside. */
+  onSystemBack?: () => void;
   /** Presses beside the drawer do nothing. */
   disableBgClicks?: boolean;
   /** A press on the handle does nothing. */
