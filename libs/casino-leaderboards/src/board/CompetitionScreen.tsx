@@ -35,7 +35,7 @@ function Ranking({ board, boardId, source }: RankingProps) {
   const standings = useStandings(boardId, source, isRunning);
   const { totalCount, own, entries, show } = standings;
   const ownName = useOwnName();
-  const move = useRankMove(own?.rank);
+  const move = useRankMove(boardId, own?.rank);
   const covered = useTabBarHeight();
   const list = useRef<FlashListRef<number>>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -1,9 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { playerScope } from '@varantis/platform';
 
 import { useRankMove } from './useRankMove';
 
 it('tells a move for a while, and each new one for as long', () => {
-  const { result, rerender } = renderHook(({ rank }: { rank?: number }) => useRankMove(rank), {
+  const { result, rerender } = renderHook(({ rank }: { rank?: number }) => useRankMove('12', rank), {
     initialProps: {} as { rank?: number },
   });
   const after = (ms: number, rank?: number) => {
@@ -18,4 +19,15 @@ it('tells a move for a while, and each new one for as long', () => {
     'down',
     undefined,
   ]);
+});
+
+it('tells a move since the last visit, but not since that of another player', () => {
+  const visit = (rank: number) => {
+    const { result, unmount } = renderHook(() => useRankMove('14', rank));
+    unmount();
+    return result.current;
+  };
+  const moves = [visit(40), visit(25), visit(25)];
+  playerScope.change();
+  expect([...moves, visit(3)]).toEqual([undefined, 'up', undefined, undefined]);
 });
