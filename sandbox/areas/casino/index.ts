@@ -9,6 +9,7 @@ import { InsufficientFunds } from '../../world/ledger';
 import { mayPlay, type Refusal } from '../../world/mayPlay';
 import { drawGame } from './artwork';
 import { gamePage, SYMBOLS } from './gamePage';
+import { hoppingGems } from './loadingAnimation';
 import { LobbyRoutes } from './lobby';
 import { GameSwitches } from './switches';
 
@@ -28,6 +29,8 @@ const REASONS: Record<Refusal, string> = {
 
 /** Anchor & Ace. */
 const FREE_SPINS_GAME = '134';
+/** Has an animation of its own while it loads. */
+const GEM_CARTEL = '105';
 
 const Launch = z.object({
   gameId: z.string(),
@@ -143,7 +146,13 @@ export const area: Area = {
       }
     });
 
-    app.get('/casino/assets/custom_game_assets', (c) => c.json({ games: [] }));
+    app.get('/casino/assets/custom_game_assets', (c) => {
+      const asset = { url: `${new URL(c.req.url).origin}/casino/assets/hopping-gems.json` };
+      return c.json({
+        games: [{ game: { gameId: GEM_CARTEL, mobileGameLoadAsset: asset, webGameLoadAsset: asset } }],
+      });
+    });
+    app.get('/casino/assets/hopping-gems.json', (c) => c.json(hoppingGems));
     // The size that the app asks for is the size that it gets.
     app.get('/casino/pictures/games/:file{[^/]+\\.(png|webp|gif)}', (c) => {
       const game = findGame(c.req.param('file').replace(/\.\w+$/, ''));

@@ -8,7 +8,7 @@ export function VectorAnimation({ source, loop = false, onEnd, style, width, hei
   const isStill = useReducedMotion();
   return (
     <LottieView
-      source={source}
+      source={typeof source === 'string' ? { uri: source } : source}
       autoPlay={!isStill}
       progress={isStill ? 1 : undefined}
       loop={loop && !isStill}

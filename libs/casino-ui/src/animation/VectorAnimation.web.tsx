@@ -21,17 +21,22 @@ export function VectorAnimation({ source, loop = false, onEnd, style, width, hei
     import('lottie-web/build/player/lottie_light').then(
       ({ default: lottie }) => {
         if (!isMounted || !box.current) return;
-        animation = lottie.loadAnimation({
+        const loaded = lottie.loadAnimation({
           container: box.current as unknown as Element,
           renderer: 'svg',
           // The player writes into the document that it is given.
-          animationData: structuredClone(source),
+          ...(typeof source === 'string' ? { path: source } : { animationData: structuredClone(source) }),
           loop: loop && !isStill,
           autoplay: !isStill,
         });
-        animation.addEventListener('complete', finish);
+        animation = loaded;
+        loaded.addEventListener('complete', finish);
         if (!isStill) return;
-        animation.goToAndStop(source.op - 1, true);
+        if (typeof source === 'string') {
+          loaded.addEventListener('DOMLoaded', () => loaded.goToAndStop(loaded.totalFrames - 1, true));
+        } else {
+          loaded.goToAndStop(source.op - 1, true);
+        }
         finish();
       },
       // Whoever waits for the end is not to wait for a player that could not be fetched.

@@ -13,7 +13,8 @@ export interface AnimationDocument {
 }
 
 export interface VectorAnimationProps {
-  source: AnimationDocument;
+  /** The document or its address. */
+  source: AnimationDocument | string;
   width?: number;
   height?: number;
   loop?: boolean;

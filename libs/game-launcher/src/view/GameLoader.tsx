@@ -1,3 +1,5 @@
+import { VectorAnimation } from '@varantis/casino-ui/animation';
+import { isLottieAsset } from '@varantis/casino-ui/format';
 import { SovrelBackground } from '@varantis/casino-ui/loaders';
 import { gameCloseRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { Button } from '@varantis/ui/Button';
@@ -9,7 +11,7 @@ interface GameLoaderProps {
   title?: string;
   withLoadingText?: boolean;
   noAnimation?: boolean;
-  /** The game's own picture. */
+  /** The game's own animation, or a picture. */
   promoAssetUrl?: string | null;
   /** Where the surrounding view has a way out of its own. */
   hideClose?: boolean;
@@ -33,14 +35,17 @@ export const GameLoader = ({ isGeolocationVerified = true, hideClose, promoAsset
       )
     }
   >
-    {promoAssetUrl && !promoAssetUrl.endsWith('.json') && (
-      <Image
-        accessibilityLabel=""
-        source={{ uri: promoAssetUrl }}
-        contentFit="contain"
-        style={{ width: 240, height: 160 }}
-      />
-    )}
+    {promoAssetUrl &&
+      (isLottieAsset(promoAssetUrl) ? (
+        <VectorAnimation source={promoAssetUrl} loop width={240} height={160} />
+      ) : (
+        <Image
+          accessibilityLabel=""
+          source={{ uri: promoAssetUrl }}
+          contentFit="contain"
+          style={{ width: 240, height: 160 }}
+        />
+      ))}
     {!props.noAnimation && <Loading />}
   </SovrelBackground>
 );
