@@ -51,12 +51,9 @@ export function useMenuNavigation(menu: AccountMenuConfig, initialPath?: readonl
   const handleItemPress = (item: AccountMenuItem) => {
     // A view may lead to a section elsewhere in the tree.
     if (item.children) openLevel(() => pathOf(items, item.id));
-    else if (item.route) {
-      // Opened above the menu, the page would bring a second set of tabs along.
-      shell?.close();
-      // In the same tick, the page would take the place of the one below in the browser's history.
-      setTimeout(() => router.navigate(item.route as Href));
-    } else if (item.component) setPlace({ path, detailId: item.id });
+    // The menu makes way for the page.
+    else if (item.route) router.dismissTo(item.route as Href);
+    else if (item.component) setPlace({ path, detailId: item.id });
     else item.onPress?.(contextFor(item));
   };
 
