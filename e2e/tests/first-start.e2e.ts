@@ -149,8 +149,8 @@ test('a version that is too old leads to its update and nowhere else', async ({ 
   }
 });
 
-// The session is among what can't be read any more.
-const older = { address: '/', expectedErrors: [/status of 401/] };
+// The session is gone, also for what the page under way still asks for.
+const older = { address: '/', expectedErrors: [/status of 401/, /HTTP 401/] };
 
 testWith(older)('a session that has ended meanwhile does not cover the update page', async ({ page, sandbox }) => {
   await logIn(page);
