@@ -2,7 +2,8 @@ import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { chromium, type Browser, type LaunchOptions } from '@playwright/test';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The first one draws no window of its own around the page, which halves the time of most tests. */
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** Chromium from the setting CHROMIUM_PATH, or found on PATH. No browser is downloaded. */
 function findChromium(): string | undefined {
@@ -22,7 +23,7 @@ export function launchOptions(args: string[] = []): LaunchOptions {
   const executablePath = findChromium();
   if (!executablePath) {
     throw new Error(
-      'No Chromium was found. Install it ("apt-get install chromium" on Debian) or set CHROMIUM_PATH to a Chromium or Chrome.',
+      'No Chromium was found. Install it ("apt-get install chromium-headless-shell" on Debian) or set CHROMIUM_PATH to a Chromium or Chrome.',
     );
   }
   return {
