@@ -23,6 +23,7 @@ import {
   walletBalanceUpdatedTopic,
   walletDepositOpenTopic,
 } from '../topics/money';
+import { realtimeBonusTerminatedTopic } from '../topics/notices';
 import type { BridgeConfig } from './config';
 
 export interface CashierDepositService {
@@ -70,6 +71,11 @@ export const PromosModuleFactory: ModuleFactory<BridgeConfig> = async ({ feature
           messageBus.on(bonusBalanceInvalidatedTopic, invalidateCasinoBonusBalance),
           messageBus.on(bonusesInvalidatedTopic, invalidateBonuses),
           messageBus.on(gameClosedTopic, invalidateCasinoBonusBalance),
+          // The casino has ended a bonus, and its money is gone with it.
+          messageBus.on(realtimeBonusTerminatedTopic, () => {
+            invalidateBonuses();
+            invalidateCasinoBonusBalance();
+          }),
         ]),
       },
     }),

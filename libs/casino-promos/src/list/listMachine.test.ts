@@ -1,5 +1,6 @@
 import {
   promosNavigateToListTopic,
+  realtimeBonusTerminatedTopic,
   sessionStateTopic,
   walletBalanceUpdatedTopic,
 } from '@varantis/casino-bridge/topics';
@@ -148,6 +149,17 @@ it('keeps the half of the list that doesn’t arrive, and never two loads at a t
   await settle();
   expect(getPromos).toHaveBeenCalledTimes(2);
   expect(shown()).toEqual(['a', 'b', 't']);
+});
+
+it('shows at once that the casino has ended a bonus', async () => {
+  getPromos.mockResolvedValue([bonus('a', { bonusInstanceId: '7' }), bonus('b')]);
+  start();
+  await logIn('1');
+  expect(shown()).toContain('a');
+  getPromos.mockResolvedValue([bonus('b')]);
+  messageBus.emit(realtimeBonusTerminatedTopic, { bonusInstanceId: 7 });
+  await settle();
+  expect(shown()).not.toContain('a');
 });
 
 it('doesn’t offer a bonus again because of a list that was asked for before the claim', async () => {

@@ -1,4 +1,8 @@
-import { sessionStateTopic, walletBalanceUpdatedTopic } from '@varantis/casino-bridge/topics';
+import {
+  realtimeBonusTerminatedTopic,
+  sessionStateTopic,
+  walletBalanceUpdatedTopic,
+} from '@varantis/casino-bridge/topics';
 import { forYouRefreshRequestedTopic, gameClosedTopic, messageBus } from '@varantis/core-data-stream';
 
 /** A session that can't be read says nothing more, and the offers are there for guests too. */
@@ -29,9 +33,13 @@ export function followPlayer({ onSession, loadFor }: PlayerFollower): (() => voi
   ];
 }
 
-/** What a player does elsewhere may move their promotions on. */
+/** What a player does elsewhere may move their promotions on, and the casino may end a bonus. */
 export function onPlayed(reload: () => void): (() => void)[] {
-  const subscriptions = [messageBus.on(gameClosedTopic, reload), messageBus.on(forYouRefreshRequestedTopic, reload)];
+  const subscriptions = [
+    messageBus.on(gameClosedTopic, reload),
+    messageBus.on(forYouRefreshRequestedTopic, reload),
+    messageBus.on(realtimeBonusTerminatedTopic, reload),
+  ];
   // The balance is told at once to whoever asks. Only its changes are news.
   let isNews = false;
   subscriptions.push(messageBus.on(walletBalanceUpdatedTopic, () => isNews && reload()));
