@@ -5,6 +5,7 @@ import { build } from './lib/build.mjs';
 import { ensureInstalled } from './lib/install.mjs';
 import { root, run } from './lib/run.mjs';
 import { stop } from './lib/say.mjs';
+import { signComponents } from './lib/signComponents.mjs';
 
 /** Marks of what only the sandbox build holds: the gallery, and whatever a page may tell the app. */
 const forbidden = ['gallery-', '__VARANTIS_', '/dev/gallery'];
@@ -68,6 +69,7 @@ const extraEnv = {
   EXPO_PUBLIC_BUILD: 'release',
   EXPO_PUBLIC_EDITION: settings.edition,
   EXPO_PUBLIC_SETTINGS: JSON.stringify(settings),
+  EXPO_PUBLIC_INTEGRITY_SIGNATURES: JSON.stringify(signComponents()),
 };
 for (const platform of ['web', 'android']) {
   console.log(`Building the release for ${platform} …`);
