@@ -50,10 +50,7 @@ it('draws a component of the page at once, and fetches an idle one after that', 
 
 it('tries the download of a safeguard until it succeeds, and counts it as running only while it is mounted', async () => {
   load.mockRejectedValue(new Error('offline'));
-  mount(
-    { purpose: 'location', when: 'login', kind: 'safeguard', load },
-    { purpose: 'not built', when: 'login', kind: 'safeguard' },
-  );
+  mount({ purpose: 'location', when: 'login', kind: 'safeguard', load });
   expect(areSafeguardsRunning()).toBe(false);
   await act(async () => setLoggedIn(true));
   await pass(600_000);

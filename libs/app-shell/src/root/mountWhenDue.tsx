@@ -14,8 +14,7 @@ interface Fetched {
   when: 'idle' | 'login' | 'use';
   /** Holds the download back until it first returns true: a flag, or a value of a store. */
   useIsNeeded?: () => boolean;
-  /** Absent while the feature behind it is still being built. */
-  load?: () => Promise<ComponentType>;
+  load: () => Promise<ComponentType>;
   /**
    * A failed download is tried again until it succeeds, unless the component is "dispensable".
    * While a "safeguard" is not mounted, `areSafeguardsRunning()` is false.
@@ -32,7 +31,7 @@ export type RootComponent = {
 } & (
   | { when: 'page'; Component: ComponentType }
   | (Fetched & { when: 'idle' | 'login' })
-  | (Fetched & ({ useIsNeeded: () => boolean } | { load?: never }))
+  | (Fetched & { useIsNeeded: () => boolean })
 );
 
 function useDownload({ load, kind }: Pick<Fetched, 'load' | 'kind'>): { Component?: ComponentType } {
@@ -41,7 +40,7 @@ function useDownload({ load, kind }: Pick<Fetched, 'load' | 'kind'>): { Componen
     let isMounted = true;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const attempt = (failures: number) =>
-      void load?.().then(
+      void load().then(
         (Component) => setLoaded({ Component }),
         (error: unknown) => {
           if (failures === 0) reportPageFailure(error);
@@ -98,7 +97,6 @@ const useIsLoggedIn = () => useValue(() => authState.status.get() === AuthStatus
 function whenDue(entry: RootComponent): ReactNode {
   if (entry.when === 'page') return <entry.Component />;
   const { purpose, when, load, kind, useIsNeeded } = entry;
-  if (!load) return null;
   if (kind === 'safeguard') setSafeguardRunning(purpose, false);
   let element = <Download purpose={purpose} load={load} kind={kind} />;
   if (useIsNeeded) element = <Once useCondition={useIsNeeded}>{element}</Once>;

@@ -2,8 +2,7 @@ import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitorin
 
 export interface StartupModule {
   name: string;
-  /** Absent while the feature behind it is still being built: the order is fixed all the same. */
-  start?: () => void | Promise<unknown>;
+  start: () => void | Promise<unknown>;
 }
 
 function report(name: string, error: unknown): void {
@@ -18,7 +17,7 @@ function report(name: string, error: unknown): void {
 export function runModules(modules: readonly StartupModule[]): void {
   for (const { name, start } of modules) {
     try {
-      const started = start?.();
+      const started = start();
       if (started instanceof Promise) started.catch((error: unknown) => report(name, error));
     } catch (error) {
       report(name, error);
@@ -33,7 +32,7 @@ export function runModules(modules: readonly StartupModule[]): void {
 export async function runModulesInTurn(modules: readonly StartupModule[]): Promise<void> {
   for (const { name, start } of modules) {
     try {
-      await start?.();
+      await start();
     } catch (error) {
       report(name, error);
     }

@@ -50,8 +50,7 @@ export const idleModules: readonly StartupModule[] = [
 
 /**
  * What happens when the app starts, in this order, before anything is drawn. The order is
- * behaviour: a module may count on those before it. One without `start` belongs to a feature that
- * is still being built.
+ * behaviour: a module may count on those before it.
  */
 export const startupModules: readonly StartupModule[] = [
   { name: 'wiring', start: wireLibraries },

@@ -95,7 +95,6 @@ it('starts one idle service after the other, however long each takes to fetch', 
   const running = runModulesInTurn([
     { name: 'slow', start: after(900, 'slow') },
     { name: 'broken', start: after(300, 'broken') },
-    { name: 'still being built' },
     { name: 'quick', start: after(1, 'quick') },
   ]);
   await jest.advanceTimersByTimeAsync(2000);
