@@ -1,4 +1,5 @@
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
+import { useStartupPerformanceCapture } from '@varantis/core-monitoring';
 import { useFlag } from '@varantis/feature-flags';
 import { HOME_HEADER, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
@@ -55,7 +56,12 @@ function useHomeContent(jurisdictionCode: string, hasTabs: boolean, dataPath: st
   };
 }
 
-function HomeScreen() {
+interface HomeScreenProps {
+  /** The app opened here. After another page the time until this one would not be that of the start. */
+  isFirstPage: boolean;
+}
+
+function HomeScreen({ isFirstPage }: HomeScreenProps) {
   usePageHeaderConfig(HOME_HEADER);
   useHomeFSPageTracking();
   useReferralInvite();
@@ -70,6 +76,7 @@ function HomeScreen() {
   const { drawnCount, currentId, scrollProps, onAboveBarLayout, onGroupLayout, jumpTo, startOver } =
     useGroupScroll(ids);
   const isLoading = !groups && !hasFailed;
+  useStartupPerformanceCapture(isFirstPage && Boolean(groups));
   const isBarLoading = isLoading && bar.items.length === 0;
 
   // What failed with the page, such as the quick links, is asked for again with it.
@@ -167,22 +174,23 @@ function HomeScreen() {
 const SEE_THROUGH = ['(modal)', '(dialog)', '(modals_reward_center)', 'offline-settings'];
 
 /** A link to another page mounts the home page under it, where it should cost nothing until the player goes back. */
-function useHasBeenInSight(): boolean {
+function useSight(): { hasBeenInSight: boolean; isFirstPage: boolean } {
   const isFocused = useIsFocused();
   const [group = ''] = useSegments();
   const tabs = useNavigation().getParent()?.getState();
   // What shows there is the tab in front, and a tab whose code is still on its way would let this one show too.
   const isInSight = isFocused || (SEE_THROUGH.includes(group) && tabs?.routes[tabs.index]?.name === '(home)');
-  const [hasBeen, setHasBeen] = useState(isInSight);
-  if (isInSight && !hasBeen) setHasBeen(true);
-  return hasBeen;
+  const [isFirstPage] = useState(isInSight);
+  const [hasBeenInSight, setHasBeenInSight] = useState(isInSight);
+  if (isInSight && !hasBeenInSight) setHasBeenInSight(true);
+  return { hasBeenInSight, isFirstPage };
 }
 
 export function HomeRoute() {
-  const hasBeenInSight = useHasBeenInSight();
+  const { hasBeenInSight, isFirstPage } = useSight();
   return (
     <TabScreenContainer testID="home-screen" bgColor="bg-bg-base">
-      {hasBeenInSight && <HomeScreen />}
+      {hasBeenInSight && <HomeScreen isFirstPage={isFirstPage} />}
       {hasBeenInSight && <QuickPlay />}
     </TabScreenContainer>
   );
