@@ -24,6 +24,7 @@ const test = testWith({
 
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).locator('visible=true');
 const modal = (page: Page, title: string) => page.getByRole('dialog', { name: title });
+const pageTop = async (page: Page) => (await page.getByTestId('home-scroll').boundingBox())?.y;
 const failureBar = (page: Page) => seen(page, 'button', 'Tap to view location check details');
 const racebook = (page: Page) => page.frameLocator('iframe[title="Racebook"]');
 
@@ -38,7 +39,7 @@ function hold({ operator }: Sandbox, path: string) {
   return () => operator.controls.remove(id);
 }
 
-test('a login verifies the location, a reload reuses the packet, and an expired one is renewed', async ({
+test('a login verifies the location and moves no price, a reload reuses the packet, and an expired one is renewed', async ({
   page,
   sandbox,
   advance,
@@ -46,6 +47,7 @@ test('a login verifies the location, a reload reuses the packet, and an expired 
   const release = hold(sandbox, TRANSACTION);
   await logIn(page);
   await expect(text(page, CHECKING)).toBeVisible();
+  const top = await pageTop(page);
   expect(verdict(sandbox)).toEqual({ isAllowed: false, reason: 'location-missing' });
   // The message lasts a second, which a busy machine could miss.
   await stopTime(page);
@@ -53,6 +55,7 @@ test('a login verifies the location, a reload reuses the packet, and an expired 
   await expect(text(page, VERIFIED)).toBeVisible();
   await page.clock.resume();
   await expect(text(page, VERIFIED)).toBeHidden();
+  expect(await pageTop(page)).toBe(top);
   expect(verdict(sandbox)).toEqual({ isAllowed: true });
 
   const releaseAgain = hold(sandbox, TRANSACTION);

@@ -3,7 +3,7 @@ import { observable, useValue, type Observable } from '@varantis/state';
 import { Body } from '@varantis/ui/Body';
 import { Pressable } from '@varantis/ui/Pressable';
 import { StatusMessage } from '@varantis/ui/StatusMessage';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { UseGeo } from '../store/createGeoCompliance';
 import { useGeoCompliance } from '../store/defaultInstance';
@@ -63,6 +63,8 @@ export function GeoComplianceInfoBar(props: GeoComplianceInfoBarProps) {
   const status = config?.status;
   const muted$ = muteOf(useGeo);
   const isMuted = useValue(muted$);
+  const [isAfterFailure, setIsAfterFailure] = useState(false);
+  if (status !== 'pending' && isAfterFailure !== (status === 'negative')) setIsAfterFailure(!isAfterFailure);
 
   useEffect(() => {
     if (status === 'negative' || status === undefined) muted$.set(false);
@@ -73,21 +75,33 @@ export function GeoComplianceInfoBar(props: GeoComplianceInfoBarProps) {
 
   if (suppressed || !isAuthenticated || !config || (isMuted && status !== 'negative')) return null;
   const color = status === 'pending' ? 'fg-default' : 'fg-inverse';
-  const row = `min-h-[36px] flex-row items-center gap-sm px-md py-xs ${backgroundOf(config.status)}`;
+  const background = backgroundOf(config.status);
   const message = (
-    <View className="flex-1">
-      <StatusMessage
-        status={config.status}
-        text={config.title}
-        size="md"
-        textSize="body-md"
-        textColor={color}
-        iconColor={color}
-        accessibilityLabel={config.title}
-      />
-    </View>
+    <StatusMessage
+      status={config.status}
+      text={config.title}
+      size="md"
+      textSize="body-md"
+      textColor={color}
+      iconColor={color}
+      accessibilityLabel={config.title}
+    />
   );
-  if (!config.tappable) return <View className={row}>{message}</View>;
+  // What soon goes by itself lies over the page: no price may move away under a finger.
+  if (!config.tappable && !isAfterFailure) {
+    return (
+      <View pointerEvents="none" className="z-10 h-0">
+        <View className="absolute inset-x-0 top-2xs items-center">
+          <View className={`rounded-full border border-border-subtle px-md py-2xs shadow-lg ${background}`}>
+            {message}
+          </View>
+        </View>
+      </View>
+    );
+  }
+  const row = `min-h-[36px] flex-row items-center gap-sm px-md py-xs ${background}`;
+  const text = <View className="flex-1">{message}</View>;
+  if (!config.tappable) return <View className={row}>{text}</View>;
   return (
     <Pressable
       role="button"
@@ -95,7 +109,7 @@ export function GeoComplianceInfoBar(props: GeoComplianceInfoBarProps) {
       onPress={onViewDetails}
       className={`vui-focus-inset ${row}`}
     >
-      {message}
+      {text}
       <Body size="sm-bold" color={color}>
         View Details
       </Body>
