@@ -81,6 +81,12 @@ testWith({ ...inJersey, window: desktop })(
     await expect(header.getByText('$1,244.50')).toBeVisible();
     expect(sandbox.operator.requests.list('/transfer')).toHaveLength(1);
     sandbox.operator.controls.remove(rule);
+
+    // The header's sum is told apart in the account.
+    await seen(page, 'button', 'Account').click();
+    await expect(page.getByText('$1,234.50', { exact: true }).locator('visible=true')).toBeVisible();
+    await seen(page, 'button', 'Casino bonus balance information').click();
+    await expect(page.getByRole('dialog', { name: 'Casino Bonus Balance' })).toContainText('wagering requirements');
   },
 );
 

@@ -4,6 +4,9 @@ import {
   useInitializePendingWithdrawalsQuery,
 } from '@varantis/cashier/pending';
 import { useUser } from '@varantis/core-auth';
+import { headerRewards$ } from '@varantis/global-header';
+import { BonusBalanceInfoPopup } from '@varantis/reward-center/bonusBalance';
+import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -18,11 +21,18 @@ import { PlayableBalanceBreakdown } from './PlayableBalanceBreakdown';
 import { useAccountHeaderBalanceInfo } from './useAccountHeaderBalanceInfo';
 import { WarningCard } from './WarningCard';
 
-function BreakdownButton({ isOpen, onPress }: { isOpen: boolean; onPress: () => void }) {
+interface InfoButtonProps {
+  label: string;
+  /** Of what opens in place, below the amount. */
+  isOpen?: boolean;
+  onPress: () => void;
+}
+
+function InfoButton({ label, isOpen, onPress }: InfoButtonProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel="Cash balance breakdown"
+      accessibilityLabel={label}
       aria-expanded={isOpen}
       hitSlop={12}
       className="size-6 items-center justify-center"
@@ -33,25 +43,53 @@ function BreakdownButton({ isOpen, onPress }: { isOpen: boolean; onPress: () => 
   );
 }
 
+/** The app's header counts it with the cash. */
+function CasinoBonusBalance({ cents }: { cents: number }) {
+  const [isExplained, setIsExplained] = useState(false);
+  return (
+    <View className="flex-1">
+      <BalanceDisplay
+        shouldShowLoading={false}
+        iconName="icon_ui_casino"
+        label="Casino Bonus Balance"
+        amountInCents={cents}
+      >
+        <InfoButton label="Casino bonus balance information" onPress={() => setIsExplained(true)} />
+      </BalanceDisplay>
+      <BonusBalanceInfoPopup open={isExplained} onClose={() => setIsExplained(false)} />
+    </View>
+  );
+}
+
 /** The player's money, above the entries of the account menu. */
 export function AccountRootHeader() {
   useInitializePendingWithdrawalsQuery({ entryPoint: 'account-menu' });
   const { kycSlot, hideActions } = useAccountMenuConfig();
   const { user } = useUser();
   const balance = useAccountHeaderBalanceInfo();
+  const casinoBonusCents = useValue(headerRewards$.casinoBonusCents);
   const transfer = useMultiStateTransferStatus(user?.globalId, (user?.multiverse.length ?? 0) > 1);
   const [isBreakdownOpen, setIsBreakdownOpen] = useState(false);
 
   return (
     <View className="gap-md pb-md">
-      <BalanceDisplay
-        shouldShowLoading={balance.isLoading}
-        iconName="icon_ui_wallet"
-        label="Cash Balance"
-        amountInCents={balance.playableCents}
-      >
-        <BreakdownButton isOpen={isBreakdownOpen} onPress={() => setIsBreakdownOpen(!isBreakdownOpen)} />
-      </BalanceDisplay>
+      <View className="flex-row">
+        <View className="flex-1">
+          <BalanceDisplay
+            shouldShowLoading={balance.isLoading}
+            iconName="icon_ui_wallet"
+            label="Cash Balance"
+            amountInCents={balance.playableCents}
+          >
+            <InfoButton
+              label="Cash balance breakdown"
+              isOpen={isBreakdownOpen}
+              onPress={() => setIsBreakdownOpen(!isBreakdownOpen)}
+            />
+          </BalanceDisplay>
+        </View>
+        {casinoBonusCents > 0 && <CasinoBonusBalance cents={casinoBonusCents} />}
+      </View>
       {isBreakdownOpen && (
         <PlayableBalanceBreakdown
           withdrawableFundsInCents={balance.withdrawableCents}

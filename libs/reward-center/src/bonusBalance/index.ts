@@ -1,0 +1,1 @@
+export { BonusBalanceInfoPopup } from './BonusBalanceInfoPopup';
