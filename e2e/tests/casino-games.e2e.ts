@@ -22,6 +22,7 @@ test('a game is played with the player’s money, and a deposit needs no way out
   await game.getByRole('button', { name: 'Spin' }).click();
   await expect(game.getByText('You win $25.00!')).toBeVisible();
   await expect(game.getByText('$124.00')).toBeVisible();
+  await expect(page.getByTestId('game-time-bar')).toContainText(/Session \d\d:\d\d.*Last Login: /);
 
   for (const button of [game.getByRole('button', { name: 'Deposit' }), seen(page, 'button', 'Deposit funds')]) {
     await button.click();

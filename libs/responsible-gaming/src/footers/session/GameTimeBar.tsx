@@ -2,7 +2,7 @@ import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 
-import { formatAccessibilityDuration, formatClock, formatTime } from './clockTexts';
+import { formatAccessibilityDuration, formatClock, formatTime, getLastLogin } from './clockTexts';
 import { useSessionTimer } from './useSessionTimer';
 
 interface GameTimeBarProps {
@@ -10,9 +10,9 @@ interface GameTimeBarProps {
   bgColor?: string;
 }
 
-/** How long the player has been logged in, and what time it is: over a game nothing else tells them. */
+/** What the footer above the tabs tells about the session: over a game nothing else does. */
 export function GameTimeBar({ color, bgColor }: GameTimeBarProps) {
-  const { isActive, elapsed, currentTime } = useSessionTimer();
+  const { isActive, elapsed, currentTime, lastLoginDatetime } = useSessionTimer();
   const jurisdiction = useEffectiveJurisdiction().jurisdictionCode;
   if (!isActive) return null;
   const figures = { fontVariant: ['tabular-nums' as const] };
@@ -23,12 +23,15 @@ export function GameTimeBar({ color, bgColor }: GameTimeBarProps) {
       aria-live="off"
       accessibilityLabel={`Session duration: ${formatAccessibilityDuration(elapsed)}`}
       testID="game-time-bar"
-      className="flex-row justify-between px-md py-2xs"
+      className="flex-row flex-wrap justify-between gap-x-md px-md py-2xs"
       style={{ backgroundColor: bgColor }}
     >
       <Body size="xs" color={color} style={figures}>{`Session ${formatClock(elapsed)}`}</Body>
       <Body size="xs" color={color} style={figures}>
         {formatTime(currentTime, jurisdiction)}
+      </Body>
+      <Body size="xs" color={color} style={figures}>
+        {getLastLogin(lastLoginDatetime, jurisdiction)}
       </Body>
     </View>
   );

@@ -1,6 +1,6 @@
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { formatAccessibilityDuration, formatClock, formatDateTime, getTimeLabel } from './clockTexts';
+import { formatAccessibilityDuration, formatClock, formatDateTime, getLastLogin, getTimeLabel } from './clockTexts';
 import { useSessionTimer } from './useSessionTimer';
 
 /** A screen reader would otherwise hear a new text every second. */
@@ -10,12 +10,9 @@ const SPOKEN_EVERY_S = 30;
 export function SessionTimerFooter({ jurisdiction }: { jurisdiction: string }) {
   const { isActive, elapsed, currentTime, lastLoginDatetime } = useSessionTimer();
   if (!isActive) return null;
-  const lastLogin = lastLoginDatetime
-    ? formatDateTime(new Date(lastLoginDatetime), jurisdiction)
-    : 'First time logging in';
   const spoken = formatAccessibilityDuration(elapsed - (elapsed % SPOKEN_EVERY_S));
   const lines = [
-    ['timebar-last-logged-in', `Last Login: ${lastLogin}`],
+    ['timebar-last-logged-in', getLastLogin(lastLoginDatetime, jurisdiction)],
     ['timebar-duration', `Session Duration: ${formatClock(elapsed)}`],
     ['timebar-current-time', `${getTimeLabel(jurisdiction)}: ${formatDateTime(currentTime, jurisdiction)}`],
   ] as const;

@@ -58,6 +58,10 @@ export const formatTime = (date: Date, jurisdiction: string): string => inZone(d
 export const formatDateTime = (date: Date, jurisdiction: string): string =>
   inZone(date, jurisdiction, { year: '2-digit', month: '2-digit', day: '2-digit', hour: '2-digit' });
 
+/** The player's login before this session. */
+export const getLastLogin = (lastLoginDatetime: string | null, jurisdiction: string): string =>
+  `Last Login: ${lastLoginDatetime ? formatDateTime(new Date(lastLoginDatetime), jurisdiction) : 'First time logging in'}`;
+
 /** "1 hour 1 minute 1 second". */
 export function formatAccessibilityDuration(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds));
