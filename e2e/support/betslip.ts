@@ -3,8 +3,12 @@ import type { Sandbox } from '../../sandbox/server';
 import { seen } from './player';
 import { priceButtonId } from './sportsbook';
 
+/** Not the same match's price on a page that lies under this one. */
 const price = (page: Page, selectionId: string) =>
-  page.getByTestId(priceButtonId(selectionId)).locator('visible=true').first();
+  page
+    .locator(`[data-testid="${priceButtonId(selectionId)}"]:not([inert] *)`)
+    .locator('visible=true')
+    .first();
 
 /** Presses a selection's price: once puts it on the slip, once more takes it off. */
 export const pressPrice = (page: Page, selectionId: string) => price(page, selectionId).click();
@@ -45,6 +49,21 @@ export async function placeBet(page: Page) {
   await placeBetButton(page).click();
   await expect(receipt(page)).toBeVisible();
   return receipt(page);
+}
+
+/** A placed bet's card under "My Bets". */
+export const betCard = (page: Page, betId: string) =>
+  page.locator(`[data-list-item="${betId}"]`).locator('visible=true');
+
+/** Sells a bet back at the value that its card shows, in cents. */
+export async function cashOut(page: Page, betId: string): Promise<number> {
+  await betCard(page, betId)
+    .getByRole('button', { name: /^Cash Out \$/ })
+    .click();
+  const confirm = betCard(page, betId).getByRole('button', { name: /^Confirm \$/ });
+  const value = Math.round(Number(/[\d.]+/.exec((await confirm.textContent())!)![0]) * 100);
+  await confirm.click();
+  return value;
 }
 
 /** What the app has sent to have bets placed, the bodies parsed. */

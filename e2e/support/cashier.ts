@@ -1,4 +1,6 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
+
+export const cashier = (page: Page) => page.getByTestId('cashier-drawer');
 
 /** A new card, in the fields of its provider. */
 export async function fillInCard(page: Page, number: string): Promise<void> {
@@ -8,4 +10,26 @@ export async function fillInCard(page: Page, number: string): Promise<void> {
   await fields.getByLabel('Expires').fill('1239');
   await fields.getByLabel('CVV').fill('123');
   await page.getByLabel('Billing Zip Code').fill('39201');
+}
+
+/** In the open cashier of a player who has no saved card, as on their first day. */
+export async function payWithNewCard(page: Page, amount: number): Promise<void> {
+  await page.getByRole('button', { name: 'Cards', exact: true }).click();
+  await page.getByLabel('Other Amount').fill(String(amount));
+  await fillInCard(page, '4242424242424242');
+  await page.getByTestId('cashier-submit').click();
+  await cashier(page).getByRole('button', { name: 'Done' }).click();
+}
+
+/** In the open cashier, back to the card that paid in. */
+export async function withdrawToCard(page: Page, cents: number): Promise<void> {
+  await cashier(page).getByRole('button', { name: 'Visa ending in 4242', exact: true }).click();
+  await cashier(page)
+    .getByLabel('Amount')
+    .fill(String(cents / 100));
+  await cashier(page)
+    .getByRole('button', { name: /^Withdraw \$/ })
+    .click();
+  await expect(cashier(page).getByRole('heading', { name: /is on its way$/ })).toBeVisible();
+  await cashier(page).getByRole('button', { name: 'Done' }).click();
 }

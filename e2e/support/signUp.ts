@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
-import { seen } from './player';
+import { expect, type Page } from '@playwright/test';
+import { heading, seen } from './player';
 
 /** Opens an account like everybody else. The number's ending decides what is known about its owner. */
 export const NEWCOMER = { email: 'ann@new.test', password: 'Betting1234', phone: '6015550134', code: '123456' };
@@ -41,4 +41,34 @@ export async function goToTerms(page: Page): Promise<void> {
   await enterBirthdayAndPhone(page);
   await codeField(page).fill(NEWCOMER.code);
   await seen(page, 'button', "Yes, that's me").click();
+}
+
+/** The step for those of whom nothing is known. */
+export async function enterDetails(page: Page): Promise<void> {
+  await page.getByLabel('Legal first name').fill('Renée');
+  await page.getByLabel('Legal last name').fill("O'Brien-Díaz");
+  await page.getByLabel('Last 4 of social security number').fill('1234');
+  await page.getByLabel('Street address').fill('12 Main Street');
+  await page.getByLabel('City', { exact: true }).fill('Jackson');
+  await page.getByTestId('state').selectOption('MS');
+  await page.getByLabel('ZIP code').fill('39201');
+  await goOn(page);
+}
+
+/** Faster than a person can read, a tap is taken for the second of two. */
+export async function readQuestion(page: Page, number: number): Promise<void> {
+  await expect(page.getByText(`Question ${number} of 3`)).toBeVisible();
+  await page.waitForTimeout(400);
+}
+
+/** By the number and three questions about the past, which they answer from those details. */
+export async function proveIdentity(page: Page, phone: string): Promise<void> {
+  await page.getByLabel('Social Security Number').fill('123-45-6789');
+  await seen(page, 'button', 'Confirm Identity').click();
+  await seen(page, 'button', 'Get Started').click();
+  for (const number of [1, 2, 3]) {
+    await readQuestion(page, number);
+    await seen(page, 'button', new RegExp(`^(Main Street|Jackson|39201|ends in ${phone.slice(-4)})$`)).click();
+  }
+  await expect(heading(page, "You're verified!")).toBeVisible();
 }

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { betslipBar, pressKeys } from '../support/betslip';
-import { fillInCard } from '../support/cashier';
+import { cashier, fillInCard } from '../support/cashier';
 import { balance, logIn, seen, setCash, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { steer } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
 
-const cashier = (page: Page) => page.getByTestId('cashier-drawer');
 const submit = (page: Page) => page.getByTestId('cashier-submit');
 const success = (page: Page, title: string) => cashier(page).getByRole('heading', { name: title });
 

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
+import { cashier } from '../support/cashier';
 import { balance, logIn, seen, VERA } from '../support/player';
 import { setFlag, steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
-const cashier = (page: Page) => page.getByTestId('cashier-drawer');
 const hosted = (page: Page) => cashier(page).frameLocator('iframe');
 const pressDeposit = (page: Page) => seen(page, 'button', /^Deposit, balance/).click();
 

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
+import { cashier } from '../support/cashier';
 import { logIn } from '../support/player';
 import { expect, testWith } from '../support/test';
 
-const cashier = (page: Page) => page.getByTestId('cashier-drawer');
 const button = (page: Page, name: string | RegExp) => cashier(page).getByRole('button', { name, exact: true });
 const LINKED = 'Capitol Trust **6789';
 

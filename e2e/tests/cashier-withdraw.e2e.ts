@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
+import { cashier } from '../support/cashier';
 import { balance, logIn, VERA } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
-const cashier = (page: Page) => page.getByTestId('cashier-drawer');
 const button = (page: Page, name: string | RegExp) => cashier(page).getByRole('button', { name, exact: true });
 
 /** What left the account for good or is on its way, in cents. */

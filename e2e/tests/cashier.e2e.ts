@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { cashier } from '../support/cashier';
 import { logIn, seen, submitLogin } from '../support/player';
 import { endSession, setFlag } from '../support/steer';
 import { expect, testWith } from '../support/test';
@@ -7,7 +8,6 @@ const PAULA = 'paula@sandbox.test';
 const METHODS = '/deposit-methods';
 const PERMISSIONS = '/permissions';
 
-const cashier = (page: Page) => page.getByTestId('cashier-drawer');
 const pressDeposit = (page: Page) => seen(page, 'button', /^Deposit, balance/).click();
 const closeCashier = async (page: Page) => {
   await cashier(page).getByRole('button', { name: 'Close', exact: true }).click();

@@ -1,13 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
+import { logOut } from '../support/account';
 import { placeBet, pressKeys, pressPrice } from '../support/betslip';
-import { fillInCard } from '../support/cashier';
+import { payWithNewCard } from '../support/cashier';
 import { balance, heading, seen, submitLogin } from '../support/player';
 import {
   codeField,
   enterBirthday,
   enterBirthdayAndPhone,
   enterCredentials,
+  enterDetails,
   fillCredentials,
   goOn,
   goToTerms,
@@ -49,20 +51,14 @@ testWith({ address: '/inplay' })(
     await open('/inplay');
     await seen(page, 'button', /^Deposit, balance \$0/).click();
     // Nobody has a saved card on their first day.
-    await page.getByRole('button', { name: 'Cards', exact: true }).click();
-    await page.getByLabel('Other Amount').fill('20');
-    await fillInCard(page, '4242424242424242');
-    await page.getByTestId('cashier-submit').click();
-    await page.getByTestId('cashier-drawer').getByRole('button', { name: 'Done' }).click();
+    await payWithNewCard(page, 20);
     await balance(page, '$20.00');
     await pressPrice(page, linesOf(EVENTS.liveBasketball).moneyline.home);
     await pressKeys(page, '5');
     await (await placeBet(page)).getByRole('button', { name: 'Done' }).click();
     await balance(page, '$15.00');
 
-    await seen(page, 'button', 'Account').click();
-    await seen(page, 'button', 'Log Out').click();
-    await page.getByTestId('manual-logout-modal').getByText('Close', { exact: true }).click();
+    await logOut(page);
     await seen(page, 'button', 'Log In').click();
     await submitLogin(page, NEWCOMER.email, NEWCOMER.password);
     await balance(page, '$15.00');
@@ -179,14 +175,7 @@ testWith({ address: '/' })(
     await enterCredentials(page);
     await enterBirthdayAndPhone(page, '6015550400');
     await expect(page.getByText("We couldn't find some required information")).toBeVisible();
-    await page.getByLabel('Legal first name').fill('Renée');
-    await page.getByLabel('Legal last name').fill("O'Brien-Díaz");
-    await page.getByLabel('Last 4 of social security number').fill('1234');
-    await page.getByLabel('Street address').fill('12 Main Street');
-    await page.getByLabel('City', { exact: true }).fill('Jackson');
-    await page.getByTestId('state').selectOption('MS');
-    await page.getByLabel('ZIP code').fill('39201');
-    await goOn(page);
+    await enterDetails(page);
     await confirm(page).click();
     await expect(page).toHaveURL(/verification\/ssn/);
     expect(newcomers(sandbox)[0]?.profile).toMatchObject({ firstName: 'Renée', lastName: "O'Brien-Díaz" });

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { mayPlay } from '../../sandbox/world/mayPlay';
 import { heading, logIn, seen } from '../support/player';
+import { readQuestion } from '../support/signUp';
 import { endSession, steer } from '../support/steer';
 import { desktop, expect, testWith, type Setup } from '../support/test';
 
@@ -24,12 +25,10 @@ const calls = (sandbox: Sandbox, path: string) => sandbox.operator.requests.list
 
 /** Taps the right answer to a question twice; the operator alone knows it. */
 async function answer(page: Page, sandbox: Sandbox, username: string, number: number): Promise<void> {
-  await expect(page.getByText(`Question ${number} of 3`)).toBeVisible();
+  await readQuestion(page, number);
   const quiz = sandbox.operator.world.playerByUsername(username)!.identity!.quiz!;
   const { id, answers } = quiz.questions[number - 1]!;
   const right = answers.find((one) => one.id === quiz.solution[id])!;
-  // Faster than a person can read, a tap is taken for the second of two.
-  await page.waitForTimeout(400);
   await seen(page, 'button', right.text).evaluate(async (button: HTMLElement) => {
     const { left, top } = button.getBoundingClientRect();
     button.click();

@@ -1,12 +1,20 @@
-import type { Page } from '@playwright/test';
 import { bettingOf } from '../support/betting';
-import { placeBet, placeBetButton, pressKeys, pressPrice, receipt, stakeField } from '../support/betslip';
+import {
+  betCard,
+  cashOut,
+  placeBet,
+  placeBetButton,
+  pressKeys,
+  pressPrice,
+  receipt,
+  stakeField,
+} from '../support/betslip';
+import { cashier, withdrawToCard } from '../support/cashier';
 import { balance, dollars, logIn, seen } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 import { expect, test, testWith } from '../support/test';
 
 const { liveBasketball, liveFootball, liveHockey } = EVENTS;
-const cashier = (page: Page) => page.getByTestId('cashier-drawer');
 
 testWith({ address: '/inplay', expectedErrors: [/status of 400/] })(
   'from a deposit over two bets, a cash-out and a payout to a withdrawal, header and ledger agree to the cent',
@@ -46,31 +54,17 @@ testWith({ address: '/inplay', expectedErrors: [/status of 400/] })(
 
     await open('/my-bets');
     const [parlay, straight] = book.bets();
-    const card = (bet: typeof straight) => page.locator(`[data-list-item="${bet!.id}"]`).locator('visible=true');
-    await card(straight)
-      .getByRole('button', { name: /^Cash Out \$/ })
-      .click();
-    const confirm = card(straight).getByRole('button', { name: /^Confirm \$/ });
-    const bought = Math.round(Number(/[\d.]+/.exec((await confirm.textContent())!)![0]) * 100);
-    await confirm.click();
+    const bought = await cashOut(page, straight!.id);
     await agree(123_950 + bought);
 
     for (const id of [liveFootball, liveHockey]) sportsbook.end(id, { home: 50, away: 1 });
     const won = parlay!.potentialReturnsCents;
     await agree(123_950 + bought + won);
     await page.getByTestId('bets-tab-settled').locator('visible=true').click();
-    await expect(card(parlay)).toContainText(dollars(won));
+    await expect(betCard(page, parlay!.id)).toContainText(dollars(won));
 
     await open('/withdraw');
-    await cashier(page).getByRole('button', { name: 'Visa ending in 4242', exact: true }).click();
-    await cashier(page)
-      .getByLabel('Amount')
-      .fill(String((123_950 + bought + won) / 100));
-    await cashier(page)
-      .getByRole('button', { name: /^Withdraw \$/ })
-      .click();
-    await expect(cashier(page).getByRole('heading', { name: /is on its way$/ })).toBeVisible();
-    await cashier(page).getByRole('button', { name: 'Done' }).click();
+    await withdrawToCard(page, 123_950 + bought + won);
     await agree(0);
   },
 );
