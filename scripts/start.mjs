@@ -1,8 +1,6 @@
-import { spawn } from 'node:child_process';
-import { join } from 'node:path';
+import { createRequire } from 'node:module';
 import { build, bundles } from './lib/build.mjs';
 import { ensureInstalled } from './lib/install.mjs';
-import { root } from './lib/run.mjs';
 import { stop } from './lib/say.mjs';
 import { startSettings } from './lib/startSettings.mjs';
 
@@ -13,8 +11,8 @@ const built = await build({ ...bundles.sandboxWeb, quiet: false });
 if (built.code !== 0) stop('The web app could not be built: the lines above say where.');
 console.log(built.unchanged ? 'Nothing has changed.' : `Built in ${built.time}.`);
 
-const sandbox = spawn(process.execPath, [join(root, 'node_modules/tsx/dist/cli.mjs'), join(root, 'sandbox/main.ts')], {
-  stdio: 'inherit',
-  env: { ...process.env, SANDBOX_SETTINGS: JSON.stringify(settings) },
-});
-sandbox.on('exit', (code) => process.exit(code ?? 0));
+process.env.SANDBOX_SETTINGS = JSON.stringify(settings);
+// Imported only now: before the installation there is nothing to read TypeScript with.
+const { register } = await import('tsx/cjs/api');
+register();
+createRequire(import.meta.url)('../sandbox/main.ts');
