@@ -125,16 +125,29 @@ test('every live sport draws its teams and its score, through to the final', asy
   }
 });
 
-test('a bet is placed from the quick bet and stands in My Bets, and the cashier opens', async ({ launch }) => {
+test('a price that is pressed becomes a bet, with its stake in the ledger, and the cashier opens', async ({
+  launch,
+  sandbox,
+}) => {
+  const { world } = sandbox.operator;
+  // A live price could move, or close, between two presses.
+  world.clock.freeze();
+  sportsbookOf(sandbox).setPrice('1001-moneyline-away', 350);
   const phone = launch();
   await onboardAndLogIn(phone);
-  await phone.navigate('/betslip?selectionIds=1005-spread-home');
-  await phone.press('Open betslip, 1 selection');
+  await phone.press('Las Vegas Royals, Money, odds at +350');
   await phone.press('1');
   await phone.press('0');
-  await phone.shows('$10');
+  await phone.shows('Total: $10.00 | Total Payout: $45.00');
   await phone.press('Place Bet');
   await phone.shows('Bet placed');
+
+  const account = world.accountByUsername(VERA)!;
+  const [bet] = world.bets.betsOf(account);
+  expect(bet?.legs.map(({ selection }) => selection.id)).toEqual(['1001-moneyline-away']);
+  await phone.shows(`Bet ID ${bet?.id}`);
+  const stakes = world.ledger.entries(account).filter(({ kind }) => kind === 'stake');
+  expect(stakes).toMatchObject([{ reference: `bet:${bet?.id}:stake`, cents: { cash: -1000 } }]);
   await phone.press('Done');
   await phone.shows('Deposit, balance $1,224.50');
   await phone.navigate('/my-bets');
