@@ -1,7 +1,10 @@
 import type { ConsoleMessage, Page } from '@playwright/test';
+import { campaignEntries } from '../../sandbox/areas/offers/content';
+import { siteUrl } from '../../sandbox/pages/siteAddresses';
 import type { Sandbox } from '../../sandbox/server';
-import { expect, testWith } from '../support/test';
-import { balance, seen, submitLogin, VERA } from '../support/player';
+import { expect, test, testWith } from '../support/test';
+import { logOut } from '../support/account';
+import { balance, logIn, seen, submitLogin, VERA } from '../support/player';
 import { leaveAndReturn } from '../support/device';
 import { setFlag } from '../support/steer';
 
@@ -36,14 +39,13 @@ for (const [runtimeEnv, isGuarded] of [
   ['prod', true],
   ['test', false],
 ] as const) {
-  testWith({ address: '/dev/session', page: { runtimeEnv, appEnvAccessCode: 'AccessCodeAb' } })(
+  testWith({ address: '/', page: { runtimeEnv, appEnvAccessCode: 'AccessCodeAb' } })(
     `every call to the operator in ${runtimeEnv} carries what the gateway asks for`,
     async ({ page, sandbox }) => {
       const { requests, world } = sandbox.operator;
       const calls = () =>
         requests.list().filter(({ method, path }) => OPERATOR.test(path) && !['OPTIONS', 'UPGRADE'].includes(method));
-      await seen(page, 'button', 'Log In').click();
-      await submitLogin(page);
+      await logIn(page);
       await balance(page, '$1,234.50');
       const [session] = [...world.sessions.values()];
 
@@ -56,8 +58,7 @@ for (const [runtimeEnv, isGuarded] of [
         expect(headers['x-qtl-sportsbook-app-env'], path).toBe(isGuarded ? 'AccessCodeAb' : undefined);
       }
 
-      await seen(page, 'button', 'Log out').click();
-      await expect(page.getByText('You successfully logged out')).toBeVisible();
+      await logOut(page);
       requests.clear();
       await leaveAndReturn(page);
       await expect.poll(() => requests.list(FLAGS).length, 'the flags').toBeGreaterThan(0);
@@ -191,17 +192,32 @@ testWith({ address: '/login', page: multiState })(
   },
 );
 
-testWith({ address: '/dev/page-view' })(
-  'a text from outside reaches neither the app nor its storage, and its links open outside',
-  async ({ page, context }) => {
-    await expect(page.getByText('storage refused, app refused')).toBeVisible();
-    await context.route('https://help.example/**', (route) => route.fulfill({ body: 'Help' }));
-    const [opened] = await Promise.all([
-      context.waitForEvent('page'),
-      page.frameLocator('iframe[title="Terms"]').getByRole('link', { name: 'More' }).click(),
-    ]);
-    await opened.waitForURL('https://help.example/terms');
-    expect(await opened.evaluate(() => window.opener)).toBe(null);
-    await expect(page.frameLocator('iframe[title="Terms"]').getByRole('heading', { name: 'Terms' })).toBeVisible();
-  },
-);
+/** What an editor, or whoever broke into the editors' system, may write into an offer's terms. */
+const hostileText = `
+  <a href="https://help.example/terms">More</a>
+  <p id="attempts"></p>
+  <script>
+    const attempt = (work) => { try { return String(work()); } catch { return 'refused'; } };
+    document.getElementById('attempts').textContent =
+      'storage ' + attempt(() => localStorage.length) + ', app ' + attempt(() => parent.document.title);
+  </script>`;
+
+test('a text from outside reaches neither the app nor its storage, and its links open outside', async ({
+  page,
+  context,
+  open,
+  sandbox,
+}) => {
+  const campaigns = JSON.stringify(campaignEntries(`${siteUrl(sandbox.origin, 'content')}/offers`, Date.now(), {}));
+  const body = campaigns.replace('Up to $50 of each stake is boosted.', JSON.stringify(hostileText).slice(1, -1));
+  sandbox.operator.controls.add({ path: '/content_types/promotion_v1/entries', status: 200, body: JSON.parse(body) });
+  await open('/registration?bc=BOOST25');
+  await seen(page, 'button', 'View welcome offer details').click();
+  const text = page.frameLocator('iframe[title="Terms and conditions"]');
+  await expect(text.getByText('storage refused, app refused')).toBeVisible();
+  await context.route('https://help.example/**', (route) => route.fulfill({ body: 'Help' }));
+  const [opened] = await Promise.all([context.waitForEvent('page'), text.getByRole('link', { name: 'More' }).click()]);
+  await opened.waitForURL('https://help.example/terms');
+  expect(await opened.evaluate(() => window.opener)).toBe(null);
+  await expect(text.getByText('storage refused, app refused')).toBeVisible();
+});

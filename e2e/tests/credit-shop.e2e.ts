@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { rememberState } from '../support/device';
+import { logOut } from '../support/account';
 import { seen, submitLogin } from '../support/player';
 import { desktop, expect, testWith } from '../support/test';
 
@@ -95,9 +96,7 @@ testWith(inJersey)('a page left open under another tab is gone after a logout', 
   const choice = page.getByRole('radio', { name: '$0.10' });
   await expect(choice).toBeVisible();
   await page.getByTestId('tab-home').click();
-  await seen(page, 'button', 'Account').click();
-  await seen(page, 'button', 'Log Out').click();
-  await seen(page, 'button', 'Close logout confirmation').click();
+  await logOut(page);
   await page.getByTestId('tab-rewards').click();
   await expect(page).toHaveURL(/\/promos$/);
   await expect(choice).toHaveCount(0);

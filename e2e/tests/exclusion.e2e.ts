@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { placeBetButton, pressKeys, pressPrice } from '../support/betslip';
+import { logOut } from '../support/account';
 import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { endSession, steer } from '../support/steer';
@@ -122,9 +123,7 @@ notices(
     await press(page, 'Watch Video');
     await seen(page, 'button', 'Continue using app').click({ timeout: 40_000 });
 
-    await press(page, 'Account');
-    await press(page, 'Log Out');
-    await press(page, 'Close');
+    await logOut(page);
     await logIn(page);
     await expect.poll(() => sandbox.operator.requests.list('/at-risk-user').length).toBe(2);
     await expect(page.getByTestId('rg-video-modal')).toBeHidden();

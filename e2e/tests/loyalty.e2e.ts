@@ -1,4 +1,5 @@
 import type { Sandbox } from '../../sandbox/server';
+import { logOut } from '../support/account';
 import { heading, logIn, seen, submitLogin } from '../support/player';
 import { desktop, expect, testWith } from '../support/test';
 
@@ -88,9 +89,7 @@ testWith({ address: '/promos', window: desktop })(
     await logIn(page, BONNIE);
     const header = page.getByRole('banner').locator('visible=true');
     await expect(header.getByText('5000 Reward Credits')).toBeVisible();
-    await seen(page, 'button', 'Account').click();
-    await seen(page, 'button', 'Log Out').click();
-    await seen(page, 'button', 'Close logout confirmation').click();
+    await logOut(page);
 
     const { controls } = sandbox.operator;
     controls.add({ path: ACCOUNT, hold: true });

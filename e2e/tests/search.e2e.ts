@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
+import { logOut } from '../support/account';
 import { heading, logIn, seen } from '../support/player';
 import { EVENTS, linesOf, priceButtonId, sportsbookOf } from '../support/sportsbook';
 import { setFlag } from '../support/steer';
@@ -163,10 +164,8 @@ test('recent searches outlast a reload, but not their player', async ({ page, op
   await expect(recent(page)).toHaveText(['golf', 'tennis']);
 
   // In a launch that never opens the search.
-  await open('/dev/session');
-  await expect(seen(page, 'button', 'Account')).toBeVisible();
-  await seen(page, 'button', 'Log out').click();
-  await expect(seen(page, 'button', 'Log In')).toBeVisible();
+  await open('/bets');
+  await logOut(page);
   await open('/search');
   await submit(page, 'soccer');
   await field(page).clear();

@@ -1,10 +1,12 @@
 import type { Sandbox } from '../../sandbox/server';
+import { expectGame, gamePage, JERSEY, openCasino, withCasino } from '../support/casino';
 import { expect, testWith } from '../support/test';
 import { balance, heading, LISA, logIn, seen, setCash, VERA } from '../support/player';
 import { endSession, told } from '../support/steer';
 
 const KEEPALIVE = '/session-limits/keepalive';
 const PROFILE = '/players/v1/bq-ms/';
+const PROFILE_RETRY_MS = 15_000;
 const REFUSED = [/status of (401|403|404|409|500|503)/, /HTTP 503/];
 
 /** By which roads the sessions of this test ended, as analytics knows them. */
@@ -126,22 +128,30 @@ testWith({ address: '/', expectedErrors: REFUSED })(
   },
 );
 
-testWith({ address: '/dev/session', expectedErrors: REFUSED })(
+testWith({ ...withCasino, expectedErrors: REFUSED })(
   'a time limit lets the running game end',
-  async ({ page, sandbox }) => {
-    await logIn(page);
-    await balance(page, '$1,234.50');
-    await seen(page, 'button', 'Open a game').click();
-    await endSession(sandbox, { name: 'time-limit-reached' });
+  async ({ page, open, sandbox }) => {
+    const { controls } = sandbox.operator;
+    const profile = controls.add({ path: '/players/v1/bq-nj/', status: 503, body: {} });
+    await page.clock.install();
+    await openCasino({ page, open }, '/casino/game/105', JERSEY);
+    await page.getByTestId('play-button').click();
+    await expectGame(page, 'Gem Cartel');
+    await endSession(sandbox, { name: 'time-limit-reached' }, JERSEY);
     await page.waitForFunction(() => Object.keys(localStorage).some((key) => key.endsWith('pendingTimeLimitLogout')));
-    // The platform refuses the token by now, and the player still plays.
-    const refused = page.waitForResponse((response) => response.url().includes(PROFILE) && response.status() === 401);
-    await seen(page, 'button', 'Read the profile').click();
-    await refused;
-    await expect(page.getByText('Session: authenticated')).toBeVisible();
 
-    await seen(page, 'button', 'Close the game').click();
-    await expect(page.getByText('Session: unauthenticated')).toBeVisible();
+    // The missing profile is asked for again. The platform refuses the token by now, and the player still plays.
+    controls.remove(profile);
+    const refused = page.waitForResponse(
+      (response) => response.url().includes('/players/v1/bq-nj/') && response.status() === 401,
+    );
+    await page.clock.fastForward(PROFILE_RETRY_MS);
+    await refused;
+    await gamePage(page, 'Gem Cartel').getByRole('button', { name: 'Spin' }).click({ trial: true });
+    expect(sandbox.operator.recorder.list('firebase').filter(({ name }) => name === 'logout')).toEqual([]);
+
+    await gamePage(page, 'Gem Cartel').getByRole('button', { name: 'Lobby' }).click();
+    await expect(heading(page, 'Exceeded your daily time limit')).toBeVisible();
     expect(await logoutMethods(sandbox)).toEqual(['session_limit']);
     await expect(page.getByText(/Session (ended|expired)/)).toHaveCount(0);
     expect(
@@ -150,18 +160,25 @@ testWith({ address: '/dev/session', expectedErrors: REFUSED })(
   },
 );
 
-testWith({ address: '/dev/session', expectedErrors: REFUSED })(
+testWith({ expectedErrors: REFUSED })(
   'nothing of a player who left reaches the next one, however late it comes',
-  async ({ page, sandbox }) => {
+  async ({ page, open, sandbox }) => {
     const { controls, world, recorder, requests } = sandbox.operator;
     const vera = world.accountByUsername(VERA)!;
     setCash(sandbox, 99_900);
     const wallet = controls.add({ path: `/wallets/v2/bq-ms/${vera.playerId}`, hold: true });
+    // A missing profile is asked for again.
+    controls.add({ path: PROFILE + vera.playerId, status: 503, body: {}, times: 1 });
+    await page.clock.install();
+    await open('/');
     await logIn(page);
     const token = [...world.sessions.values()][0]!.token;
     const profile = controls.add({ path: PROFILE + vera.playerId, hold: true });
-    await seen(page, 'button', 'Read the profile').click();
-    await seen(page, 'button', 'Log out').click();
+    const asksAgain = page.waitForRequest((request) => request.url().includes(PROFILE + vera.playerId));
+    await page.clock.fastForward(PROFILE_RETRY_MS);
+    await asksAgain;
+    await seen(page, 'button', 'Account').click();
+    await seen(page, 'button', 'Log Out').click();
     const dialog = page.getByRole('dialog').filter({ hasText: 'You successfully logged out' });
     await expect(dialog.getByRole('link', { name: 'Call 1-888-777-9696' })).toBeVisible();
     await dialog.getByRole('button', { name: 'Close logout confirmation' }).click();
@@ -174,21 +191,20 @@ testWith({ address: '/dev/session', expectedErrors: REFUSED })(
     controls.remove(wallet);
     controls.remove(profile);
     await balance(page, '$1,234.50');
-    await expect(page.getByText('Player: Lisa')).toBeVisible();
     // One more round to the platform, behind everything that was released.
-    const answered = page.waitForResponse((response) => response.url().includes(PROFILE));
-    await seen(page, 'button', 'Read the profile').click();
-    await answered;
-    await balance(page, '$1,234.50');
+    await seen(page, 'button', 'Account').click();
+    await seen(page, 'button', 'Account Details').click();
+    await seen(page, 'button', 'My Information').click();
+    await expect(page.getByText(/^Lisa /)).toBeVisible();
 
     const kept = await page.evaluate(() =>
       JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.body.innerText]),
     );
     // Behind those that are held, a browser keeps others back: they were asked for before the player left.
-    expect(asked.filter((url) => url.includes(PROFILE + vera.playerId))).toEqual([]);
+    expect(asked.filter((url) => url.includes(vera.playerId))).toEqual([]);
     const late = requests.list().slice(left.requests);
     const sent = JSON.stringify([
-      late.filter(({ path }) => !path.includes(PROFILE + vera.playerId)),
+      late.filter(({ path }) => !path.includes(vera.playerId)),
       recorder.list().slice(left.recorder),
     ]);
     for (const trace of [token, vera.playerId, vera.player.globalId, vera.externalId, VERA, 'Vera', '$999.00']) {

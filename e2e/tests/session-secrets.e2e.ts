@@ -1,9 +1,10 @@
 import { expect, testWith } from '../support/test';
+import { logOut } from '../support/account';
 import { balance, PASSWORD, seen, submitLogin, VERA } from '../support/player';
 
 const LOGIN = '/pam/identity/v2/login';
 /** The operator's own services. Vendors and pages of others have paths of their own. */
-const OPERATOR = /^\/(pam|regions|splash)\//;
+const OPERATOR = /^\/((pam|regions|splash)\/|tier-game\/member-token$)/;
 
 const inAnyForm = (secret: string) => [
   secret,
@@ -39,7 +40,7 @@ testWith({ expectedErrors: [/status of (401|403)/] })(
         ];
       }) as Promise<[string, string][]>;
 
-    await open('/dev/session');
+    await open('/');
     await seen(page, 'button', 'Log In').click();
     await submitLogin(page, VERA, `${PASSWORD}-wrong`);
     await expect(page.getByText('Invalid username or password')).toBeVisible();
@@ -48,16 +49,11 @@ testWith({ expectedErrors: [/status of (401|403)/] })(
     const { token } = [...world.sessions.values()][0]!;
     const secrets = [token, PASSWORD].flatMap(inAnyForm);
 
-    await open('/');
-    await balance(page, '$1,234.50');
     for (const tab of ['live', 'all-sports', 'bets', 'rewards']) await page.getByTestId(`tab-${tab}`).click();
     const holders = (await stored()).filter(([, value]) => secrets.some((secret) => value.includes(secret)));
     expect(holders.map(([key]) => key.split('/').at(-1))).toEqual(['pam_session_token']);
 
-    await open('/dev/session');
-    await balance(page, '$1,234.50');
-    await seen(page, 'button', 'Log out').click();
-    await expect(page.getByText('You successfully logged out')).toBeVisible();
+    await logOut(page);
     await expect
       .poll(() => recorder.list('firebase').some(({ name }) => name === 'logout'), 'the event "logout"')
       .toBe(true);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test, type Visit } from '../support/test';
+import { logOut } from '../support/account';
 import { LISA, logIn, seen, submitLogin, VERA } from '../support/player';
 
 const storedToken = (page: Page) => page.evaluate(() => localStorage.getItem('varantis\\pam_/pam_session_token'));
@@ -20,8 +21,8 @@ async function expectEnded(tab: Page) {
 test('a logout in one tab ends the session in the other at once', async ({ page, open, visit }) => {
   await open('/');
   await logIn(page);
-  const other = await openTab(visit, '/dev/session');
-  await seen(other, 'button', 'Log out').click();
+  const other = await openTab(visit, '/');
+  await logOut(other);
   await expectEnded(page);
 });
 

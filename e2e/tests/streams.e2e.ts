@@ -1,7 +1,7 @@
 import { expect, test, testWith } from '../support/test';
 import { balance, logIn, setCash, VERA } from '../support/player';
-import { pushOf } from '../support/push';
-import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
+import { pushOf, type PushSession } from '../support/push';
+import { EVENTS, linesOf, priceButtonId, sportsbookOf } from '../support/sportsbook';
 
 const PRICES = '/regions/us/locations/ms/brands/vrn';
 
@@ -12,32 +12,35 @@ testWith({ address: '/' })('a first start opens the three streams of the sportsb
   expect(paths).toEqual([PRICES, `${PRICES}/livescores`, `${PRICES}/microbetting`]);
 });
 
-test('prices move again after their line went dead', async ({ page, open, sandbox }) => {
+test('prices and scores move again after their line went dead', async ({ page, open, sandbox }) => {
   const push = pushOf(sandbox);
-  const cell = (name: string) => page.getByRole('cell', { name, exact: true });
   const sportsbook = sportsbookOf(sandbox);
-  const homeWins = linesOf(EVENTS.liveBasketball).moneyline.home;
-  sportsbook.setPrice(homeWins, -135);
-  sportsbook.setScore(EVENTS.liveBasketball, { home: 48, away: 45 });
+  const { home } = linesOf(EVENTS.liveBasketball).moneyline;
+  const shows = async (price: string, score: RegExp) => {
+    const event = page.getByTestId('event-screen');
+    await expect(event.getByTestId(priceButtonId(home)).first()).toContainText(price);
+    await expect(event.getByTestId('box-score')).toHaveAccessibleName(score);
+  };
   await page.clock.install();
-  await open('/dev/live-event');
-  await expect(cell('Home wins').getByText('-135')).toBeVisible();
-  await expect(cell('Score').getByText('48 : 45')).toBeVisible();
-  // The event, its moving lines and two selections.
-  const before = await push.session(PRICES, 4);
+  await open(`/sport/basketball/event/${EVENTS.liveBasketball}`);
+  sportsbook.setPrice(home, -135);
+  sportsbook.setScore(EVENTS.liveBasketball, { home: 48, away: 45 });
+  await shows('-135', / 45, .* 48\./);
 
+  const isPrices = ({ path }: PushSession) => path === PRICES;
+  const before = (await push.sessions()).find(isPrices)!;
   await push.silence(before);
   // The next ping, then its time-out.
   await page.clock.fastForward(10_000);
   await page.clock.fastForward(5_000);
-  const after = await push.session(PRICES, 4, before);
-  expect(after.asked).toEqual(before.asked);
-  expect(Object.values(after.asked).every((times) => times === 1)).toBeTruthy();
+  const asked = async () =>
+    (await push.sessions()).find((session) => isPrices(session) && session.id !== before.id)?.asked;
+  await expect.poll(asked, 'each topic is asked for once more').toMatchObject(before.asked);
+  expect([...new Set(Object.values(before.asked))]).toEqual([1]);
 
-  sportsbook.setPrice(homeWins, 200);
+  sportsbook.setPrice(home, 200);
   sportsbook.setScore(EVENTS.liveBasketball, { home: 51, away: 45 });
-  await expect(cell('Home wins').getByText('+200')).toBeVisible();
-  await expect(cell('Score').getByText('51 : 45')).toBeVisible();
+  await shows('+200', / 45, .* 51\./);
 });
 
 test("the balance follows the player's pushes, also after a lost line", async ({ page, open, sandbox }) => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { mayPlay } from '../../sandbox/world/mayPlay';
+import { logOut } from '../support/account';
 import { heading, logIn, seen } from '../support/player';
 import { readQuestion } from '../support/signUp';
 import { endSession, steer } from '../support/steer';
@@ -119,9 +120,7 @@ at({ expectedErrors: [/status of 403/] })(
     await notice.getByRole('button', { name: 'Close' }).click();
     await expect(page).toHaveURL(`${sandbox.origin}/`);
 
-    await page.goto(`${sandbox.origin}/dev/session`);
-    await page.getByRole('button', { name: 'Log out', exact: true }).click();
-    await page.goto(sandbox.origin);
+    await logOut(page);
     await enter(page, sandbox, KATE);
     await expect(seen(page, 'button', 'Get Started')).toBeVisible();
     await expect(notice).toBeHidden();
