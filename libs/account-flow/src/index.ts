@@ -33,17 +33,13 @@ export {
   PASSWORD_UPDATE_FAILED_NOTIFICATION,
   LIMIT_REACHED_NAME_CHANGE_NOTIFICATION,
 } from './notices/selfServiceNotifications';
-export {
-  classifyAccountChangeFailure,
-  type AccountChangeFailure,
-  type AccountChangeFailureReason,
-} from './notices/classifyAccountChangeFailure';
+export { classifyAccountChangeFailure } from './notices/classifyAccountChangeFailure';
 export type { FlowNotification } from './notices/types';
 
 export { AccountFlowLayout, type AccountFlowLayoutProps } from './frame/AccountFlowLayout';
 export { BackToStart } from './frame/BackToStart';
 export { FlowFrame } from './frame/FlowFrame';
-export { MenuHeader, type MenuHeaderProps } from './frame/MenuHeader';
+export { MenuHeader } from './frame/MenuHeader';
 export { useCloseFlow } from './frame/useCloseFlow';
 export { useInsets } from './frame/useInsets';
 export { useOnFirstShow } from './frame/useOnFirstShow';
@@ -52,7 +48,7 @@ export { useSheetLook } from './frame/useSheetLook';
 export { useSystemBack } from './frame/useSystemBack';
 export { VerifyMFAScreen } from './frame/VerifyMFAScreen';
 
-export { FlowLinkRow, type FlowLinkRowProps } from './parts/FlowLinkRow';
+export { FlowLinkRow } from './parts/FlowLinkRow';
 export { Z_INDEX } from './parts/zIndex';
 
 export {

@@ -1,11 +1,10 @@
 export { analytics as default, analytics, getCurrentScreen, logEvent, logScreen } from './client/analytics';
-export type { AnalyticsClient } from './client/createAnalyticsClient';
-export type { AnalyticsEvent, AnalyticsParameters, AnalyticsProvider, AnalyticsTrigger } from './client/types';
+export type { AnalyticsParameters, AnalyticsProvider } from './client/types';
 export { generateUUID } from '@varantis/platform';
 export { stripPii } from './client/stripPii';
 export { useScreenTracking } from './client/useScreenTracking';
 export { registerAttributionSource, registerOneLinkReceiver } from './client/attribution';
-export type { AttributionParameters, AttributionSource, ClickIds, OneLinkReceiver } from './client/attribution';
+export type { ClickIds } from './client/attribution';
 export { debugLog, resetDebugState } from './debug/debugLog';
 
 export { AppsFlyerAnalytics, appsFlyerAnalytics } from './providers/AppsFlyerAnalytics';
@@ -26,14 +25,12 @@ export {
   SelectionTrackingMetadataSchema,
   sendBetTrackingEvent,
 } from './pixels/betTracking';
-export type { BetTrackingRequest, SelectionTrackingMetadata } from './pixels/betTracking';
 export {
   clearPendingUpsellTracking,
   consumePendingUpsellTracking,
   hasPendingUpsellTracking,
   setPendingUpsellTracking,
 } from './pixels/pendingUpsellTracking';
-export type { PendingUpsellTracking } from './pixels/pendingUpsellTracking';
 export { PixelAnalytics, pixelAnalytics } from './pixels/PixelAnalytics';
 export { AffiliatePostbackAnalytics, affiliatePostbackAnalytics } from './affiliates/AffiliatePostbackAnalytics';
 export { getUniqueDeviceID, resetUniqueDeviceIDCache } from './device/uniqueDeviceId';

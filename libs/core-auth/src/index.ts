@@ -1,14 +1,7 @@
 export { authService, authService as default } from './facade/authService';
 export { Auth } from './facade/Auth';
-export type {
-  AuthAdapter,
-  AuthStatusRecord,
-  LoginCredentials,
-  LoginMfaInput,
-  LoginResult,
-  ResendLoginMfaInput,
-} from './facade/adapter';
-export { registerAuthAnalytics, type AuthAnalytics, type AuthEvent } from './facade/analytics';
+export type { AuthAdapter, LoginCredentials, LoginMfaInput, LoginResult } from './facade/adapter';
+export { registerAuthAnalytics, type AuthEvent } from './facade/analytics';
 export { isSessionHandoff } from './facade/stateWriter';
 export { mapPamLogoutReasonToMethod, trackLogout } from './facade/trackLogout';
 
@@ -24,39 +17,16 @@ export {
 export { isAndroid, isIos, isWeb } from './state/platformTests';
 export { parseSessionIdFromToken, parseSessionToken, type SessionTokenClaims } from './state/sessionToken';
 export { AuthStatus, Permission } from './state/types';
-export type {
-  AuthState,
-  CsaInfo,
-  PamLogoutReason,
-  RegionFields,
-  UniverseAccount,
-  User,
-  UserAddress,
-} from './state/types';
+export type { AuthState, CsaInfo, PamLogoutReason, UniverseAccount, User, UserAddress } from './state/types';
 export { DEFAULT_USER, fallbackUser } from './state/user';
 
 export {
   LOGIN_ERROR_BODY_KEYS,
-  type LoginErrorBodyKey,
-  type LoginErrorPlace,
-  type LoginErrorRule,
-  LOGIN_ERROR_RULES,
-  LOGIN_ERROR_BY_STATUS,
-  LOGIN_FAILED,
-  STATUS_CHECK_TIMEOUT_MS,
   MFA_ERROR_TEXTS,
-  MFA_DEFAULT_LOCKOUT_MS,
-  KEEPALIVE,
-  PAM_STORAGE_PREFIX,
-  SESSION_TOKEN_KEY,
   PLAYER_CONTEXT_KEY,
   SESSION_STARTS_AT_KEY,
   LAST_LOGIN_DATETIME_KEY,
   ACCOUNT_CLOSED_KEY,
-  DEVICE_ID_KEY,
-  DEVICE_FOOTPRINT_KEY,
-  PENDING_TIME_LIMIT_LOGOUT_KEY,
-  SHOW_GAMING_LIMITS_KEY,
 } from './choices';
 export {
   AuthAdapterTimeoutError,
@@ -81,33 +51,21 @@ export {
   type LoginMfaChallenge,
 } from './errors/loginErrors';
 
-export {
-  createIdentityApi,
-  createIdentityMfaApi,
-  type IdentityApi,
-  type IdentityApiConfig,
-} from './identity/createIdentityApi';
+export { createIdentityApi, createIdentityMfaApi } from './identity/createIdentityApi';
 export { getMfaHttpDebugLog, setMfaHttpDebugLog } from './identity/mfaHttpDebugLog';
 export {
   MfaChannelSchema,
   type MfaChannel,
   MfaFailureReasonSchema,
-  type MfaFailureReason,
   MfaPushRequestSchema,
-  type MfaPushRequest,
   PushMfaByMfaIdRequestSchema,
   MfaPushResponseSchema,
-  type MfaPushResponse,
   MfaAuthRequestSchema,
   MfaAttemptResponseSchema,
-  type MfaAttemptResponse,
   MfaV3ProofResponseSchema,
   MfaV3AttemptResponseSchema,
-  type MfaV3ProofResponse,
   ActionRequiresMfaSchema,
   MfaChallengeSchema,
-  type MfaChallenge,
-  type UserIdentifier,
 } from './identity/mfaSchemas';
 export {
   resolvePamApiBaseUrl,
@@ -120,19 +78,16 @@ export {
 export {
   PasskeyCredentialDescriptorSchema,
   PasskeyCreationOptionsSchema,
-  type PasskeyCreationOptions,
   PasskeyRequestOptionsSchema,
-  type PasskeyRequestOptions,
   PasskeyRegistrationOptionsResponseSchema,
   PasskeyAuthenticationOptionsResponseSchema,
   PasskeyAuthenticationResultSchema,
   PasskeyCredentialSchema,
-  type PasskeyCredential,
   PasskeyCredentialsResponseSchema,
 } from './identity/passkeySchemas';
 
 export { createGlobalAccountsApi, type GlobalAccountsApi } from './players/createGlobalAccountsApi';
-export { createPlayerApi, type PlayerApi, type PlayerUpdate } from './players/createPlayerApi';
+export { createPlayerApi } from './players/createPlayerApi';
 export {
   MismatchingFieldsSchema,
   MatchTargetSchema,
@@ -141,23 +96,15 @@ export {
   type AccountMatchResponse,
   ProfileSyncMfaChallengeSchema,
   ProfileSyncResponseSchema,
-  type ProfileSyncResponse,
   ProfileMergeResponseSchema,
-  type ProfileMergeResponse,
 } from './players/globalAccountsSchemas';
 export { PamApiHttpError } from './players/PamApiHttpError';
 
 export { normalizePamGatewayMfaError } from './pam/normalizePamGatewayMfaError';
-export { PamAuthAdapter, type PamAuthAdapterOptions } from './pam/PamAuthAdapter';
+export { PamAuthAdapter } from './pam/PamAuthAdapter';
 
 export { PamDiffusionService, pamDiffusionService } from './push/PamDiffusionService';
-export {
-  INITIAL_PAM_DIFFUSION_STATE,
-  pamDiffusionState,
-  type PamConnectionStatus,
-  type PamDiffusionState,
-  type PamSlot,
-} from './push/pamDiffusionState';
+export { INITIAL_PAM_DIFFUSION_STATE, pamDiffusionState } from './push/pamDiffusionState';
 export { evaluateSessionMessage } from './push/evaluateSessionMessage';
 export {
   buildPamTopicPaths,
@@ -171,10 +118,10 @@ export {
 export { routeMessage } from './push/routeMessage';
 export { usePamConnectionStatus, usePamSession } from './push/usePamSession';
 
-export { createSessionApi, type SessionApi } from './session/createSessionApi';
+export { createSessionApi } from './session/createSessionApi';
 export { extractHttpStatus } from './session/extractHttpStatus';
 export { timeLimitDeferralService, timeLimitDeferralState$ } from './session/timeLimitDeferral';
-export { useTimeLimitDeferralWiring, type GameTopics } from './session/useTimeLimitDeferralWiring';
+export { useTimeLimitDeferralWiring } from './session/useTimeLimitDeferralWiring';
 
 export { CURRENCY_SYMBOLS, formatCentsAsCurrency, formatCurrency, formatCurrencyCompact } from '@varantis/platform';
 export {
@@ -183,12 +130,7 @@ export {
   useUnavailableCashBalanceInCents,
   useUnavailableCashBalanceInDollars,
 } from './wallet/useBalances';
-export {
-  getPlayableCashBalanceInCents,
-  setWalletBalances,
-  wireWalletSync,
-  type WalletBalances,
-} from './wallet/walletSync';
+export { getPlayableCashBalanceInCents, setWalletBalances, wireWalletSync } from './wallet/walletSync';
 export { centsToDollars } from '@varantis/platform';
 
 export {
@@ -206,9 +148,9 @@ export { RequiresAuthenticated, RequiresPermission } from './hooks/guards';
 export { resetNavigationStack, resetToFreshLobby } from './hooks/resetNavigation';
 export { useAnalyticsIdentify } from './hooks/useAnalyticsIdentify';
 export { useAuthGuard } from './hooks/useAuthGuard';
-export { useAuthState, type AuthStateView } from './hooks/useAuthState';
+export { useAuthState } from './hooks/useAuthState';
 export { useIsAuthFlowInProgress } from './hooks/useIsAuthFlowInProgress';
-export { useLogin, type LoginOutcome, type ResendOutcome } from './hooks/useLogin';
+export { useLogin } from './hooks/useLogin';
 export { useLogout } from './hooks/useLogout';
 export { useSetToken } from './hooks/useSetToken';
 export { useUser } from './hooks/useUser';

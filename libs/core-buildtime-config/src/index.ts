@@ -3,7 +3,6 @@ export type { Settings } from './settings/defaults';
 export type { BrandId, RuntimeEnv } from './settings/types';
 
 export { createContext, getBrand, getRuntimeEnv, isNftBuild, isRetailMode } from './edition/context';
-export type { BuildContext } from './edition/context';
 export type { BrandCode } from './edition/editions';
 export { branding } from './edition/branding';
 export { deeplinkingConfig } from './edition/deeplinkingConfig';
@@ -67,10 +66,7 @@ export {
   PAM_JURISDICTION_REQUIRED_ERROR_PREFIX,
   PAM_ORIGINS,
   pamApiOrigin,
-  type PamLookupContext,
-  type PamLookupOptions,
   type PamRegion,
-  type PamUrlMap,
   pickUrl,
   regionPamBaseUrl,
   requirePamJurisdictionCode,

@@ -1,6 +1,6 @@
 export { messageBus } from './bus/appBus';
 export { createChannel, type Channel } from './bus/createChannel';
-export { Topic, type TopicInput, type TopicOptions, type TopicPayload } from './bus/Topic';
+export { Topic, type TopicInput, type TopicPayload } from './bus/Topic';
 
 export {
   depositRequestedTopic,
@@ -47,13 +47,7 @@ export {
 
 export { ConnectionState } from './stream/ConnectionState';
 export { ReferenceCounter } from './stream/ReferenceCounter';
-export {
-  StreamAdapter,
-  type StreamConnectOptions,
-  type StreamHandler,
-  type StreamSubscription,
-  type Unsubscribe,
-} from './stream/StreamAdapter';
+export { StreamAdapter, type StreamConnectOptions, type StreamHandler, type Unsubscribe } from './stream/StreamAdapter';
 export { NoStreamAdapterError, StreamNotConnectedError } from './stream/streamErrors';
 export {
   DEFAULT_PING_INTERVAL_MS,
@@ -62,11 +56,10 @@ export {
   RECONNECT_BASE_DELAY_MS,
   RECONNECT_MAX_DELAY_MS,
   RECONNECT_JITTER_MS,
-  SESSION_OPEN_TIMEOUT_MS,
   MOCK_CONNECT_DELAY_MS,
 } from './stream/streamDefaults';
 export { StreamManager } from './stream/StreamManager';
-export { DEFAULT_STREAM_MANAGER, getStreamManager, setStreamAdapter } from './stream/streamManagers';
+export { getStreamManager, setStreamAdapter } from './stream/streamManagers';
 export { MockAdapter } from './stream/MockAdapter';
 export { SyncPauseContext } from './stream/SyncPauseContext';
 export { useConnectionState } from './stream/useConnectionState';

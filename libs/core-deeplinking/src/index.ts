@@ -17,7 +17,7 @@ export {
 } from './attribution/deeplinkParams';
 
 export { buildRetailWebHandoffUrl } from './intent/buildRetailWebHandoffUrl';
-export { redirectSystemPath, type SystemIntent } from './intent/redirectSystemPath';
+export { redirectSystemPath } from './intent/redirectSystemPath';
 export { resolveWebDeeplinkOverride } from './intent/resolveWebDeeplinkOverride';
 export { getRouteOverride, ROUTE_OVERRIDE_PARAMS } from './links/routeOverride';
 export { queueDeeplink } from './push/pendingDeeplink';
@@ -75,9 +75,9 @@ export { buildSupportWebViewPath } from './webView/buildSupportWebViewPath';
 export { isAllowedWebViewUrl } from './webView/isAllowedWebViewUrl';
 export { isAppDeeplinkCandidate } from './webView/isAppDeeplinkCandidate';
 export { openSupportLink } from './webView/openSupportLink';
-export { resolveWebViewNavigation, type WebViewDecision } from './webView/resolveWebViewNavigation';
+export { resolveWebViewNavigation } from './webView/resolveWebViewNavigation';
 export { SUPPORT_WEBVIEW_ROUTE, supportWebviewConfig } from './webView/supportWebviewConfig';
 export { SupportWebViewRoute } from './webView/SupportWebViewRoute';
 
-export { buildShareLink, type ShareLinkInput } from './share/buildShareLink';
+export { buildShareLink } from './share/buildShareLink';
 export { waitForRouterReady } from '@varantis/platform';

@@ -31,14 +31,12 @@ export {
   setCurrentJurisdiction,
   setDetectedJurisdiction,
 } from './store/changeJurisdiction';
-export type { CrossStateActivationHandler, JurisdictionEventLogger } from './store/changeJurisdiction';
 export {
   crossStateRequestedAt$,
   jurisdiction$,
   jurisdictionRestoring$,
   jurisdictionSource$,
 } from './store/jurisdictionState';
-export type { JurisdictionRecord, JurisdictionSource } from './store/jurisdictionState';
 export { readPersistedJurisdiction, writePersistedJurisdiction } from './store/persistedJurisdiction';
 export {
   getCurrentApiUniverse,

@@ -1,14 +1,6 @@
-export { monitoring as default, monitoring, createMonitoring } from './facade/monitoring';
+export { monitoring as default, monitoring } from './facade/monitoring';
 export type { Monitoring } from './facade/monitoring';
-export type {
-  Attributes,
-  BackgroundSubscription,
-  ErrorAttributes,
-  MonitoringProvider,
-  MonitoringResult,
-  SubscribeToBackground,
-  UserEvent,
-} from './facade/types';
+export type { Attributes, MonitoringProvider, MonitoringResult, UserEvent } from './facade/types';
 export { DOMAIN } from './facade/domain';
 export { createErrorContext, createEventContext } from './facade/context';
 export { createRecorderProvider } from './facade/recorderProvider';
@@ -23,7 +15,6 @@ export {
   stopNetworkLatencyMonitor,
   updateNetworkLatencyMonitorConfig,
 } from './network/NetworkLatencyMonitor';
-export type { NetworkLatencyConfig, RequestMeasurement } from './network/NetworkLatencyMonitor';
 
 export {
   consumeUserFinishedFlag,
@@ -35,17 +26,11 @@ export {
   reportStartupMetrics,
   StartupMonitor,
 } from './startup/StartupMonitor';
-export type { StartupMonitorConfig } from './startup/StartupMonitor';
-export type { StartupMetrics } from './startup/startupTiming.types';
 
 export { getJsHeapMetrics } from './performance/getJsHeapMetrics';
-export type { JsHeapMetrics } from './performance/getJsHeapMetrics';
 export { buildMemoryMetricEvents, SCREEN_CAPTURE_MEMORY_METRICS, shouldReportMemory } from './performance/memoryRules';
-export type { MemoryMetricEvent, MemoryReportingOptions } from './performance/memoryRules';
 export { Perf } from './performance/perf';
-export type { CpuSample, CpuUsage, MemorySample, PerfModule } from './performance/perf.types';
 export { usePerformanceCapture, useStartupPerformanceCapture } from './performance/usePerformanceCapture';
 export { useScreenRenderTiming } from './performance/useScreenRenderTiming';
 
 export { HitchHangMonitor, startHitchHangMonitor } from './hitchHang/HitchHangMonitor';
-export type { HitchHangConfig } from './hitchHang/HitchHangMonitor';

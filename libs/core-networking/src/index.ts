@@ -1,20 +1,15 @@
 export { abandonChallenge, challenge$, ChallengeHandler, solveChallenge } from './botControl/ChallengeHandler';
-export type { ChallengeStatus } from './botControl/ChallengeHandler';
 export { ApiGatewayClient } from './client/ApiGatewayClient';
-export type { GatewayClient } from './client/ApiGatewayClient';
 export { BaseFetchAdapter } from './client/BaseFetchAdapter';
 export { BasicClient } from './client/BasicClient';
 export { CoreNetworking } from './client/CoreNetworking';
-export type { RequestBody, RequestOptions, ResponseInterceptor } from './client/CoreNetworking';
+export type { RequestOptions } from './client/CoreNetworking';
 export { createFetchFromClient } from './client/createFetchFromClient';
 export type { FetchFunction } from './client/createFetchFromClient';
 export { maybeRewriteUrlForDevProxy, setDevProxyOrigin } from './client/devProxy';
 export { fetchWithTimeout } from './client/fetchWithTimeout';
-export type { TimedRequestInit } from './client/fetchWithTimeout';
 export type { HeaderMap } from './client/headers';
 export { ResponseCondition } from './client/ResponseCondition';
-export type { ResponseHandler } from './client/ResponseCondition';
-export type { FetchAdapter } from '@varantis/core-monitoring';
 
 export { AwsWafTokenError } from './errors/AwsWafTokenError';
 export { RequestFailedError } from './errors/RequestFailedError';
@@ -24,7 +19,6 @@ export { ResponseNotOKError } from './errors/ResponseNotOKError';
 export { buildGrowthUrl } from './growth/buildGrowthUrl';
 export { getBundleId } from './growth/getBundleId';
 export { getSessionHeaders, registerSessionReader } from './growth/sessionHeaders';
-export type { SessionIdentity } from './growth/sessionHeaders';
 
 export { fetchChecked } from './service/fetchChecked';
 export type { Checked } from './service/fetchChecked';

@@ -3,18 +3,16 @@ export { OpenFeature, ProviderStatus } from '@openfeature/web-sdk';
 
 export { clearProviderInstances } from './clearProviderInstances';
 export { FeatureFlagProvider } from './FeatureFlagProvider';
-export type { FeatureFlagProviderProps } from './FeatureFlagProvider';
 export { initializeFeatureFlags } from './initializeFeatureFlags';
-export type { FeatureFlagsOptions } from './initializeFeatureFlags';
 export { refreshFeatureFlags } from './refreshFeatureFlags';
 export { updateFeatureFlagContext } from './updateFeatureFlagContext';
 export { VarantisOFREPProvider } from './provider/VarantisOFREPProvider';
 
-export { areFlagsKnown, whenFlagsKnown } from './whenFlagsKnown';
+export { whenFlagsKnown } from './whenFlagsKnown';
 export { getFlag, useFlag } from './useFlag';
 export { useFlagsKnown } from './useFlagsKnown';
-export { flagCatalogue, flagKeys } from './catalogue/flagCatalogue';
-export type { FlagEntry, FlagKey } from './catalogue/flagCatalogue';
+export { flagCatalogue } from './catalogue/flagCatalogue';
+export type { FlagKey } from './catalogue/flagCatalogue';
 export {
   useAccountClosureV2Flag,
   useAutoLoginBiometricsFlag,

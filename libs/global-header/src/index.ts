@@ -1,13 +1,12 @@
 export { GlobalHeader } from './views/GlobalHeader';
 export { GlobalHeaderStack } from './views/GlobalHeaderStack';
 export { PageTitleBand } from './views/PageTitleBand';
-export type { GlobalHeaderStackProps, HeaderLayer } from './views/types';
+export type { HeaderLayer } from './views/types';
 export { getUserInitials } from './auth/getUserInitials';
 export { useGlobalHeaderAuth } from './auth/useGlobalHeaderAuth';
 export { headerRewards$, tierColor$ } from './auth/tierColor';
 export { useGlobalHeaderNav } from './surfaces/useGlobalHeaderNav';
 export { useCasinoNavVisibility } from './surfaces/useCasinoNavVisibility';
-export type { SurfaceItem } from './surfaces/surfaceItems';
 export { useGuardedNavigate } from './navigation/useGuardedNavigate';
 export { useLogoIcons } from './logo/useLogoIcons';
 export { rgIconConfig } from './logo/rgIconConfig';
@@ -31,12 +30,11 @@ export { pageHeaderConfig$, usePageHeaderConfigValue } from './pageHeader/pageHe
 export { usePageHeaderConfig } from './pageHeader/usePageHeaderConfig';
 export { subpageHeader, tabRootHeader } from './pageHeader/builders';
 export { HOME_HEADER, UNBRANDED_PAGE_BACKGROUND } from './pageHeader/defaults';
-export type { PageHeaderBackground, PageHeaderConfig } from './pageHeader/types';
+export type { PageHeaderBackground } from './pageHeader/types';
 
 export { isCasinoOrPromosPath } from './contentRoute/surfacePaths';
 export { ROOT_OVERLAY_ROUTES } from './contentRoute/rootState';
 export { useContentRoute } from './contentRoute/useContentRoute';
-export type { ContentRoute } from './contentRoute/contentRouteLatch';
 
 export {
   AUTH_PROTECTED_TAB_SEGMENTS,

@@ -1,10 +1,10 @@
-export { liveChatState$, type LiveChatState, type LiveChatStatus, type LiveChatMode } from './state/liveChatState';
+export { liveChatState$ } from './state/liveChatState';
 export { liveChatService, liveChatService as default } from './service/liveChatService';
 export { sprinklrProvider } from './service/sprinklrProvider';
-export type { LiveChatProvider, LiveChatSource } from './service/types';
+export type { LiveChatProvider } from './service/types';
 export { fetchPreAuthSignature, type PreAuthSignature } from './identity/preAuthSignature';
 export { loadLiveChat } from './loadLiveChat';
 export { useLiveChat } from './views/useLiveChat';
 export { actionLinkProps as getInlineTextLinkProps } from '@varantis/ui/Link';
-export { LiveChatLink, type LiveChatLinkProps } from './views/LiveChatLink';
+export { LiveChatLink } from './views/LiveChatLink';
 export { LiveChatOverlay } from './views/LiveChatOverlay';

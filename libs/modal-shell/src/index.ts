@@ -3,12 +3,12 @@ export { DialogLayout } from './layouts/DialogLayout';
 export { ModalLayout } from './layouts/ModalLayout';
 export { dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from './layouts/screenOptions';
 
-export { dismissPresentedRoute, type DismissingRouter } from './shell/dismissPresentedRoute';
+export { dismissPresentedRoute } from './shell/dismissPresentedRoute';
 export { ignoreSecondTap } from './shell/ignoreSecondTap';
 export { ModalShellProvider } from './shell/ModalShellProvider';
 export { useModalShellInternal } from './shell/ModalShellContext';
 export type { ModalShell, ModalShellState } from './shell/types';
-export { useModalShellScreen, type ModalShellScreenOptions } from './shell/useModalShellScreen';
+export { useModalShellScreen } from './shell/useModalShellScreen';
 
 export {
   ACCOUNT_MODAL_HOST,
@@ -16,7 +16,6 @@ export {
   MODAL_SHELL_SIZES,
   resolveModalShellSize,
   type ModalShellSize,
-  type ModalShellSizePreset,
 } from './size/modalShellSizes';
 
 export { ModalFrame, type ModalFrameProps } from './frame/ModalFrame';
@@ -28,6 +27,6 @@ export {
   FLOW_SCREEN_FOOTER_CLASS,
   FLOW_SCREEN_SHELL_CLASS,
 } from './views/flowScreenClasses';
-export { ModalCloseButton, type ModalCloseButtonProps } from './views/ModalCloseButton';
-export { ModalContentHeader, type ModalContentHeaderProps } from './views/ModalContentHeader';
-export { TextLink, type TextLinkProps } from './views/TextLink';
+export { ModalCloseButton } from './views/ModalCloseButton';
+export { ModalContentHeader } from './views/ModalContentHeader';
+export { TextLink } from './views/TextLink';

@@ -1,13 +1,8 @@
 export { OnboardingGate } from './gate/OnboardingGate';
 export { appStartupCheck } from './gate/appStartupCheck';
 export { DRAWS_HOME_AHEAD } from './gate/drawsHomeAhead';
-export { type OnboardingConfig, type OnboardingOptions, useOnboardingConfig } from './gate/useOnboardingConfig';
-export {
-  appStartupChecksComplete$,
-  type JurisdictionResolution,
-  type OnboardingStep,
-  onboardingStore$,
-} from './store/onboardingStore';
+export { useOnboardingConfig } from './gate/useOnboardingConfig';
+export { appStartupChecksComplete$, type OnboardingStep, onboardingStore$ } from './store/onboardingStore';
 
 export { BrandLogo, CasinoBrandedSplash, getBrandConfig, useBrandedAssets } from '@varantis/branded';
 export { SplashScreen } from './steps/SplashScreen';

@@ -10,14 +10,11 @@ export { getQueryClient, queryClient } from './queries/queryClient';
 export { removeQueries } from './queries/removeQueries';
 export { trackErrors } from './queries/trackErrors';
 export { trackJourneys } from './queries/trackJourneys';
-export type { QueryMonitoring } from './queries/queryMonitoring';
 
 export { PageScrollView } from './page/PageScrollView';
-export type { PageScrollViewProps } from './page/PageScrollView';
 export { DESKTOP_BREAKPOINT, useIsDesktopWeb } from './page/useIsDesktopWeb';
 export { DesktopWebSlot, PageFooterContext } from './page/DesktopWebSlot';
 export { offsetInPage, PageScrollProvider, usePageScroll, useScrollportHeight } from './page/pageScroll';
-export type { PageScrollController } from './page/pageScroll';
 export { BottomSpacer, tabBarHeight$, TabBarHeightContext, useTabBarHeight } from './page/tabBarHeight';
 
 export { defaultPreferences, userPreferences$ } from './preferences/userPreferences';

@@ -2,10 +2,10 @@ import { ObservableHint } from '@legendapp/state';
 
 // The store package is still called a beta: nothing but this library imports it, so that a change of
 // version or of package is a change of one file.
-export { batch, event, observable, observe, syncState, when, whenReady } from '@legendapp/state';
-export type { Observable, ObservableParam, ObservablePrimitive } from '@legendapp/state';
+export { batch, event, observable, observe, syncState, when } from '@legendapp/state';
+export type { Observable } from '@legendapp/state';
 export { synced } from '@legendapp/state/sync';
-export { For, Memo, Show, useObservable, useObserve, useObserveEffect, useWhen } from '@legendapp/state/react';
+export { For, Show, useObservable, useObserveEffect } from '@legendapp/state/react';
 export { isObservable } from '@legendapp/state';
 export { useValue } from './useValue';
 export { whileObserved } from './whileObserved';

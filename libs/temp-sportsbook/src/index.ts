@@ -1,6 +1,6 @@
 export { CreateTempSBKButton } from './login/CreateTempSBKButton';
 export { DeleteButton } from './login/DeleteButton';
-export { type TempSbkPickerItem, useTempSbkEnhancement } from './login/useTempSbkEnhancement';
+export { useTempSbkEnhancement } from './login/useTempSbkEnhancement';
 export { DropdownSelectWeb } from './modal/DropdownSelectWeb';
 export { setTempSbkModalVisible, useTempSBKModalVisible } from './modal/modalVisible';
 export { TempSbkModal } from './modal/TempSbkModal';

@@ -15,7 +15,7 @@ import {
 } from './teams';
 
 export { type Athlete, PORTRAITS_PATH, portraitUrl } from './athletes';
-export { type JerseyType, type Team, TEAMS, type TeamType } from './teams';
+export { type Team, TEAMS } from './teams';
 
 export interface League {
   id: string;

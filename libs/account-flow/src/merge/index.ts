@@ -8,5 +8,4 @@ export {
   setMergeFlowOpen,
   setMergeMatchResponse,
   setMergeResult,
-  type MergeResult,
 } from './mergeAccountsStore';

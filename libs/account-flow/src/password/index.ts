@@ -1,2 +1,2 @@
-export { NewPasswordFields, type NewPasswordFieldsProps } from './NewPasswordFields';
+export { NewPasswordFields } from './NewPasswordFields';
 export { findFirstPasswordRuleError, PASSWORD_RULES, validatePassword } from './passwordRules';

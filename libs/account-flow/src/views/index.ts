@@ -1,4 +1,4 @@
-export { BottomSheetPicker, type BottomSheetPickerProps } from './BottomSheetPicker';
+export { BottomSheetPicker } from './BottomSheetPicker';
 export { SectionHeader } from './SectionHeader';
-export { ViewLayout, type ViewLayoutProps } from './ViewLayout';
+export { ViewLayout } from './ViewLayout';
 export { ViewFailed, ViewLoading } from './ViewStates';

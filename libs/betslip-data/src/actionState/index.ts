@@ -14,7 +14,7 @@ import {
 } from './actionState';
 
 export { deriveBetActionState, derivePlaceBetButtonState } from './actionState';
-export type { BetActionFacts, BetActionState, BetslipAction, PlaceBetButtonState } from './actionState';
+export type { BetActionState, BetslipAction } from './actionState';
 
 /** A bonus that can't be had is told, and keeps nobody from betting. */
 const isObstacle = ({ errorStatus }: NonNullable<BetslipState['errors']>[number]) =>

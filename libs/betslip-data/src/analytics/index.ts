@@ -20,22 +20,7 @@ export {
   trackSettledBetsView,
   trackShareBet,
 } from './betslipAnalytics';
-export type {
-  BetClickReport,
-  BetslipChangeReport,
-  BetslipContext,
-  CashoutBet,
-  CashoutSelection,
-  CashoutStatusReport,
-  FailedBetReport,
-  FlexSliderMove,
-  OpenBetsViewReport,
-  PlacedBetReport,
-  ReferredBetReport,
-  ReportedSelection,
-  SettledBetsViewReport,
-  ShareBetReport,
-} from './betslipAnalytics';
+export type { ReportedSelection } from './betslipAnalytics';
 export {
   deriveCashoutAction,
   trackAddToBetslip,
@@ -64,20 +49,4 @@ export {
   trackResponseDiscrepancy,
   trackShareBetLinkCreate,
 } from './betslipMonitoring';
-export type {
-  AddToBetslipReport,
-  BetPlacementReport,
-  BetReferralReport,
-  BetslipOpenReport,
-  BonusDrawerApplyReport,
-  CashoutAvailableReport,
-  CashoutReport,
-  FlexBetBuildingReport,
-  FlexSliderReport,
-  LiveActivityFailureReport,
-  MyBetsLoadReport,
-  OpenBetStatsReport,
-  PlaceBetTappedReport,
-  ResponseDiscrepancyReport,
-  ShareLinkReport,
-} from './betslipMonitoring';
+export type { BetPlacementReport } from './betslipMonitoring';

@@ -277,4 +277,3 @@ export type PayoutSliderOption = z.output<typeof PayoutSliderOptionSchema>;
 export type FlexLeg = z.output<typeof FlexLegSchema>;
 export type FlexResponseBetLeg = z.output<typeof FlexResponseBetLegSchema>;
 export type FlexParlayResponse = z.output<typeof FlexParlayResponseSchema>;
-export type BetslipAPIResponse = z.output<typeof BetslipAPIResponseSchema>;

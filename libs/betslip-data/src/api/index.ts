@@ -20,18 +20,13 @@ export type {
   BetslipAPICombinationSelection,
   BetslipAPILegRequest,
   BetslipAPIRequest,
-  BetslipAPIResponse,
-  FlexLeg,
   FlexParlayResponse,
   FlexPriceBand,
-  FlexResponseBetLeg,
-  PayoutSliderOption,
   ResponseLeg,
   ResponseParlay,
   ResponseRoundRobin,
   ResponseStraight,
   ResponseTeaser,
-  TeaserLevel,
 } from './betDetails';
 export {
   BetPlacementErrorsSchema,
@@ -48,14 +43,7 @@ export {
   ErrorDetailSchema,
   RemarkSchema,
 } from './placement';
-export type {
-  PlacementBet,
-  PlacementError,
-  PlacementLeg,
-  PlacementReceipt,
-  PlacementRequest,
-  PlacementResult,
-} from './placement';
+export type { PlacementBet, PlacementError, PlacementLeg, PlacementRequest, PlacementResult } from './placement';
 export {
   BetslipBetLegSchema,
   BetslipBonusSchema,
@@ -71,15 +59,7 @@ export {
   ParlayPriceStatusSchema,
   TaxPassthroughSchema,
 } from './shared';
-export type {
-  BetLeg,
-  BetslipBonus,
-  BetslipError,
-  CombinationError,
-  FreebetToken,
-  FreebetTokens,
-  TaxPassthrough,
-} from './shared';
+export type { BetslipBonus, BetslipError, FreebetToken, FreebetTokens, TaxPassthrough } from './shared';
 export {
   BET_REFERRAL_STATE_VALUES,
   BET_STATUS_VALUES,

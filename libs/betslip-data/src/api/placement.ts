@@ -141,5 +141,4 @@ export type PlacementLeg = z.input<typeof BetslipLegRequestSchema>;
 export type PlacementBet = z.input<typeof BetslipSelectedBetRequestSchema>;
 export type PlacementRequest = z.input<typeof BetslipBetRequestSchema>;
 export type PlacementResult = z.output<typeof BetslipBetPlacementSchema>;
-export type PlacementReceipt = z.output<typeof BetslipReceiptV2Schema>;
 export type PlacementError = z.output<typeof ErrorDetailSchema>;

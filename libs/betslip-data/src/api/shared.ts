@@ -120,8 +120,6 @@ export const BetslipErrorSchema = z.object({
   message: z.string().nullish(),
 });
 
-/** A price in any of its forms. */
-export type BetslipPrice = Partial<z.output<typeof BetslipPriceSchema>>;
 export type BetslipBonus = z.output<typeof BetslipBonusSchema>;
 export type FreebetToken = z.output<typeof BetslipFreeBetTokenSchema>;
 export type FreebetTokens = z.output<typeof BetslipFreeBetTokensSchema>;

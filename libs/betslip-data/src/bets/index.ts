@@ -1,16 +1,13 @@
 export {
   BetHistoryCardSchema,
-  BetHistoryLegSchema,
   BetTitleTokenSchema,
   DeepLinkSchema,
   EventMetadataSchema,
-  FlexPayoutBandSchema,
   GlobalBetStatsAPIResponseSchema,
   MyBetsResponseSchema,
   ProfitBoostSchema,
   SelectionMetadataSchema,
   SettledBetDataSchema,
-  SuperParlayGroupSchema,
   TITLE_ICON_TYPE_VALUES,
   TitleIconSchema,
 } from './records/bet';
@@ -20,10 +17,7 @@ export type {
   BetStatus,
   EventMetadata,
   FlexPayoutBand,
-  GlobalBetStats,
-  MyBetsPage,
   ProfitBoost,
-  SelectionMetadata,
   SuperParlayGroup,
   TitleIcon,
 } from './records/bet';
@@ -38,7 +32,7 @@ export {
   UpsellLegSchema,
   UpsellResponseSchema,
 } from './records/offers';
-export type { BetslipMovingLines, BetslipMovingLinesPrice, UpsellOffer } from './records/offers';
+export type { BetslipMovingLines, UpsellOffer } from './records/offers';
 export { BetConfigAPIResponseSchema, RewardCreditsBalanceSchema } from './records/settings';
 export type { BetConfigResponse, RewardCreditsBalance } from './records/settings';
 
@@ -69,7 +63,6 @@ export {
   useRewardCreditsBalanceQuery,
   useUpsellQuickPicksQuery,
 } from './betQueries';
-export type { GlobalBetsPage } from './betQueries';
 export { GlobalBetsPaginationService, SPECIAL_UNIVERSES } from './locations/GlobalBetsPaginationService';
 export { getCurrentBetCount, getSelectedLabel, parseRegions, universeToLabel } from './locations/regions';
 export type { LocationOption } from './locations/regions';
@@ -95,7 +88,6 @@ export {
   sortEligibleBetTypes,
 } from './display/betTypes';
 export { getScoreValue, splitEventName } from './display/events';
-export type { EventSides, LiveScoreSide } from './display/events';
 export {
   calculateAdjustedTeaserLine,
   extractRequestedLinesFromBetHistory,
@@ -105,5 +97,4 @@ export {
 } from './display/lines';
 export type { RequestedLines } from './display/lines';
 export { computeTotalWinString, segmentedTotalTax, totalTaxCents } from './display/totals';
-export type { TaxSegment } from './display/totals';
 export { refreshBets } from './refreshBets';

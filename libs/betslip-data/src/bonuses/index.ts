@@ -6,7 +6,6 @@ export {
   onRewardCreditBalanceChanged,
 } from './operations';
 export { rewardCreditsEligibilityBySelection$, totalRcApplied$ } from './rewardCredits';
-export type { SelectionCredits } from './rewardCredits';
 export {
   availableRewardCredits,
   clampRcToBalance,
@@ -24,6 +23,4 @@ export {
   validateCashInputForRc,
   validateRcInput,
 } from './rewardCreditRules';
-export type { RewardCreditsEligibility } from './rewardCreditRules';
 export { deriveBonusEligibility, deriveParlayEscalatorState, shouldBonusPersist } from './rules';
-export type { BetKind, BonusEligibility, ParlayEscalatorState } from './rules';

@@ -7,7 +7,7 @@ export {
   CashoutResponseSchema,
   CashoutUpdateSchema,
 } from './records';
-export type { CashoutError, CashoutUpdate } from './records';
+export type { CashoutUpdate } from './records';
 export { registerForCashout, resetCashoutRegistration } from './registration';
 export { isCashoutEligible } from './isCashoutEligible';
 export {

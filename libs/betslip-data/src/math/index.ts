@@ -1,5 +1,4 @@
 export { calculateOriginalPayoutFromOdds, computeBonusPayoutDelta } from './boosts';
-export type { ProfitBoost } from './boosts';
 export {
   amountText,
   centsToCurrencyString,
@@ -42,7 +41,6 @@ export {
   applyWagerInput,
   calculatePayout,
   calculateWin,
-  checkStakeLimits,
   cleanAmountText,
   computeWinFromPotentialReturns,
   createInitialWagerState,
@@ -54,4 +52,4 @@ export {
   setInputMode,
   shouldPersistWager,
 } from './wager';
-export type { BonusAdjustment, NumpadInputEvent, StakeLimits, WagerField, WagerState } from './wager';
+export type { NumpadInputEvent, WagerState } from './wager';

@@ -7,9 +7,7 @@ export {
   isStakeWithinLimits,
   validateBeforePlacement,
 } from './validateBeforePlacement';
-export type { StakeLimits } from './validateBeforePlacement';
 export { buildTypedPlacementRequest, filterPlacementRequestBySegment, getChannelInfo } from './buildPlacementRequest';
 export { deriveAutoAcceptState, handlePriceAndLineChanges, shouldReceiptShowRoadblock } from './priceChanges';
-export { buildValidationSnapshot, takeSnapshot } from './snapshot';
-export type { PlacementSnapshot } from './snapshot';
+export { buildValidationSnapshot } from './snapshot';
 export { categorizePlacementError } from './placementErrors';

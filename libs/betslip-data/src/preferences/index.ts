@@ -1,10 +1,4 @@
-export {
-  type HomeDefault,
-  type OddsChangeBehavior,
-  type OddsFormat,
-  type UserPreferences,
-  userPreferences$,
-} from '@varantis/sportsbook-shared';
+export { userPreferences$ } from '@varantis/sportsbook-shared';
 export { HomeDefaultSchema, OddsChangeBehaviorSchema, OddsFormatSchema } from './schemas';
 export {
   initUserPreferences,

@@ -6,12 +6,4 @@ export {
 } from './BetBuildingService';
 export { buildBetslipRequest, isSGP } from './buildBetslipRequest';
 export { parseAPIResponse } from './parseAPIResponse';
-export type {
-  BetBuildingResult,
-  BetBuildingTrigger,
-  BetslipSnapshot,
-  BetslipStoreReader,
-  OnBetBuildingError,
-  OnBetBuildingResult,
-  ParsedBetslipResponse,
-} from './types';
+export type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedBetslipResponse } from './types';

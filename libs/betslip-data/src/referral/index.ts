@@ -2,5 +2,5 @@ export { acceptOffer, cancelReferral, mergeReferralBetData, rejectOffer, startBe
 export { betAuthStore$ } from './betAuthStore';
 export type { BetAuthState, ReferralState } from './betAuthStore';
 export type { ReferralBetSummary, ReferralLegSummary } from './betSummaries';
-export { BetReferralResponseSchema, REFERRAL_MESSAGE_TYPES } from './messages';
-export type { ReferralMessage, ReferralMessageType } from './messages';
+export { BetReferralResponseSchema } from './messages';
+export type { ReferralMessageType } from './messages';

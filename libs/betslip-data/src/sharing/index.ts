@@ -1,9 +1,7 @@
 export { BetslipDeeplinkHandler } from './BetslipDeeplinkHandler';
 export { deeplinkHydrationLoading$ } from '../store/uiRequests';
 export { hydrateBetslipFromDeeplink } from './hydrateBetslip';
-export type { HydrationOptions, HydrationOutcome } from './hydrateBetslip';
 export { buildPossibleBetsUrl, fetchPossibleBets, mapPossibleBetsToSelections } from './possibleBets';
-export type { HydrationParams } from './possibleBets';
 export {
   PossibleBetsBetDetailsSchema,
   PossibleBetsCombinedResponseSchema,

@@ -14,24 +14,18 @@ export {
   setMaxSelectionsAlertPending,
   resetUI,
 } from './betslipStore';
-export type { OddsPreference, BetslipState } from './betslipStore';
+export type { BetslipState } from './betslipStore';
 export type {
   ActiveField,
-  BetModelLeg,
   BetslipBonus,
   BetslipPrice,
-  BonusButtonModel,
   CombinationErrorViewModel,
   ErrorSelection,
   FlexState,
-  FreebetTokens,
-  ModelChangeReason,
-  PriceChangeDirection,
   Suspension,
   BetslipSegment,
   Bet,
   FreebetToken,
-  AppliedTax,
   StraightModel,
   ParlayModel,
   RoundRobinModel,
@@ -65,9 +59,4 @@ export {
   switchToSavedBetsTabRequest$,
 } from './uiRequests';
 export { placeWagerStore$, resetPlaceWager, setPlacementState, shouldAutoAcceptOddsChange } from './placeWagerStore';
-export type {
-  PlaceWagerState,
-  PlacementErrorCategory,
-  PlacementReceiptRecord,
-  PlacementState,
-} from './placeWagerStore';
+export type { PlacementState } from './placeWagerStore';

@@ -1,7 +1,7 @@
 import type { AnyPrice, MarketMovingLines } from '@varantis/sportsbook-shared/api';
 
 import type { FlexLeg, FlexPriceBand, FlexResponseBetLeg, PayoutSliderOption, TeaserLevel } from '../api/betDetails';
-import type { BetLeg, BetslipBonus, BetslipError, CombinationError, FreebetTokens } from '../api/shared';
+import type { BetLeg, BetslipBonus, BetslipError, FreebetTokens } from '../api/shared';
 
 export type { BetLeg, BetslipBonus, BetslipError, FreebetToken, FreebetTokens } from '../api/shared';
 
@@ -217,5 +217,3 @@ export interface TeaserModel extends Bet {
   errorStatus?: 'ERROR' | 'WARNING';
   combinationErrorViewModel?: CombinationErrorViewModel | null;
 }
-
-export type { CombinationError };

@@ -12,7 +12,6 @@ export {
 } from './betHistory';
 export { resolveLegAvatar } from './LegAvatar';
 export { LegList } from './LegList';
-export type { OnLegPress } from './LegList';
 export {
   computeProgressPercent,
   getProgressBarStatus,

@@ -1,5 +1,5 @@
 // All of the betslip's screens. The shell fetches them with the first selection.
-export { BetslipDrawer, type DrawerMode } from '../drawer/BetslipDrawer';
+export { BetslipDrawer } from '../drawer/BetslipDrawer';
 export { BETSLIP_DRAWER_COLLAPSED_HEIGHT } from '../drawer/DrawerHeader';
 export { MaxSelectionsModal } from '../drawer/MaxSelectionsModal';
 export { runBetslipAction, useBetslipDrawer } from '../drawer/useBetslipDrawer';

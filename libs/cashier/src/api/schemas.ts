@@ -197,12 +197,6 @@ export const BankLinkResponseSchema = z.object({
   error: z.unknown().optional(),
 });
 
-/** The code by which the player proves that an account at the bank-linking provider is theirs. */
-export const BankCodeRequestSchema = z.object({ code: z.string().min(1) });
-
-/** What the provider's widget hands over for a linked account, as it came. */
-export const BankAccountsRequestSchema = z.object({ payload: z.unknown() });
-
 /** The accounts that a code or the provider's widget has linked. */
 export const LinkedAccountsSchema = z.object({ accounts: z.array(PaymentOptionSchema) });
 
@@ -248,4 +242,3 @@ export type BankLinkRequest = z.infer<typeof BankLinkRequestSchema>;
 export type BankLinkResponse = z.infer<typeof BankLinkResponseSchema>;
 export type LinkedAccounts = z.infer<typeof LinkedAccountsSchema>;
 export type PaymentsPreferences = z.infer<typeof PaymentsPreferencesSchema>;
-export type PaymentRefusal = z.infer<typeof PaymentRefusalSchema>;

@@ -4,8 +4,6 @@ export {
   hasVarantisCashierSupport,
   isKnownPaymentMethod,
   PAYMENT_METHOD_NAMES,
-  type CashierType,
-  type PaymentMethodName,
 } from './catalogue';
 export {
   getBrandIcon,
@@ -15,4 +13,4 @@ export {
   getPaymentMethodTitleAndSubtitle,
   savedMethodToCashierMethod,
 } from './display';
-export type { CashierMethod, MethodRestriction, PaymentProvider } from './types';
+export type { CashierMethod, MethodRestriction } from './types';

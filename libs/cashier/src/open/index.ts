@@ -1,10 +1,4 @@
 // Part of every first visit: it fetches the rest of the cashier when somebody wants it.
 export { CashierDownload } from './CashierDownload';
-export {
-  isCashierWanted$,
-  isCoolingOff$,
-  openDepositImperative,
-  openWithdrawal,
-  type OpenDepositOptions,
-} from './openCashier';
+export { isCashierWanted$, isCoolingOff$, openDepositImperative, openWithdrawal } from './openCashier';
 export type { CashierOrigin } from '../store/types';

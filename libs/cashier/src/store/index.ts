@@ -8,13 +8,4 @@ export {
   selectIsDepositSessionExpired,
   selectIsDepositSessionRefreshing,
 } from './selectors';
-export { CASHIER_VIEWS } from './types';
-export type {
-  CashierErrorData,
-  CashierErrorOrigin,
-  CashierModal,
-  CashierModalType,
-  CashierOrigin,
-  CashierState,
-  CashierView,
-} from './types';
+export type { CashierErrorOrigin, CashierModalType, CashierOrigin, CashierState, CashierView } from './types';

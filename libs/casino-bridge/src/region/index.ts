@@ -1,7 +1,6 @@
 /** Where the casino's features may run. */
 export {
   CasinoJurisdictionError,
-  type CasinoJurisdiction,
   type CasinoRegion,
   isCasinoSupportedState,
   useCasinoValidJurisdiction,

@@ -22,7 +22,6 @@ export {
   sessionLoginDismissedTopic,
   sessionLoginRequiredTopic,
   type SessionState,
-  SessionStateSchema,
   sessionStateTopic,
 } from './session';
 export { geoModalRequestedTopic } from '@varantis/core-data-stream';

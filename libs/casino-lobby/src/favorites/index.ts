@@ -1,6 +1,5 @@
 /** The games that a player has marked with a heart. */
 export { casinoFavoritesConfig, createCasinoFavoritesFeature, useFavoritesFeature } from './feature';
-export { toggleFavorite, useAreFavoritesEnabled, useFavoriteGames, useHearts } from './favorites';
 export { createFavoritesMachine } from './machine';
 export { createMachineLogger } from './machineLogger';
 export { CasinoFavoritesError, V3FavoritesService } from './service';

@@ -1,6 +1,5 @@
 /** What there is to know of one game, over the casino's pages, and the ways to play it. */
 export { GameInfoComponentMap } from './componentMap';
-export { gameInfoConfig } from './config';
 export {
   CloseButtonDefault,
   CloseButtonQmk,

@@ -1,7 +1,7 @@
 /** Live tables: whether they are open, who sits there, and what they take. */
 export { asLiveTable } from './asLiveTable';
 export { useLiveDealerGame } from './liveDealerStore';
-export type { LiveDealerGame, LiveDealerGamesMapSchema } from './liveGames';
+export type { LiveDealerGamesMapSchema } from './liveGames';
 export { liveDealerDataTopic, liveDealerEnabledTopic, liveDealerStatusTopic } from './liveGames';
 export { LiveTables } from './LiveTables';
 export {

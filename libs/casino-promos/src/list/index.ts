@@ -4,7 +4,6 @@ export {
   getListStore,
   initListStore,
   type ListStore,
-  type OptInStatus,
   useIsListStoreInitialized,
   useListStorePromosSafe,
 } from './store';

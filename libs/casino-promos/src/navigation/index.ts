@@ -1,5 +1,5 @@
 /** Where presses on the casino's promotions lead. */
-export { type PromoDetailTarget, resolvePromoDetailTarget } from './detailTarget';
+export { resolvePromoDetailTarget } from './detailTarget';
 export {
   createPromosNavigationService,
   type PromosNavigationService,

@@ -8,7 +8,6 @@ export {
 } from './normalize';
 export type {
   BonusConflictDetails,
-  ConflictCode,
   LossbackTerms,
   Promo,
   PromoCardData,
@@ -36,6 +35,5 @@ export {
   PostWageringType,
   PROMO_STATUSES,
   PromoCategory,
-  type PromoStatus,
   resolveCountryCode,
 } from './vocabulary';

@@ -9,7 +9,6 @@ export const PROMO_STATUSES = [
   'CONCLUDED',
   'EXPIRED',
 ] as const;
-export type PromoStatus = (typeof PROMO_STATUSES)[number];
 
 /** What a promotion gives. The bonus engine knows further kinds, so records hold any text. */
 export const BonusType = { DEPOSIT: 'DEPOSIT', CASH: 'CASH', FREESPIN: 'FREESPIN' } as const;

@@ -1,2 +1,2 @@
 /** Where the credit shop stands among the app's pages. */
-export { sbkShopNavigationConfig, type ShopNavigationConfig } from './shopNavigation';
+export { sbkShopNavigationConfig } from './shopNavigation';

@@ -1,12 +1,4 @@
 /** Small pieces that games, promotions and boards share. */
-export {
-  GameInfoDescription,
-  MaintenanceOverlay,
-  MaintenanceTitle,
-  MinBetBadge,
-  MinMax,
-  OptedInBadge,
-  VogCtaButton,
-} from './badges';
-export { GameError, type GameErrorProps } from './GameError';
+export { GameInfoDescription, MaintenanceOverlay, MinBetBadge, MinMax, OptedInBadge, VogCtaButton } from './badges';
+export { GameError } from './GameError';
 export { IconDollar, OutlineClock, QmkGradientInfoIcon, VogGradientInfoIcon } from './icons';

@@ -29,11 +29,4 @@ export {
   VRN_LIGHT_GREEN_GRADIENT,
   toCssLinearGradient,
 } from './colors';
-export {
-  type GlowConfig,
-  GlowWrapper,
-  resolveGlowConfig,
-  resolveNoBlurBorderConfig,
-  TILE_BORDER_RADIUS,
-  type TileFacts,
-} from './glow';
+export { type GlowConfig, GlowWrapper, resolveGlowConfig, resolveNoBlurBorderConfig, TILE_BORDER_RADIUS } from './glow';

@@ -1,3 +1,3 @@
 /** Texts that editors write as HTML. */
-export { AdaptiveHtmlContent, type AdaptiveHtmlContentProps, hasUnsupportedTags } from './AdaptiveHtmlContent';
+export { AdaptiveHtmlContent, hasUnsupportedTags } from './AdaptiveHtmlContent';
 export { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';

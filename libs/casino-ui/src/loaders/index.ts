@@ -1,7 +1,2 @@
 /** What fills the screen while the casino waits. */
-export {
-  type CasinoLoaderType,
-  CasinoLoaderTypeEnum,
-  SovrelBackground,
-  type SovrelBackgroundProps,
-} from './SovrelBackground';
+export { CasinoLoaderTypeEnum, SovrelBackground } from './SovrelBackground';

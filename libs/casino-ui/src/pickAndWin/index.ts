@@ -1,3 +1,3 @@
 /** The banner of the bonus-pick game. */
 export { formatTime, TimeDisplay, useCountdown } from './countdown';
-export { PickAndWin, PickAndWinWeb, PickComplete, PickCompleteWeb, type PicksRecord } from './PickAndWin';
+export { PickAndWin, PickAndWinWeb, PickComplete, PickCompleteWeb } from './PickAndWin';

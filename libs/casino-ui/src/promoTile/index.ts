@@ -6,7 +6,6 @@ export {
   CasinoPromoFreeSpinTileBack,
   CasinoPromoLossbackTileBack,
   CasinoPromoStandardTileBack,
-  type PromoTileBackProps,
 } from './backs';
 export { CardHeader, CasinoPromoTileRevampedBack, CtaButtonGroup, GoldProgressBar } from './blocks';
 export { CasinoPromoTileFlipper, PROMO_TILE_FLIPPER_TOP_OVERFLOW } from './flipper';

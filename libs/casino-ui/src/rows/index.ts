@@ -1,10 +1,9 @@
 /** The rows of the lobby: headings, trays and grids of game tiles. */
-export { CasinoZoomCarousel, type CasinoZoomCarouselProps } from './CasinoZoomCarousel';
+export { CasinoZoomCarousel } from './CasinoZoomCarousel';
 export { DEFAULT_DESKTOP_MAX_WIDTH, HORIZONTAL_PADDING_TOTAL, useTileLayoutWidth } from './layout';
 export {
   CasinoSectionComponent,
   CasinoSectionHeader,
-  type CasinoSectionProps,
   CasinoSectionRoot,
   CasinoSectionTitle,
   CasinoSectionViewAll,

@@ -4,7 +4,6 @@ export {
   DESKTOP_BREAKPOINT,
   GameCategoryBarSkeleton,
   SkeletonList,
-  type SkeletonListProps,
   SkeletonLoader,
 } from './lists';
 export { Skeleton, useSkeleton } from './Skeleton';

@@ -6,7 +6,7 @@ export { gameTileBadgeConfig } from './gameTileBadgeConfig';
 export { HeartIcon, type HeartState } from './HeartIcon';
 export { LinkedProgressiveProvider, useLinkedProgressiveContext } from './linkedProgressive';
 export { BadgeSocket, FreespinBadge, Overlays, VideoTileFooter } from './Overlays';
-export { gameTileImageFallback, optimizeGameTileImage, type PictureLayout } from './pictures';
+export { gameTileImageFallback, optimizeGameTileImage } from './pictures';
 export { SteadyWidth } from './SteadyWidth';
 export {
   BackgroundType,
@@ -14,7 +14,6 @@ export {
   type CasinoGameTileProps,
   type CasinoTileBackground,
   type CasinoTileMode,
-  type CasinoTileProps,
   ModeType,
 } from './types';
 export { useResponsiveLayout } from './useResponsiveLayout';

@@ -48,5 +48,3 @@ export function createAnalyticsClient(providers: Readonly<Record<string, Analyti
     },
   };
 }
-
-export type AnalyticsClient = ReturnType<typeof createAnalyticsClient>;

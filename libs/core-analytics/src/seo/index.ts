@@ -1,10 +1,7 @@
 export { containsUuid, formatPath, formatUrl } from './urls/formatUrl';
-export type { FormatOptions } from './urls/formatUrl';
 export { resolveLegacyPath, resolveRedirect, resolveUrlAction } from './urls/resolveUrlAction';
-export type { UrlAction, UrlOptions } from './urls/resolveUrlAction';
 export { buildFlatSitemapUrls, isIndexablePath, isSportHubShape, isValidSport } from './urls/sportHubs';
 export { evaluateUrlLimits, logUrlViolations } from './urls/urlLimits';
-export type { UrlLimits } from './urls/urlLimits';
 export {
   MAX_URL_DEPTH,
   MAX_URL_LENGTH,
@@ -19,11 +16,9 @@ export { useSeoUrlValidation } from './urls/useSeoUrlValidation';
 export { buildBreadcrumbListSchema } from './schemas/buildBreadcrumbListSchema';
 export type { Breadcrumb } from './schemas/buildBreadcrumbListSchema';
 export { buildSportsEventSchema } from './schemas/buildSportsEventSchema';
-export type { SportsEventInput } from './schemas/buildSportsEventSchema';
 export { getWebSiteSchema } from './schemas/getWebSiteSchema';
 export { orvanicLocalBusinessSchema } from './schemas/orvanicLocalBusinessSchema';
 
 export { JsonLd } from './tags/JsonLd';
 export { useJsonLd } from './tags/useJsonLd';
 export { useWebSeoTags } from './tags/useWebSeoTags';
-export type { JsonLdProps, StructuredData, WebSeoTags } from './tags/types';

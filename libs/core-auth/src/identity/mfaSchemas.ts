@@ -12,7 +12,6 @@ export const MfaFailureReasonSchema = z.enum([
   'EXPIRED_CODE',
   'GENERAL_ERROR',
 ]);
-export type MfaFailureReason = z.infer<typeof MfaFailureReasonSchema>;
 
 export const MfaPushRequestSchema = z.object({
   mobileNumber: filled,

@@ -1,12 +1,6 @@
-export {
-  clearActiveQaMfaId,
-  getActiveQaMfaId,
-  setActiveQaMfaId,
-  useActiveQaMfaId,
-  usePublishQaMfaId,
-} from './activeQaMfaId';
+export { getActiveQaMfaId, setActiveQaMfaId, useActiveQaMfaId, usePublishQaMfaId } from './activeQaMfaId';
 
-export { createMfaHttpStatusError, type MfaHttpStatusError } from './errors/createMfaHttpStatusError';
+export { createMfaHttpStatusError } from './errors/createMfaHttpStatusError';
 export type { MfaErrorMessages } from './errors/handleMfaFlowError';
 export { normalizeMfaError, type NormalizedMfaError } from './errors/normalizeMfaError';
 export { extractRetryAfterSeconds } from './errors/rateLimitDetails';
@@ -26,34 +20,26 @@ export {
   useMfaEnableDisable,
   useMfaPush,
   useMfaPushV1,
-  type MfaMutationOptions,
 } from './api/mfaMutations';
 export { MFA_SETTINGS_QUERY_KEY, useMfaSettings } from './api/useMfaSettings';
 
 export type { MfaStrategy } from './flow/types';
-export { useMfaFlow, type MfaFlow, type MfaFlowOptions } from './flow/useMfaFlow';
-export { useMfaIdRef, type MfaIdRef } from './flow/useMfaIdRef';
+export { useMfaFlow, type MfaFlow } from './flow/useMfaFlow';
+export { useMfaIdRef } from './flow/useMfaIdRef';
 export { useForgotCredentialsMfaStrategy } from './strategies/useForgotCredentialsMfaStrategy';
 export { useMfaChangePasswordStrategy } from './strategies/useMfaChangePasswordStrategy';
-export { useMfaLoginStrategy, type MfaLoginStrategyOptions } from './strategies/useMfaLoginStrategy';
+export { useMfaLoginStrategy } from './strategies/useMfaLoginStrategy';
 export { useMfaPushStrategy } from './strategies/useMfaPushStrategy';
 export { useToggleTwoFactorMfaStrategy } from './strategies/useToggleTwoFactorMfaStrategy';
 
 export { deriveMfaChannel } from './profile/deriveMfaChannel';
 export { readMfaChallenge } from './profile/readMfaChallenge';
 export { useMfaUpdatePlayerStrategy } from './profile/useMfaUpdatePlayerStrategy';
-export { useProfileUpdateWithMfa, type ProfileUpdateOptions } from './profile/useProfileUpdateWithMfa';
+export { useProfileUpdateWithMfa } from './profile/useProfileUpdateWithMfa';
 
 export { ApiError } from './screens/ApiError';
-export {
-  ChangeMultiFactorAuthChannelButton,
-  type ChangeMultiFactorAuthChannelButtonProps,
-} from './screens/ChangeMultiFactorAuthChannelButton';
+export { ChangeMultiFactorAuthChannelButton } from './screens/ChangeMultiFactorAuthChannelButton';
 export type { CodeScreenParts } from './screens/codeScreenParts';
-export { MfaInput, type MfaInputProps } from './screens/MfaInput';
-export {
-  useVerifyDeviceContext,
-  VerifyDeviceProvider,
-  type VerifyDeviceProviderProps,
-} from './screens/VerifyDeviceProvider';
+export { MfaInput } from './screens/MfaInput';
+export { useVerifyDeviceContext, VerifyDeviceProvider } from './screens/VerifyDeviceProvider';
 export { VerifyMFALayout, type VerifyMFALayoutProps } from './screens/VerifyMFALayout';

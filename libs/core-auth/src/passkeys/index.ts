@@ -1,9 +1,8 @@
 export { createPasskeyAdapter } from './createPasskeyAdapter';
-export { firePasskeyAnalyticsEvent, type PasskeyEvent } from './firePasskeyAnalyticsEvent';
+export { firePasskeyAnalyticsEvent } from './firePasskeyAnalyticsEvent';
 export { generatePasskeyLabel } from './generatePasskeyLabel';
 export { hasPennsylvaniaAccount } from './hasPennsylvaniaAccount';
 export { passkeyAdapter, passkeyState } from './passkeyAdapter';
-export type { PasskeyAdapter } from './passkeyAdapter.types';
 export {
   isAlreadyRegisteredError,
   isDuplicateLabelError,

@@ -11,4 +11,3 @@ export {
 export type { PamRegion } from './pamRegion';
 export { PAM_JURISDICTION_REQUIRED_ERROR_PREFIX, requirePamJurisdictionCode } from './requirePamJurisdictionCode';
 export { assertPamUrl, pickUrl, resolvePamUrlFromEnvMap } from './resolvePamUrl';
-export type { PamLookupContext, PamLookupOptions, PamUrlMap } from './resolvePamUrl';

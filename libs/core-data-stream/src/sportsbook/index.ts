@@ -11,10 +11,8 @@ export {
   microbettingDiffusionState$,
   PRICING_DIFFUSION_MANAGER,
   pricingDiffusionState$,
-  type StreamLogger,
-  type StreamState,
 } from './streams';
-export { createDiffusionConnector, type ConnectorOptions } from './createDiffusionConnector';
+export { createDiffusionConnector } from './createDiffusionConnector';
 export { connectLivescoresDiffusion, connectMicrobettingDiffusion, connectPricingDiffusion } from './connectors';
 export { cashoutDiffusionService } from './cashoutDiffusionService';
 
@@ -27,7 +25,6 @@ export {
   getApiBrandCode,
   isMarketTopic,
   withoutSelectorMark,
-  type PricingTopicOptions,
 } from './topicPaths';
 export {
   eventPriceMessageSchema,
@@ -37,29 +34,20 @@ export {
   selectionPriceMessageSchema,
   type EventPriceMessage,
   type MarketPriceMessage,
-  type PriceObject,
   type PushedPrice,
   type SelectionPriceMessage,
 } from './priceMessages';
-export {
-  formatMovingLines,
-  movingLinesMessageSchema,
-  type LinePrice,
-  type LinePriceEntry,
-  type LineSelection,
-  type MovingLines,
-  type MovingLinesMessage,
-} from './formatMovingLines';
+export { formatMovingLines, movingLinesMessageSchema, type MovingLinesMessage } from './formatMovingLines';
 export { isSportEligibleForLiveScores, LIVE_SCORE_SPORTS, SPORT } from './sports';
 export { isBefore24HoursFromNow, isInPriceWindow, type PricedEvent } from './priceWindow';
 
-export { followTopics, type FollowOptions } from './followTopics';
+export { followTopics } from './followTopics';
 export { streamValue } from './streamValue';
 // The kit reads it from here, beside the hooks that heed it.
 export { SyncPauseContext, useIsSyncPaused } from '../stream/SyncPauseContext';
 export { useLivescoresFeature, usePlayerStatFeature } from './useStreamFeatures';
-export { useLivescoresSubscription, type LivescoreMessage } from './useLivescoresSubscription';
-export { createMarketStat, useMarketStatSubscription, type MarketStat } from './useMarketStatSubscription';
+export { useLivescoresSubscription } from './useLivescoresSubscription';
+export { useMarketStatSubscription } from './useMarketStatSubscription';
 export { useMovingLineSubscription } from './useMovingLineSubscription';
 export { usePricingEventStatus, type EventStatus } from './usePricingEventStatus';
 export { usePricingTopic } from './usePricingTopic';

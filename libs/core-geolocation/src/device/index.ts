@@ -1,2 +1,1 @@
 export { deviceLocationProvider, resolveDeviceCoordinates } from './deviceLocationProvider';
-export type { DeviceCoordinates, DeviceLocationProvider } from './types';

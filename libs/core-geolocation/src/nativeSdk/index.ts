@@ -7,6 +7,5 @@ export {
   GEOCOMPLY_MYIP_FAILED_EVENT,
   GEOCOMPLY_MYIP_SUCCESS_EVENT,
   GEOCOMPLY_TRACK_ACTIVITY_EVENT,
-  type NativeGeoModule,
 } from './nativeModule';
-export { nativeSdkWrapper, STATUS_FAILED, STATUS_SUCCESS, type WrapperResult } from './nativeSdkWrapper';
+export { STATUS_FAILED, STATUS_SUCCESS } from './nativeSdkWrapper';

@@ -7,4 +7,4 @@ export {
   RACEBOOK_ROUTE_SEGMENT,
   useIsOnRacebookRoute,
 } from './paths';
-export { useGeoComplianceRoute, type GeoComplianceRouteOptions } from './useGeoComplianceRoute';
+export { useGeoComplianceRoute } from './useGeoComplianceRoute';

@@ -3,5 +3,4 @@ export { GeoComplianceGeoComplyAdapter } from '../adapter/GeoComplianceGeoComply
 export { createGeoComplyApi, PamGeoComplyService } from '../service/PamGeoComplyService';
 export { GeoComplyNativePluginSdk } from './GeoComplyNativePluginSdk';
 export { GeoComplyWebPluginSdk } from './GeoComplyWebPluginSdk';
-export type { SdkClient } from './sdkClient';
 export { GeoComplyErrorCodes, GeoComplySDKError, IPChangeDetectionErrorCodes } from './sdkErrors';

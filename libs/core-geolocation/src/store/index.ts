@@ -1,5 +1,5 @@
 // Part of every first visit: no adapter, schema or view may be imported here.
-export { createGeoCompliance, type GeoComplianceView, type UseGeo } from './createGeoCompliance';
+export { createGeoCompliance } from './createGeoCompliance';
 export {
   consumePendingInitialCheckReason,
   GeoCompliance,
@@ -10,13 +10,6 @@ export {
 } from './defaultInstance';
 export { GeoComplianceError, GeoComplianceErrorCause, LocationServicesDisabledError } from './errors';
 export { LocationBar } from './LocationBar';
-export {
-  geoPlatform,
-  getGeoModalScenario,
-  MAX_UNKNOWN_RETRIES,
-  shouldAutoPopupGeoModal,
-  shouldShowGeoModal,
-  type GeoModalScenario,
-} from './scenarios';
+export { getGeoModalScenario, MAX_UNKNOWN_RETRIES, shouldAutoPopupGeoModal, shouldShowGeoModal } from './scenarios';
 export { GeoComplianceCheckReason, OutOfBoundsReason, RECOVERY_CHECK_REASON } from './types';
-export type { CheckOutcome, GeoComplianceAdapter, GeoComplianceResult, GeoComplianceState } from './types';
+export type { CheckOutcome, GeoComplianceAdapter, GeoComplianceState } from './types';

@@ -5,6 +5,5 @@ export {
   TetheredRegistrationDetailsSchema,
   TetheredRegistrationResponseSchema,
   TetheredRegistrationServiceError,
-  type TetheredRegistrationRequest,
   type TetheredRegistrationResponse,
 } from './tetheredRegistration';

@@ -1,6 +1,5 @@
 // Loaded on the first visit: the header shows the status.
 export { Kyc } from './Kyc';
-export type { KycRouter } from './Kyc';
 export {
   useIsKycLoading,
   useIsKycRejected,

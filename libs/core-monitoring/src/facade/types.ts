@@ -6,7 +6,6 @@ export type MonitoringResult =
   | 'Failed-BusinessRules'
   | 'Cancelled';
 
-export type AttributeValue = string | number | boolean | null | undefined;
 export type Attributes = Record<string, unknown>;
 
 export interface UserEvent {

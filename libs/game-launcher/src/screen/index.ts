@@ -1,5 +1,4 @@
 /** Games, full screen on a page of their own or inside another view. */
-export type { GameLauncherConfig } from './createLauncher';
 export { GameLauncherOverlay } from './GameLauncherOverlay';
 export { GamePlayScreen } from './GamePlayScreen';
 export { getGameLauncherEntry, useGameLauncherRegistry } from './registry';

@@ -2,7 +2,7 @@ import { showJurisdictionSelector } from '@varantis/core-buildtime-config';
 import { JurisdictionPickerInner } from './JurisdictionPickerInner';
 import type { JurisdictionPickerProps } from './types';
 
-export type { JurisdictionPickerItem, JurisdictionPickerProps } from './types';
+export type { JurisdictionPickerItem } from './types';
 
 /** Lets the player choose the state or province; nothing where there is nothing to choose. */
 export function JurisdictionPicker(props: JurisdictionPickerProps) {

@@ -1,3 +1,3 @@
 export { MergeResultToast } from './MergeResultToast';
 export { SelfServiceMergePrompt } from './SelfServiceMergePrompt';
-export { shouldPromptSelfServiceMerge, type MergePromptInputs } from './shouldPromptSelfServiceMerge';
+export { shouldPromptSelfServiceMerge } from './shouldPromptSelfServiceMerge';

@@ -3,8 +3,6 @@ import { use, useLayoutEffect } from 'react';
 import { ModalShellContext } from './ModalShellContext';
 import type { ModalShellScreenOptions } from './modalShellScreenOptions';
 
-export type { ModalShellScreenOptions };
-
 /** Tells the frame what the screen in front wants, before it is painted and again when it returns to the front. */
 export function useModalShellScreen(options: ModalShellScreenOptions): void {
   const { size, title, contentOwnsClose = true, transparentContent = false } = options;

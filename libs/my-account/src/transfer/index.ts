@@ -1,3 +1,3 @@
 export { MultiStateTransferWatch } from './MultiStateTransferWatch';
 export { TransferNotices } from './TransferNotices';
-export { TransferRecordSchema, type TransferRecord } from './transferApi';
+export { TransferRecordSchema } from './transferApi';

@@ -1,3 +1,2 @@
-export { openToggleTwoFactor } from './toggleTwoFactor';
 export { ToggleTwoFactorLayout, ToggleTwoFactorSuccessScreen, ToggleTwoFactorVerifyMFARoute } from './toggleTwoFactor';
 export { TwoFactorView } from './TwoFactorView';

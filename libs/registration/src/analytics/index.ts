@@ -74,9 +74,8 @@ export {
   startRegistrationJourney,
   reportRegistrationJourney,
 } from './journeyMonitoring';
-export type { JourneyResult, JourneyEvent } from './journeyMonitoring';
+export type { JourneyResult } from './journeyMonitoring';
 export { getScreenNames, resetScreenNames, resolveScreenName, ScreenNames, setCurrentScreenName } from './screenNames';
-export type { CaptureStep, ScreenName } from './screenNames';
 export { EntryPoints, getEntryPoint } from './entryPoint';
 export type { EntryPoint } from './entryPoint';
 export { resetKeyedImpressions, useImpression, useKeyedImpression } from './impressions';

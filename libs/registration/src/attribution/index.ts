@@ -7,6 +7,5 @@ export {
   clearRegistrationAttribution,
   hydrateGlobalParams,
 } from './attribution';
-export type { RouteParams } from './attribution';
 export { getGlobalParams, getMarketingParams } from './attributionParams';
 export { getRegistrationVersion } from './registrationVersion';

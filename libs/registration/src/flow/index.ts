@@ -1,5 +1,5 @@
 // The journey itself, without a view: other features may ask where it stands.
-export { flowActions, getStepRoute, isOutsideActiveFlowGuard } from './flowActions';
+export { flowActions, isOutsideActiveFlowGuard } from './flowActions';
 export {
   currentIndex$,
   currentScreenConfig$,
@@ -10,11 +10,9 @@ export {
   registrationStartedAt$,
   screens$,
 } from './flowStore';
-export type { ExistingNationalIdData, FieldErrorNotice, FlowState } from './flowStore';
+export type { FieldErrorNotice } from './flowStore';
 export { clearTakenCache, ID, makeTakenKey, rafStatus$, registrationFormState, takenCache, uniqueCache } from './form';
-export type { FieldId, FieldValues } from './form';
 export { getScreensForFlow } from './getScreensForFlow';
-export type { FlowContext, FlowType } from './getScreensForFlow';
 export { isStandAlone } from './isStandAlone';
 export {
   genderRequiredStates,
@@ -36,13 +34,9 @@ export {
   getJurisdictionFlags,
   getRegionJurisdictionFlags,
 } from './jurisdictionFlags';
-export type { JurisdictionFlags } from './jurisdictionFlags';
 export { FORCED_LOGOUT_OVERLAY_KINDS, restrictedAccountOverlay } from './overlays';
-export type { OverlayKind, OverlayOf, RegistrationOverlay, RestrictedAccountReason } from './overlays';
+export type { RegistrationOverlay } from './overlays';
 export { CANADIAN_REGISTRATION_REGIONS, PROVINCE_IDS, REGION_IDS, STATE_IDS } from './regions';
 export { getConfigForIndex, pathToConfig, screenConfigs } from './stepConfigs';
-export type { StepConfig } from './stepConfigs';
 export { getScreenTestId, isFirstScreen, PATHS, SCREEN } from './steps';
-export type { ScreenId, StepPath } from './steps';
 export { runValidators } from './validation';
-export type { CheckResult, ValidationResult, ValidationRule } from './validation';

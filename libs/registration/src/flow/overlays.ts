@@ -50,8 +50,6 @@ export type RegistrationOverlay =
   | { kind: PlainKind }
   | { [Kind in keyof Payloads]: { kind: Kind } & Payloads[Kind] }[keyof Payloads];
 
-export type OverlayOf<Kind extends OverlayKind> = Extract<RegistrationOverlay, { kind: Kind }>;
-
 /** The player's session has ended, and one of these says why. */
 export const FORCED_LOGOUT_OVERLAY_KINDS: ReadonlySet<OverlayKind> = new Set([
   'prohibited',

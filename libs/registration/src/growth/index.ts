@@ -8,4 +8,3 @@ export {
   validateRewardsJwt,
   validateRewardsOtp,
 } from './proveApi';
-export type { GatewayError, OtpRequestAnswer, ProveValidation, RewardsValidation, ValidatedProfile } from './proveApi';

@@ -1,6 +1,6 @@
 import { useVrnPamMfaAtRegistrationFlag } from '@varantis/feature-flags';
 import { withTimeout } from '@varantis/platform';
-import { observable, useValue } from '@varantis/state';
+import { observable } from '@varantis/state';
 import { useState } from 'react';
 import { reportRegistrationJourney, startRegistrationJourney } from '../analytics/journeyMonitoring';
 import {
@@ -50,9 +50,6 @@ export const getOtpResendCount = (): number => Math.max(0, sendCount - 1);
 
 /** Why the sheet opens although no code was sent. */
 export const proveInitialError$ = observable<string | null>(null);
-
-/** Whether the player's details are looked up. In a view it follows the journey. */
-export const useShowProve = (): boolean => !useValue(registrationFlowState.context.manualProve);
 
 const readEntry = (): string =>
   [ID.MOBILE, ID.DOB].map((id) => registrationFormState.values[id].peek() ?? '').join('|');

@@ -9,7 +9,6 @@ export {
 export { handleDeviceVerification, resolveKycStatus } from './deviceVerification';
 export { buildDocumentFormData } from './documentForm';
 export {
-  assignCachedDocuments,
   CAPTURE_STEPS,
   CAPTURE_SUBFLOW_SCREENS,
   clearCachedDocuments,
@@ -25,7 +24,6 @@ export {
   SUBMITTING_SCREEN,
   TABLET_FORM_WIDTH,
 } from './documents';
-export type { CachedDocuments, CapturePhase, DocumentImages } from './documents';
 export {
   dismissToHome,
   exitAfterRegistration,
@@ -46,15 +44,12 @@ export {
   submitSSN,
 } from './kycApi';
 export { KycProhibitedError, parseKycError } from './kycErrors';
-export type { ParsedKycError, RestrictedReason } from './kycErrors';
 export { KycResponseSchema, ReattestationResponseSchema } from './kycSchemas';
 export { kycStatusToRoute } from './kycStatusToRoute';
-export type { VerificationRoute } from './kycStatusToRoute';
 export { kyc$, kycActions } from './kycStore';
-export type { CaptureContext, KycState } from './kycStore';
+export type { CaptureContext } from './kycStore';
 export { applyKycResultToStore, navigateByKycResult } from './navigateByKycResult';
 export { useKycEntry } from './useKycEntry';
-export type { KycEntry, KycEntryContext } from './useKycEntry';
 export { usePostLoginKycCheck } from './usePostLoginKycCheck';
 export { useDormancyReactivationRedirect, useVerifiedSuccessRedirect } from './redirects';
 export {

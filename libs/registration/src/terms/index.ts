@@ -9,4 +9,4 @@ export {
   getRegionTermsOfService,
   getTermsOfServiceForJurisdiction,
 } from './termsOfService';
-export type { RegistrationLinks, Term } from './termsOfService';
+export type { Term } from './termsOfService';

@@ -1,7 +1,5 @@
 export {
-  checkName,
   checkNotPOBox,
-  checkPostalCode,
   checkRequired,
   checkValidBirthday,
   checkValidCharsIncludingOthers,

@@ -7,7 +7,7 @@ export {
   trackCoolOffSuccess,
 } from './coolOffEvents';
 export { COOL_OFF_STATE, CoolOffStatusSchema, deriveCoolOffState } from './coolOffState';
-export type { CoolOffState, CoolOffStatus } from './coolOffState';
+export type { CoolOffState } from './coolOffState';
 export {
   ExclusionConfigSchema,
   fetchAndParseCoolOffOptions,
@@ -16,7 +16,6 @@ export {
   PERMANENT_VALUE,
   safelyGetDaysFromIsoDuration,
 } from './exclusionOptions';
-export type { SelfExclusionOptions } from './exclusionOptions';
 export {
   submitCoolOff,
   submitDeleteCoolOff,

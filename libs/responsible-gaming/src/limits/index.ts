@@ -1,6 +1,6 @@
 export { ErrorDisplay, SessionExpiredDisplay } from './displays';
 export { GamingLimitsAccountMenuView } from './GamingLimitsAccountMenuView';
-export { GamingLimitsView, type GamingLimitsViewProps } from './GamingLimitsView';
+export { GamingLimitsView } from './GamingLimitsView';
 export {
   DepositLimitsSchema,
   LoginLimitsSchema,

@@ -44,7 +44,7 @@ export {
   SportsbookBonusesResponseSchema,
   SportsbookBonusSchema,
 } from './records';
-export type { BonusToken, BoostRung, CasinoBonus, CasinoBonusesResponse, SportsbookBonus } from './records';
+export type { BonusToken, BoostRung, CasinoBonus, SportsbookBonus } from './records';
 export {
   BONUS_ENGINE_PATH,
   buildBonusPicksUrl,

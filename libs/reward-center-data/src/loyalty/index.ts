@@ -7,5 +7,5 @@ export {
   varantisRewards$,
   VarantisRewardsResponseSchema,
 } from './account';
-export type { VarantisRewardsAccount, VarantisRewardsQuery, VarantisRewardsResult } from './account';
+export type { VarantisRewardsAccount } from './account';
 export { buildRewardsUrl, getRewardsAccountUrl, getRewardsHeaders, getTransferUrl } from './requests';

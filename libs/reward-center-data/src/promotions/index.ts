@@ -3,8 +3,6 @@ export { markCampaignOptedIn, optedInCampaigns$, optInFailureText, useOptInToSpo
 export {
   CampaignDTOSchema,
   Progress,
-  PromoTradingSchema,
-  PromotionTokenSchema,
   SportsbookPromotionDetailResponseSchema,
   SportsbookPromotionSchema,
   SportsbookPromotionsResponseSchema,
@@ -20,7 +18,6 @@ export type {
   SportsbookPromotion,
   TrackingOffer,
   TrackingStep,
-  V5BannerDto,
 } from './promotion';
 export {
   invalidateSportsbookPromotions,

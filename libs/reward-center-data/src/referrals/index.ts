@@ -18,13 +18,5 @@ export {
   ReferralProgressSchema,
   ReferralStatusResponseSchema,
 } from './records';
-export type {
-  ReferralBanner,
-  ReferralCampaign,
-  ReferralEntry,
-  ReferralMilestone,
-  ReferralProgress,
-  ReferralStatus,
-  ReferralStep,
-} from './records';
+export type { ReferralCampaign, ReferralEntry, ReferralProgress, ReferralStep } from './records';
 export { getReferralBanner, getReferralCampaign, getReferralStatus } from './requests';

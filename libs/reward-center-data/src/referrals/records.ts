@@ -57,4 +57,3 @@ export type ReferralProgress = z.output<typeof ReferralProgressSchema>;
 export type ReferralMilestone = z.output<typeof MilestoneSchema>;
 export type ReferralEntry = z.output<typeof ReferralEntrySchema>;
 export type ReferralStatus = z.output<typeof ReferralStatusResponseSchema>;
-export type ReferralBanner = z.output<typeof ReferralBannerResponseSchema>;

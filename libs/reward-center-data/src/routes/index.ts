@@ -17,4 +17,4 @@ export {
   RoutesProvider,
   useRewardRoutes,
 } from './rewardRoutes';
-export type { RewardPath, RewardPathSegments, RewardRoutes } from './rewardRoutes';
+export type { RewardPath, RewardRoutes } from './rewardRoutes';

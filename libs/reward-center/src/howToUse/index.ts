@@ -7,6 +7,5 @@ export {
   getHowToUseDetailsPropsForBonusType,
   getPromoDetailSecondaryCTAButtonProps,
   type HowToUse,
-  type HowToUseBonusType,
 } from './copy';
 export { HowToUseBonusIcon, HowToUseDetails, HowToUseDone } from './views';

@@ -2,6 +2,6 @@
 export { CTA_TYPE, getCtaText, getCtaType, tokenCTAsByType } from './ctaType';
 export { resolveCtaLink, resolveMoreInfoRoute, resolveTokenRoute } from './links';
 export { GamesTab, LearnTab } from './pages';
-export { PromotionCard, PromotionCardSkeleton } from './PromotionCard';
+export { PromotionCard } from './PromotionCard';
 export { PromotionsView } from './PromotionsView';
 export { SportsbookPromotionsList } from './SportsbookPromotionsList';

@@ -1,4 +1,3 @@
 /** What frames the pages of the rewards tab. Fetched when the tab is first opened. */
 export { LoginNeeded } from './LoginNeeded';
 export { RewardCenter, RewardTabs } from './RewardTabs';
-export type { RewardTab } from './tabs';

@@ -6,9 +6,7 @@ export {
 } from './EventHeader';
 export type { EventHeaderViewProps } from './EventHeader';
 export { getEventTrackingProps } from './getEventTrackingProps';
-export type { EventTrackingProps } from './getEventTrackingProps';
 export { MarketGroup, MarketGroupComponent, MarketGroupList, StreamingMarketGroup } from './MarketGroupList';
-export type { MarketGroupComponentProps, MarketGroupListProps } from './MarketGroupList';
 export { MarketGroupComponentSkeleton, skeletonMarketTemplateProps, useAnimationReady } from './MarketGroupSkeleton';
 export { useMicrobettingMarketGroupSubscription, useStreamingMarketGroup } from './streamingGroups';
 export { usePriceDisplayFormatter } from './usePriceDisplayFormatter';

@@ -1,2 +1,1 @@
 export { useNationalMode, NationalModeProvider } from './NationalModeProvider';
-export type { NationalMode } from './NationalModeProvider';

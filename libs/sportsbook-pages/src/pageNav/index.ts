@@ -1,4 +1,3 @@
 export { PageScrollProvider, usePageScroll } from '@varantis/sportsbook-shared';
 export { PagePrimaryNav, PageSecondaryNav } from './pageBars';
-export type { PageNavProps } from './pageBars';
 export { StickyPageNav, useSnapToStickyNavOnChange } from './StickyPageNav';

@@ -1,7 +1,5 @@
 export { useOnSelectionClicked, useOnMovingLineSelectionClicked, useOnQuickPickClicked } from './usePresses';
-export type { ButtonPress } from './usePresses';
 export { isMovedLine, toggleBetslipSelection, onSelectionClicked, onQuickPickClicked } from './presses';
-export type { PressedQuickPick } from './presses';
 export { isSelectedBuilder, movingLineIsSelectedBuilder, selectedSelectionIds$ } from './selectedState';
 export {
   transformStandardToSelectionInput,
@@ -9,4 +7,4 @@ export {
   transformMovingLineToSelectionInput,
   transformSingleEventLegToSelectionInput,
 } from './selectionInputs';
-export type { PressedButton, SelectionInputBuilder, PressedLeg, MovingLineData } from './selectionInputs';
+export type { PressedButton } from './selectionInputs';

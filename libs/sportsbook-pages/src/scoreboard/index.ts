@@ -1,2 +1,2 @@
-export { EventDetailBoxScore, type EventDetailBoxScoreProps } from './EventDetailBoxScore';
-export { SportRadarWidget, type SportRadarWidgetProps } from './SportRadarWidget';
+export { EventDetailBoxScore } from './EventDetailBoxScore';
+export { SportRadarWidget } from './SportRadarWidget';

@@ -1,1 +1,1 @@
-export { SearchTrigger, type SearchTriggerProps } from './SearchTrigger';
+export { SearchTrigger } from './SearchTrigger';

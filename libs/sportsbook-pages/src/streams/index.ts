@@ -1,1 +1,1 @@
-export { LiveMediaSection, type LiveMediaSectionProps } from './LiveMediaSection';
+export { LiveMediaSection } from './LiveMediaSection';

@@ -1,2 +1,1 @@
 export { SyncPauseProvider, TabScreenContainer } from './TabScreenContainer';
-export type { TabScreenContainerProps } from './TabScreenContainer';

@@ -1,1 +1,1 @@
-export { PageNotice, type PageNoticeProps } from '@varantis/sportsbook-shared/pageNotice';
+export { PageNotice } from '@varantis/sportsbook-shared/pageNotice';

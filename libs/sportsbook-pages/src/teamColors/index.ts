@@ -1,2 +1,1 @@
 export { TeamColorContainerEvent } from './TeamColorContainerEvent';
-export type { TeamColorContainerEventProps } from './TeamColorContainerEvent';

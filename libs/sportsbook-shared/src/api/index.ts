@@ -3,24 +3,17 @@ export { sbApiKeys } from './sbApiKeys';
 export { pathSegment } from '@varantis/core-networking';
 
 export {
-  PriceSchema,
   PriceDtoSchema,
   MarketMetadataSchema,
   V1TeamDataSchema,
-  SelectionSchema,
-  MarketMovingLinesSchema,
-  MarketSchema,
-  MarketDisplayRowSchema,
   MarketDisplayGroupSchema,
   V4DtosEventForSportDtoSchema,
-  CompetitionSchema,
 } from './recordSchemas';
 export { removePipes } from './records';
 export type {
   Price,
   PriceDto,
   AnyPrice,
-  TeamData,
   Selection,
   MarketMovingLines,
   Market,
@@ -54,7 +47,6 @@ export {
 } from './responses';
 export type {
   PageTab,
-  SportRecord,
   SportPage,
   LivePage,
   EventDetailPage,
@@ -70,9 +62,7 @@ export type {
   AutomatedQuickPicks,
   EventDisplayGroup,
   HomePage,
-  HomePageTab,
   HomePageTabsResponse,
-  SearchTab,
   SearchHit,
   SearchResponse,
   SearchTrackingEvent,
@@ -80,8 +70,6 @@ export type {
 export { QuickLinkSchema } from './quickLink';
 export type { QuickLink } from './quickLink';
 // The price stream's messages have one definition, beside its topics.
-export { marketPriceMessageSchema, selectionPriceMessageSchema } from '@varantis/core-data-stream/sportsbook';
-export type { MarketPriceMessage, SelectionPriceMessage } from '@varantis/core-data-stream/sportsbook';
 
 export {
   SPORT,

@@ -3,7 +3,6 @@ import type { z } from 'zod';
 import type {
   PriceSchema,
   PriceDtoSchema,
-  V1TeamDataSchema,
   SelectionSchema,
   MarketMovingLinesSchema,
   MarketSchema,
@@ -17,7 +16,6 @@ export type Price = z.infer<typeof PriceSchema>;
 export type PriceDto = NonNullable<z.infer<typeof PriceDtoSchema>>;
 /** A price in either encoding. */
 export type AnyPrice = Price & PriceDto;
-export type TeamData = z.infer<typeof V1TeamDataSchema>;
 export type Selection = z.infer<typeof SelectionSchema>;
 export type MarketMovingLines = z.infer<typeof MarketMovingLinesSchema>;
 export type Market = z.infer<typeof MarketSchema>;

@@ -3,7 +3,7 @@ export {
   transformEventDisplayGroupResponse,
   transformHomeResponse,
 } from './home.transformer';
-export type { EventDisplayGroupView, HomeView } from './home.transformer';
+export type { EventDisplayGroupView } from './home.transformer';
 export { useEventDisplayGroupQuery, useHomeQuery, useHomeTabContentQuery, useHomeTabsQuery } from './homeQueries';
 export { useIsPersonalised } from '../queries/personalisation';
 export { prefetchHome } from './prefetchHome';

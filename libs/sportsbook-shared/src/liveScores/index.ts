@@ -1,7 +1,7 @@
 export { isBefore24HoursFromNow, isSportEligibleForLiveScores } from '@varantis/core-data-stream/sportsbook';
 export { buildColumns as buildScoreboardColumns } from '@varantis/ui/sbk/Scoreboard';
 
-export { type BoxScoreEvent, buildBoxScore } from './buildBoxScore';
+export { buildBoxScore } from './buildBoxScore';
 export {
   formatBasketballClock,
   formatClock,
@@ -14,7 +14,6 @@ export {
   getSoccerPeriodLabel,
   getSportClock,
   HALFTIME,
-  SOCCER_PHASE,
   TENNIS_LABELS,
 } from './clocks';
 export {
@@ -23,7 +22,6 @@ export {
   enrichCompetitorWithLiveData,
   getScore,
   getTeamName,
-  inListedOrder,
   isEventHomeFirst,
   resolveScoreEntry,
   transformLiveEventScores,

@@ -1,7 +1,7 @@
 export { selectionSyncGenerator } from './selectionSync';
 export type { LiveSelectionValue } from './selectionSync';
 export { buildSelection, buildSelectionWithNameDisplayed, buildSelections, scopePlaceholderId } from './selections';
-export type { GroupContext, SelectionOptions } from './selections';
+export type { GroupContext } from './selections';
 export {
   getCompetitionType,
   buildCompetitor,
@@ -9,7 +9,6 @@ export {
   buildStandardMarketRow,
   buildStandardMarket,
 } from './standardRows';
-export type { CompetitorInput, RowOptions } from './standardRows';
 export {
   buildThreePackMarket,
   buildSquaresMarket,
@@ -32,12 +31,11 @@ export {
   getShowLimit,
 } from './templateOptions';
 export { getGroupViewKey, buildMarketHeader, getHeaderSgpStatus, transformMarketGroup } from './transformMarketGroup';
-export type { MarketGroupInput, StreamingTemplateProps, MarketGroupProps } from './transformMarketGroup';
+export type { MarketGroupInput, MarketGroupProps } from './transformMarketGroup';
 export { configureEventDetails, liveEventDetails, transformEventHeaderProps } from './eventHeader';
-export type { ViewEventDetails, EventDetailsOptions, EventHeaderEvent, EventHeaderProps } from './eventHeader';
+export type { ViewEventDetails, EventHeaderEvent, EventHeaderProps } from './eventHeader';
 export {
   transformEventGroups,
-  transformListEvent,
   transformHomeEventToVuiEvent,
   transformSportResponse,
   transformSportForLiveResponse,
@@ -46,16 +44,6 @@ export {
   oddsBoostResponseTransformer,
   transformGetMarketDisplayGroupResponse,
 } from './transformPages';
-export type {
-  ViewEvent,
-  ViewCompetition,
-  SportView,
-  SportPageView,
-  LivePageView,
-  EventWithGroups,
-  EventPageView,
-  OddsBoostPageView,
-  GroupOptions,
-} from './transformPages';
+export type { ViewEvent, ViewCompetition, EventWithGroups, EventPageView } from './transformPages';
 export { getTeamsFromEvent } from '../teams/eventTeams';
 export type { SportsbookMaps } from '../api/records';

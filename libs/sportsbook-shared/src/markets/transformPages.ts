@@ -1,6 +1,6 @@
 import type { OddsType } from '../api/marketTypes';
 import type { Competition, EventSummary, MarketDisplayGroup, SportEvent } from '../api/records';
-import type { EventDetailPage, LivePage, OddsBoostPage, PageTab, SportPage, SportRecord } from '../api/responses';
+import type { EventDetailPage, LivePage, OddsBoostPage, PageTab, SportRecord } from '../api/responses';
 import { convertEach } from '../queries/convertEach';
 import { liveEventDetails, transformEventHeaderProps, type EventHeaderProps } from './eventHeader';
 import { isStandardSixPack } from './templateOptions';
@@ -18,7 +18,6 @@ export type ViewCompetition = Omit<Competition, 'events' | 'sportId'> & { sportI
 export type SportView<Sport extends SportRecord = SportRecord> = Omit<Sport, 'competitions'> & {
   competitions: ViewCompetition[];
 };
-export type SportPageView = SportView<SportPage>;
 export type LivePageView = Omit<LivePage, 'sports'> & { sports: SportView[] };
 export type EventWithGroups = Omit<SportEvent, 'keyMarketGroups'> & { keyMarketGroups: MarketGroupProps[] };
 

@@ -7,7 +7,7 @@ export {
   generateSimpleOddsFromPrice,
   generateSimpleOdds,
 } from './odds';
-export type { ShortPrice, FullPrice } from './odds';
+export type { ShortPrice } from './odds';
 export {
   formatLine,
   formatHandicap,
@@ -21,7 +21,6 @@ export {
   renderOptionText,
   getLineAndLineLabel,
 } from './lines';
-export type { OptionText } from './lines';
 export {
   isSelectionClosed,
   isOddsBoostMarket,

@@ -1,4 +1,4 @@
-export { RESET_SECONDARY_TAB, useNavigationItems, useNavigationItemsWithSearchParams } from './useNavigationItems';
-export type { NavigationItem, NavigationItemsState, NavigationTab, TabNavigationData } from './useNavigationItems';
+export { useNavigationItems, useNavigationItemsWithSearchParams } from './useNavigationItems';
+export type { NavigationItem, NavigationItemsState, TabNavigationData } from './useNavigationItems';
 export { getPendingEventMeta, useViewAllHandler } from './useViewAllHandler';
 export type { PendingEventMeta, ViewAllTarget, ViewAllTracking } from './useViewAllHandler';

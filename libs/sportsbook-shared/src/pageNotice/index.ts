@@ -1,1 +1,1 @@
-export { PageNotice, type PageNoticeProps } from './PageNotice';
+export { PageNotice } from './PageNotice';

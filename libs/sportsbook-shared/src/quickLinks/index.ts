@@ -10,7 +10,5 @@ export {
   QuickLinksType,
   rewriteFreeToPlayLinks,
 } from './quickLinkRules';
-export type { QuickLinkSwitches } from './quickLinkRules';
 export { useQuickLinksQuery } from './useQuickLinksQuery';
 export { QuickLinks } from './QuickLinks';
-export type { QuickLinksProps } from './QuickLinks';

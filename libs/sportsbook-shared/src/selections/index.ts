@@ -4,7 +4,7 @@ export {
   SLIDER_SELECTION_ID_DELIMETER,
   splitButtonId,
 } from './selectionInput';
-export type { SelectionInput, SelectionBanner } from './selectionInput';
+export type { SelectionInput } from './selectionInput';
 export {
   searchConversions$,
   storeMarketConversion,
@@ -13,4 +13,3 @@ export {
   getEventConversions,
   clearConversions,
 } from './searchConversions';
-export type { SearchConversionRecord } from './searchConversions';

@@ -1,3 +1,2 @@
 /** Hands texts to other apps. */
 export { shareText } from './shareText';
-export type { ShareOutcome } from './shareText';

@@ -1,5 +1,4 @@
 export { getTeamsFromEvent, getCompetitorsFromEvent } from './eventTeams';
-export type { EventCompetitor } from './eventTeams';
 export {
   getSportIconName,
   getFallbackColor,

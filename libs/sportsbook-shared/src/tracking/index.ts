@@ -1,11 +1,5 @@
 export { TrackingSection, createPageTrackingDetails, usePageTrackingDetails, useFSPageTracking } from './pageTracking';
-export type {
-  Ranking,
-  PersonalizationMetadata,
-  PageTrackingDetails,
-  TrackedTab,
-  PageTrackingOptions,
-} from './pageTracking';
+export type { PageTrackingDetails, PageTrackingOptions } from './pageTracking';
 export {
   EventSwitcherAction,
   trackClick,
@@ -25,13 +19,12 @@ export {
   trackAllSportsMenuClick,
   trackQuickLinksClick,
 } from './clicks';
-export type { QuickLinkClick } from './clicks';
 export {
   QuickPickSection,
   TemplateView,
   createQuickPickTrackingDetails,
   createFSTrackingMetadata,
 } from './betslipPayload';
-export type { QuickPickTrackingDetails, FSTrackingMetadata, TrackedEvent } from './betslipPayload';
+export type { QuickPickTrackingDetails, FSTrackingMetadata } from './betslipPayload';
 export { trackSelectionClicked, trackQuickPickClicked } from './betslipEvents';
-export type { TrackedMarketGroup, TrackedQuickPick } from './betslipEvents';
+export type { TrackedQuickPick } from './betslipEvents';

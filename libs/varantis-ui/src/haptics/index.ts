@@ -1,2 +1,1 @@
 export { haptic, hapticsEnabled$, setHapticsEnabled, useHaptics } from './haptic';
-export type { HapticKind } from './types';

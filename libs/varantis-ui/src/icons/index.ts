@@ -1,3 +1,1 @@
-export { drawingSvg } from './drawingSvg';
-export { type Drawing, getDrawing } from './getDrawing';
-export { iconKey } from './iconKey';
+export { type Drawing } from './getDrawing';

@@ -1,3 +1,2 @@
 export { cx } from './cx';
-export { mergeClasses } from './mergeClasses';
 export { tv, type VariantProps } from './tv';

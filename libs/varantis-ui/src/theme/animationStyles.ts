@@ -7,7 +7,5 @@ export enum AnimationStyles {
 
 export const AnimationStylesArr = ['pulse', 'ping', 'spin', 'bounce'] as const;
 
-export type AnimationName = (typeof AnimationStylesArr)[number];
-
 export const animationStyles = (name?: string): string =>
   (AnimationStylesArr as readonly (string | undefined)[]).includes(name) ? `vui-animate-${name}` : '';

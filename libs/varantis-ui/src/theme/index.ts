@@ -1,4 +1,4 @@
-export { AnimationStyles, AnimationStylesArr, animationStyles, type AnimationName } from './animationStyles';
+export { AnimationStyles, AnimationStylesArr, animationStyles } from './animationStyles';
 export { cssColor, cssRadius, cssSize, isRawCSSColor, isValidColor } from './cssValues';
 export { extractGradientColors, isGradient } from './gradient';
 export { resolveRawColor } from './resolveRawColor';
@@ -10,18 +10,10 @@ export {
   semanticRingColorClasses,
   semanticTextColorClasses,
 } from './semanticClasses';
-export { setTheme, syncTheme } from './setTheme';
-export { buttonTokens, type ButtonTokenSet } from './tables/buttonTokens';
+export { setTheme } from './setTheme';
+export { buttonTokens } from './tables/buttonTokens';
 export { navTokens } from './tables/navTokens';
-export {
-  DEFAULT_THEME,
-  getThemeMode,
-  isThemeKey,
-  themeInMode,
-  themes,
-  type ThemeKey,
-  type ThemeMode,
-} from './themeKeys';
+export { getThemeMode, themeInMode, themes, type ThemeKey } from './themeKeys';
 export { getButtonTokens, getNavTokens, getThemeButtonTokens, getThemeNavTokens } from './themeTokens';
 export { useResolveRawColor } from './useResolveRawColor';
 export { useThemeSyncOnFocus } from './useThemeSyncOnFocus';

@@ -8,7 +8,6 @@ export {
 export { VerifyMFAScreen } from '../parts/VerifyMFAScreen';
 export {
   ForgotPasswordScreens,
-  type ForgotPasswordScreen,
   trackFormFlow,
   trackOneTimePasscode,
   trackCtaClick,

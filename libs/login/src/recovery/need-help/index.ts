@@ -1,5 +1,5 @@
-export { HelpRow, type HelpRowProps } from './HelpRow';
+export { HelpRow } from './HelpRow';
 export { NeedHelpLayout } from './NeedHelpLayout';
-export { NeedHelpLink, type NeedHelpLinkProps } from './NeedHelpLink';
+export { NeedHelpLink } from './NeedHelpLink';
 export { NeedHelpScreen } from './NeedHelpScreen';
-export { NeedHelpSheet, type NeedHelpSheetProps } from './NeedHelpSheet';
+export { NeedHelpSheet } from './NeedHelpSheet';

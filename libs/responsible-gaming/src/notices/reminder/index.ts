@@ -1,2 +1,2 @@
 export { RGMonthlyReminderOverlay } from './RGMonthlyReminderOverlay';
-export { AcknowledgementSchema, CompletedDepositsSchema } from './reminderApi';
+export { CompletedDepositsSchema } from './reminderApi';

@@ -1,4 +1,3 @@
 export { AnimatedNumber } from './AnimatedNumber';
 export type { AnimatedNumberProps } from './AnimatedNumber';
 export { useAnimatedNumber } from './useAnimatedNumber';
-export type { AnimatedNumberOptions } from './useAnimatedNumber';

@@ -2,4 +2,4 @@ export { Avatar } from './Avatar';
 export { AvatarBgElement, AvatarImage } from './AvatarImage';
 export { AvatarSlot, type AvatarSlotProps, calcDivideBy } from './AvatarSlot';
 export { AvatarStyles } from './AvatarStyles';
-export { type AvatarBundle, type AvatarProps, useAvatar } from './useAvatar';
+export { type AvatarProps, useAvatar } from './useAvatar';

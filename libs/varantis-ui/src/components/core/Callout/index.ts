@@ -3,5 +3,5 @@ export { CalloutArrow } from './CalloutArrow';
 export { CalloutCTA } from './CalloutCTA';
 export { CalloutHeader } from './CalloutHeader';
 export { CalloutStyles, statusDescColorMap, statusIconMap, statusTitleColorMap } from './calloutStyles';
-export type { CalloutArrowPosition, CalloutProps, CalloutStatus } from './types';
+export type { CalloutProps } from './types';
 export { useCallout } from './useCallout';

@@ -1,2 +1,2 @@
-export { Composer, type ComposerLayer, type ComposerProps, type Justify, type LayerPositioning } from './Composer';
+export { Composer, type ComposerProps } from './Composer';
 export { useSync } from './useSync';

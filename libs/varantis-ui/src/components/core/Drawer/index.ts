@@ -5,4 +5,4 @@ export { DrawerHandle } from './DrawerHandle';
 export { DrawerHeader } from './DrawerHeader';
 export { calcSnapPoints, calcValue } from './calcSnapPoints';
 export { useDrawerInstance } from './useDrawerInstance';
-export type { DrawerHandleMethods, DrawerMidPoint, DrawerProps, DrawerSize, DrawerSnapPoint } from './types';
+export type { DrawerHandleMethods, DrawerProps } from './types';

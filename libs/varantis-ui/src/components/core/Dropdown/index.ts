@@ -1,2 +1,2 @@
 export { Dropdown } from './Dropdown';
-export type { DropdownItem, DropdownProps } from './types';
+export type { DropdownProps } from './types';

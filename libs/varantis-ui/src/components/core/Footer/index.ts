@@ -5,7 +5,7 @@ export { FooterLinkColumn } from './FooterLinkColumn';
 export { FooterLinkItem } from './FooterLinkItem';
 export { FOOTER_LINK_IDS, type FooterLink, footerLinks } from './footerLinks';
 export { FooterLinks } from './FooterLinks';
-export { defaultHelpPathMap, getHelpEndpoint, HELP_BASE_URL, type HelpPathMap, LIVE_CHAT_URL } from './getHelpEndpoint';
+export { defaultHelpPathMap, getHelpEndpoint, HELP_BASE_URL } from './getHelpEndpoint';
 export { default as MGCLogo } from './MGCLogo';
 export { default as TNRedlineLogo } from './TNRedlineLogo';
 export { useFooterLinkSections } from './useFooterLinkSections';

@@ -1,4 +1,4 @@
 export { clamp, getDirection, rubberBand, snapTo } from './gestureMath';
-export type { GestureBounds, SnapOptions, SnapPoint } from './gestureMath';
+export type { GestureBounds } from './gestureMath';
 export { GestureArea } from './GestureArea';
 export { useDrag } from './useDrag';

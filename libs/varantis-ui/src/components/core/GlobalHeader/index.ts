@@ -4,4 +4,4 @@ export { GlobalHeaderMobile } from './GlobalHeaderMobile';
 export { GlobalHeaderStyles } from './globalHeaderStyles';
 export { themeBackgroundDefaultsMobile, themeBackgroundDefaultsWeb } from './themeBackgroundDefaults';
 export { themeLogoDefaults } from './themeLogoDefaults';
-export type { GlobalHeaderProps, HeaderAuth, HeaderBackground, LogoConfig, LogoIcon } from './types';
+export type { GlobalHeaderProps, HeaderAuth, HeaderBackground, LogoIcon } from './types';

@@ -1,4 +1,4 @@
 export { ActionButtonItem } from './ActionButtonItem';
 export { AvatarItem } from './AvatarItem';
 export { BalanceDisplay } from './BalanceDisplay';
-export type { ActionButton, AvatarDescriptor } from './types';
+export type { ActionButton } from './types';

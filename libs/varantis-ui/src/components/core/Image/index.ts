@@ -17,14 +17,8 @@ export {
   LiveIcon,
   VarantiCashAtCasinoIcon,
 } from './customIcons';
-export {
-  isValidIconString,
-  type ParsedIcon,
-  type ParsedSilhouetteKey,
-  parseIconString,
-  parseSilhouetteAssetKey,
-} from './iconStrings';
+export { isValidIconString, parseIconString, parseSilhouetteAssetKey } from './iconStrings';
 export { Image } from './Image';
 export type { ImageProps } from './imageProps';
-export { getVuiFolder, isValidIcon, legacyResolve, type ResolvedImage, resolveImage } from './resolveImage';
-export { adjustedSizeMap, getAdjustedSize, type SizeStyle, sizeStyles, type SizeToken } from './sizes';
+export { getVuiFolder, isValidIcon, legacyResolve, resolveImage } from './resolveImage';
+export { adjustedSizeMap, getAdjustedSize, sizeStyles } from './sizes';

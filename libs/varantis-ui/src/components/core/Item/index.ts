@@ -1,5 +1,4 @@
 export { createSlot, SlotComponent } from './createSlot';
-export type { SlotDescriptor } from './createSlot';
 export { Item } from './Item';
 export type { ItemProps } from './Item';
 export { ItemSlot } from './ItemSlot';

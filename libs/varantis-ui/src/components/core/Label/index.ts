@@ -1,4 +1,4 @@
 export { Label } from './Label';
 export { LabelStyles } from './LabelStyles';
-export type { FieldSize, LabelProps } from './types';
+export type { LabelProps } from './types';
 export { useLabel } from './useLabel';

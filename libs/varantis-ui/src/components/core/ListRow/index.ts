@@ -1,1 +1,1 @@
-export { ListRow, type ListRowIcon, type ListRowProps } from './ListRow';
+export { ListRow, type ListRowProps } from './ListRow';

@@ -2,5 +2,5 @@ export { Dot, Dots } from './Dots';
 export { Loading } from './Loading';
 export { LoadingStyles } from './loadingStyles';
 export { Spinner, SpinnerSvg } from './Spinner';
-export type { LoadingProps, LoadingVariant } from './types';
+export type { LoadingProps } from './types';
 export { useLoading } from './useLoading';

@@ -4,4 +4,4 @@ export { LogoLockupSkeleton } from './LogoLockupSkeleton';
 export { LogoLockupSlot } from './LogoLockupSlot';
 export { LogoLockupStyles } from './logoLockupStyles';
 export { useLogoLockup } from './useLogoLockup';
-export type { BisectConfig, DividerConfig, LogoLockupProps, LogoSlot, SkeletonSize } from './types';
+export type { LogoLockupProps } from './types';

@@ -9,4 +9,4 @@ export { NavSimpleContainer } from './NavSimpleContainer';
 export { navSizeHeightMap, stackedIconSizeMap } from './navSizes';
 export { navStyles } from './navStyles';
 export { useNavInstance } from './useNavInstance';
-export type { NavEntry, NavHandle, NavIcon, NavItemProps, NavItemRecord, NavProps } from './types';
+export type { NavItemProps, NavItemRecord, NavProps } from './types';

@@ -8,4 +8,4 @@ export { OverlayList } from './OverlayList';
 export { OverlayDisclaimer } from './OverlayDisclaimer';
 export { OverlayCtas } from './OverlayCtas';
 export { OVERLAY_ANIMATION, OVERLAY_LAYOUT } from './constants';
-export type { OverlayContent, OverlayId, OverlayIds, OverlayProps, OverlayType } from './types';
+export type { OverlayContent, OverlayProps } from './types';

@@ -4,7 +4,7 @@ export { progressBarColors, ProgressBarStyles } from './progressBarStyles';
 export { SteppedOverlay } from './SteppedOverlay';
 export { DEFAULT_STEPPED_STYLE, SteppedStyles } from './steppedStyles';
 export { getSteppedPercent, normalizeSteps, resolveCurrentStep } from './stepRules';
-export type { CurrentStep, Step, StepInput, SteppedHandle, StepState, StepStyle } from './stepRules';
+export type { Step } from './stepRules';
 export { ThresholdLines } from './ThresholdLines';
 export { TickLines } from './TickLines';
 export { Track } from './Track';

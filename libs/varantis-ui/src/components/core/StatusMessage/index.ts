@@ -4,7 +4,6 @@ export {
   resolveDetailIconColor,
   resolveDetailTextColorClass,
 } from './detailStates';
-export type { DetailState } from './detailStates';
 export { StatusMessage } from './StatusMessage';
 export { StatusMessageDetail } from './StatusMessageDetail';
 export type { StatusMessageDetailProps } from './StatusMessageDetail';
@@ -12,4 +11,4 @@ export { StatusMessageDetailStyles, StatusMessageStyles, StatusMessageValidation
 export { StatusMessageValidation } from './StatusMessageValidation';
 export type { StatusMessageValidationProps } from './StatusMessageValidation';
 export { useStatusMessage } from './useStatusMessage';
-export type { MessageStatus, StatusMessageProps } from './useStatusMessage';
+export type { StatusMessageProps } from './useStatusMessage';

@@ -1,2 +1,1 @@
 export { SwipeOptions } from './SwipeOptions';
-export type { SwipeOption, SwipeOptionPress, SwipeOptionRecord } from './SwipeOptions';

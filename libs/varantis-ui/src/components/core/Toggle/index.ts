@@ -1,4 +1,4 @@
 export { Toggle } from './Toggle';
 export { iconMap, ToggleStyles } from './toggleStyles';
-export type { ToggleColors, ToggleProps } from './types';
+export type { ToggleProps } from './types';
 export { useToggle } from './useToggle';

@@ -1,5 +1,4 @@
 export { Tooltip } from './Tooltip';
 export { tooltipStyles } from './tooltipStyles';
-export type { TooltipPlacement } from './tooltipStyles';
 export { useTooltip } from './useTooltip';
 export type { TooltipProps } from './useTooltip';

@@ -1,3 +1,3 @@
-export { type Leg, LegBadge, type LegBadgeProps, type LegIcon, LegBullet, Legs, type LegsProps } from './Legs';
+export { type Leg, LegBadge, type LegBadgeProps, LegBullet, Legs, type LegsProps } from './Legs';
 export { bulletStyles, getLegBulletLayoutStyles, legsStyles } from './legsStyles';
 export { formatString, parseTypographyType } from './legText';

@@ -4,12 +4,7 @@ export { MarketButton } from './MarketButton';
 export type {
   IsSelectedBuilder,
   LiveSelection,
-  MarketButtonAnimation,
   MarketButtonMetadata,
   MarketButtonProps,
-  MarketButtonVariant,
-  PlaceholderType,
   PriceDisplayFormatter,
-  SelectionSync,
-  Watched,
 } from './types';

@@ -8,12 +8,11 @@ export {
   resolveType,
   SELECTION_ROW_MAX_COLUMNS,
 } from './marketGroup';
-export { createMetaData, labelText, type MetaDataInput, prepareMarketHeader, threeWayLabels } from './marketHeader';
+export { createMetaData, labelText, prepareMarketHeader, threeWayLabels } from './marketHeader';
 export {
   buildMarketRowProps,
   MARKET_ROW_TYPE_BY_TEMPLATE,
   type MarketCompetitorData,
-  type MarketRowType,
   type StaticMarketButtonData,
   type StaticMarketRowProps,
 } from './marketRowProps';

@@ -7,4 +7,4 @@ export {
   MarketRowScrollableSelections,
   scrollableStyles,
 } from './MarketRowScrollable';
-export { type ActiveItem, type CarouselHandle, MarketSimpleCarousel } from './MarketSimpleCarousel';
+export { type CarouselHandle, MarketSimpleCarousel } from './MarketSimpleCarousel';

@@ -1,3 +1,3 @@
 export { formatOdds, type OddsFormat, oddsFormatMap, oddsToStr, type PriceRecord } from './formatOdds';
-export { type OddsType, type ParsedOdds, parseOdds } from './parseOdds';
-export { type OddsDirection, useOddsState } from './useOddsState';
+export { type ParsedOdds, parseOdds } from './parseOdds';
+export { useOddsState } from './useOddsState';

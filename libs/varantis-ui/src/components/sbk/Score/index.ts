@@ -1,14 +1,5 @@
 export { Score, ScoreAsTennis, ScoreNumber, ScoreSuperscript } from './Score';
 export { getScoreClassName } from './scoreStyles';
 export { ScoreWithPossession, type ScoreWithPossessionProps } from './ScoreWithPossession';
-export type {
-  ScoreFont,
-  ScoreProps,
-  ScoreSize,
-  ScoreValue,
-  ScoreVariant,
-  ScoreWeight,
-  SuperscriptScore,
-  TennisScore,
-} from './types';
+export type { ScoreProps, ScoreSize, ScoreValue, SuperscriptScore, TennisScore } from './types';
 export { useScore } from './useScore';

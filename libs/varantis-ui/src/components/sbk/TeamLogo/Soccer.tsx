@@ -26,7 +26,6 @@ const PATTERNS = {
 };
 
 export type JerseyType = keyof typeof PATTERNS;
-export const jerseyTypes = Object.keys(PATTERNS) as JerseyType[];
 
 export interface ShirtProps extends ArtworkProps {
   type: JerseyType;

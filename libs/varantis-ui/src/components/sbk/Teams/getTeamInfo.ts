@@ -1,5 +1,4 @@
 import { getTeamsMap } from '../../../setup/dataMaps';
-import { useWithTeams } from '../../../setup/teamData';
 import { builtInTeams } from './builtInTables';
 import { isRecord, ownValue, replaceKeys, reverseKeyMap, type TeamInfo, type TeamsMap } from './teamRecords';
 
@@ -46,7 +45,7 @@ function lookUp(source: TeamsMap, name: string, limitTo: readonly unknown[]): Te
   };
 }
 
-/** The record of a team as a feed names it. In a component, use `useTeamInfo` or `useWithTeams`. */
+/** The record of a team as a feed names it. In a component, call it inside `useWithTeams`. */
 export function getTeamInfo(name: unknown, options?: TeamLookupOptions): TeamInfo | null {
   if (typeof name !== 'string' || !name) return null;
   const source = getTeamsMap<TeamsMap>() ?? builtInTeams;
@@ -74,6 +73,3 @@ export function findTeamInfo(team: string | TeamInfo | null | undefined, competi
   if (typeof team !== 'string') return team ?? null;
   return (competitionType && getTeamInfo(team, { limitTo: [competitionType.toLowerCase()] })) || getTeamInfo(team);
 }
-
-export const useTeamInfo = (name: unknown, options?: TeamLookupOptions): TeamInfo | null =>
-  useWithTeams(() => getTeamInfo(name, options));

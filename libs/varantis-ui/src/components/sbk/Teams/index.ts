@@ -6,7 +6,7 @@ registerTeamLookup(getTeamInfo);
 
 export { useTeamsRevision, useWithTeams } from '../../../setup/teamData';
 export type { CompetitionInfo, CompetitionTypeInfo, SportInfo } from './builtInTables';
-export { findTeamInfo, getTeamInfo, type TeamLookupOptions, useTeamInfo } from './getTeamInfo';
+export { findTeamInfo, getTeamInfo, type TeamLookupOptions } from './getTeamInfo';
 export {
   containsWomensIdentifier,
   determineWomensTag,
@@ -27,7 +27,6 @@ export {
 } from './nameRules';
 export { type DisplayName, emptyTeamInfo, type ResolvedTeam, resolveTeam, type ResolveTeamInput } from './resolveTeam';
 export {
-  type CompetitionTypeInput,
   competitionTypeKeys,
   getCompetitionInfo,
   getCompetitionTypeInfo,
@@ -45,6 +44,5 @@ export {
   reverseKeyMap,
   type TeamInfo,
   teamInfoKeys,
-  type TeamMetadata,
   type TeamsMap,
 } from './teamRecords';

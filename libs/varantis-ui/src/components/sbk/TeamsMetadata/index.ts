@@ -1,10 +1,4 @@
-export {
-  fetchTeams,
-  type FetchTeamsOptions,
-  getTeamsMapVersion,
-  stopTeamsPolling,
-  type TeamsFetchResult,
-} from './fetchTeams';
+export { fetchTeams, getTeamsMapVersion, stopTeamsPolling, type TeamsFetchResult } from './fetchTeams';
 export {
   getCompetitionTypeKeys,
   parseCompetitionsData,

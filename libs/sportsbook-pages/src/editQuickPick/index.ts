@@ -1,1 +1,0 @@
-export { EditQuickPickHost, useOnEditQuickPick } from './EditQuickPickHost';
