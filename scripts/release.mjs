@@ -38,11 +38,18 @@ const filesBelow = (folder) =>
     entry.isDirectory() ? filesBelow(join(folder, entry.name)) : [join(folder, entry.name)],
   );
 
+const signatures = signComponents();
+
 function checkContents(folder) {
+  const missing = new Map(Object.entries(signatures));
   for (const file of filesBelow(folder).filter((name) => /\.(js|html|hbc|bundle)$/.test(name))) {
     const text = readFileSync(file, 'latin1');
     const found = forbidden.find((mark) => text.includes(mark));
     if (found) stop(`${file} holds "${found}", which belongs to the sandbox build only. Find out who imports it.`);
+    for (const [component, signature] of missing) if (text.includes(signature)) missing.delete(component);
+  }
+  if (missing.size > 0) {
+    stop(`${folder} lacks the signature of ${[...missing.keys()].join(', ')}, so no regulator could certify it.`);
   }
 }
 
@@ -69,7 +76,7 @@ const extraEnv = {
   EXPO_PUBLIC_BUILD: 'release',
   EXPO_PUBLIC_EDITION: settings.edition,
   EXPO_PUBLIC_SETTINGS: JSON.stringify(settings),
-  EXPO_PUBLIC_INTEGRITY_SIGNATURES: JSON.stringify(signComponents()),
+  EXPO_PUBLIC_INTEGRITY_SIGNATURES: JSON.stringify(signatures),
 };
 for (const platform of ['web', 'android']) {
   console.log(`Building the release for ${platform} …`);

@@ -1,42 +1,78 @@
 import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from './run.mjs';
+import { stop } from './say.mjs';
 
-/** The source of each certified component, below libs/. Whoever moves it corrects this table. */
+const within = (folder, ...names) => names.map((name) => `${folder}/${name}`);
+
+// How the components' requests go out, and to which address.
+const requests = within('core-networking/src', 'client', 'botControl');
+const toAccounts = [...requests, 'core-buildtime-config/src/pam-api'];
+const toBets = [...requests, 'sportsbook-shared/src/api/endpoints.ts'];
+const toIdentity = [...toAccounts, ...within('registration/src/kyc', 'kycApi.ts', 'kycErrors.ts', 'kycSchemas.ts')];
+
+/**
+ * The source of each certified component, below libs/: what makes its request or decision, and what takes the
+ * request to the back-end. Nothing else that it imports is signed, nor who calls it. Whoever moves this code, or
+ * lets it follow a rule that stands elsewhere, corrects the table.
+ */
 const components = {
-  'controlled-account-closure': ['my-account/src/closure/closureApi.ts'],
-  'controlled-bet-placement': ['betslip-data/src/controlled-bet-placement'],
-  'controlled-bet-referral': ['controlled-bet-referral/src'],
-  'controlled-bet-selections': ['betslip-data/src/controlled-bet-selections'],
-  'controlled-betslip-validation': ['betslip-data/src/placement/validateBeforePlacement.ts'],
-  'controlled-cashout': ['controlled-cashout/src'],
-  'controlled-geolocation': ['core-geolocation/src/adapter', 'core-geolocation/src/service'],
-  'controlled-kyc-documents': ['registration/src/kyc/documentForm.ts', 'registration/src/kyc/kycApi.ts'],
-  'controlled-registration-submit': ['registration/src/controlled-registration-submit'],
-  'controlled-responsible-gaming': ['responsible-gaming/src/controlled-responsible-gaming'],
-  'controlled-static-verification': ['registration/src/kyc/kycApi.ts', 'registration/src/kyc/kycSchemas.ts'],
-  'controlled-tethered-registration': ['core-geolocation/src/tethered'],
+  'controlled-account-closure': ['my-account/src/closure/closureApi.ts', ...toAccounts],
+  'controlled-bet-placement': ['betslip-data/src/controlled-bet-placement', ...toBets],
+  'controlled-bet-referral': ['controlled-bet-referral/src', ...toBets],
+  'controlled-bet-selections': ['betslip-data/src/controlled-bet-selections', ...toBets],
+  'controlled-betslip-validation': within('betslip-data/src/placement', 'snapshot.ts', 'validateBeforePlacement.ts'),
+  'controlled-cashout': ['controlled-cashout/src', ...toBets],
+  'controlled-geolocation': [
+    ...within('core-geolocation/src', 'adapter', 'check', 'device', 'nativeSdk', 'sdk', 'service', 'store'),
+    ...toAccounts,
+  ],
+  'controlled-kyc-documents': [
+    ...within('registration/src/kyc', 'documentForm.ts', 'documentPart.ts', 'documentPart.web.ts', 'documents.ts'),
+    ...toIdentity,
+  ],
+  'controlled-registration-submit': ['registration/src/controlled-registration-submit', ...toAccounts],
+  'controlled-responsible-gaming': ['responsible-gaming/src/controlled-responsible-gaming', ...toAccounts],
+  // The player's number and answers, compared with what is on record.
+  'controlled-static-verification': toIdentity,
+  'controlled-tethered-registration': [
+    'core-geolocation/src/tethered',
+    ...within('registration/src/venue', 'runBeaconCheck.ts', 'submitTetheredDocuments.ts'),
+    ...toIdentity,
+  ],
 };
 
-const isTest = (name) => /\.test\.tsx?$/.test(name);
-
-function addTo(hash, folder, path) {
+function sourcesBelow(folder, path) {
   const file = join(folder, path);
-  if (statSync(file).isDirectory()) {
-    for (const name of readdirSync(file).sort()) if (!isTest(name)) addTo(hash, folder, `${path}/${name}`);
-  } else {
-    hash.update(`${path}\n`).update(readFileSync(file));
+  if (existsSync(file) && statSync(file).isDirectory()) {
+    return readdirSync(file).flatMap((name) => sourcesBelow(folder, `${path}/${name}`));
   }
+  return existsSync(file) && /(?<!\.test)\.tsx?$/.test(path) ? [path] : [];
 }
 
-/** 40 hexadecimal digits that change with the source, and not with its tests. */
+/**
+ * 40 hexadecimal digits that change with the source, and not with its tests. Neither the order in which a system
+ * lists a folder nor the line endings of a checkout count.
+ */
 export function signSource(folder, paths) {
-  const hash = createHash('sha1');
-  for (const path of paths) addTo(hash, folder, path);
-  return hash.digest('hex');
+  const files = paths.flatMap((path) => {
+    const found = sourcesBelow(folder, path);
+    if (found.length === 0) throw new Error(`${path} holds no code`);
+    return found;
+  });
+  const texts = files.sort().map((path) => [path, readFileSync(join(folder, path), 'utf8').replaceAll('\r\n', '\n')]);
+  return createHash('sha1').update(JSON.stringify(texts)).digest('hex');
 }
 
 /** What a regulator compares with the certified components: the app logs it when it starts. */
 export const signComponents = () =>
-  Object.fromEntries(Object.entries(components).map(([name, paths]) => [name, signSource(join(root, 'libs'), paths)]));
+  Object.fromEntries(
+    Object.entries(components).map(([name, paths]) => {
+      try {
+        return [name, signSource(join(root, 'libs'), paths)];
+      } catch ({ message }) {
+        return stop(`"${name}" can't be signed: ${message}. Correct its files in scripts/lib/signComponents.mjs.`);
+      }
+    }),
+  );
