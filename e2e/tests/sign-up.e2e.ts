@@ -239,3 +239,43 @@ testWith(multiState)('Puerto Rico asks what its taxes depend on', async ({ page,
   await expect(page).toHaveURL(/verification\//);
   expect(JSON.parse(signUps(sandbox)[0]!.body)).toMatchObject({ residency: 'non-resident', maritalStatus: 'married' });
 });
+
+testWith(multiState)(
+  'Ontario asks for a public office and an occupation in place of a national id',
+  async ({ page, sandbox, open }) => {
+    await rememberState(page, 'on');
+    await open('/');
+    await seen(page, 'button', 'Join').click();
+    await page.getByLabel('Email address').fill(NEWCOMER.email);
+    await goOn(page);
+    await page.getByLabel('Password', { exact: true }).fill(NEWCOMER.password);
+    await page.getByTestId('mobileNumber').fill('4165550134');
+    await goOn(page);
+    await page.getByLabel('Legal first name').fill('Anne');
+    await page.getByLabel('Legal last name').fill('Roy');
+    await enterBirthday(page);
+    await page.getByText('Enter address manually').click();
+    await page.getByLabel('Street address').fill('12 King Street');
+    await page.getByLabel('City', { exact: true }).fill('Toronto');
+    await page.getByTestId('state').selectOption('ON');
+    await page.getByLabel('Postal code').fill('m5v 2t6');
+    await goOn(page);
+    await page.getByRole('radio', { name: 'Yes, I am one' }).click();
+    await goOn(page);
+    await seen(page, 'button', 'Review Information').click();
+    await page.getByRole('radio', { name: 'No, none of these' }).click();
+    await goOn(page);
+    await page.getByTestId('playerCitizenship').selectOption('CA');
+    await page.getByTestId('occupation').selectOption('Accounting and Finance');
+    await goOn(page);
+    for (const term of [/Terms/, /Privacy/, /21 years/]) await page.getByRole('checkbox', { name: term }).click();
+    await confirm(page).click();
+    // Nothing is sent before the player has read how to limit themselves.
+    expect(signUps(sandbox)).toHaveLength(0);
+    await seen(page, 'button', 'Got It').click();
+    await expect(page).toHaveURL(/verification\//);
+    const sent = JSON.parse(signUps(sandbox)[0]!.body);
+    expect(sent).toMatchObject({ universe: 'bq-ca-on', zipCode: 'M5V 2T6', occupation: 'Accounting and Finance' });
+    expect(sent).not.toHaveProperty('personNationalID');
+  },
+);
