@@ -1,6 +1,6 @@
 /**
  * Libraries stand in one fixed order, and each may import those before it. The layers only group the
- * names; some belong to libraries that are not built yet. To reach something later in the order, move
+ * names. To reach something later in the order, move
  * it down, pass it as a prop from the route file or `app-shell`, or use a topic of the message bus.
  */
 export const layers = {

@@ -22,7 +22,7 @@ testWith({ address: '/' })('Tab does not reach the page of a tab that was left',
   await expect(page.getByTestId('home-screen')).toBeVisible();
   await page.getByTestId('tab-rewards').click();
   await expect(page).toHaveURL(/promos/);
-  // The stand-in pages have no controls of their own.
+  // One control that is there whatever the home page holds.
   await page.evaluate(() => {
     const heading = document.querySelector('[aria-hidden="true"] [role="heading"]');
     heading!.after(Object.assign(document.createElement('button'), { textContent: 'Covered' }));

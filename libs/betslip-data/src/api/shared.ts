@@ -126,4 +126,3 @@ export type FreebetTokens = z.output<typeof BetslipFreeBetTokensSchema>;
 export type TaxPassthrough = z.output<typeof TaxPassthroughSchema>;
 export type BetLeg = z.output<typeof BetslipBetLegSchema>;
 export type BetslipError = z.output<typeof BetslipErrorSchema>;
-export type CombinationError = z.output<typeof BetslipCombinationErrorSchema>;
