@@ -27,7 +27,9 @@ config.cacheVersion = JSON.stringify([manifest, buildSettings.sort()]);
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
 // In a browser the root, the frames of the tabs and the home page come with the page, all else when it is asked for.
-const withThePage = new RegExp(`${below('app').source}((\\(tabs\\).*)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`);
+const withThePage = new RegExp(
+  `${below('app').source}((\\(tabs\\).*|\\(modal\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`,
+);
 // A start runs little of these packages, so the browser is not asked to compile them ahead.
 const spare =
   /node_modules.(react-native-(reanimated|worklets|gesture-handler)|@egjs|@shopify|culori|semver|ua-parser-js|zod.*(json-schema|compile))/;

@@ -69,7 +69,7 @@ export const closedFolders = ['libs/varantis-ui/src/components/sbk'];
  * library a small one (`/store`, `/root`) that reaches its views with `import()`.
  */
 export const firstVisit = {
-  layouts: /^app\/(\(tabs\).*)?_layout\.tsx$/,
+  layouts: /^app\/(\(tabs\).*|\(modal\)\/)?_layout\.tsx$/,
   entryPoints: [
     '@varantis/account-flow/routes',
     '@varantis/app-shell',

@@ -46,6 +46,14 @@ for (const [address, path] of [
   );
 }
 
+test('the address names no other page while a link to the racebook loads', async ({ page, open }) => {
+  const addresses: string[] = [];
+  page.on('framenavigated', (frame) => frame === page.mainFrame() && addresses.push(new URL(frame.url()).pathname));
+  await open('/racebook');
+  await expect(seen(page, 'heading', 'Racebook')).toBeVisible();
+  expect(addresses).not.toContain('/betslip');
+});
+
 testWith({ address: '/web-view?url=javascript:alert(1)' })(
   'an address that runs a script ends at the account, and so at the login',
   async ({ page }) => {
