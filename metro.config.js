@@ -1,3 +1,5 @@
+const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const { withUniwindConfig } = require('uniwind/metro');
@@ -17,10 +19,21 @@ config.resolver.blockList = [].concat(config.resolver.blockList ?? [], hidden);
 
 // The app's manifest and the settings of the build are written into the code, so code translated
 // for others must not be used again.
-const buildSettings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+const buildSettings = Object.entries(process.env).filter(([name]) =>
+  /^EXPO_PUBLIC_(?!INTEGRITY_SIGNATURES)/.test(name),
+);
 // Left out: what the code never sees, among it this folder's path, so that checkouts share the cache.
 const { _internal, android, ios, plugins, mods, ...manifest } = getConfig(__dirname, { skipPlugins: true }).exp;
 config.cacheVersion = JSON.stringify([manifest, buildSettings.sort()]);
+
+// The signatures change with the code that they sign. Only the one file that holds them is translated each
+// time, since a key in the cache ends with the hash of its file.
+const signed = readFileSync(require.resolve('./libs/app-shell/src/monitoring/integritySignatures.ts'));
+const signedHash = createHash('sha1').update(signed).digest();
+for (const store of config.cacheStores) {
+  const get = store.get.bind(store);
+  store.get = async (key) => (key.subarray(-signedHash.length).equals(signedHash) ? null : get(key));
+}
 
 // A module runs when something of it is first used: the first screen pays for itself only. Modules
 // imported for what they do, without a name, still run at once and in order.

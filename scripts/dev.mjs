@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { findAndroidSdk, forwardPort, generateAndroidProject } from './lib/android.mjs';
 import { ensureInstalled } from './lib/install.mjs';
 import { root } from './lib/run.mjs';
+import { signComponents } from './lib/signComponents.mjs';
 import { startSettings } from './lib/startSettings.mjs';
 
 /** The app with reload: the sandbox answers calls on its port, the development server has its own. */
@@ -19,6 +20,7 @@ const addresses = JSON.parse(execFileSync(process.execPath, [tsx, '-e', print], 
 const appEnv = {
   EXPO_PUBLIC_SETTINGS: JSON.stringify({ ...addresses, runtimeEnv: settings.runtimeEnv }),
   EXPO_PUBLIC_EDITION: settings.edition,
+  EXPO_PUBLIC_INTEGRITY_SIGNATURES: JSON.stringify(signComponents()),
 };
 if (sdk) await generateAndroidProject(appEnv);
 

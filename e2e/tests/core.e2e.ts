@@ -35,6 +35,13 @@ testWith({ address: '/' })(
   },
 );
 
+testWith({ address: '/' })('the app publishes the signatures of its certified components', async ({ page }) => {
+  const { signComponents } = await import('../../scripts/lib/signComponents.mjs');
+  const shown = () =>
+    page.evaluate(() => (globalThis as { __vrn_debug?: { integritySignatures: object } }).__vrn_debug);
+  await expect.poll(shown).toMatchObject({ integritySignatures: signComponents() });
+});
+
 for (const [runtimeEnv, isGuarded] of [
   ['prod', true],
   ['test', false],

@@ -3,6 +3,7 @@ import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync 
 import { join } from 'node:path';
 import { root, run } from './run.mjs';
 import { seconds } from './say.mjs';
+import { signComponents } from './signComponents.mjs';
 
 const sources = [
   'app',
@@ -37,12 +38,13 @@ function fingerprint(settings) {
 
 /** Exports one bundle into dist/<name>, unless it is there already from the same sources. */
 export async function build({ name, platform, flags = [], extraEnv = {}, quiet = true, project = root }) {
+  const env = { EXPO_PUBLIC_INTEGRITY_SIGNATURES: JSON.stringify(signComponents()), ...extraEnv };
   const folder = join(root, 'dist', name);
   const stamp = join(root, 'dist', `${name}.built`);
   const wanted = fingerprint({
     platform,
     flags,
-    extraEnv,
+    env,
     splitter: process.env.WEB_BUNDLE_SPLITTER,
     project: project.slice(root.length),
   });
@@ -54,7 +56,7 @@ export async function build({ name, platform, flags = [], extraEnv = {}, quiet =
   const result = await run('expo', ['export', '-p', platform, '--output-dir', folder, ...flags], {
     quiet,
     cwd: project,
-    extraEnv: { EXPO_OFFLINE: '1', CI: '1', EXPO_NO_TELEMETRY: '1', ...extraEnv },
+    extraEnv: { EXPO_OFFLINE: '1', CI: '1', EXPO_NO_TELEMETRY: '1', ...env },
   });
   if (result.code === 0) writeFileSync(stamp, wanted);
   return { ...result, folder, time: seconds(since) };

@@ -15,7 +15,7 @@ const CONTROLLED_COMPONENTS = [
 
 const UNSIGNED = '0'.repeat(40);
 
-/** A release hands over what it computed from the components' source, as a JSON record. */
+/** The build hands over what it computed from the components' source, as a JSON record. */
 function builtIn(): Record<string, unknown> {
   try {
     return (JSON.parse(process.env.EXPO_PUBLIC_INTEGRITY_SIGNATURES ?? '') as Record<string, unknown>) ?? {};
