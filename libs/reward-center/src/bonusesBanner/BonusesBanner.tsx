@@ -54,7 +54,7 @@ export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
     <Pressable
       testID="bonuses-banner"
       role="button"
-      accessibilityLabel={first ? `${text} View bonuses.` : text}
+      accessibilityLabel={first && `${text} View bonuses.`}
       className="min-h-11 flex-row items-center gap-xs rounded-lg border border-fg-primary-minimal bg-bg-primary-minimal px-sm active:opacity-80"
       onPress={open}
     >
