@@ -120,7 +120,7 @@ testWith({ expectedErrors: [/status of 404|HTTP 404/] })(
     await expect(failure).toBeVisible();
     sandbox.operator.controls.remove(rule);
     await seen(page, 'button', 'Try Again').click();
-    await seen(page, 'button', 'View All Sports').click();
+    await seen(page, 'button', 'Browse All Sports').click();
     await expect(page.getByTestId('all-sports-list')).toBeVisible();
   },
 );

@@ -22,6 +22,10 @@ jest.mock('@varantis/core-auth', () => ({
   useAuthGuard: () => ({ ...mockGuard }),
 }));
 
+jest.mock('@varantis/global-header', () => ({
+  ...jest.requireActual('@varantis/global-header'),
+  usePageHeaderConfig: jest.fn(),
+}));
 jest.mock('@varantis/cashier/open', () => ({ openDepositImperative: jest.fn() }));
 
 beforeEach(() => {

@@ -1,9 +1,7 @@
 import { createViewFeature } from '@varantis/casino-bridge/runner';
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
 import { type Href, router } from 'expo-router';
-import { Button } from '@varantis/ui/Button';
-import { Body } from '@varantis/ui/Body';
-import { View } from 'react-native';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { z } from 'zod';
 
 import { createShopNavigationService, type ShopNavigationConfig } from '../navigation/shopNavigation';
@@ -35,12 +33,12 @@ interface CasinoShopRedemptionFeatureProps {
 
 /** A link may name a kind of bonus that the shop doesn't sell. */
 const NotOnSale = ({ landingPath }: { landingPath: string }) => (
-  <View className="min-h-64 flex-1 items-center justify-center gap-md p-lg">
-    <Body size="md" className="text-center">
-      This bonus is no longer on sale.
-    </Body>
-    <Button text="Return to Shop" onPress={() => router.replace(landingPath as Href)} />
-  </View>
+  <PageNotice
+    icon="icon_ui_gift"
+    title="No Longer on Sale"
+    description="The shop has other bonuses for your Reward Credits."
+    action={{ text: 'Return to Shop', onPress: () => router.replace(landingPath as Href) }}
+  />
 );
 
 export function CasinoShopRedemptionFeature({ bonusType, bonusId, navigation }: CasinoShopRedemptionFeatureProps) {

@@ -1,11 +1,12 @@
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
-import { BottomSpacer, PageScrollView, ROUTES } from '@varantis/sportsbook-shared';
+import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { useAllSportsQuery, type SportsMenuItem } from '@varantis/sportsbook-shared/sportsMenu';
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
+import { NotFound } from '../sport/NotFound';
 import { TabScreenContainer } from '../tabScreen';
-import { MenuFailed, MenuMessage } from './MenuFailed';
+import { MenuFailed } from './MenuFailed';
 import { AllSportsSkeleton, MenuRow } from './MenuRow';
 import { menuEntriesOf, sportPagePath } from './menuEntries';
 
@@ -26,21 +27,13 @@ function Rows({ sport }: { sport: SportsMenuItem }) {
   );
 }
 
-const unknownSport = (
-  <MenuMessage
-    text="This sport isn’t available right now."
-    action="View All Sports"
-    onPress={() => router.dismissTo(ROUTES.ALL_SPORTS.path())}
-  />
-);
-
 function AllSportsCompetitionsScreen({ sportId }: { sportId: string | undefined }) {
   const { jurisdictionCode } = useEffectiveJurisdiction();
   const { data: sports, isLoading, isError, refetch } = useAllSportsQuery(jurisdictionCode);
   const sport = sports.find((candidate) => candidate.sportId === sportId);
   usePageHeaderConfig(subpageHeader({ title: sport?.name, background: UNBRANDED_PAGE_BACKGROUND }));
 
-  let content = unknownSport;
+  let content = <NotFound what="Sport" isAboveMenu />;
   if (sport) content = <Rows sport={sport} />;
   else if (isLoading) content = <AllSportsSkeleton />;
   else if (isError) content = <MenuFailed onRetry={refetch} />;

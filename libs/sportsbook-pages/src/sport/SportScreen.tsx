@@ -1,29 +1,15 @@
-import { ROUTES } from '@varantis/sportsbook-shared';
 import { QuickPickSection } from '@varantis/sportsbook-shared/tracking';
-import { useLocalSearchParams, useRouter, type Href } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 
 import { BannerSlot } from '../banners/BannerSlot';
 import { useReferralInvite } from '../banners/useReferralInvite';
 import { SearchTrigger } from '../searchTrigger';
-import { PageNotice, QuickPickGrid, TabbedPage, TabbedScreen } from '../tabbedPage';
+import { QuickPickGrid, TabbedPage, TabbedScreen } from '../tabbedPage';
 import { CompetitionSwitcher } from './CompetitionSwitcher';
+import { NotFound } from './NotFound';
 import { TournamentTracker } from './TournamentTracker';
 import { useSportGlobalHeader } from './useSportGlobalHeader';
 import { useSportScreenData, type SportPageIds } from './useSportScreenData';
-
-function NotFound({ what }: { what: 'Sport' | 'Competition' | 'Collection' }) {
-  const router = useRouter();
-  const menu = ROUTES.ALL_SPORTS.path() as Href;
-  // A collection lies above the menu in the same stack, where navigating would open a second menu.
-  const browse = () => (what === 'Collection' ? router.dismissTo(menu) : router.navigate(menu));
-  return (
-    <PageNotice
-      title={`${what} Not Found`}
-      description="It may be out of season, or the link is old."
-      action={{ text: 'Browse All Sports', onPress: browse }}
-    />
-  );
-}
 
 function SportPage(ids: SportPageIds) {
   const { sportId, competitionId, collectionName } = ids;
@@ -35,7 +21,10 @@ function SportPage(ids: SportPageIds) {
     iconName: displayName && iconName,
     switcherCompetitionsLength: collectionName === undefined ? page.switcherCompetitions.length : 0,
   });
-  if (isNotFound) return <NotFound what={competitionId ? 'Competition' : collectionName ? 'Collection' : 'Sport'} />;
+  if (isNotFound) {
+    const what = competitionId ? 'Competition' : collectionName ? 'Collection' : 'Sport';
+    return <NotFound what={what} isAboveMenu={what === 'Collection'} />;
+  }
 
   const searchName = collectionName ? page.sport?.name : displayName;
   const filter = {
