@@ -1,7 +1,12 @@
 import type { AccountMenuItem } from '@varantis/account-flow/menu';
 import { ResponsibleGamingDisclaimer } from '@varantis/responsible-gaming/footers/disclaimer';
+import { View } from 'react-native';
 
-const ResponsibleGamingBanner = () => <ResponsibleGamingDisclaimer regionCode="nj" context="partial" />;
+const ResponsibleGamingBanner = () => (
+  <View className="pb-sm">
+    <ResponsibleGamingDisclaimer regionCode="nj" context="partial" />
+  </View>
+);
 
 const BANNER: AccountMenuItem = { id: 'rg-banner', label: '', renderContent: ResponsibleGamingBanner };
 

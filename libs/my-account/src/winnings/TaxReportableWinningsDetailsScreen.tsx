@@ -8,7 +8,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { reportFailure } from '../service/reportFailure';
 import { formatLongDay, formatNumericDay, parseTaxDay } from './taxDays';
-import { TaxReportableWinningsViewWrapper } from './TaxReportableWinningsViewWrapper';
+import { NoRecords, TaxReportableWinningsViewWrapper } from './TaxReportableWinningsViewWrapper';
 import { fetchTRWByDate, type TrwRecord } from './taxReportableWinningsApi';
 import { useTaxPage } from './useTaxPage';
 import { ViewW2GButton } from './ViewW2GButton';
@@ -118,14 +118,10 @@ export function TaxReportableWinningsDetailsScreen() {
   const casino = day?.igamingTRWs ?? [];
   const sports = day?.sportsbookTRWs ?? [];
   return (
-    <TaxReportableWinningsViewWrapper title={localDay ? formatLongDay(localDay) : 'Winnings'} onBackClick={goBack}>
+    <TaxReportableWinningsViewWrapper title={localDay ? formatLongDay(localDay) : 'WINNINGS'} onBackClick={goBack}>
       {day === undefined && <ViewLoading />}
       {day === null && <ViewFailed title="There was an error" message="Try again." onRetry={retry} />}
-      {day && sports.length + casino.length === 0 && (
-        <View className="flex-1 items-center justify-center">
-          <Body color="fg-moderate">No records found</Body>
-        </View>
-      )}
+      {day && sports.length + casino.length === 0 && <NoRecords />}
       {sports.length > 0 && <Category title="Sports" />}
       {prizes(sports, true)}
       {casino.length > 0 && <Category title="Casino" />}

@@ -2,7 +2,7 @@ import { formatDollarDisplay } from '@varantis/account-flow/format';
 import { Body } from '@varantis/ui/Typography';
 import { useLocalSearchParams } from 'expo-router';
 import { View } from 'react-native';
-import { TaxReportableWinningsViewWrapper } from './TaxReportableWinningsViewWrapper';
+import { NoRecords, TaxReportableWinningsViewWrapper } from './TaxReportableWinningsViewWrapper';
 import { useTaxPage } from './useTaxPage';
 
 const TrwDetailsField = ({ label, value }: { label: string; value: string }) => (
@@ -26,6 +26,13 @@ export function TaxReportableWinningsTransactionDetailScreen() {
   const { isAuthenticated, goBack } = useTaxPage();
   const record = useLocalSearchParams<Record<string, string>>();
   if (!isAuthenticated) return null;
+  if (!record.walletTransactionId) {
+    return (
+      <TaxReportableWinningsViewWrapper title="TRANSACTION DETAILS" onBackClick={goBack}>
+        <NoRecords />
+      </TaxReportableWinningsViewWrapper>
+    );
+  }
   const money = (field: string) => formatDollarDisplay(centsOf(record[field]));
   const groups = [
     [
@@ -43,7 +50,7 @@ export function TaxReportableWinningsTransactionDetailScreen() {
     [['Net Winnings', money('winningsNet')]],
   ] as const;
   return (
-    <TaxReportableWinningsViewWrapper title="Transaction Details" onBackClick={goBack}>
+    <TaxReportableWinningsViewWrapper title="TRANSACTION DETAILS" onBackClick={goBack}>
       {groups.map((fields, index) => (
         <View key={index}>
           {index > 0 && <HorizontalDivider />}

@@ -5,13 +5,19 @@ import { ModalCloseButton, useModalShellInternal, useModalShellScreen } from '@v
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { Pressable } from '@varantis/ui/Pressable';
-import { Display } from '@varantis/ui/Typography';
+import { Body, Display } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 
 /** The help centre's page on prizes that are reported. */
 export const useTaxReportableWinningInfoUrl = (): string =>
   getHelpTopicUrl('my-account#tax-reported-prizes', useCurrentJurisdiction().jurisdictionCode ?? 'nj');
+
+export const NoRecords = () => (
+  <View className="flex-1 items-center justify-center">
+    <Body color="fg-moderate">No records found</Body>
+  </View>
+);
 
 interface TaxReportableWinningsViewWrapperProps {
   title: string;
