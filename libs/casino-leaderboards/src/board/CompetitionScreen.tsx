@@ -121,6 +121,7 @@ function Ranking({ board, boardId, source }: RankingProps) {
               text={own && !isOwnVisible ? 'Jump to Me' : 'Jump to Top'}
               type="tertiary"
               size="sm"
+              className="self-center"
               onPress={jump}
             />
           )}
