@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { formatDollarDisplay } from '@varantis/account-flow/format';
+import { formatAccountBalanceLedger } from '@varantis/account-flow/format';
 import { useAuthState, useUser } from '@varantis/core-auth';
 import { useApiUniverse, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useVrnPamAccountWinLossEarningsFlag } from '@varantis/feature-flags';
@@ -31,8 +31,8 @@ export function usePlayerEarnings() {
         reportAndRethrow('player_earnings.fetch_error'),
       );
       return {
-        lifetimeEarnings: formatDollarDisplay(earnings.lifetimeEarningsCents, jurisdictionCode),
-        sessionEarnings: formatDollarDisplay(earnings.sessionEarningsCents, jurisdictionCode),
+        lifetimeEarnings: formatAccountBalanceLedger(earnings.lifetimeEarningsCents / 100, jurisdictionCode),
+        sessionEarnings: formatAccountBalanceLedger(earnings.sessionEarningsCents / 100, jurisdictionCode),
       };
     },
     enabled: Boolean(isOn && isAuthenticated && playerId && jurisdictionCode && universe && sessionStartsAt),
