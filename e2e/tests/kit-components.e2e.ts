@@ -202,6 +202,16 @@ test('long content scrolls under the finger, and at its top takes the sheet alon
   await comesTo(0, pull, hand.pass);
 });
 
+testWith({ window: desktop })('in a desktop window a sheet stands in the middle', async ({ visit }) => {
+  const hand = await openKit(visit);
+  await visit.page.getByTestId('open-half').click();
+  await hand.pass(1000);
+  const { x, y, width, height } = (await visit.page.getByTestId('half').boundingBox())!;
+  const spaces = [x, desktop.width - x - width, y, desktop.height - y - height].map(Math.round);
+  expect(spaces).toEqual([spaces[0], spaces[0], spaces[2], spaces[2]]);
+  expect(Math.min(...spaces)).toBeGreaterThan(0);
+});
+
 test('whoever asks for less motion gets sheets that stand at once', async ({ visit }) => {
   const { page } = visit;
   await page.emulateMedia({ reducedMotion: 'reduce' });

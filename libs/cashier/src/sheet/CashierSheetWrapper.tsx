@@ -1,4 +1,3 @@
-import { useSheetLook } from '@varantis/account-flow';
 import { Button } from '@varantis/ui/Button';
 import { Drawer } from '@varantis/ui/Drawer';
 import type { ReactNode } from 'react';
@@ -23,12 +22,10 @@ export interface CashierSheetWrapperProps {
  * drag must not lose what the player has entered.
  */
 export function CashierSheetWrapper(props: CashierSheetWrapperProps) {
-  const floats = useSheetLook().type === 'modal';
   const { open, onOpenChange, showClose, onClose, header, children, ...rest } = props;
   return (
     <Drawer
       {...rest}
-      floats={floats}
       open={open}
       onOpenChange={onOpenChange}
       onStateChange={(state) => {

@@ -1,6 +1,5 @@
 import { VectorAnimation } from '@varantis/casino-ui/animation';
 import { messageBus } from '@varantis/core-data-stream';
-import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Drawer } from '@varantis/ui/Drawer';
 import { GradientText } from '@varantis/ui/GradientText';
@@ -34,15 +33,12 @@ export function CongratsDrawer() {
   const open = useValue(() => congrats$.drawerState.get() === 'open');
   const variant = useValue(congrats$.variant);
   const capEnabled = useValue(congrats$.boostedRCCapEnabled);
-  const isDesktopWeb = useIsDesktopWeb();
   const { showBadge, headerLines, heading, bodyLines, ctaText } = getCongratsContent(variant, capEnabled);
   return (
     <Drawer
       open={open}
       onOpenChange={close}
       accessibilityLabel="Congratulations"
-      floats={isDesktopWeb}
-      preventDrag={isDesktopWeb}
       showHandle={false}
       className="bg-[#431019]"
     >

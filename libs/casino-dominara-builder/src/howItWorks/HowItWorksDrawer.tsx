@@ -1,5 +1,4 @@
 import { messageBus } from '@varantis/core-data-stream';
-import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Drawer } from '@varantis/ui/Drawer';
 import { Icon } from '@varantis/ui/Icon';
@@ -107,7 +106,6 @@ export function HowItWorksDrawer() {
   const open = useValue(() => howItWorks$.drawerState.get() === 'open');
   const view = useValue(howItWorks$.view);
   const terms = useValue(dominaraBuilder$.terms);
-  const isDesktopWeb = useIsDesktopWeb();
   const isTerms = view === 'terms' && terms !== null;
   return (
     <Drawer
@@ -116,9 +114,6 @@ export function HowItWorksDrawer() {
       onSystemBack={isTerms ? leaveTerms : undefined}
       title="How It Works"
       showClose
-      floats={isDesktopWeb}
-      preventDrag={isDesktopWeb}
-      showHandle={!isDesktopWeb}
       className="bg-[#2B0A10]"
       footer={isTerms ? undefined : <Footer />}
     >

@@ -49,16 +49,16 @@ function AboveKeyboard({ enabled, children }: { enabled: boolean; children: Reac
  */
 export function Drawer(props: DrawerProps) {
   const drawer = useDrawer(props);
-  const { isControlled } = drawer;
+  const { isControlled, floats } = drawer;
   const {
     showBackdrop = isControlled,
     closeOnBackdropPress = true,
     disableBgClicks = props.stayOpen ?? false,
-    showHandle = true,
+    showHandle = !floats,
   } = props;
   if (!drawer.visible) return null;
 
-  const styles = drawerStyles({ rounded: props.rounded, topBorder: props.topBorder, floats: props.floats });
+  const styles = drawerStyles({ rounded: props.rounded, topBorder: props.topBorder, floats });
   const hasHeader = Boolean(props.header || props.title || props.showClose);
   const isShown = drawer.state !== 'closed';
 

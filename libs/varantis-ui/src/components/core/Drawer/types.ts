@@ -62,8 +62,6 @@ export interface DrawerProps {
   /** A press on the handle does nothing. */
   disableTap?: boolean;
   simple?: boolean;
-  /** Open, it stands in the middle of the window, as a desktop's dialogs do. For one that can't be dragged. */
-  floats?: boolean;
   preventDrag?: boolean;
   preventFlick?: boolean;
   disableSheet?: boolean;

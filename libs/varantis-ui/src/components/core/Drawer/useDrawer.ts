@@ -4,6 +4,7 @@ import { useInsets } from '../Layer/useInsets';
 import { useObservable } from '@varantis/state';
 import { useSheetContent } from '../Gesture/useSheetContent';
 import { ANSWER_TIME } from '../Layer/useDismissal';
+import { useIsDesktopPage } from '../Layer/useIsDesktopPage';
 import { calcSnapPoints, LEAST_HEADER } from './calcSnapPoints';
 import type { DrawerProps } from './types';
 import { useDrawerGesture } from './useDrawerGesture';
@@ -22,16 +23,10 @@ export interface DrawerHeights {
 }
 
 export function useDrawer(props: DrawerProps) {
-  const {
-    open,
-    onOpenChange,
-    onStateChange,
-    onClose,
-    simple = false,
-    preventDrag = false,
-    preventFlick = false,
-  } = props;
+  const { open, onOpenChange, onStateChange, onClose, simple = false, preventFlick = false } = props;
   const isControlled = open !== undefined;
+  const floats = useIsDesktopPage() && isControlled;
+  const preventDrag = props.preventDrag ?? floats;
   const window = useWindowDimensions();
   const insets = useInsets();
   const [heights, setHeights] = useState<DrawerHeights>({ frame: 0, handle: 0, header: 0, footer: 0, content: 0 });
@@ -89,7 +84,7 @@ export function useDrawer(props: DrawerProps) {
     topInset: insets.top,
     preventDrag,
     preventFlick,
-    floats: props.floats ?? false,
+    floats,
     onSettled: (value) => {
       const name = current.current;
       const hasLeft = name === 'closed' && value >= windowHeight;
@@ -166,6 +161,7 @@ export function useDrawer(props: DrawerProps) {
     visible: !isControlled || !isGone,
     state,
     isControlled,
+    floats,
     insets,
     /** The most that the content can get at the "open" stop. */
     contentSpace: Math.max(0, windowHeight - highestOpen - topLine - heights.handle - heights.header - heights.footer),

@@ -8,6 +8,7 @@ import { SheetScroll } from '../Gesture/SheetScroll';
 import { useSheetContent } from '../Gesture/useSheetContent';
 import { Layer } from '../Layer/Layer';
 import { useDismissal } from '../Layer/useDismissal';
+import { useIsDesktopPage } from '../Layer/useIsDesktopPage';
 import { Pressable } from '../Pressable/Pressable';
 import { StatusBar } from '../StatusBar/StatusBar';
 import { computeIds } from './computeIds';
@@ -32,6 +33,8 @@ export function OverlayFrame(props: OverlayProps) {
   const { open, type = 'modal', content = {}, children, showClose = true, stayOpen = false, ctaInline = true } = props;
   const window = useWindowDimensions();
   const insets = useInsets();
+  const isDesktop = useIsDesktopPage();
+  const floats = isDesktop && type !== 'modal';
   const generatedId = useId();
   const motion = useOverlayMotion(open, type, window.height);
   const sheetContent = useSheetContent();
@@ -56,6 +59,7 @@ export function OverlayFrame(props: OverlayProps) {
 
   const styles = overlayStyles({
     type,
+    floats,
     ctaInline,
     fillsPanel: props.scrollable === false || type === 'sheet',
     textAlign: props.textAlign ?? (type === 'modal' ? 'center' : 'left'),
@@ -74,9 +78,7 @@ export function OverlayFrame(props: OverlayProps) {
     : EDGE;
 
   const panel = (
-    <Animated.View
-      style={[panelSize(type, props, window), type === 'sheet' && frame.fill, ownLayer.moving, motion.panelStyle]}
-    >
+    <Animated.View style={[panelSize(type, props, window, floats), ownLayer.moving, motion.panelStyle]}>
       <View
         // A sheet shorter than its least height still has to fill the animated box around it.
         className={styles.panel()}

@@ -27,6 +27,7 @@ export const overlayStyles = tv({
       },
       sheet: { panel: 'w-full flex-1', ctaContainer: 'mt-auto max-w-[640px] self-center px-4' },
     },
+    floats: { true: { container: 'items-center justify-center', panel: 'rounded-lg dark:border' }, false: {} },
     textAlign: {
       center: { text: 'text-center', titleGroup: 'items-center', header: 'items-center' },
       left: { text: 'text-left', titleGroup: 'items-start', header: 'items-start' },

@@ -5,18 +5,24 @@ import type { OverlayProps, OverlayType } from './types';
 
 /** Lines longer than this are hard to read. */
 export const WIDEST_SHEET = 640;
+const HIGHEST_SHEET = 800;
 const WIDEST_MODAL = 560;
 const SIDE_MARGIN = 16;
 
-type Caps = Pick<OverlayProps, 'size' | 'maxWidth' | 'maxHeight'>;
+type Caps = Pick<OverlayProps, 'size' | 'maxWidth' | 'maxHeight' | 'scrollable'>;
 interface Window {
   width: number;
   height: number;
 }
 
 /** The panel's measures. They follow the window, which in a browser may grow while the overlay is open. */
-export function panelSize(type: OverlayType, caps: Caps, window: Window): ViewStyle {
-  if (type === 'sheet') return {};
+export function panelSize(type: OverlayType, caps: Caps, window: Window, floats = false): ViewStyle {
+  if (type === 'sheet') {
+    if (!floats) return { flex: 1 };
+    const maxHeight = Math.min(window.height - 4 * SIDE_MARGIN, HIGHEST_SHEET);
+    // Children that scroll by themselves have no height of their own.
+    return { width: WIDEST_SHEET, maxHeight, height: caps.scrollable === false ? maxHeight : undefined };
+  }
   const share = (percent: number) => (window.height * percent) / 100;
   const widthCap = resolveDimension(caps.maxWidth, window.width);
   const heightCap = resolveDimension(caps.maxHeight, window.height);
