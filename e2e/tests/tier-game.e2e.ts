@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { logIn, seen, submitLogin, VERA } from '../support/player';
 import { endSession, steer } from '../support/steer';
-import { expect, testWith } from '../support/test';
+import { desktop, expect, testWith } from '../support/test';
 
 const TYLER = 'tyler@sandbox.test';
 /** The tile stays in the document under it, and says some of the same. */
@@ -99,5 +99,17 @@ testWith({ address: '/dominara-builder' })(
     await page.reload();
     await seen(page, 'button', 'Back').click();
     await expect(page).toHaveURL(/\/promos$/);
+  },
+);
+
+testWith({ address: '/promos', window: desktop })(
+  'with a mouse the track can be followed to its end',
+  async ({ page }) => {
+    await logIn(page, TYLER);
+    await seen(page, 'button', 'Open Dominara Builder').click();
+    const last = game(page).getByText(/^2,\d+ pts$/);
+    await expect(last).not.toBeInViewport({ ratio: 1 });
+    await seen(page, 'button', 'Later rewards').click();
+    await expect(last).toBeInViewport({ ratio: 1 });
   },
 );

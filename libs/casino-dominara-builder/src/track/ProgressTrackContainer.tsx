@@ -1,5 +1,7 @@
 import { messageBus } from '@varantis/core-data-stream';
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
+import { Button } from '@varantis/ui/Button';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -43,6 +45,7 @@ const FILL_MS = 1400;
 const CELEBRATION = 180;
 const TOOLTIP = { width: 235, height: 51, top: -41.6 };
 const SUCCESS_MS = 4000;
+const ARROW = { top: TILE_TOP + TILE_SIZE / 2 - 16 };
 
 /** The gold keeps its size while the bar grows over it. */
 function FillBar({ targetWidth, fullWidth }: { targetWidth: number; fullWidth: number }) {
@@ -83,6 +86,12 @@ export function ProgressTrackContainer() {
     },
   );
   const stopScrolling = () => cancelAnimation(scrollX);
+  const scrollOn = (target: number) => {
+    const from = scrollOffset.get();
+    if (Math.abs(target - from) < 1) return;
+    scrollX.set(from);
+    scrollX.set(withTiming(target, { duration: scrollDuration(target - from), easing: EASING }));
+  };
 
   const count = stages.length;
   useEffect(() => {
@@ -103,11 +112,7 @@ export function ProgressTrackContainer() {
       stages.findIndex((tile) => tile.id === id),
     );
     if (!id || viewport === 0 || next < 0) return;
-    const from = scrollOffset.get();
-    const target = scrollTarget(next, count, viewport);
-    if (Math.abs(target - from) < 1) return;
-    scrollX.set(from);
-    scrollX.set(withTiming(target, { duration: scrollDuration(target - from), easing: EASING }));
+    scrollOn(scrollTarget(next, count, viewport));
   });
   useEffect(() => {
     if (!successTileId) return undefined;
@@ -130,6 +135,8 @@ export function ProgressTrackContainer() {
     ),
   }));
   const barWidth = tileCentre(count - 1);
+  // A mouse has no way along the track of its own.
+  const hasArrows = useIsDesktopWeb() && viewport > 0 && contentWidth(count) > viewport;
 
   return (
     <View
@@ -158,6 +165,28 @@ export function ProgressTrackContainer() {
           <StageTile key={tile.id} tile={tile} index={index} />
         ))}
       </Animated.ScrollView>
+      {hasArrows && (
+        <>
+          <View className="absolute left-xs" style={ARROW}>
+            <Button
+              type="tertiary"
+              size="sm"
+              leftIcon="ui_chevron_left"
+              accessibilityLabel="Earlier rewards"
+              onPress={() => scrollOn(Math.max(0, scrollOffset.get() - viewport / 2))}
+            />
+          </View>
+          <View className="absolute right-xs" style={ARROW}>
+            <Button
+              type="tertiary"
+              size="sm"
+              leftIcon="ui_chevron_right"
+              accessibilityLabel="Later rewards"
+              onPress={() => scrollOn(Math.min(contentWidth(count) - viewport, scrollOffset.get() + viewport / 2))}
+            />
+          </View>
+        </>
+      )}
       {success && (
         <>
           <Animated.View
