@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { pressPrice, stakeField } from '../support/betslip';
 import { seen } from '../support/player';
+import { EVENTS, linesOf, priceButtonId } from '../support/sportsbook';
 import { desktop, expect, phone, testWith } from '../support/test';
 
 /** What Tab reaches in one round, each with whether a player could see it. */
@@ -61,5 +63,29 @@ testWith({ window: desktop, address: '/' })(
     await email.press('Escape');
     await expect(email).toHaveCount(0);
     await expect(opener).toBeFocused();
+  },
+);
+
+testWith({ window: desktop, address: '/inplay' })(
+  'from a chosen price the next stop of Tab leads to its stake, and the one after it to the next price',
+  async ({ page }) => {
+    const { away } = linesOf(EVENTS.liveBasketball).moneyline;
+    const way = page.getByRole('button', { name: 'Go to Betslip' });
+    const price = page.getByTestId(priceButtonId(away)).locator('visible=true').first();
+    await pressPrice(page, away);
+    await expect(stakeField(page, /./)).toBeVisible();
+    await price.press('Tab');
+    await expect(way).toBeFocused();
+    await way.press('Shift+Tab');
+    await expect(price).toBeFocused();
+    await price.press('Tab');
+    await way.press('Tab');
+    await expect(way).toHaveCount(0);
+    await expect(page.locator('button[data-outcome]:focus')).toHaveCount(1);
+    await expect(price).not.toBeFocused();
+
+    await price.press('Tab');
+    await way.press('Enter');
+    await expect(stakeField(page, /./)).toBeFocused();
   },
 );

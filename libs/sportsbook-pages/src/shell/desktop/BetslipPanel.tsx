@@ -16,6 +16,7 @@ import { Body } from '@varantis/ui/Typography';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
+import { WayToStake } from './WayToStake';
 
 function EmptyBetslip() {
   const isFilling = useValue(deeplinkHydrationLoading$);
@@ -104,6 +105,7 @@ export function BetslipPanel() {
         activateItem={tab}
         onActiveItem={(id) => setTab(id as PanelTab)}
       />
+      {tab === 'betslip' && !isEmpty && <WayToStake betslip={panel} />}
       {tab === 'my-bets' ? <MyBets /> : isEmpty ? <EmptyBetslip /> : <DesktopBetslip />}
     </View>
   );
