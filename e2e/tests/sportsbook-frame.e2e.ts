@@ -109,6 +109,12 @@ test('a phone goes through the menus to a competition, without the desktop’s c
   await expect(page).toHaveURL(/\/sport\/basketball\?competitionId=/);
   expect(JSON.stringify(await told(sandbox, 'fullstory', 'all_sports_menu_click'))).toContain('Basketball');
   expect(scripts.filter((url) => /\/(views|OddsSettingsModal)-/.test(url))).toEqual([]);
+
+  // A competition lies in the Home tab, the menu in another one.
+  await seen(page, 'button', 'Back').click();
+  await expect(seen(page, 'button', 'All Basketball')).toBeVisible();
+  await seen(page, 'button', 'Back').click();
+  await expect(page.getByTestId('all-sports-list')).toBeVisible();
 });
 
 testWith({ expectedErrors: [/status of 404|HTTP 404/] })(

@@ -13,7 +13,7 @@ const ROOT_WRAPPERS = ['__root', 'root'];
 const MAX_WRAPPERS = 3;
 
 /** The router puts the app's own routes inside a route of its own. */
-function unwrap(state: NavigationStateLike | undefined): NavigationStateLike | undefined {
+export function unwrap(state: NavigationStateLike | undefined): NavigationStateLike | undefined {
   let current = state;
   for (let step = 0; step < MAX_WRAPPERS; step += 1) {
     const focused = current && getFocusedRoute(current);

@@ -1,6 +1,7 @@
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { type Href, useFocusEffect, usePathname, useRouter } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
+import { originOfPage } from './wayBack';
 
 const LOCK_MS = 500;
 
@@ -50,5 +51,11 @@ export function useGuardedNavigate() {
 /** A page opened by its address has nothing below it to go back to: from there the way leads home. */
 export function useGoBack(): () => void {
   const { guardedNavigate, router } = useGuardedNavigate();
-  return () => guardedNavigate(() => (router.canGoBack() ? router.back() : router.replace(ROUTES.HOME.path())));
+  return () =>
+    guardedNavigate(() => {
+      const origin = originOfPage();
+      if (origin) router.dismissTo(origin);
+      else if (router.canGoBack()) router.back();
+      else router.replace(ROUTES.HOME.path());
+    });
 }

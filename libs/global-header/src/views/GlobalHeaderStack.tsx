@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLogoIcons } from '../logo/useLogoIcons';
 import { useGoBack, useGuardedNavigate } from '../navigation/useGuardedNavigate';
+import { useWayBack } from '../navigation/wayBack';
 import { usePageHeaderConfigValue } from '../pageHeader/pageHeaderConfig';
 import { HeaderBackdrop } from './HeaderBackdrop';
 import { PageTitleBand } from './PageTitleBand';
@@ -26,6 +27,7 @@ export function GlobalHeaderStack(props: GlobalHeaderStackProps) {
   const icons = useLogoIcons();
   const { guardedPush } = useGuardedNavigate();
   const goBack = useGoBack();
+  useWayBack();
 
   const shared = {
     logo: icons && {
