@@ -59,6 +59,18 @@ it('publishes real changes of the session only', () => {
   expect(heard[0]).toMatchObject({ playerId: 'p1', accountId: 'p1', sessionToken: 'token-p1' });
 });
 
+it('ends the former session while the player moves to an account in another state', () => {
+  logIn('nj1');
+  run(createSessionBridgeMachine(createLoginNavigationService('/login')));
+  const heard = hear(sessionStateTopic);
+  authState.assign({ ...nobody, status: AuthStatus.LOADING });
+  expect(heard.at(-1)).toEqual({ status: 'loggedOut' });
+  authState.assign({ playerId: 'pa1', sessionToken: 'token-pa1' });
+  expect(heard).toHaveLength(2);
+  logIn('pa1');
+  expect(heard.at(-1)).toMatchObject({ playerId: 'pa1' });
+});
+
 it('opens the login for the casino, and tells when it was closed without one', () => {
   logOut();
   run(createSessionBridgeMachine(createLoginNavigationService('/login')));

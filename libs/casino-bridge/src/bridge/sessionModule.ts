@@ -26,10 +26,13 @@ export const createLoginNavigationService = (loginRoute: string): LoginNavigatio
   },
 });
 
-/** Nothing while the session is still being restored: "loggedOut" would throw the player off a page. */
-function readSession(): SessionState | undefined {
+/**
+ * Nothing while the session is still being restored: "loggedOut" would throw the player off a page. On the way
+ * to an account in another state the former session is over, and nothing may be asked for in its name.
+ */
+function readSession(wasLoggedIn: boolean): SessionState | undefined {
   const { status, user, sessionToken, playerId, sessionStartsAt } = authState.get();
-  if (status === AuthStatus.LOADING) return undefined;
+  if (status === AuthStatus.LOADING) return wasLoggedIn && !sessionToken ? { status: 'loggedOut' } : undefined;
   // A wrong password is no change of session, so it reads like any other logged-out state.
   if (status !== AuthStatus.AUTHENTICATED || !user || !sessionToken) return { status: 'loggedOut' };
   const id = playerId ?? user.id;
@@ -58,12 +61,14 @@ export function createSessionBridgeMachine(navigation: LoginNavigationService) {
       {
         src: listen(() => {
           let published = '';
+          let wasLoggedIn = false;
           return [
             observe(() => {
-              const state = readSession();
+              const state = readSession(wasLoggedIn);
               const text = JSON.stringify(state);
               if (!state || text === published) return;
               published = text;
+              wasLoggedIn = state.status === 'loggedIn';
               messageBus.emit(sessionStateTopic, state);
             }),
           ];
