@@ -34,6 +34,14 @@ export async function logOut(page: Page): Promise<void> {
   await expect(seen(page, 'button', 'Log In')).toBeVisible();
 }
 
+/** To the player's account in another state, which is opened where they have none. */
+export async function moveTo(page: Page, state: string, isNewThere = false): Promise<void> {
+  await openMyAccount(page, 'Preferences', 'Location', state);
+  if (isNewThere) await press(page, 'Continue');
+  await press(page, isNewThere ? 'Agree and Open Account' : `Switch to ${state}`);
+  await expect(page.getByTestId('csa-modal')).toBeHidden();
+}
+
 /** The tabs of the transaction history, with the ledger's references of what they list. */
 const HISTORY = { Wallet: /^(?!bet:|round:)/, Sports: /^bet:/, Casino: /^round:/ };
 

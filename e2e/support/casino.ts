@@ -39,3 +39,10 @@ export const launches = (sandbox: Sandbox) => calls(sandbox, '/launcher', 'POST'
 
 export const expectGame = (page: Page, name: string) =>
   expect(gamePage(page, name).getByRole('button', { name: 'Spin' })).toBeVisible();
+
+/** On the page of a game in the credit shop: ten spins for 250 credits, the cheapest there are. */
+export async function chooseTenSpins(page: Page): Promise<void> {
+  await page.getByRole('radio', { name: '$0.10' }).click();
+  await page.getByRole('radio', { name: /^10 Spins/ }).click();
+  await seen(page, 'button', 'Continue').click();
+}

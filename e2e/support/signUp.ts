@@ -43,15 +43,18 @@ export async function goToTerms(page: Page): Promise<void> {
   await seen(page, 'button', "Yes, that's me").click();
 }
 
+/** Where somebody says to live whose number tells nothing about them. */
+export const HOME = { city: 'Jackson', state: 'MS', zip: '39201' };
+
 /** The step for those of whom nothing is known. */
-export async function enterDetails(page: Page): Promise<void> {
+export async function enterDetails(page: Page, { city, state, zip } = HOME): Promise<void> {
   await page.getByLabel('Legal first name').fill('Renée');
   await page.getByLabel('Legal last name').fill("O'Brien-Díaz");
   await page.getByLabel('Last 4 of social security number').fill('1234');
   await page.getByLabel('Street address').fill('12 Main Street');
-  await page.getByLabel('City', { exact: true }).fill('Jackson');
-  await page.getByTestId('state').selectOption('MS');
-  await page.getByLabel('ZIP code').fill('39201');
+  await page.getByLabel('City', { exact: true }).fill(city);
+  await page.getByTestId('state').selectOption(state);
+  await page.getByLabel('ZIP code').fill(zip);
   await goOn(page);
 }
 
@@ -62,13 +65,13 @@ export async function readQuestion(page: Page, number: number): Promise<void> {
 }
 
 /** By the number and three questions about the past, which they answer from those details. */
-export async function proveIdentity(page: Page, phone: string): Promise<void> {
+export async function proveIdentity(page: Page, phone: string, { city, zip } = HOME): Promise<void> {
   await page.getByLabel('Social Security Number').fill('123-45-6789');
   await seen(page, 'button', 'Confirm Identity').click();
   await seen(page, 'button', 'Get Started').click();
   for (const number of [1, 2, 3]) {
     await readQuestion(page, number);
-    await seen(page, 'button', new RegExp(`^(Main Street|Jackson|39201|ends in ${phone.slice(-4)})$`)).click();
+    await seen(page, 'button', new RegExp(`^(Main Street|${city}|${zip}|ends in ${phone.slice(-4)})$`)).click();
   }
   await expect(heading(page, "You're verified!")).toBeVisible();
 }

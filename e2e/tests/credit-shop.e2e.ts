@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
+import { chooseTenSpins } from '../support/casino';
 import { rememberState } from '../support/device';
 import { logOut } from '../support/account';
 import { seen, submitLogin } from '../support/player';
@@ -16,12 +17,6 @@ async function visit(page: Page, open: (address: string) => Promise<void>, path:
   await rememberState(page, 'nj');
   await open(`/login?redirectTo=${encodeURIComponent(path)}`);
   await submitLogin(page, GLORIA);
-}
-
-async function chooseTenSpins(page: Page) {
-  await page.getByRole('radio', { name: '$0.10' }).click();
-  await page.getByRole('radio', { name: /^10 Spins/ }).click();
-  await seen(page, 'button', 'Continue').click();
 }
 
 const creditsOf = ({ operator: { world } }: Sandbox) =>
