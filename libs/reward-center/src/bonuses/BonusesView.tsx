@@ -40,7 +40,7 @@ function BonusGrid({ tiles }: { tiles: readonly BonusTileEntry[] }) {
   return (
     <View
       testID="bonus-grid"
-      className="flex-row flex-wrap justify-center"
+      className="flex-row flex-wrap justify-center min-[1094px]:justify-start"
       style={{ gap: BONUS_TILE_GAP }}
       onLayout={measure}
     >
@@ -53,7 +53,7 @@ function BonusGrid({ tiles }: { tiles: readonly BonusTileEntry[] }) {
 }
 
 const SkeletonGrid = () => (
-  <View className="flex-row flex-wrap justify-center" style={{ gap: BONUS_TILE_GAP }}>
+  <View className="flex-row flex-wrap justify-center min-[1094px]:justify-start" style={{ gap: BONUS_TILE_GAP }}>
     {[0, 1, 2, 3].map((index) => (
       <Skeleton key={index} width={BONUS_TILE_WIDTH} height={BONUS_TILE_HEIGHT} rounded="md" />
     ))}
@@ -118,20 +118,23 @@ export function BonusesView() {
 
   return (
     <PageScrollView refreshControl={<RefreshControl refreshing={isPulled} onRefresh={() => void refresh()} />}>
-      <View className="mx-auto w-full max-w-3xl gap-md p-md">
-        {filters.length > 1 && (
-          <Nav
-            testID="bonus-filters"
-            accessibilityLabel="Kind of bonus"
-            variant="pill"
-            size="sm"
-            items={[...filters]}
-            activateItem={activeFilter}
-            onActiveItem={(id) => rewardCenter$.activeBonusFilter.set(String(id))}
-          />
-        )}
-        {renderContent()}
-      </View>
+      {filters.length > 1 && (
+        <Nav
+          testID="bonus-filters"
+          accessibilityLabel="Kind of bonus"
+          variant="pill"
+          type="minimal"
+          size="xs"
+          leftPadding={16}
+          rightPadding={16}
+          topPadding={10}
+          bottomPadding={2}
+          items={[...filters]}
+          activateItem={activeFilter}
+          onActiveItem={(id) => rewardCenter$.activeBonusFilter.set(String(id))}
+        />
+      )}
+      <View className="gap-md p-md">{renderContent()}</View>
       <BottomSpacer />
     </PageScrollView>
   );
