@@ -40,7 +40,14 @@ export function ResponsibleGamingFooter() {
           segment.kind === 'text' ? (
             segment.text
           ) : (
-            <Link key={index} inline size="sm-bold" onPress={() => void openUrl(segment.link)}>
+            <Link
+              key={index}
+              inline
+              size="sm-bold"
+              // Browsers break lines at hyphens, which tears a phone number apart.
+              className={/^(tel|sms):/.test(segment.link) ? 'whitespace-nowrap' : undefined}
+              onPress={() => void openUrl(segment.link)}
+            >
               {segment.text}
             </Link>
           ),
