@@ -67,11 +67,14 @@ function start() {
 it('fills the menu for each player anew, and never with the list of the one before', async () => {
   logOut();
   const { store, answers } = start();
-  const { status, games } = store.state$;
+  const { status, games, lastPlayedGame } = store.state$;
   logIn('a');
+  messageBus.emit(quickPlayGameSelectedTopic, game('1'));
   // The same player with a new token keeps the menu.
   logIn('a', 'renewed');
+  expect(lastPlayedGame.peek()?.gameId).toBe('1');
   logIn('b');
+  expect(lastPlayedGame.peek()).toBeNull();
   expect(answers.map(({ playerId }) => playerId)).toEqual(['a', 'b']);
   answers[0]!.answer([game('1')]);
   await settle();

@@ -43,11 +43,15 @@ export const createQuickPlayMachine = ({ store, service, manager }: QuickPlayOpt
           event.type === 'SESSION_LOGGED_IN' ? { playerId: event.playerId, sessionToken: event.sessionToken } : null,
       })),
       clearMenu: () => store.setIdle(),
+      // The next player's menu must not mark what this one played.
+      forgetLastPlayed: () => store.forgetLastPlayed(),
     },
   }).createMachine({
     id: 'casinoQuickPlay',
     context: { player: null },
     invoke: { src: 'events' },
+    // Also while the menu is switched off.
+    on: { SESSION_LOGGED_OUT: { actions: 'forgetLastPlayed' } },
     initial: 'waitingForSession',
     states: {
       idle: { on: { FEATURE_ENABLED: 'waitingForSession' } },
@@ -61,8 +65,13 @@ export const createQuickPlayMachine = ({ store, service, manager }: QuickPlayOpt
         invoke: { src: 'manager', input: ({ context }) => context.player! },
         exit: 'clearMenu',
         on: {
-          SESSION_LOGGED_IN: { guard: 'isAnother', target: 'active', reenter: true, actions: 'remember' },
-          SESSION_LOGGED_OUT: { target: 'waitingForSession', actions: 'remember' },
+          SESSION_LOGGED_IN: {
+            guard: 'isAnother',
+            target: 'active',
+            reenter: true,
+            actions: ['remember', 'forgetLastPlayed'],
+          },
+          SESSION_LOGGED_OUT: { target: 'waitingForSession', actions: ['remember', 'forgetLastPlayed'] },
           FEATURE_DISABLED: { target: 'idle', actions: 'remember' },
         },
       },

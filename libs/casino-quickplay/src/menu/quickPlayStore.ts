@@ -27,6 +27,7 @@ export function createQuickPlayStore() {
     setError: (): void => state$.status.set('error'),
     /** The menu is gone; which game was played last is kept. */
     setIdle: (): void => void state$.assign(atRest()),
+    forgetLastPlayed: (): void => state$.lastPlayedGame.set(null),
     setViewState: (viewState: ViewState): void => state$.viewState.set(viewState),
     setCheckingGeo: (): void => state$.viewState.set('checkingGeo'),
     setActiveGame: (game: QuickPlayGame): void => void state$.assign({ activeGame: game, lastPlayedGame: game }),
