@@ -2,6 +2,7 @@ import { casinoLobbyBaseUrl, casinoLobbyBrandConfig, type CasinoPlace } from '@v
 import { gameClosedTopic, messageBus } from '@varantis/core-data-stream';
 import { isCanadianRegion } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
 import { assign, setup } from 'xstate';
 import { z } from 'zod';
 
@@ -45,6 +46,7 @@ export class HttpFreespinsService implements FreespinsService {
   }
 
   async getFreespins(accountId: string): Promise<FreespinsAnswer> {
+    const player = playerScope.mark();
     const url = `${this.base}/account/${pathSegment(accountId)}/freespins`;
     const answer = await fetchChecked(() => ApiGatewayClient.get(url, this.headers), FreespinsResponseSchema);
     if (answer.kind === 'ok') return { status: 'ok', gameIds: answer.data };
@@ -52,7 +54,8 @@ export class HttpFreespinsService implements FreespinsService {
       answer.kind === 'wrongFields'
         ? new CasinoBridgeError(`FreespinsService: schema validation failed: ${answer.error.message}`)
         : answer.error;
-    reportError(error, 'freespins.fetch_error', { accountId });
+    // A timeout may end after the logout: it would be reported as the next player's.
+    if (playerScope.isCurrent(player)) reportError(error, 'freespins.fetch_error', { accountId });
     return { status: 'error', error };
   }
 }

@@ -2,7 +2,7 @@ import { reportError } from '@varantis/casino-bridge/runner';
 import type { ApiBrand, CasinoPlace } from '@varantis/core-buildtime-config';
 import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
-import { UrlBuilder } from '@varantis/platform';
+import { playerScope, UrlBuilder } from '@varantis/platform';
 
 import { type FavoriteGame, V3FavoriteGamesResponseSchema } from './schema';
 
@@ -40,13 +40,15 @@ export class V3FavoritesService implements FavoritesService {
 
   async fetch(accountId: string): Promise<FavoriteGame[]> {
     monitoring.recordBreadCrumb('V3FavoritesService:fetch', { accountId });
+    const player = playerScope.mark();
     const answer = await fetchChecked(
       () => ApiGatewayClient.get(this.url(accountId), this.headers),
       V3FavoriteGamesResponseSchema,
     );
     if (answer.kind === 'ok') return answer.data.games;
     if (answer.kind !== 'wrongFields') {
-      reportError(answer.error, 'favorites.fetch_error', { accountId });
+      // A timeout may end after the logout: it would be reported as the next player's.
+      if (playerScope.isCurrent(player)) reportError(answer.error, 'favorites.fetch_error', { accountId });
       throw answer.error;
     }
     const error = new CasinoFavoritesError('Invalid favorites response', { cause: answer.error });
