@@ -1,4 +1,4 @@
-import { expect, type Request } from '@playwright/test';
+import { expect, type Page, type Request } from '@playwright/test';
 import type Axe from 'axe-core';
 import type { Visit } from './test';
 
@@ -108,10 +108,11 @@ async function accessibilityFaults(allowed: typeof exceptions): Promise<string[]
     );
 }
 
-/** Call it before a page opens. The function it returns lists what is wrong with the screen that is open then. */
-export async function startAudit({ page, errors }: Visit) {
-  await page.emulateMedia({ reducedMotion: 'reduce' });
-  await page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
+/**
+ * Call it before a page opens. The function it returns waits until something is drawn and its requests are answered,
+ * twice in a row: one response starts the next. It gives up without a word.
+ */
+export function followRequests(page: Page) {
   const pending = new Set<Request>();
   page.on('request', (request) => {
     if (request.isNavigationRequest() && request.frame() === page.mainFrame()) pending.clear();
@@ -120,16 +121,22 @@ export async function startAudit({ page, errors }: Visit) {
   page.on('requestfinished', (request) => pending.delete(request));
   page.on('requestfailed', (request) => pending.delete(request));
 
-  /** Waits until something is drawn and its requests are answered, twice in a row: one response starts the next. */
-  const settle = async (timeout?: number) => {
+  return async (timeout?: number) => {
     let streak = 0;
     const look = async () => (streak = (await page.evaluate(hasContent)) && pending.size === 0 ? streak + 1 : 0);
-    // What is still missing after that time is a finding of its own below.
     await expect
       .poll(look, { intervals: [100], timeout })
       .toBe(2)
       .catch(() => {});
   };
+}
+
+/** Call it before a page opens. The function it returns lists what is wrong with the screen that is open then. */
+export async function startAudit({ page, errors }: Visit) {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
+  // What is still missing when it gives up is a finding of its own below.
+  const settle = followRequests(page);
   const inspect = async () => [
     ...((await page.evaluate(hasContent)) ? [] : ['blank page']),
     ...(await page.evaluate(overflowsOf, page.viewportSize()!.width)).map((text) => `overflow: ${text}`),

@@ -1,5 +1,6 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Visit } from './test';
 
 const appFolder = join(__dirname, '..', '..', 'app');
 
@@ -33,6 +34,22 @@ export function appRoutes(): string[] {
     .map((names) => `/${names.flatMap(segmentOf).join('/')}`);
   return [...new Set(paths)].sort();
 }
+
+/** The pages of the account menu, read from the table behind the links to them. */
+export function accountRoutes(): string[] {
+  const table = join(appFolder, '..', 'libs', 'account-flow', 'src', 'menu', 'accountPaths.ts');
+  const paths = [...readFileSync(table, 'utf8').matchAll(/: '(.+)'/g)].map(([, path]) => path!);
+  // Of the last ones, most open the site of the help, and one logs out.
+  const isPage = (path: string) => path === 'support.live-chat' || !/^(support\.|logout)/.test(path);
+  return paths.filter(isPage).map((path) => `/account?path=${path}`);
+}
+
+/** Replaces the pages of the running app, as the browser's history does: a third of the time of a page load. */
+export const navigate = ({ page }: Pick<Visit, 'page'>, route: string) =>
+  page.evaluate((path) => {
+    history.pushState(null, '', path);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, route);
 
 /** The URL of a component in the gallery: all its rows, or one, whose props `props` overrides. */
 export function gallery(component: string, row?: string, props?: object): string {

@@ -1,6 +1,6 @@
 import { startAudit } from '../support/audit';
 import { heading, logIn, openAccount } from '../support/player';
-import { appRoutes } from '../support/routes';
+import { appRoutes, navigate } from '../support/routes';
 import { expect, test, testWith, type Visit } from '../support/test';
 import { rememberState } from '../support/device';
 
@@ -13,13 +13,6 @@ async function startAuditIn(visit: Visit, state: string) {
   await rememberState(visit.page, state);
   return startAudit(visit);
 }
-
-/** Replaces the pages of the running app, as the browser's history does: a third of the time of a page load. */
-const navigate = ({ page }: Visit, route: string) =>
-  page.evaluate((path) => {
-    history.pushState(null, '', path);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, route);
 
 /** Starts the app on the route, as a link does: no earlier page has fetched its code or its data. */
 const load = ({ open }: Visit, route: string) => open(route);
