@@ -110,14 +110,14 @@ for (const { edition, state } of [
         const group = routes.filter(has);
         const own = group.filter((route) => !holdsNothing.test(route));
         const settle = followRequests(page);
-        const show = async (route: string) => {
-          await navigate(visit, route);
-          await settle();
-        };
         /** Until it is drawn and has sent its requests. */
         const glimpse = async (route: string) => {
           await navigate(visit, route);
           await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
+        };
+        const show = async (route: string) => {
+          await glimpse(route);
+          await settle();
         };
 
         await rememberState(page, state);
@@ -126,10 +126,14 @@ for (const { edition, state } of [
         });
         await open('/');
         await logIn(page, ZEPHYRINE);
-        const endFirst = await watchFor(page, traces);
-        for (const route of own) await show(route);
-        const first = (await endFirst()).join('\n');
-        expect(shows.filter((kind) => !zephyrine[kind].some((trace) => first.includes(trace)))).toEqual([]);
+        let first = '';
+        // A page whose code came late may have been left before it was drawn: then the tour is made again.
+        await expect(async () => {
+          const end = await watchFor(page, traces);
+          for (const route of own) await show(route);
+          first += (await end()).join('\n');
+          expect(shows.filter((kind) => !zephyrine[kind].some((trace) => first.includes(trace)))).toEqual([]);
+        }).toPass();
 
         const late = await holdAnswers(page);
         for (const route of own) await glimpse(route);
