@@ -51,10 +51,12 @@ export function useWayBack(): void {
     if (!tab) return undefined;
     const before = last.current;
     // The other tab may come forward a moment before its new page is there.
-    const arrival = before && before.tab !== tab.name ? { from: before.href, at: here } : before?.arrival;
+    const latest = before && before.tab !== tab.name ? { from: before.href, at: here } : before?.arrival;
+    // Whoever has moved on since may open the same address again, from within the tab.
+    const arrival = latest?.at === here ? latest : undefined;
     last.current = { tab: tab.name, href: here, arrival };
     if (!tab.upperPage) return undefined;
-    if (!origins.has(tab.upperPage)) origins.set(tab.upperPage, arrival?.at === here ? arrival.from : undefined);
+    if (!origins.has(tab.upperPage)) origins.set(tab.upperPage, arrival?.from);
     const origin = origins.get(tab.upperPage);
     // A browser knows its own way back.
     return origin && Platform.OS !== 'web' ? onSystemBack(() => router.dismissTo(origin)) : undefined;
