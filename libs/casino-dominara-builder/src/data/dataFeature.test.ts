@@ -103,6 +103,7 @@ describe('a claim', () => {
   ])('that is confirmed %s renews the bonuses once', async (_when, answer, ms) => {
     service.claimAward.mockImplementationOnce(answer);
     messageBus.emit(progressClaimRequestedTopic, { awardId: 'a1' });
+    push({ ...award, currentState: 20, entityParentId: 's1' });
     expect(invalidateBonuses).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(ms);
     push({ ...award, currentState: 55, entityParentId: 's1' });

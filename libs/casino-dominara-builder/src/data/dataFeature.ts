@@ -8,7 +8,7 @@ import { createMachine } from 'xstate';
 import { z } from 'zod';
 
 import { ziqniConnectionChangedTopic, ziqniPushReceivedTopic } from '../vendor/topics';
-import { CLAIMABLE, findRCBoost, isClaimedStatusCode } from './missionRules';
+import { findRCBoost, isClaimedStatusCode } from './missionRules';
 import { type MissionService, missionService } from './missionService';
 import { awardStateIn, mapZiqniPushToPatch } from './pushes';
 import { applyStagePatch, dominaraBuilder$, type Mission, resetDominaraBuilderData, setMission } from './store';
@@ -73,11 +73,12 @@ function followMonth(refresh: () => void): () => void {
 
 /** What was claimed stands in the wallet or among the bonuses, also when word of it comes late or from elsewhere. */
 function followClaims(): () => void {
-  let claimable = new Set<string | undefined>();
+  // A claim may pass through states of its own before it counts.
+  let unclaimed = new Set<string | undefined>();
   return observe(() => {
     const awards = (dominaraBuilder$.mission.get()?.stages ?? []).flatMap(({ award }) => award ?? []);
-    const isNew = awards.some(({ id, statusCode }) => claimable.has(id) && isClaimedStatusCode(statusCode));
-    claimable = new Set(awards.filter(({ statusCode }) => statusCode === CLAIMABLE).map(({ id }) => id));
+    const isNew = awards.some(({ id, statusCode }) => unclaimed.has(id) && isClaimedStatusCode(statusCode));
+    unclaimed = new Set(awards.filter(({ statusCode }) => !isClaimedStatusCode(statusCode)).map(({ id }) => id));
     if (!isNew) return;
     invalidateVarantisRewards();
     invalidateBonuses();

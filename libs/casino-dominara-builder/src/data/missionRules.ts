@@ -4,7 +4,7 @@ import { textOf } from './textOf';
 /** From 35 to 100 the vendor counts an award as claimed. */
 export const isClaimedStatusCode = (code = 0): boolean => code >= 35 && code <= 100;
 /** The one state in which an award can be claimed. */
-export const CLAIMABLE = 15;
+const CLAIMABLE = 15;
 
 export const targetOf = (stage: Stage): number => stage.strategies?.pointsStrategy?.pointsValue ?? 0;
 export const pointsOf = (stage: Stage): number => stage.optInStatus?.points ?? 0;
