@@ -160,10 +160,14 @@ it('brings the new month to whoever keeps the app open over its beginning', asyn
   jest.setSystemTime(new Date('2030-01-31T05:00:00Z'));
   messageBus.emit(dataRefreshRequestedTopic, {});
   await settle();
-  service.fetchMission.mockResolvedValueOnce({ ...sampleMission([{ target: 0 }]), endDate: '2030-03-01T05:59:59Z' });
+  service.fetchMission
+    .mockResolvedValueOnce({ ...sampleMission([]), endDate: null })
+    .mockResolvedValueOnce({ ...sampleMission([{ target: 0 }]), endDate: '2030-03-01T05:59:59Z' });
   await jest.advanceTimersByTimeAsync(59 * 60_000);
   expect(dominaraBuilder$.mission.peek()?.stages).toHaveLength(3);
   await jest.advanceTimersByTimeAsync(2 * 60_000);
+  expect(dominaraBuilder$.mission.peek()?.stages).toHaveLength(0);
+  await jest.advanceTimersByTimeAsync(60_000);
   expect(dominaraBuilder$.mission.peek()?.stages).toHaveLength(1);
 });
 

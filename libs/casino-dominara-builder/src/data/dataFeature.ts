@@ -53,9 +53,12 @@ const DAY_MS = 1440 * MINUTE_MS;
 /** Asks for the next month's track soon after this one has ended, as the app may stay open over it. */
 function followMonth(refresh: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let end = Number.NaN;
   const plan = () => {
     clearTimeout(timer);
-    const end = Date.parse(dominaraBuilder$.mission.get()?.endDate ?? '');
+    const mission = dominaraBuilder$.mission.get();
+    // Between two months, or when the vendor is slow, the answer is empty: the old end still counts.
+    if (mission?.stages.length !== 0) end = Date.parse(mission?.endDate ?? '');
     if (Number.isNaN(end)) return;
     const check = () => {
       if (end < Date.now()) refresh();
