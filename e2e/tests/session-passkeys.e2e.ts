@@ -16,14 +16,12 @@ test('a player adds a passkey, not twice on one device, and removes it', async (
     },
   });
   await setFlag(sandbox, 'ff_passkeysEnabled', true);
-  await open('/login?redirectTo=%2Fdev%2Fcodes%3Fpart%3Dpasskeys');
+  await open('/login?redirectTo=%2Faccount%3Fpath%3Dpreferences.security');
   await submitLogin(page);
-  await expect(page.getByText('Passkeys work here')).toBeVisible();
-
-  await seen(page, 'button', 'Add passkey').click();
+  await seen(page, 'button', 'Create a Passkey').click();
   const remove = page.getByRole('button', { name: /^Remove Web browser · / });
   await expect(remove).toBeVisible();
-  await seen(page, 'button', 'Add passkey').click();
+  await seen(page, 'button', 'Create a Passkey').click();
   const names = () =>
     sandbox.operator.recorder
       .list('firebase')
@@ -32,6 +30,7 @@ test('a player adds a passkey, not twice on one device, and removes it', async (
   await expect.poll(() => names(), 'the refusal of a second passkey').toContain('passkey_add_duplicate');
 
   await remove.click();
+  await seen(page, 'button', 'Remove Anyway').click();
   await expect(remove).toHaveCount(0);
   await expect.poll(() => names(), 'the removal').toContain('passkey_removed');
   expect(names()).toEqual(['passkey_added', 'passkey_add_duplicate', 'passkey_removed']);

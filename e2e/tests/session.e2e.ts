@@ -1,6 +1,7 @@
 import { expect, testWith } from '../support/test';
 import { balance, logIn, openAccount, seen, setCash, submitLogin } from '../support/player';
 import { rememberState } from '../support/device';
+import { setFlag } from '../support/steer';
 
 const LOGIN = '/identity/v2/login';
 const KEEPALIVE = '/session-limits/keepalive';
@@ -53,12 +54,14 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
   },
 );
 
-testWith({ address: '/login?redirectTo=%2Fdev%2Fcodes%3Fpart%3Dpasskeys', expectedErrors: REFUSED })(
+testWith({ address: '/login?redirectTo=%2Faccount%3Fpath%3Dpreferences.security', expectedErrors: REFUSED })(
   'a refused call has the session checked once',
   async ({ page, sandbox }) => {
     const { controls, requests } = sandbox.operator;
+    await setFlag(sandbox, 'ff_passkeysEnabled', true);
+    await page.reload();
     await submitLogin(page);
-    await expect(seen(page, 'button', 'Add passkey')).toBeVisible();
+    await expect(seen(page, 'button', 'Create a Passkey')).toBeVisible();
     await expect
       .poll(() => requests.list(KEEPALIVE).some(({ status }) => status === 204), 'the first keepalive')
       .toBe(true);
@@ -67,13 +70,13 @@ testWith({ address: '/login?redirectTo=%2Fdev%2Fcodes%3Fpart%3Dpasskeys', expect
     const hold = controls.add({ path: KEEPALIVE, hold: true });
     for (let press = 0; press < 3; press += 1) {
       const refused = page.waitForResponse((response) => response.url().includes('/passkey/register/options'));
-      await seen(page, 'button', 'Add passkey').click();
+      await seen(page, 'button', 'Create a Passkey').click();
       await refused;
     }
     controls.remove(hold);
     await expect.poll(() => requests.list(KEEPALIVE).every(({ status }) => status === 204), 'the answer').toBe(true);
     expect(requests.list(KEEPALIVE)).toHaveLength(before + 1);
-    await expect(seen(page, 'button', 'Add passkey')).toBeVisible();
+    await expect(seen(page, 'button', 'Create a Passkey')).toBeVisible();
   },
 );
 
