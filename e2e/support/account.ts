@@ -6,6 +6,8 @@ const press = (page: Page, name: string) => seen(page, 'button', name).click();
 
 /** From the header of any page into the account, entry by entry. */
 export async function openMyAccount(page: Page, ...entries: string[]): Promise<void> {
+  // The avatar lies under the account's "Close": a press right after that one is taken for its second tap.
+  await page.waitForTimeout(400);
   await press(page, 'Account');
   await expect(heading(page, 'MY ACCOUNT')).toBeVisible();
   for (const entry of entries) await press(page, entry);
