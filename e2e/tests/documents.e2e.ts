@@ -8,8 +8,8 @@ import { codeField, enterBirthdayAndPhone, enterCredentials, goOn, NEWCOMER } fr
 import { steer } from '../support/steer';
 import { expect, test, testWith, type Setup } from '../support/test';
 
-// A camera that shows a moving picture.
-test.use({ launchOptions: launchOptions(['--use-fake-device-for-media-stream']) });
+// A camera that shows a moving picture. The headless shell can't ask whether it may be used: the second flag says yes.
+test.use({ launchOptions: launchOptions(['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']) });
 
 const IRIS = 'iris@sandbox.test';
 const TOBIAS = 'tobias@sandbox.test';
@@ -104,7 +104,19 @@ withCamera()('a picture can be taken again, and a reload leads back to the begin
   expect(uploads(sandbox)).toEqual([]);
 });
 
+/** Refuses the camera, as a browser does whose user said no, until the permission is given. */
+const refuseCamera = () => {
+  const { mediaDevices, permissions } = navigator;
+  const open = mediaDevices.getUserMedia.bind(mediaDevices);
+  mediaDevices.getUserMedia = async (constraints) => {
+    const { state } = await permissions.query({ name: 'camera' });
+    if (state !== 'granted') throw new DOMException('Permission denied', 'NotAllowedError');
+    return open(constraints);
+  };
+};
+
 testWith({ address: '/' })('whoever refuses the camera is told the ways on', async ({ page, sandbox, context }) => {
+  await page.addInitScript(refuseCamera);
   await enter(page, sandbox, IRIS);
   await seen(page, 'button', 'Start verification').click();
   await seen(page, 'button', 'I Agree').click();

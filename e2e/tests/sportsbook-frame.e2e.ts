@@ -24,8 +24,11 @@ onDesktop('the side bar leads to a competition, and a narrower window keeps it',
   await expect(league).toHaveAttribute('aria-current', /.+/);
 
   // The next competition has the same path, and begins at its top all the same.
-  await column(page).getByRole('button', { name: 'Back to top' }).scrollIntoViewIfNeeded();
-  await expect.poll(() => column(page).evaluate((element) => element.scrollTop)).toBeGreaterThan(0);
+  // Until its events have come, the page is too short to be scrolled.
+  await expect(async () => {
+    await column(page).getByRole('button', { name: 'Back to top' }).scrollIntoViewIfNeeded();
+    expect(await column(page).evaluate((element) => element.scrollTop)).toBeGreaterThan(0);
+  }).toPass();
   await sidebar(page).getByRole('link', { name: 'English Crown League' }).click();
   await expect(league).not.toHaveAttribute('aria-current', /.+/);
   await expect.poll(() => column(page).evaluate((element) => element.scrollTop)).toBe(0);
