@@ -7,14 +7,21 @@ import type { RgEntry } from './types';
 
 export interface RgDisclaimerTextProps {
   entry: RgEntry;
+  size?: 'xs' | 'sm';
   className?: string;
   linkClassName?: string;
   linkColorStyle?: TextStyle;
 }
 
 /** A text of responsible gaming with its numbers and pages to tap. */
-export const RgDisclaimerText = ({ entry, className, linkClassName, linkColorStyle }: RgDisclaimerTextProps) => (
-  <Body size="xs" color="fg-default" className={className}>
+export const RgDisclaimerText = ({
+  entry,
+  size = 'xs',
+  className,
+  linkClassName,
+  linkColorStyle,
+}: RgDisclaimerTextProps) => (
+  <Body size={size} color="fg-default" className={className}>
     {parseRgTextSegments(entry).map((segment, at) =>
       segment.type === 'text' ? (
         segment.content
@@ -22,7 +29,7 @@ export const RgDisclaimerText = ({ entry, className, linkClassName, linkColorSty
         <InlineLink
           key={at}
           address={segment.link.link}
-          size="xs"
+          size={size}
           color="fg-text-link"
           className={cx('font-medium', linkClassName)}
           style={linkColorStyle}
