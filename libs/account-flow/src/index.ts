@@ -41,7 +41,6 @@ export { BackToStart } from './frame/BackToStart';
 export { FlowFrame } from './frame/FlowFrame';
 export { MenuHeader } from './frame/MenuHeader';
 export { useCloseFlow } from './frame/useCloseFlow';
-export { useInsets } from './frame/useInsets';
 export { useOnFirstShow } from './frame/useOnFirstShow';
 export { useStillHere } from './frame/useStillHere';
 export { useSheetLook } from './frame/useSheetLook';

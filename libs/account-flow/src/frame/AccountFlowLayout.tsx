@@ -12,7 +12,7 @@ import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import type { FlowNotification } from '../notices/types';
 import { FlowNotice } from './FlowNotice';
-import { useInsets } from './useInsets';
+import { useInsets } from '@varantis/ui/Layer';
 import { useSystemBack } from './useSystemBack';
 
 export interface AccountFlowLayoutProps {

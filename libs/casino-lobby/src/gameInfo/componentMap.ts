@@ -1,8 +1,7 @@
 import { GameInfoDescription, MaintenanceOverlay, MinMax } from '@varantis/casino-ui/badges';
-import { BRANDS } from '@varantis/casino-ui/format';
 import { SkeletonLoader } from '@varantis/casino-ui/skeletons';
 import { GameTileBadge, HeartIcon } from '@varantis/casino-ui/tile';
-import { getBrand } from '@varantis/core-buildtime-config';
+import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
 import type { ComponentType, ReactNode } from 'react';
 
 import { JackpotBadge } from '../jackpots';

@@ -1,4 +1,4 @@
-import { getBrand } from '@varantis/core-buildtime-config';
+import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
 import { Body, Display, Heading } from '@varantis/ui/Typography';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -8,7 +8,6 @@ import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { GRADIENT_VERTICAL, VOG_GOLD_BORDER, VOG_HIGHLIGHT_FIVE } from '../brand/colors';
-import { BRANDS } from '../format/brands';
 import { formatMinBet } from '../format/amounts';
 import { AdaptiveHtmlContent } from '../html/AdaptiveHtmlContent';
 import { IconDollar } from './icons';

@@ -1,12 +1,6 @@
-export const BRANDS = {
-  VARANTIS_CASINO: 'varantis-orlenza-online',
-  QUENMARK: 'quenmark-online-casino',
-  BQ: 'brockfield-nevada',
-  VARANTIS: 'varantis-sportsbook',
-} as const;
+import { isCasinoBrand } from '@varantis/core-buildtime-config';
 
-export const getProduct = (brand?: string): 'casino' | 'sportsbook' =>
-  brand === BRANDS.VARANTIS_CASINO || brand === BRANDS.QUENMARK ? 'casino' : 'sportsbook';
+export const getProduct = (brand?: string): 'casino' | 'sportsbook' => (isCasinoBrand(brand) ? 'casino' : 'sportsbook');
 
 export const getCurrencyCodeByRegion = (jurisdiction?: string): 'CAD' | 'USD' =>
   /^(on|ab)$/i.test(jurisdiction ?? '') ? 'CAD' : 'USD';

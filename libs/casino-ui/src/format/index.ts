@@ -1,6 +1,6 @@
 /** How the casino writes amounts and names, and what kind of picture an address gives. */
 export { formatContentStackMinMax, formatLargeNumbers, formatMinBet } from './amounts';
-export { BRANDS, getCurrencyCodeByRegion, getCurrencySymbolByCode, getProduct } from './brands';
+export { getCurrencyCodeByRegion, getCurrencySymbolByCode, getProduct } from './brands';
 export {
   formatMinMaxBetLimits,
   isLottieAsset,

@@ -1,5 +1,5 @@
 import { useBrandedAssets } from '@varantis/branded';
-import { getBrand } from '@varantis/core-buildtime-config';
+import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
 import { useThemeVar, useVUITheme } from '@varantis/ui/theme';
 import { Body, Display, Heading } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -7,7 +7,7 @@ import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 
-import { BRANDS, getProduct } from '../format/brands';
+import { getProduct } from '../format/brands';
 import { Backdrop, BrandMark, FlagshipBackdrop } from './drawings';
 
 export const CasinoLoaderTypeEnum = { Lobby_Loader: 'lobbyLoader', Game_Loader: 'gameLoader' } as const;

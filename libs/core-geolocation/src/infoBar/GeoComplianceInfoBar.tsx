@@ -1,4 +1,4 @@
-import { getBrand } from '@varantis/core-buildtime-config';
+import { getBrand, isCasinoBrand } from '@varantis/core-buildtime-config';
 import { observable, useValue, type Observable } from '@varantis/state';
 import { Body } from '@varantis/ui/Body';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -45,8 +45,7 @@ export const _resetInfoBarMute = (): void => mutes.clear();
 
 function backgroundOf(status: InfoBarConfig['status']): string {
   if (status !== 'positive') return status === 'pending' ? 'bg-bg-default' : 'bg-status-negative';
-  const isCasinoBrand = ['varantis-orlenza-online', 'quenmark-online-casino'].includes(getBrand());
-  return isCasinoBrand ? 'bg-bg-primary' : 'bg-status-positive';
+  return isCasinoBrand(getBrand()) ? 'bg-bg-primary' : 'bg-status-positive';
 }
 
 export interface GeoComplianceInfoBarProps {

@@ -1,12 +1,11 @@
-import { getBrand, type BrandId } from '@varantis/core-buildtime-config';
+import { getBrand, isCasinoBrand, type BrandId } from '@varantis/core-buildtime-config';
 import { useCasinoFlag } from '@varantis/feature-flags';
 
-const CASINO_BRANDS: readonly BrandId[] = ['varantis-orlenza-online', 'quenmark-online-casino'];
 const BRANDS_WITH_CASINO: readonly BrandId[] = ['varantis-sportsbook', 'brockfield-nevada'];
 
 /** Whether the header offers the casino. */
 export function useCasinoNavVisibility(): boolean {
   const isCasinoOn = useCasinoFlag();
   const brand = getBrand();
-  return CASINO_BRANDS.includes(brand) || (BRANDS_WITH_CASINO.includes(brand) && isCasinoOn);
+  return isCasinoBrand(brand) || (BRANDS_WITH_CASINO.includes(brand) && isCasinoOn);
 }

@@ -1,4 +1,5 @@
-import { MenuHeader, useInsets } from '@varantis/account-flow';
+import { MenuHeader } from '@varantis/account-flow';
+import { useInsets } from '@varantis/ui/Layer';
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 

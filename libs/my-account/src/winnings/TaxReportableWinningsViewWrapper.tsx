@@ -1,4 +1,4 @@
-import { useInsets } from '@varantis/account-flow';
+import { useInsets } from '@varantis/ui/Layer';
 import { getHelpTopicUrl } from '@varantis/account-flow/support';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ModalCloseButton, useModalShellInternal, useModalShellScreen } from '@varantis/modal-shell';

@@ -7,7 +7,7 @@ import { useThemeVar, VUITheme } from '@varantis/ui/theme';
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { splashOutageStore } from '../outage/splashOutageStore';
-import { useInsets } from '../components/useInsets';
+import { useInsets } from '@varantis/ui/Layer';
 import { type OnboardingStep, onboardingStore$ } from '../store/onboardingStore';
 import { appStartupCheck } from './appStartupCheck';
 import { OnboardingScreenContent } from './OnboardingScreenContent';

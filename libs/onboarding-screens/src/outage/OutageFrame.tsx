@@ -3,7 +3,7 @@ import { StatusBar } from '@varantis/ui/StatusBar';
 import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';
 import type { ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
-import { useInsets } from '../components/useInsets';
+import { useInsets } from '@varantis/ui/Layer';
 import type { OutageStyle } from './splashOutageConfig';
 
 /** Height at which the picture was drawn; wider windows stretch it sideways only. */

@@ -2,7 +2,7 @@ import { BrandLogo, getSplashPicture, useBrandedAssets } from '@varantis/branded
 import { StatusBar } from '@varantis/ui/StatusBar';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
-import { useInsets } from '../components/useInsets';
+import { useInsets } from '@varantis/ui/Layer';
 import { SignOfLife } from './SignOfLife';
 import { useSplashStartupTime } from './useSplashStartupTime';
 

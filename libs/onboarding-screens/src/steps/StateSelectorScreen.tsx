@@ -8,7 +8,7 @@ import { useVUITheme } from '@varantis/ui/theme';
 import { useState } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
-import { useInsets } from '../components/useInsets';
+import { useInsets } from '@varantis/ui/Layer';
 import { finishStep } from '../store/onboardingStore';
 import { matchOptions } from './matchOptions';
 

@@ -5,7 +5,7 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { useInsets } from '../components/useInsets';
+import { useInsets } from '@varantis/ui/Layer';
 import { isSecondTap } from '../store/onboardingStore';
 
 interface StepLayoutProps {

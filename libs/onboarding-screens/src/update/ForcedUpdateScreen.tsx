@@ -5,7 +5,7 @@ import { Loading } from '@varantis/ui/Loading';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useInsets } from '../components/useInsets';
+import { useInsets } from '@varantis/ui/Layer';
 import { forcedUpdateUrl, getDefaultUpdateUrl } from './forcedUpdateUrl';
 
 /** The page with the way to the new version. Nothing leads past it: this version is not safe to bet with. */

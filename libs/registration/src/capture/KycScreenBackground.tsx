@@ -1,9 +1,8 @@
-import { getBrand } from '@varantis/core-buildtime-config';
+import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
 import { useThemeVar } from '@varantis/ui/theme';
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { BRANDS } from '../offers/brands';
 
 const RINGS = [60, 110, 160, 210, 260];
 

@@ -1,12 +1,11 @@
 import { getResponsibleGamingUrl } from '@varantis/account-flow/support';
 import { getRgEntry, RgDisclaimerText } from '@varantis/core-auth/modals';
-import { getBrand } from '@varantis/core-buildtime-config';
+import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
 import { openSupportLink } from '@varantis/core-deeplinking';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { View } from 'react-native';
-import { BRANDS } from '../offers/brands';
 
 const badges: Partial<Record<string, string>> = {
   [BRANDS.BQ]: 'brand_bq-responsible-gaming',

@@ -1,4 +1,4 @@
-import { useInsets } from '@varantis/account-flow';
+import { useInsets } from '@varantis/ui/Layer';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useThemeVar } from '@varantis/ui/theme';
 import { Pressable } from '@varantis/ui/Pressable';

@@ -1,4 +1,4 @@
-import { useInsets } from '@varantis/account-flow';
+import { useInsets } from '@varantis/ui/Layer';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
 import { View } from 'react-native';

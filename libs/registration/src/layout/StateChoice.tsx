@@ -1,4 +1,4 @@
-import { useInsets } from '@varantis/account-flow';
+import { useInsets } from '@varantis/ui/Layer';
 import { JurisdictionPicker } from '@varantis/login/JurisdictionPicker';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';

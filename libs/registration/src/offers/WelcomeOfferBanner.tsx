@@ -1,4 +1,4 @@
-import { getBrand } from '@varantis/core-buildtime-config';
+import { getBrand, isCasinoBrand } from '@varantis/core-buildtime-config';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
@@ -13,7 +13,6 @@ import { CtaTexts, Locations } from '../analytics/vocabulary';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
 import { flowActions } from '../flow/flowActions';
 import { appliedOffer$ } from './appliedOffer';
-import { isCasinoBrand } from './brands';
 import { OfferPicture } from './OfferPicture';
 import { welcomeOffer$ } from './welcomeOfferStore';
 

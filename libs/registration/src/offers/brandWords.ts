@@ -1,5 +1,4 @@
-import { getBrand } from '@varantis/core-buildtime-config';
-import { isCasinoBrand } from './brands';
+import { getBrand, isCasinoBrand } from '@varantis/core-buildtime-config';
 
 /** An online casino speaks of playing, a sportsbook of betting. */
 export const getBrandWords = () =>

@@ -1,12 +1,4 @@
-import { getBrand } from '@varantis/core-buildtime-config';
-
-/** The editions that registration tells apart. Every other one counts as the sportsbook. */
-export const BRANDS = {
-  VARANTIS_CASINO: 'varantis-orlenza-online',
-  QUENMARK: 'quenmark-online-casino',
-  BQ: 'brockfield-nevada',
-  VARANTIS: 'varantis-sportsbook',
-} as const;
+import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
 
 /** Each service has a name of its own for an edition. */
 function named<Name extends string>(
@@ -31,5 +23,3 @@ export const getProductCode = (brand?: string) => named(PRODUCT_CODE, brand);
 export const cmsBrand = (brand?: string) => named(CONTENT_BRAND, brand);
 /** As the referral service knows it. */
 export const getRafBrandKey = (brand?: string) => named(REFERRAL_BRAND, brand);
-
-export const isCasinoBrand = (brand: string): boolean => brand === BRANDS.VARANTIS_CASINO || brand === BRANDS.QUENMARK;

@@ -1,9 +1,9 @@
-import { getBrand, getRuntimeEnv, pamApiOrigin } from '@varantis/core-buildtime-config';
+import { BRANDS, getBrand, getRuntimeEnv, pamApiOrigin } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
 import { z } from 'zod';
 import { PROVINCE_IDS } from '../flow/regions';
-import { BRANDS, getProduct } from './brands';
+import { getProduct } from './brands';
 
 export const isCanada = (jurisdictionCode: string): boolean =>
   Object.hasOwn(PROVINCE_IDS, jurisdictionCode.toUpperCase());

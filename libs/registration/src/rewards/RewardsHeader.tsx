@@ -1,4 +1,4 @@
-import { useInsets } from '@varantis/account-flow';
+import { useInsets } from '@varantis/ui/Layer';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Display } from '@varantis/ui/Display';
 import { cx } from '@varantis/ui/styling';

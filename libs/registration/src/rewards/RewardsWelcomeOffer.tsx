@@ -1,7 +1,6 @@
-import { getBrand } from '@varantis/core-buildtime-config';
+import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { BRANDS } from '../offers/brands';
 import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
 
 /** What an invited member gets for joining. */

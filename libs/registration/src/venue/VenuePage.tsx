@@ -1,4 +1,4 @@
-import { useInsets } from '@varantis/account-flow';
+import { useInsets } from '@varantis/ui/Layer';
 import { useValue } from '@varantis/state';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';

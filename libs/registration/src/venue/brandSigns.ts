@@ -1,5 +1,4 @@
-import { getBrand } from '@varantis/core-buildtime-config';
-import { BRANDS } from '../offers/brands';
+import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
 
 const NAMES = new Map<string, string>([
   [BRANDS.VARANTIS_CASINO, 'Varantis Orlenza'],

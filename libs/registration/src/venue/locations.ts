@@ -1,9 +1,8 @@
-import { getBrand, getSettings } from '@varantis/core-buildtime-config';
+import { BRANDS, getBrand, getSettings } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { fetchContentEntries } from '@varantis/core-networking/content';
 import { z } from 'zod';
 import { reportJourneyError, TetheredMonitoringAction } from '../analytics/journeyMonitoring';
-import { BRANDS } from '../offers/brands';
 import type { TetheredRegLocation } from './tetheredReg';
 
 const text = z.string().catch('');

@@ -1,4 +1,4 @@
-import { useInsets } from '@varantis/account-flow';
+import { useInsets } from '@varantis/ui/Layer';
 import { ModalCloseButton } from '@varantis/modal-shell';
 import { Display } from '@varantis/ui/Display';
 import { Icon } from '@varantis/ui/Icon';

@@ -1,6 +1,4 @@
-import { getBrand } from '@varantis/core-buildtime-config';
-
-const WITH_LOBBY_BACKGROUND = ['varantis-orlenza-online', 'quenmark-online-casino'];
+import { getBrand, isCasinoBrand } from '@varantis/core-buildtime-config';
 
 /** Their casino pages lie on a picture, so what stands on it is see-through. */
-export const isBrandWithLobbyBg = (): boolean => WITH_LOBBY_BACKGROUND.includes(getBrand());
+export const isBrandWithLobbyBg = (): boolean => isCasinoBrand(getBrand());

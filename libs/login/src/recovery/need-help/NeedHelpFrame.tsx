@@ -1,4 +1,4 @@
-import { useInsets } from '@varantis/account-flow';
+import { useInsets } from '@varantis/ui/Layer';
 import { ScrollView } from 'react-native';
 import type { NeedHelpFrameProps } from './frameTypes';
 

@@ -1,4 +1,5 @@
-import { useInsets, useSystemBack } from '@varantis/account-flow';
+import { useSystemBack } from '@varantis/account-flow';
+import { useInsets } from '@varantis/ui/Layer';
 import { Button } from '@varantis/ui/Button';
 import { Heading } from '@varantis/ui/Typography';
 import { useEffect, useRef, type ReactNode } from 'react';

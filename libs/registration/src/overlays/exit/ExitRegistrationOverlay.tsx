@@ -1,4 +1,4 @@
-import { getBrand } from '@varantis/core-buildtime-config';
+import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
@@ -17,7 +17,6 @@ import { flowActions } from '../../flow/flowActions';
 import { hasMfaCompleted$ } from '../../flow/flowStore';
 import { useExitNavigation } from '../../layout/exitNavigation';
 import { routeNameFromPath } from '../../layout/headerBackAction';
-import { BRANDS } from '../../offers/brands';
 import { WelcomeOfferBanner } from '../../offers/WelcomeOfferBanner';
 import { computeExitStepPosition } from './computeExitStepPosition';
 import { getExitReport } from './exitReport';

@@ -2,3 +2,4 @@ export { Layer } from './Layer';
 export { LAYER_Z_INDEX } from './layerOrder';
 export type { LayerProps } from './types';
 export { useDialogFocus } from './useDialogFocus';
+export { useInsets } from './useInsets';
