@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { expect } from '@playwright/test';
 import { getConfig } from 'expo/config';
 import { installExpoModules } from './native/expoModules';
-import type { Device } from './native/fakeModule';
+import type { Device, EventEmitter } from './native/fakeModule';
 import { createNetwork } from './native/network';
 import { installReactNativeModules } from './native/reactNativeModules';
 import { firstLineOf, installViewTree, textOf, type ViewNode } from './native/viewTree';
@@ -87,6 +87,14 @@ export class Phone {
   /** A link from the system, in the app's own scheme. */
   async openLink(path: string): Promise<void> {
     this.realm.emit('url', { url: `${this.appConfig.scheme}:/${path}` });
+    await this.settle();
+  }
+
+  /** The system reports another network, as it does after a gap. */
+  async changeNetwork(): Promise<void> {
+    const { modules } = this.realm.global.expo as unknown as { modules: { ExpoNetwork: EventEmitter } };
+    const state = this.realm.copy({ type: 'CELLULAR', isConnected: true, isInternetReachable: true });
+    this.realm.guard(() => modules.ExpoNetwork.emit('onNetworkStateChanged', state))();
     await this.settle();
   }
 

@@ -9,6 +9,7 @@ import { mayPlay } from '../../sandbox/world/mayPlay';
 import { PASSWORD, VERA } from '../support/player';
 import { appRoutes } from '../support/routes';
 import { EVENTS, sportsbookOf } from '../support/sportsbook';
+import { steer } from '../support/steer';
 import { bundlePath, newDevice, Phone } from './Phone';
 
 const BALANCE = 'Deposit, balance $1,234.50';
@@ -86,6 +87,20 @@ test('every route opens for a player who is logged in', async ({ launch }) => {
     await phone.navigate('/(tabs)/(home)', 'dismissTo');
   }
   await phone.shows(BALANCE);
+});
+
+test('a page that failed without a network loads by itself when there is one again', async ({ launch, sandbox }) => {
+  const phone = launch();
+  await onboardAndLogIn(phone);
+  expect(phone.takeProblems()).toEqual([]);
+  await steer(sandbox, 'POST', 'rules', { path: '/events/1001', drop: true });
+  await phone.navigate('/sport/basketball/event/1001');
+  await phone.shows('We couldn’t load this event');
+  await steer(sandbox, 'DELETE', 'rules');
+  await phone.changeNetwork();
+  await phone.shows('Page 2 of 2');
+  // The failure was logged.
+  phone.takeProblems();
 });
 
 test('both kinds of video player open on the event page', async ({ launch, sandbox }) => {

@@ -11,6 +11,7 @@ import { wireLibraries, wireLiveChat } from './wiring';
 import { askForHomeAhead } from './askForHomeAhead';
 import { connectSession } from './connectSession';
 import { restoreJurisdiction } from './jurisdictionReady';
+import { refetchWhenOnline } from './refetchWhenOnline';
 import { runModulesInTurn, type StartupModule } from './runModules';
 import { startFeatureFlags } from './startFeatureFlags';
 import { startTempSportsbook } from './startTempSportsbook';
@@ -76,5 +77,6 @@ export const startupModules: readonly StartupModule[] = [
   { name: 'recent searches', start: forgetSearchesWithPlayer },
   { name: 'session and pushes', start: connectSession },
   { name: 'data of the home page', start: askForHomeAhead },
+  { name: 'data after a gap in the network', start: refetchWhenOnline },
   { name: 'idle modules', start: () => void whenIdle(() => void runModulesInTurn(idleModules)) },
 ];
