@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { cashier } from '../support/cashier';
-import { balance, logIn, VERA } from '../support/player';
+import { balance, logIn, setCash, VERA } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
@@ -59,6 +59,19 @@ test('a withdrawal that needs a code is filed once, however many codes are asked
   await code.fill('123456');
   await expect(cashier(page).getByRole('heading', { name: '$25.00 is on its way' })).toBeVisible();
   expect(withdrawn(sandbox)).toEqual([-2500]);
+});
+
+test('after a refusal the form knows how much is left', async ({ page, sandbox, open }) => {
+  await logIn(page);
+  await openForm(page, open, '1000');
+  // Spent on another device, after the form was opened.
+  setCash(sandbox, 30_000);
+  await button(page, 'Withdraw $1,000.00').click();
+  const refusal = page.getByRole('dialog', { name: "We couldn't process your withdrawal" });
+  await refusal.getByRole('button', { name: 'Try again' }).click();
+  await expect(cashier(page).getByText('You can withdraw up to $300.00.')).toBeVisible();
+  await expect(button(page, 'Withdraw')).toBeDisabled();
+  expect(withdrawn(sandbox)).toEqual([]);
 });
 
 test('an answer that is lost is no second withdrawal', async ({ page, sandbox, open }) => {

@@ -62,12 +62,14 @@ function leaveCodeScreen(): void {
 function showFailure(data: Omit<CashierErrorData, 'origin'>): void {
   leaveCodeScreen();
   openModal({ type: 'CASHIER_ERROR', data: { ...data, origin: 'withdrawal' } });
+  // The balance may have gone down since the form was opened: tried again as it is, it would be refused again.
+  void refreshWithdrawalMethods();
 }
 
 const UNCONFIRMED = {
   title: "We couldn't confirm your withdrawal",
   message:
-    "We lost the connection before the answer came. If you try again with the same amount and method, you won't be paid out twice.",
+    "We lost the connection before the answer came. If you try again now with the same amount and method, you won't be paid out twice. If you close the cashier, check your pending withdrawals before you withdraw again.",
 };
 
 /** Whether the withdrawal is among the pending ones although its answer was lost. */
