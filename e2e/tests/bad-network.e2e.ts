@@ -1,5 +1,8 @@
+import { placeBet, pressKeys, pressPrice } from '../support/betslip';
+import { cashier } from '../support/cashier';
 import { balance, logIn, seen, setCash, submitLogin, VERA } from '../support/player';
 import { pushOf } from '../support/push';
+import { EVENTS, linesOf } from '../support/sportsbook';
 import { expect, test, testWith } from '../support/test';
 
 test('a login whose player record never comes goes on without it', async ({ page, open, sandbox }) => {
@@ -78,6 +81,26 @@ testWith({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /Network request failed
     await push.session('/pam', 4, before);
     setCash(sandbox, 0);
     await balance(page, '$0.00');
+  },
+);
+
+testWith({ expectedErrors: [/WebSocket connection/] })(
+  'where no push gets through, the balance follows what the player bets and deposits',
+  async ({ page, open }) => {
+    await page.routeWebSocket(/\/pam$/, (socket) => void socket.close());
+    await open('/');
+    await logIn(page);
+    await pressPrice(page, linesOf(EVENTS.liveBasketball).moneyline.home);
+    await pressKeys(page, '10');
+    await (await placeBet(page)).getByRole('button', { name: 'Done' }).click();
+    await balance(page, '$1,224.50');
+
+    await seen(page, 'button', /^Deposit, balance/).click();
+    await page.getByLabel('CVV', { exact: true }).fill('123');
+    await page.getByLabel('Other Amount').fill('20');
+    await page.getByTestId('cashier-submit').click();
+    await cashier(page).getByRole('button', { name: 'Done' }).click();
+    await balance(page, '$1,244.50');
   },
 );
 

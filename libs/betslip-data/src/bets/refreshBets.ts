@@ -1,3 +1,4 @@
+import { pamDiffusionService } from '@varantis/core-auth';
 import { queryClient } from '@varantis/sportsbook-shared';
 
 import { betPrefixes } from './betslipKeys';
@@ -13,6 +14,7 @@ const askAgain = (keys: readonly (readonly string[])[]) =>
  * bets from the statistics, so they wait for these: asked together, they would keep the old ones.
  */
 export async function refreshBets(): Promise<void> {
+  pamDiffusionService.followMoney();
   // A list that nobody reads would come back as it was, since no list asks again when it is opened.
   for (const queryKey of [...STATISTICS, ...LISTS]) queryClient.removeQueries({ queryKey, type: 'inactive' });
   await askAgain(STATISTICS);

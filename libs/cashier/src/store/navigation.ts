@@ -1,3 +1,4 @@
+import { pamDiffusionService } from '@varantis/core-auth';
 import type { CashierMethod } from '../methods/types';
 import { reportErrorModalShown } from '../reports/monitoring';
 import { assign, endVisit, getState, setState } from './cashierState';
@@ -11,6 +12,7 @@ export function close(): void {
   endVisit();
   assign('ui', { isOpen: false, modal: null, isModalLoading: false, connectingMethodId: null });
   resetExternalPaymentPopupState();
+  pamDiffusionService.followMoney();
 }
 
 export function navigate(view: CashierView): void {

@@ -210,6 +210,17 @@ it.each([[[0, 1]], [[1, 0]]])('keeps the later of two wallet reads, answered in 
   expect(pamDiffusionState.wallet.peek()?.message).toMatchObject({ playableBalance: 200 });
 });
 
+it('reads the wallet after money has moved only while no push could tell', async () => {
+  service.followMoney();
+  await pass();
+  expect(wallet).toHaveBeenCalledTimes(1);
+  isDown = true;
+  adapter.setState(ConnectionState.DISCONNECTED);
+  service.followMoney();
+  await pass();
+  expect(wallet).toHaveBeenCalledTimes(2);
+});
+
 it("takes a pushed balance of 0 into the player's record", () => {
   const stop = wireWalletSync();
   expect(getPlayableCashBalanceInCents()).toBe(5);

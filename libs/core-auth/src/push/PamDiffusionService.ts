@@ -109,6 +109,11 @@ export class PamDiffusionService {
     void this.syncDiffusionWalletWithHttpWallet(playerId);
   }
 
+  /** Money has moved. Without a push connection nobody else would tell the new balance. */
+  followMoney(): void {
+    if (pamDiffusionState.connectionStatus.peek() !== 'connected') this.resume();
+  }
+
   async connect(universe: string, playerId: string, credentials: string, url: string): Promise<void> {
     const run = this.run;
     const adapter = this.makeAdapter();
