@@ -120,6 +120,8 @@ test('a game is found by its name or its studio, and a lobby that failed is aske
   await field.fill('ree');
   await expect(gameTile(page, 'Lucky Reef')).toBeVisible();
   await expect(heading(page, 'New This Week')).toBeHidden();
+  await field.fill('jack');
+  await expect(gameTile(page, 'Classic Blackjack')).toBeVisible();
   await field.fill('evolution roul');
   await expect(gameTile(page, 'Live Roulette')).toBeVisible();
   await field.fill('zzz');

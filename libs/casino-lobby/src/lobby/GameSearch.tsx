@@ -17,16 +17,19 @@ const plain = (text: string) =>
     .toLowerCase()
     .replace(/[^a-z0-9 ]/g, '');
 
-/** Games whose words begin with those typed, in any order; whole names first. */
+/** Games that hold every word typed, in any order: "jack" finds blackjack. Names and words that begin so come first. */
 export function findGames(games: readonly LobbyGame[], text: string): LobbyGame[] {
   const wanted = plain(text).split(' ').filter(Boolean);
   if (wanted.length === 0) return [];
-  const found = games.filter(({ name, supplierName }) => {
+  const distance = ({ name, supplierName }: LobbyGame) => {
+    if (plain(name).startsWith(wanted[0]!)) return 0;
     const words = plain(`${name} ${supplierName}`).split(' ');
-    return wanted.every((part) => words.some((word) => word.startsWith(part)));
-  });
-  const isFirst = ({ name }: LobbyGame) => Number(plain(name).startsWith(wanted[0]!));
-  return found.sort((a, b) => isFirst(b) - isFirst(a)).slice(0, MOST);
+    return wanted.every((part) => words.some((word) => word.startsWith(part))) ? 1 : 2;
+  };
+  return games
+    .filter(({ name, supplierName }) => wanted.every((part) => plain(`${name} ${supplierName}`).includes(part)))
+    .sort((a, b) => distance(a) - distance(b))
+    .slice(0, MOST);
 }
 
 /** Takes the place of the lobby's rows while something is typed. */
