@@ -1,6 +1,6 @@
 import { findCasinoOffer } from '../../sandbox/world/casino/casinoOffers';
 import type { Page } from '@playwright/test';
-import { heading, logIn, seen, submitLogin } from '../support/player';
+import { balance, heading, logIn, seen, submitLogin } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
@@ -59,6 +59,24 @@ testWith({ address: '/us/nj/promos/casino/promo/double-your-deposit', page, expe
     await expect(page.getByText('You have an uncompleted round in Lucky Reef.')).toBeVisible();
     await seen(page, 'button', 'OK').click();
     await expect(seen(page, 'button', 'Cancel Bonus')).toBeVisible();
+  },
+);
+
+testWith({ address: '/us/nj/promos/casino/promo/double-your-deposit', page })(
+  'a deposit that a bonus binds is not lost: page and balance show it at once',
+  async ({ page }) => {
+    await logIn(page, JERSEY);
+    await seen(page, 'button', 'Opt In and Deposit').click();
+    await page.getByLabel('CVV', { exact: true }).fill('123');
+    await page.getByLabel('Other Amount').fill('25');
+    await page.getByTestId('cashier-submit').click();
+    await seen(page, 'button', 'Done').click();
+    await expect(page.getByText('$0.00 of $125.00')).toBeVisible();
+    // The deposit and as much again, with the cash.
+    await balance(page, '$1,284.50');
+    await seen(page, 'button', 'Account').click();
+    await seen(page, 'button', 'Cash balance breakdown').click();
+    await expect(page.getByText('Deposit(s) locked up in promotions').locator('..')).toContainText('$25.00');
   },
 );
 

@@ -34,7 +34,11 @@ function paymentRow(world: World, account: Account, { id, at, kind, reference, c
   }
   const isOther = kind === 'adjustment' || kind === 'transfer' || kind === 'reward';
   if (!isOther || cash === 0) return [];
-  return own(cash > 0 ? 'Credit' : 'Debit', kind === 'transfer' ? 'Moved between states' : undefined);
+  const isGain = cash > 0;
+  const type = isGain ? 'Credit' : 'Debit';
+  if (reference.startsWith('casino-bonus:'))
+    return own(type, isGain ? 'From a casino bonus' : 'Held with a casino bonus');
+  return own(type, kind === 'transfer' ? 'Moved between states' : undefined);
 }
 
 const WITHOUT_CASH = { cash: '', freeBet: 'Bonus bet: ', credits: 'Reward credits: ' };

@@ -109,11 +109,12 @@ export function playerRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
   app.get(`${REGION}/wallets/v2/:universe/:playerId/balance`, (c) => {
     const account = ownAccount(c);
     if (!account) return c.json({ message: 'no session' }, 401);
-    const { cash, heldCash } = world.ledger.balanceCents(account);
+    const { cash, heldCash, casinoCommitted } = world.ledger.balanceCents(account);
     return c.json({
       cashBalance: cash + heldCash,
       currency: account.universe.startsWith('bq-ca-') ? 'CAD' : 'USD',
-      playableBalance: cash,
+      // With the deposits that a casino bonus has bound, which can't be withdrawn.
+      playableBalance: cash + casinoCommitted,
       availableBalance: { net: cash, unavailable: heldCash },
     });
   });

@@ -86,7 +86,8 @@ export const area: Area = {
     app.get(`${BRAND}/igaming/bonus-engine/api/v3/promotions/account/:player/totalBonusBalance`, (c) => {
       const account = asked(c, ({ playerId }) => playerId === c.req.param('player'));
       if (!account) return refused(c);
-      return c.json({ totalBonusBalance: ledger.balanceCents(account).casinoBonus / 100 } satisfies CasinoBonusBalance);
+      const { casinoBonus, casinoCommitted } = ledger.balanceCents(account);
+      return c.json({ totalBonusBalance: (casinoBonus + casinoCommitted) / 100 } satisfies CasinoBonusBalance);
     });
 
     app.get('/sites/content/v3/content_types/vrn_loyalty_tier_benefits/entries', (c) =>

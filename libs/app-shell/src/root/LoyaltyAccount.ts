@@ -1,9 +1,14 @@
 import { betslipKeys, type RewardCreditsBalance } from '@varantis/betslip-data/bets';
 import { placeWagerStore$ } from '@varantis/betslip-data/store';
 import { isCasinoSupportedState } from '@varantis/casino-bridge/region';
+import { useCashierStore } from '@varantis/cashier/store';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { headerRewards$, TIER_COLORS, tierColor$ } from '@varantis/global-header';
-import { useCasinoBonusBalanceBreakdown } from '@varantis/reward-center-data/bonusBalance';
+import {
+  invalidateCasinoBonusBalance,
+  useCasinoBonusBalanceBreakdown,
+} from '@varantis/reward-center-data/bonusBalance';
 import { invalidateVarantisRewards, useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { setTierColor, usePublishRewardsTierState } from '@varantis/reward-center-data/routes';
 import { queryClient } from '@varantis/sportsbook-shared';
@@ -51,5 +56,13 @@ export function LoyaltyAccount(): null {
   useEffect(() => {
     if (isPlaced) invalidateVarantisRewards();
   }, [isPlaced]);
+
+  // A casino bonus may have bound the money at once: the cash is then the same as before.
+  const deposit = useCashierStore(({ transaction }) => transaction.successPayload);
+  useEffect(() => {
+    if (!deposit) return;
+    invalidateCasinoBonusBalance();
+    messageBus.emit(forYouRefreshRequestedTopic, {});
+  }, [deposit]);
   return null;
 }

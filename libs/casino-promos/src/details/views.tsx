@@ -122,7 +122,9 @@ export function PromoDetailSteps({ promo }: PromoProps) {
           {steps.map((step, index) => (
             <View key={step.id} className="flex-row items-center gap-sm">
               {step.progress === 'completed' ? (
-                <Icon name="icon_ui_check" size="md" color="status-positive" accessibilityLabel="Done" />
+                <View className="h-6 w-6 items-center justify-center">
+                  <Icon name="icon_ui_check" size="md" color="status-positive" accessibilityLabel="Done" />
+                </View>
               ) : (
                 <View className="h-6 w-6 items-center justify-center rounded-full border border-fg-moderate">
                   <Body size="sm-bold" color="fg-moderate">

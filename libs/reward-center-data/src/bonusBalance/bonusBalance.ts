@@ -56,12 +56,20 @@ export const useCasinoBonusBalanceBreakdown = () => useBonusBalance(whole);
 
 const THROTTLE_MS = 3_000;
 let isThrottled = false;
+let isOutdated = false;
 
-/** At most one new request in three seconds: a round of play asks for it many times. */
+/**
+ * At most one new request in three seconds: a round of play asks for it many times. The last one counts,
+ * since a deposit soon after the opt-in changes the balance once more.
+ */
 export function invalidateCasinoBonusBalance(): void {
+  isOutdated = isThrottled;
   if (isThrottled) return;
   isThrottled = true;
-  setTimeout(() => (isThrottled = false), THROTTLE_MS);
+  setTimeout(() => {
+    isThrottled = false;
+    if (isOutdated) invalidateCasinoBonusBalance();
+  }, THROTTLE_MS);
   void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.casinoBonusBalance.allCachedUsers });
 }
 
