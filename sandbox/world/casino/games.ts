@@ -59,7 +59,7 @@ const SLOTS: Row[] = [
     '#07301F',
     'Letters bring wilds, and the express brings ten spins.',
   ],
-  ['Gem Cartel', 'Bragg', 'gem', '#8F2FB8', '#2A0B45', 'Stones of one colour burst, and new ones drop in.'],
+  ['Gem Cartel', 'Bragg', 'gem', '#8F2FB8', '#2A0B45', 'Stones of one color burst, and new ones drop in.'],
   ['Solar Sevens', 'Wazdan', 'sun', '#E08A12', '#5C2203', 'Three reels, five lines, and a sun that doubles.'],
   ['Owls of Fortune', 'AGS', 'owl', '#5B6B2F', '#1B2410', 'Five owls watch the reels. Wake them all.'],
   ['Harbor Lights', 'Awager', 'anchor', '#2A5FA8', '#0A1C3B', 'Ships carry cash prizes from one spin to the next.'],

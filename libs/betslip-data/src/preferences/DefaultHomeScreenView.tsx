@@ -22,7 +22,7 @@ export function DefaultHomeScreenView() {
   };
 
   return (
-    <View className="flex-1 bg-bg-default p-md">
+    <View className="flex-1 bg-bg-default py-xs">
       <Heading size="lg-bold" accessibilityRole="header">
         Default Home Screen
       </Heading>
