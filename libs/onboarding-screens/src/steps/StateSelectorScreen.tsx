@@ -6,7 +6,7 @@ import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useVUITheme } from '@varantis/ui/theme';
 import { useState } from 'react';
-import { Image, ScrollView, View } from 'react-native';
+import { Image, KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
 import { useInsets } from '@varantis/ui/Layer';
 import { finishStep } from '../store/onboardingStore';
@@ -29,7 +29,12 @@ export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
   }
 
   return (
-    <View className="flex-1 bg-bg-base" style={{ paddingTop: top }}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      enabled={Platform.OS !== 'web'}
+      className="flex-1 bg-bg-base"
+      style={{ paddingTop: top }}
+    >
       {background && (
         <Image source={background} resizeMode="cover" aria-hidden className="absolute inset-0 h-full w-full" />
       )}
@@ -72,6 +77,6 @@ export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
           <Button type="minimal" fluid text={stateSelector.skip} onPress={() => finishStep('stateSelector')} />
         </View>
       </View>
-    </View>
+    </KeyboardAvoidingView>
   );
 }
