@@ -112,8 +112,9 @@ export async function confirmCashOut(bet: CashOutBet, cashOutValue: number): Pro
     const failure = await parseCashoutError(error);
     if (!playerScope.isCurrent(player)) return;
     report.failure(failure);
-    if (failure.type === 'network' && failure.isUncertain) return void findOut(betId, player);
-    fail(betId, failure.message, failure.type === 'api' ? failure.newValue : undefined);
+    if (failure.type === 'api') fail(betId, failure.message, failure.newValue);
+    else if (failure.isUncertain) void findOut(betId, player);
+    else failUnseen(betId);
   }
 }
 
@@ -135,6 +136,14 @@ function fail(betId: string, errorMessage: string, errorNewValue?: number): void
   );
 }
 
+/** Nobody has looked at the request, so the value still stands. */
+const failUnseen = (betId: string): void =>
+  fail(
+    betId,
+    'The request did not get through. Please try again.',
+    cashoutStore$[betId]!.peek()?.cashoutValue ?? undefined,
+  );
+
 /**
  * The response got lost, so the bet may be cashed out or not. Until it has been read, the player is
  * told neither, and can't cash it out again.
@@ -151,11 +160,7 @@ async function findOut(betId: string, player: number): Promise<void> {
     const lookAgain = { afterMs: LOOK_AGAIN_MS, run: () => void findOut(betId, player) };
     enter(betId, { state: 'executing', attemptedValue }, lookAgain);
   } else if (bet.found && !settled) {
-    fail(
-      betId,
-      'The request did not get through. Please try again.',
-      cashoutStore$[betId]!.peek()?.cashoutValue ?? undefined,
-    );
+    failUnseen(betId);
   } else if (typeof settled?.payout === 'number') {
     succeed(betId, settled.payout);
   } else {

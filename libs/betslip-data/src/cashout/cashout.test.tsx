@@ -214,6 +214,16 @@ describe('cashing out', () => {
     expect(stateOf()).toMatchObject({ state, override: { value } });
   });
 
+  test('can be tried again at once when the gateway was busy', async () => {
+    post.mockRejectedValue(refused(429, 'busy'));
+    askToCashOut('b1');
+    cashOut();
+    await pass();
+    expect(stateOf()?.errorMessage).toBe('The request did not get through. Please try again.');
+    await pass(5000);
+    expect(stateOf()).toMatchObject({ state: 'idle', override: { value: 1000 } });
+  });
+
   const settledBetData = { payout: 1000, result: 'cashedOut' };
   test.each([
     ['was cashed out', [{ id: 'b1', settledBetData }], { state: 'success', cashedOutAmount: 1000 }],
