@@ -1,3 +1,4 @@
+import { pamDiffusionService } from '@varantis/core-auth';
 import { areSafeguardsRunning, playerScope } from '@varantis/platform';
 import { opaqueObject } from '@varantis/state';
 import { z } from 'zod';
@@ -156,6 +157,8 @@ async function fail(
     : await categorizePlacementError(error);
   if (!isUnderWay(placement)) return leave(placement);
   if (isUnknown) void refreshBets();
+  // The money that the bet was refused for may have gone since the balance was last told.
+  else pamDiffusionService.followMoney();
   endInError(error, category, message);
   reportOutcome(snapshot, {
     result: category === 'GenericError' ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
