@@ -90,6 +90,12 @@ export class Phone {
     await this.settle();
   }
 
+  /** The system's own back. A window above the pages hears it otherwise, and not from here. */
+  async goBack(): Promise<void> {
+    this.realm.emit('hardwareBackPress');
+    await this.settle();
+  }
+
   /** The system reports another network, as it does after a gap. */
   async changeNetwork(): Promise<void> {
     const { modules } = this.realm.global.expo as unknown as { modules: { ExpoNetwork: EventEmitter } };

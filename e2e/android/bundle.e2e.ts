@@ -171,6 +171,21 @@ test('a price that is pressed becomes a bet, with its stake in the ledger, and t
   await phone.shows('Deposit Funds');
 });
 
+test('the system’s back puts the quick bet away first, and then the page', async ({ launch, sandbox }) => {
+  sandbox.operator.world.clock.freeze();
+  sportsbookOf(sandbox).setPrice('1001-moneyline-away', 350);
+  const phone = launch();
+  await onboardAndLogIn(phone);
+  await phone.navigate('/sport/basketball/event/1001');
+  await phone.press('Las Vegas Royals, Money, odds at +350');
+  await phone.shows('Close quick bet');
+  await phone.goBack();
+  await phone.shows('Open betslip, 1 selection');
+  await phone.shows('Page 2 of 2');
+  await phone.goBack();
+  await phone.shows('Featured');
+});
+
 test('the phone’s engine can compile the bundle', async () => {
   const binaries: Record<string, string> = { darwin: 'osx-bin', win32: 'win64-bin', linux: 'linux64-bin' };
   const compiler = join(dirname(require.resolve('hermes-compiler/package.json')), 'hermesc');

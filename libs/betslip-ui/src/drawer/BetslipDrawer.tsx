@@ -1,10 +1,12 @@
 import { trackBetslipDismiss, trackBetslipOpen } from '@varantis/betslip-data/analytics';
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import { authState, parseSessionToken } from '@varantis/core-auth';
+import { onSystemBack } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Drawer, type DrawerHandleMethods } from '@varantis/ui/Drawer';
-import { memo, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { useFocusEffect } from 'expo-router';
+import { memo, type RefObject, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Platform, View } from 'react-native';
 import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
 import type { BetslipPlayerProps } from '../actionArea/types';
@@ -71,6 +73,17 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
     const timer = setTimeout(openQuickBet, FIRST_SELECTION_DELAY);
     return () => clearTimeout(timer);
   }, [count, drawer, isFullBetslipOpen]);
+
+  // A phone's own back puts the numpad away like a keyboard, and leaves the page where it is.
+  const answersBack = open && isRaised && Platform.OS !== 'web';
+  const lower = useCallback(() => {
+    if (!answersBack) return undefined;
+    return onSystemBack(() => {
+      setIsRaised(false);
+      drawer.current?.close();
+    });
+  }, [answersBack, drawer]);
+  useFocusEffect(lower);
 
   if (!open) return null;
   return (
