@@ -12,6 +12,10 @@ interface TextEntryProps extends InputProps {
 
 const isWeb = Platform.OS === 'web';
 
+/** React Native tells Android that the lines of an address are its state and its town, and Android fills them in so. */
+const ADDRESS_LINES: Partial<Record<string, TextInputProps['autoComplete']>> =
+  Platform.OS === 'android' ? { 'address-line1': 'street-address', 'address-line2': 'postal-address-extended' } : {};
+
 function caretOf(event: TextInputChangeEvent): number | undefined {
   if (isWeb) return (event.target as unknown as HTMLInputElement).selectionEnd ?? undefined;
   return (event.nativeEvent as { selection?: { end: number } }).selection?.end;
@@ -62,12 +66,14 @@ export const TextEntry = ({
     onKeyPress?.(event);
   };
   const hints = entryHints(type);
+  const autoComplete = rest.autoComplete ?? hints.autoComplete;
   const keyboard = keyboardType === 'tel' || keyboardType === 'email' ? { inputMode: keyboardType } : { keyboardType };
   return (
     <TextInput
       {...hints}
       {...keyboard}
       {...rest}
+      autoComplete={ADDRESS_LINES[autoComplete ?? ''] ?? autoComplete}
       placeholder={rest.placeholder ?? hints.placeholder}
       ref={entry}
       editable={!disabled}
