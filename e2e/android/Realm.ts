@@ -20,7 +20,13 @@ const REMOVE_MISSING_FEATURES = `
   delete Array.prototype.toSorted;
   for (const name of Object.getOwnPropertyNames(Intl)) {
     if (!['Collator', 'NumberFormat', 'DateTimeFormat', 'getCanonicalLocales'].includes(name)) delete Intl[name];
-  }`;
+  }
+  Intl.NumberFormat = new Proxy(Intl.NumberFormat, {
+    construct(NumberFormat, [locales, options]) {
+      if (options?.signDisplay === 'negative') throw new RangeError('Invalid value for signDisplay');
+      return new NumberFormat(locales, options);
+    },
+  });`;
 
 /** An empty JavaScript realm with the globals that Hermes and React Native's host provide. One run of the app. */
 export class Realm {

@@ -12,7 +12,7 @@ export const isCanadianRegion = (code: Code): boolean => CANADIAN_JURISDICTIONS.
 const prefixOf = (code: Code) => (isCanadianRegion(code) ? CAN_DOLLAR : US_DOLLAR);
 
 const decimals = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
-const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD', signDisplay: 'negative' });
+const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
 
 /** "$1,234.50". Without a code that of the current jurisdiction counts; an empty one is a code. */
 export const formatCurrency = (amount: number, code?: Code): string =>
@@ -27,7 +27,12 @@ export function formatDollarDisplay(cents: number | string | null | undefined, c
   return Number.isNaN(amount) ? '' : formatCurrency(amount, code);
 }
 
-const withPrefix = (amount: number, code: Code) => dollars.format(amount).replace(US_DOLLAR, () => prefixOf(code));
+/** Nothing owes no minus. Android knows no `signDisplay` for that. */
+const withPrefix = (amount: number, code: Code) =>
+  dollars
+    .format(amount)
+    .replace(/^-(?=\$0\.00$)/, '')
+    .replace(US_DOLLAR, () => prefixOf(code));
 
 const isNumber = (amount: Amount): amount is number => typeof amount === 'number' && !Number.isNaN(amount);
 
