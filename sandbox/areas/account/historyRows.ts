@@ -1,6 +1,7 @@
 import type { CasinoTransactionsSchema, TransactionListSchema } from '@varantis/my-account/history';
 import type { z } from 'zod';
 import type { Bet } from '../../world/betting/Bet';
+import { findGame } from '../../world/casino/games';
 import { isoTime } from '../../world/clock';
 import type { LedgerEntry } from '../../world/ledger';
 import type { Account } from '../../world/player';
@@ -108,12 +109,15 @@ export const casinoHistoryOf = (world: World, account: Account): CasinoRow[] =>
     world.ledger.entries(account).flatMap(({ reference, at, cents }) => {
       const [, supplier, round, part] = /^round:([^:]+):([^:]+):(bet|win)$/.exec(reference) ?? [];
       if (!supplier || !round) return [];
+      const [gameId = '', number] = round.split('-');
+      const game = findGame(gameId);
       return {
         transactionId: `${round}-${part}`,
         transactionType: part === 'win' ? 'WIN' : 'BET',
         transactionDateTime: isoTime(at),
-        amount: (cents.cash ?? 0) / 100,
-        description: `Round ${round}`,
+        // A deposit that a bonus has bound is the player's money too.
+        amount: ((cents.cash ?? 0) + (cents.casinoCommitted ?? 0)) / 100,
+        description: game ? `${game.name}, round ${number}` : `Round ${round}`,
         supplier,
       };
     }),

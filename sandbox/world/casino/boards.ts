@@ -65,8 +65,8 @@ export class Boards {
     });
     this.members = new Map();
     this.all = [
-      board(11, 'Weekend Warm-Up', 'Every dollar you play on any slot is a point.', { kind: 'slots', priority: 90 }),
-      board(12, 'Reef Royale', 'Points for every dollar on Lucky Reef.', {
+      board(11, 'Weekend Warm-Up', 'Any slot counts, all weekend long.', { kind: 'slots', priority: 90 }),
+      board(12, 'Reef Royale', 'For players of Lucky Reef.', {
         gameId: '101',
         rivals: 200,
         priority: 80,

@@ -56,7 +56,7 @@ export function DateFilter({ setTimeFilter }: DateFilterProps) {
           primaryCta: 'Done',
           primaryButton: { size: 'lg', onPress: confirm },
           secondaryCta: 'Cancel',
-          secondaryButton: { size: 'lg', type: 'tertiary', onPress: () => setIsOpen(false) },
+          secondaryButton: { size: 'lg', type: 'secondary', onPress: () => setIsOpen(false) },
         }}
       >
         <RadioGroup accessibilityLabel="Date Range" options={OPTIONS} value={pending} onChange={setPending} />

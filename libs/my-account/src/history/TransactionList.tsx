@@ -46,7 +46,7 @@ const Empty = ({ isFiltered }: { isFiltered: boolean }) => (
       No transactions
     </Heading>
     <Body color="fg-moderate" className="text-center">
-      {isFiltered ? 'There are none of this type in these days.' : 'There are none in these days.'}
+      {isFiltered ? 'You had none of this type in this period.' : 'You had none in this period.'}
     </Body>
   </View>
 );
