@@ -194,7 +194,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
           announce
           className="mb-md"
           status="negative"
-          title="We got no confirmation"
+          title="We didn’t get a confirmation"
           description="This page shows what holds now. If it is not what you chose, please try again."
           showDismiss
           onClose={() => setHasFailed(false)}
