@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
-import { pressPrice, stakeField } from '../support/betslip';
-import { seen } from '../support/player';
+import { placeBetButton, pressPrice, receipt, stakeField } from '../support/betslip';
+import { heading, logIn, seen } from '../support/player';
+import { navigate } from '../support/routes';
+import { codeField, enterBirthdayAndPhone, enterCredentials, NEWCOMER } from '../support/signUp';
 import { EVENTS, linesOf, priceButtonId } from '../support/sportsbook';
 import { desktop, expect, phone, testWith } from '../support/test';
 
@@ -87,5 +89,40 @@ testWith({ window: desktop, address: '/inplay' })(
     await price.press('Tab');
     await way.press('Enter');
     await expect(stakeField(page, /./)).toBeFocused();
+  },
+);
+
+testWith({ window: desktop, address: '/' })(
+  'the focus stays where the pressed control was when that one goes away',
+  async ({ page }) => {
+    await logIn(page);
+    await expect(page.getByTestId('global-header-right').and(page.locator(':focus'))).toBeVisible();
+
+    await navigate({ page }, '/promos/promotions');
+    await seen(page, 'button', /^Opt In: Bet \$10/).press('Enter');
+    await expect(seen(page, 'button', /^Bet Now: Bet \$10/)).toBeFocused();
+
+    await navigate({ page }, '/inplay');
+    await pressPrice(page, linesOf(EVENTS.liveBasketball).moneyline.away);
+    await stakeField(page, /./).fill('5');
+    await placeBetButton(page).press('Enter');
+    const slip = page.getByRole('complementary', { name: 'Betslip' });
+    await expect(receipt(page)).toBeVisible();
+    await expect(slip.locator(':focus')).toBeVisible();
+    await seen(page, 'button', 'Done').press('Enter');
+    await expect(receipt(page)).toHaveCount(0);
+    await expect(slip.locator(':focus').or(slip.and(page.locator(':focus')))).toBeVisible();
+  },
+);
+
+testWith({ window: desktop, address: '/' })(
+  'a step that has no field begins with the focus on its title',
+  async ({ page }) => {
+    await enterCredentials(page);
+    await enterBirthdayAndPhone(page);
+    await codeField(page).fill(NEWCOMER.code);
+    await expect(heading(page, /^Is this you/)).toBeFocused();
+    await seen(page, 'button', "Yes, that's me").press('Enter');
+    await expect(heading(page, /almost done!$/)).toBeFocused();
   },
 );

@@ -5,7 +5,7 @@ import '@varantis/core-deeplinking/click-ids';
 import { registerOutageInterceptor } from '@varantis/onboarding-screens';
 import { forgetSearchesWithPlayer } from '@varantis/sportsbook-pages/recentSearches';
 import { setupVUIConfig } from '@varantis/ui/setup';
-import { keepSplash, watchSystemBack, whenIdle } from '@varantis/platform';
+import { keepFocusInPlace, keepSplash, watchSystemBack, whenIdle } from '@varantis/platform';
 import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
 import { wireLibraries, wireLiveChat } from './wiring';
 import { askForHomeAhead } from './askForHomeAhead';
@@ -56,6 +56,7 @@ export const idleModules: readonly StartupModule[] = [
 export const startupModules: readonly StartupModule[] = [
   { name: 'wiring', start: wireLibraries },
   { name: 'the browser’s back', start: watchSystemBack },
+  { name: 'the browser’s focus', start: keepFocusInPlace },
   // The gate is drawn after the fonts: the system's end of the splash and the first answer come sooner.
   { name: 'the system’s splash', start: keepSplash },
   { name: 'signs of an outage', start: registerOutageInterceptor },

@@ -1,7 +1,7 @@
 import { Button } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
-import { useEffect, useRef, type ReactNode } from 'react';
-import { Platform, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
 
 import type { CashoutDisplayProps } from './cashoutButtonState';
 import type { CashoutButtonHook } from './useCashoutButton';
@@ -100,27 +100,10 @@ function StepButtons({ state, displayProps, onCashout, onConfirm, onCancel }: Ca
 
 /** `hook` is the result of `useCashoutButton`. */
 export function CashOutButton({ hook }: { hook: CashoutButtonHook }) {
-  const { state } = hook;
-  const place = useRef<View>(null);
-  const isPressed = useRef(false);
-  useEffect(() => {
-    // Each step has other buttons, and the pressed one is gone: the keyboard goes on here, not at the page's top.
-    if (isPressed.current && Platform.OS === 'web' && document.activeElement === document.body) place.current?.focus();
-    isPressed.current = false;
-  }, [state]);
-  const press = (step: () => void) => {
-    isPressed.current = true;
-    step();
-  };
-  if (state === 'hidden') return null;
+  if (hook.state === 'hidden') return null;
   return (
-    <View ref={place} tabIndex={Platform.OS === 'web' ? -1 : undefined} className="gap-xs outline-none">
-      <StepButtons
-        {...hook}
-        onCashout={() => press(hook.onCashout)}
-        onConfirm={() => press(hook.onConfirm)}
-        onCancel={() => press(hook.onCancel)}
-      />
+    <View className="gap-xs">
+      <StepButtons {...hook} />
       {hook.state === 'error' && <ErrorCallout {...hook.displayProps} />}
     </View>
   );

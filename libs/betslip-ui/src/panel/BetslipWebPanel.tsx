@@ -1,7 +1,6 @@
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
 import { placeWagerStore$ } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
-import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { BetslipContainer } from '../fullBetslip/BetslipContainer';
@@ -16,15 +15,8 @@ interface BetslipWebPanelProps extends BetslipPlayerProps {
 export function BetslipWebPanel({ onAction, ...player }: BetslipWebPanelProps) {
   const state = useValue(placeWagerStore$.placementState);
   const isPlacement = isSheetVisible(state);
-  const panel = useRef<View>(null);
-  const wasPlacement = useRef(isPlacement);
-  useEffect(() => {
-    // The pressed button went with its view: the keyboard goes on in the one that took its place.
-    if (wasPlacement.current !== isPlacement && document.activeElement === document.body) panel.current?.focus();
-    wasPlacement.current = isPlacement;
-  }, [isPlacement]);
   return (
-    <View ref={panel} tabIndex={-1} className="min-h-0 shrink outline-none">
+    <View className="min-h-0 shrink">
       {isPlacement ? (
         <PlacementView state={state} onViewOpenBets={player.onViewOpenBets} />
       ) : (

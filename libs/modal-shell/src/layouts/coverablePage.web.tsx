@@ -1,3 +1,4 @@
+import { rememberPlace } from '@varantis/platform';
 import { useIsFocused } from 'expo-router';
 import { useLayoutEffect, useRef, type ReactElement, type ReactNode } from 'react';
 
@@ -11,14 +12,10 @@ function CoverablePage({ children }: { children: ReactNode }) {
   // Noted here and not by the page above: that one may still be loading when the browser drops the focus.
   useLayoutEffect(() => {
     const opener = document.activeElement;
-    if (!isCovered || !(opener instanceof HTMLElement) || !page.current?.contains(opener)) return;
+    if (!isCovered || !opener || !page.current?.contains(opener)) return;
+    const giveBack = rememberPlace(opener);
     // The page around this one is uncovered in the same commit, but perhaps after it.
-    return () =>
-      queueMicrotask(() => {
-        const current = document.activeElement;
-        const isFree = current === document.body || current?.contains(opener);
-        if (isFree) opener.focus({ preventScroll: true });
-      });
+    return () => queueMicrotask(() => giveBack());
   }, [isCovered]);
 
   return (

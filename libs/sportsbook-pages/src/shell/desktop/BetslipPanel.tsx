@@ -13,7 +13,7 @@ import { Link } from '@varantis/ui/Link';
 import { Loading } from '@varantis/ui/Loading';
 import { Nav } from '@varantis/ui/Nav';
 import { Body } from '@varantis/ui/Typography';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
 import { WayToStake } from './WayToStake';
@@ -72,12 +72,6 @@ export function BetslipPanel() {
     () => betslipStore$.selectionCount.get() === 0 && placeWagerStore$.placementState.get() === 'notPlacing',
   );
   const panel = useRef<View>(null);
-  const wasEmpty = useRef(isEmpty);
-  useEffect(() => {
-    // The pressed button went with the last bet: the keyboard goes on here, and not at the top of the page.
-    if (isEmpty && !wasEmpty.current && document.activeElement === document.body) panel.current?.focus();
-    wasEmpty.current = isEmpty;
-  }, [isEmpty]);
   const badge = count > 0 && (
     <View>
       <Badge type="strong" shape="round" status="accent" text={count} />

@@ -1,3 +1,4 @@
+import { rememberPlace } from '@varantis/platform';
 import { useEffect, useEffectEvent, useInsertionEffect, useRef, type RefObject } from 'react';
 
 const FOCUSABLE = 'a[href], button, input, select, textarea, iframe, [tabindex]';
@@ -58,7 +59,9 @@ export function useDialogFocus(ref: RefObject<HTMLElement | null>, options: Dial
   useEffect(() => {
     const root = ref.current;
     if (!active || !root) return;
-    const opener = root.contains(document.activeElement) ? focusedAtOpening.current : document.activeElement;
+    const giveBack = rememberPlace(
+      root.contains(document.activeElement) ? focusedAtOpening.current : document.activeElement,
+    );
     const dialog = { root, zIndex };
     openDialogs.splice(openDialogs.findLastIndex((other) => other.zIndex <= zIndex) + 1, 0, dialog);
     focusTopDialog();
@@ -94,10 +97,7 @@ export function useDialogFocus(ref: RefObject<HTMLElement | null>, options: Dial
       changes.disconnect();
       cancelAnimationFrame(frame);
       openDialogs.splice(openDialogs.indexOf(dialog), 1);
-      const current = document.activeElement;
-      // Whoever took the focus elsewhere in the meantime keeps it.
-      const isFree = !current || current === document.body || root.contains(current);
-      if (isFree && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+      giveBack(root);
       focusTopDialog();
     };
   }, [active, zIndex, ref]);

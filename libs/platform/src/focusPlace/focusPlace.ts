@@ -1,0 +1,7 @@
+/** A phone's screen reader finds the next place by itself when what it stood on goes away. */
+export function keepFocusInPlace(): void {}
+
+/** Only the browser's dialogs and covered pages ask for it. */
+export const rememberPlace =
+  (_control: unknown): ((leaving?: unknown) => void) =>
+  () => {};
