@@ -130,8 +130,12 @@ function fail(betId: string, errorMessage: string, errorNewValue?: number): void
     { state: 'error', errorMessage, errorNewValue, attemptedValue, override },
     {
       afterMs: ERROR_MS,
-      // Without an offer of the back-end's own, the next live value opens it again.
-      run: () => enter(betId, { state: errorNewValue === undefined ? 'suspended' : 'idle', override }),
+      run: () => {
+        // Without an offer of the back-end's own, the next live value opens it again.
+        enter(betId, { state: errorNewValue === undefined ? 'suspended' : 'idle', override });
+        // It may have been refused because the bet is no longer open.
+        if (errorNewValue === undefined) void refreshBets();
+      },
     },
   );
 }

@@ -4,6 +4,7 @@ import { cashoutDiffusionState$ } from '@varantis/core-data-stream/sportsbook';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
+import { queryClient } from '@varantis/sportsbook-shared';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import {
@@ -210,8 +211,11 @@ describe('cashing out', () => {
     cashOut();
     await pass();
     expect(stateOf()).toMatchObject({ state: 'error', errorMessage: 'Moved' });
+    const readAgain = jest.spyOn(queryClient, 'invalidateQueries');
     await pass(5000);
     expect(stateOf()).toMatchObject({ state, override: { value } });
+    // The bet may have been settled, which is not pushed.
+    expect(readAgain.mock.calls.length > 0).toBe(state === 'suspended');
   });
 
   test('can be tried again at once when the gateway was busy', async () => {
