@@ -159,6 +159,13 @@ test.each([
     false,
     true,
   ],
+  [
+    'a busy gateway, to be tried again',
+    new ResponseNotOKError(new Response('busy', { status: 429 })),
+    'HTTP 429 Too Many Requests',
+    false,
+    true,
+  ],
   ['a lost connection, to be tried again', new RequestFailedError(new Error()), 'Network request failed', true, true],
 ])('a failure is told with %s', async (_title, error, message, isNetworkError, isWorthRepeating) => {
   const { ask, sent, service, onError } = setUp('home');

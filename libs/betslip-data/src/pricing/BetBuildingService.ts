@@ -204,8 +204,9 @@ export class BetBuildingService {
     if (this.betHasBeenPlaced) return;
     // A response that breaks off half-way is a lost connection too.
     const isNetworkError = failure.kind === 'network' || failure.kind === 'abort';
-    const isBackEndDown = failure.kind === 'api' && failure.status >= 500;
-    this.outage$.set(isNetworkError ? 'connection' : isBackEndDown ? 'backEnd' : null);
+    // 408 and 429 are the gateway's, which had no time for the request.
+    const isUnseen = failure.kind === 'api' && (failure.status >= 500 || [408, 429].includes(failure.status));
+    this.outage$.set(isNetworkError ? 'connection' : isUnseen ? 'backEnd' : null);
     onError(message, isNetworkError);
   }
 }
