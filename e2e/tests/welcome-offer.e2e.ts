@@ -51,7 +51,9 @@ testWith({ address: '/sport/basketball' })(
     await pressPrice(page, selection);
     await expect(offer(page)).toContainText('Applied');
     await pressKeys(page, '5');
-    await placeBet(page);
+    const placed = (await placeBet(page)).getByRole('group', { name: 'Welcome offer banner' });
+    await expect(placed).toContainText('Get $50 in Bonus Bets');
+    await expect(placed).toContainText('Activated');
     const { world } = sandbox.operator;
     const freeBets = world.bonuses.freeBetsOf(world.accountByUsername(WANDA)!).map(({ amountCents }) => amountCents);
     expect(freeBets).toEqual([1000, 1000, 1000, 1000, 1000, 1000]);

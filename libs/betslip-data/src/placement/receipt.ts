@@ -2,6 +2,7 @@ import type { PlacementBet } from '../api';
 import { extractRequestedLinesFromSelections, type BetHistoryCard } from '../bets';
 import type { StraightModel } from '../store/models';
 import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
+import { welcomeOfferOnBet } from '../welcomeOffer/welcomeOfferStore';
 import { afterBetsPlaced } from './afterBetsPlaced';
 import { completeReceiptCards, getBetIds, transformPlacementToReceipt, type PlacedBets } from './receiptCards';
 
@@ -39,6 +40,7 @@ export async function showReceipt({
     correlationId: placed.correlationId ?? undefined,
     receiptCards: complete(cards, sent, straights),
     placedAt: new Date().toISOString(),
+    welcomeOffer: welcomeOfferOnBet(),
     requestedLines: extractRequestedLinesFromSelections(straights),
   });
   setPlacementState('placedSuccess');

@@ -20,6 +20,8 @@ export interface PlacementReceiptRecord<Card = unknown> {
   placedAt: string;
   /** By selection id: the alternative lines that were bet on. */
   requestedLines?: Record<string, string>;
+  /** The new player's offer, if it went with this bet. */
+  welcomeOffer?: { headline: string | null; imageUrl: string | null };
 }
 
 export interface PlaceWagerState {

@@ -53,6 +53,12 @@ export const getWelcomeOfferBadgeType = (): WelcomeOfferBadgeType => welcomeOffe
 export const isWelcomeOfferActive = (): boolean => ['available', 'eligible'].includes(getWelcomeOfferState());
 export const isWelcomeOfferCancelled = (): boolean => getWelcomeOfferState() === 'cancelled';
 
+/** What a bet that is placed now takes along. The store forgets it as soon as the service knows of the bet. */
+export function welcomeOfferOnBet() {
+  const { state, bannerHeadline: headline, bannerImageUrl: imageUrl } = welcomeOfferStore$.peek();
+  return state === 'available' ? { headline, imageUrl } : undefined;
+}
+
 /** To be asked before another bonus goes on the bet. */
 export const checkWelcomeOfferConflict = (): 'wouldCancelWelcomeOffer' | 'none' =>
   isWelcomeOfferActive() ? 'wouldCancelWelcomeOffer' : 'none';

@@ -11,6 +11,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { isBonusBet } from '../betCard/betHistory';
 import { BoostIcon } from '../betCard/rows';
+import { WelcomeOfferBanner } from '../welcomeOffer/WelcomeOfferBanner';
 import { betAgain, closeReceiptAndSlip } from './afterReceipt';
 import { AutoAcceptReminder } from './AutoAcceptReminder';
 import { cardId, type ReceiptCard } from './shareRecord';
@@ -142,6 +143,13 @@ export function BetReceipt({ onViewOpenBets }: { onViewOpenBets?: () => void }) 
             Good luck!
           </Body>
         </View>
+        {receipt?.welcomeOffer && (
+          <WelcomeOfferBanner
+            badgeType="activated"
+            bannerHeadline={receipt.welcomeOffer.headline}
+            bannerImageUrl={receipt.welcomeOffer.imageUrl}
+          />
+        )}
         <View role="list" className="gap-sm">
           {cards.map((card) => (
             <ReceiptTicket
