@@ -17,6 +17,8 @@ const HELP = 'Gambling problem? Call <strong>1-800-GAMBLER</strong>.';
 const FIRST_BET =
   'Deposit $10 or more and place your first bet within 7 days of signing up. A first bet with another bonus or with Reward Credits doesn’t count.';
 
+const MEMBERS = 'Reward Credits are for members of Varantis Rewards. Joining is free.';
+
 const confirm = ['Create your account', 'Sign up and confirm who you are. It takes about three minutes.'] as const;
 const deposit = ['Make your first deposit', 'Add $10 or more to your account, in any way you like.'] as const;
 
@@ -82,11 +84,15 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
     card: '2,000 Reward Credits',
     steps: [
       confirm,
+      [
+        'Join Varantis Rewards',
+        'It is free, and your Reward Credits need it. Join as you sign up, or later in your account.',
+      ],
       deposit,
       ['Place your first bet', 'Any sport, any odds. Your credits are in your account at once.'],
       ['Spend them your way', 'Pay for a bet with your credits, or save them for a reward.'],
     ],
-    terms: [ELIGIBLE, FIRST_BET, '100 Reward Credits are worth $1. They have no cash value.', ONE_EACH, HELP],
+    terms: [ELIGIBLE, FIRST_BET, MEMBERS, '100 Reward Credits are worth $1. They have no cash value.', ONE_EACH, HELP],
     motif: 'coins',
   },
   'club-invitation': {
