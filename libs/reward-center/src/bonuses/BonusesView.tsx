@@ -12,11 +12,11 @@ import { rewardCenter$, setActivePromotionFilter, useRewardRoutes } from '@varan
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { useValue } from '@varantis/state';
-import { Nav } from '@varantis/ui/Nav';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { type Href, useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 import { RefreshControl, View, type LayoutChangeEvent } from 'react-native';
+import { PillFilter } from '../tab/PillFilter';
 import { BonusesEmptyState, type PromotionsVertical } from './BonusesEmptyState';
 import { renderBonusItem } from './BonusEntryTile';
 import { buildFilteredTiles, computeVisibleFilters, resolveBonusesLayout } from './bonusesLayout';
@@ -118,22 +118,13 @@ export function BonusesView() {
 
   return (
     <PageScrollView refreshControl={<RefreshControl refreshing={isPulled} onRefresh={() => void refresh()} />}>
-      {filters.length > 1 && (
-        <Nav
-          testID="bonus-filters"
-          accessibilityLabel="Kind of bonus"
-          variant="pill"
-          type="minimal"
-          size="xs"
-          leftPadding={16}
-          rightPadding={16}
-          topPadding={10}
-          bottomPadding={2}
-          items={[...filters]}
-          activateItem={activeFilter}
-          onActiveItem={(id) => rewardCenter$.activeBonusFilter.set(String(id))}
-        />
-      )}
+      <PillFilter
+        testID="bonus-filters"
+        accessibilityLabel="Kind of bonus"
+        items={filters}
+        active={activeFilter}
+        onChange={(id) => rewardCenter$.activeBonusFilter.set(id)}
+      />
       <View className="gap-md p-md">{renderContent()}</View>
       <BottomSpacer />
     </PageScrollView>

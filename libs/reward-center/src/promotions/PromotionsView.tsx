@@ -1,10 +1,10 @@
 import { invalidateSportsbookPromotions } from '@varantis/reward-center-data/promotions';
 import { rewardCenter$, setActivePromotionFilter } from '@varantis/reward-center-data/routes';
 import { useValue } from '@varantis/state';
-import { Nav } from '@varantis/ui/Nav';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { PillFilter } from '../tab/PillFilter';
 import { SportsbookPromotionsList } from './SportsbookPromotionsList';
 import { WelcomeOffer } from '../welcomeOffer/WelcomeOffer';
 import { usePromotionVerticals } from './usePromotionVerticals';
@@ -24,19 +24,12 @@ export function PromotionsView({ casinoPromosContent }: { casinoPromosContent?: 
   if (pills.length === 0) return <SportsbookPromotionsList firstCard={<WelcomeOffer />} />;
   return (
     <View className="flex-1">
-      <Nav
+      <PillFilter
         testID="promotions-filter"
         accessibilityLabel="Kinds of promotions"
-        variant="pill"
-        type="minimal"
-        size="xs"
-        leftPadding={16}
-        rightPadding={16}
-        topPadding={10}
-        bottomPadding={2}
         items={pills}
-        activateItem={filter}
-        onActiveItem={(id) => setActivePromotionFilter(String(id))}
+        active={filter}
+        onChange={setActivePromotionFilter}
       />
       {filter === 'casino' ? (
         casinoPromosContent
