@@ -1,6 +1,8 @@
+import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
+import { VUITheme, type ThemeKey } from '@varantis/ui/theme';
 import { Body } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
@@ -67,7 +69,12 @@ export const RewardCreditsBanner = ({ onPress }: { onPress: () => void }) => (
           Redeem Your Reward Credits ®
         </Body>
       </View>
-      <Button type="secondary" size="xs" text="Redeem Now" onPress={onPress} />
+      {/* The banner is dark in every theme. */}
+      <VUITheme theme={vuiForceDarkTheme as ThemeKey}>
+        <View>
+          <Button type="secondary" size="xs" text="Redeem Now" onPress={onPress} />
+        </View>
+      </VUITheme>
     </View>
   </View>
 );
