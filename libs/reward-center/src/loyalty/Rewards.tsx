@@ -1,6 +1,5 @@
-import { getBrand, getSettings } from '@varantis/core-buildtime-config';
+import { getSettings } from '@varantis/core-buildtime-config';
 import { logEvent } from '@varantis/core-analytics';
-import { useCasinoFlag } from '@varantis/feature-flags';
 import { openUrl } from '@varantis/platform';
 import { operatorPage } from '@varantis/reward-center-data/routes';
 import { Icon } from '@varantis/ui/Icon';
@@ -14,7 +13,7 @@ import { View } from 'react-native';
 import { RewardsArtwork } from './artwork';
 import { LoyaltyPage } from './LoyaltyPage';
 import { LegacyVarantisRewardsUserInfo } from './MemberInfo';
-import { CasinoPlayCard, RedeemExperienceCard, SportsbookPlayCard } from './playCards';
+import { CasinoPlayCard, isCasinoBrand, RedeemExperienceCard, SportsbookPlayCard, useHasCasinoPlay } from './playCards';
 import { varantisRewardsRedeemExperiences } from './redeemExperiences';
 
 const openPage = (path: string) => void openUrl(operatorPage(path), { browser: 'system' });
@@ -65,10 +64,7 @@ const Tested = ({ testID, children }: { testID: string; children: ReactNode }) =
 );
 
 function RedeemSection({ onRedeem }: { onRedeem?: () => void }) {
-  const brand = getBrand();
-  const isCasinoOn = useCasinoFlag();
-  const isIgamingBrand = brand === 'varantis-orlenza-online' || brand === 'quenmark-online-casino';
-  const hasCasino = brand === 'varantis-sportsbook' || brand === 'brockfield-nevada';
+  const hasCasino = useHasCasinoPlay();
   return (
     <View className="gap-md">
       <SectionTitle testID="redeem-reward-credits-section">Redeem Reward Credits</SectionTitle>
@@ -77,12 +73,12 @@ function RedeemSection({ onRedeem }: { onRedeem?: () => void }) {
         choice is yours!
       </Body>
       <View className="gap-xl">
-        {(isIgamingBrand || (hasCasino && isCasinoOn)) && (
+        {hasCasino && (
           <Tested testID="redeem-play-casino-card">
             <CasinoPlayCard onRedeem={onRedeem} />
           </Tested>
         )}
-        {!isIgamingBrand && (
+        {!isCasinoBrand() && (
           <Tested testID="redeem-play-sportsbook-card">
             <SportsbookPlayCard />
           </Tested>

@@ -1,5 +1,7 @@
 import { BetslipArtwork } from '@varantis/casino-shop/artwork';
 import { logEvent } from '@varantis/core-analytics';
+import { getBrand } from '@varantis/core-buildtime-config';
+import { useCasinoFlag } from '@varantis/feature-flags';
 import { openUrl } from '@varantis/platform';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { operatorPage, useRewardRoutes } from '@varantis/reward-center-data/routes';
@@ -11,6 +13,14 @@ import { RewardsArtwork } from './artwork';
 import { formatCreditsInDollars, LEAST_CREDITS } from './credits';
 import { useIsEmbedded } from './LoyaltyPage';
 import type { RedeemExperience } from './redeemExperiences';
+
+export const isCasinoBrand = (): boolean => ['varantis-orlenza-online', 'quenmark-online-casino'].includes(getBrand());
+
+/** Where there is no casino, casino bonus cash would be money lost. */
+export function useHasCasinoPlay(): boolean {
+  const isCasinoOn = useCasinoFlag();
+  return isCasinoBrand() || (isCasinoOn && ['varantis-sportsbook', 'brockfield-nevada'].includes(getBrand()));
+}
 
 function useRedeemable() {
   const balance = useVarantisRewards().data?.rewardCreditBalance ?? 0;

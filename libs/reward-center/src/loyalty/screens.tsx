@@ -1,5 +1,6 @@
 import { CasinoShopLandingFeature } from '@varantis/casino-shop/landing';
 import { sbkShopNavigationConfig } from '@varantis/casino-shop/navigation';
+import { ReturnTo } from '@varantis/core-deeplinking/ReturnTo';
 import { messageBus, shopLandingLoadFailedTopic } from '@varantis/core-data-stream';
 import {
   REWARDS_HEADER,
@@ -17,6 +18,7 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { LoginNeeded } from '../tab/LoginNeeded';
+import { useHasCasinoPlay } from './playCards';
 import { Rewards } from './Rewards';
 import { RewardsCreditConverterPage } from './RewardsCreditConverterPage';
 import { RewardsOptInContent } from './RewardsOptInContent';
@@ -25,6 +27,13 @@ import { TierListView } from './TierListView';
 /** A page for members. */
 function MemberPage({ children }: { children: ReactNode }) {
   return useAuthState().isAuthenticated ? children : <LoginNeeded segment="varantis-rewards" />;
+}
+
+/** A page below the programme's own, which invites whoever has not joined yet. */
+function JoinedPage({ children }: { children: ReactNode }) {
+  const { isNotOptedIn } = useVarantisRewards();
+  const { rewards } = useRewardRoutes();
+  return <MemberPage>{isNotOptedIn ? <ReturnTo href={rewards as Href} /> : children}</MemberPage>;
 }
 
 /** The shop where there is one; else, or when it can't be loaded, the loyalty page by itself. */
@@ -87,9 +96,9 @@ export function VarantisRewardsScreen() {
 export function TierListScreen() {
   usePageHeaderConfig(subpageHeader({ title: 'Tiers & Benefits', background }));
   return (
-    <MemberPage>
+    <JoinedPage>
       <TierListView testID="rewards-tier-list" />
-    </MemberPage>
+    </JoinedPage>
   );
 }
 
@@ -98,9 +107,11 @@ const goToCasino = () => router.navigate('/casino' as Href);
 /** From the loyalty page. */
 export function RedeemScreen() {
   usePageHeaderConfig(subpageHeader({ title: 'Redeem Credits', background }));
+  const { rewards } = useRewardRoutes();
+  if (!useHasCasinoPlay()) return <ReturnTo href={rewards as Href} />;
   return (
-    <MemberPage>
+    <JoinedPage>
       <RewardsCreditConverterPage showHeader={false} onGoToCasino={goToCasino} />
-    </MemberPage>
+    </JoinedPage>
   );
 }
