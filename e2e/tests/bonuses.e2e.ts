@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 import { bettingOf } from '../support/betting';
+import { placeBet, pressPrice } from '../support/betslip';
 import { heading, logIn, seen } from '../support/player';
+import { navigate } from '../support/routes';
+import { EVENTS, linesOf } from '../support/sportsbook';
 import { expect, test, testWith } from '../support/test';
 
 const PEARL = 'pearl@sandbox.test';
@@ -27,6 +30,20 @@ test('a bonus tells what it is for, and "Bet Now" leads there', async ({ page, s
   const [match] = world.catalogue.next('pro-football', 1, world.clock.now());
   await expect(page).toHaveURL(new RegExp(`/sport/americanfootball/event/${match!.id}$`));
   await expect(page.getByTestId('tab-bar')).toHaveCount(1);
+});
+
+testWith({ address: '/' })('a bonus bet leaves the list with the bet that it pays for', async ({ page, visit }) => {
+  await logIn(page, PEARL);
+  // The home page has read the list, which is then known to the rewards.
+  await expect(page.getByTestId('bonuses-banner').locator('visible=true')).toContainText('You have');
+  await navigate(visit, `/sport/basketball/event/${EVENTS.in23Hours}`);
+  await pressPrice(page, linesOf(EVENTS.in23Hours).moneyline.home);
+  await page.getByTestId('betslip-offers').locator('visible=true').first().click();
+  await seen(page, 'button', 'Apply $10 Bonus Bet').click();
+  await placeBet(page);
+  await navigate(visit, '/promos/bonuses');
+  await expect(seen(page, 'button', '$25 Bonus Bet')).toBeVisible();
+  await expect(seen(page, 'button', '$10 Bonus Bet')).toHaveCount(0);
 });
 
 test('a bonus from after the list was read opens by its address', async ({ page, sandbox, open }) => {
