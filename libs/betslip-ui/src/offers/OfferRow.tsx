@@ -37,13 +37,13 @@ export function OfferRow({ offer, isApplied, onApply, onRemove }: OfferRowProps)
             </Pressable>
           ) : null}
           {usesText ? (
-            <Body size="sm-bold" color="fg-primary" numberOfLines={1}>
+            <Body size="sm-bold" color="fg-primary" numberOfLines={1} className="shrink-0">
               {usesText}
             </Body>
           ) : null}
         </View>
         {meta ? (
-          <Body size="sm" color="fg-moderate" numberOfLines={1}>
+          <Body size="sm" color="fg-moderate" numberOfLines={2}>
             {meta}
           </Body>
         ) : null}

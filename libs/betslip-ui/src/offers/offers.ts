@@ -37,7 +37,10 @@ export const bonusOffer = (bonus: BetslipBonus): Offer => ({
   title: bonus.bonusCardName || bonus.campaignName,
   iconName: bonusIcon(bonus),
   expirationText: expiry(bonus.campaignEndDate),
-  maxWagerText: bonus.maxStake > 0 ? `Boosts up to ${dollars(bonus.maxStake)}` : undefined,
+  maxWagerText:
+    bonus.maxStake > 0
+      ? `${bonus.tokenType === 'BetReset' ? 'Refunds' : 'Boosts'} up to ${dollars(bonus.maxStake)}`
+      : undefined,
   usesText: `${bonus.allowedUsagesForCurrentPeriod} left`,
   moreInfoText: bonus.moreInfoText ?? undefined,
 });
