@@ -68,12 +68,12 @@ testWith({ ...inJersey, window: desktop })(
   async ({ page, sandbox, open }) => {
     await visit(page, open, `${SHOP}/bonus-cash`);
     const header = page.getByRole('banner').locator('visible=true');
-    await expect(header.getByText('9750 Reward Credits')).toBeVisible();
+    await expect(header.getByText('9,750 Reward Credits')).toBeVisible();
     await seen(page, 'button', '1000 credits').click();
     const rule = sandbox.operator.controls.add({ path: '/accounts/[^/]+/rewards$/', hold: true });
     await seen(page, 'button', 'Redeem').dblclick();
     await expect(page.getByText('$10.00 added to your Casino Bonus Cash')).toBeVisible();
-    await expect(header.getByText('8750 Reward Credits')).toBeVisible();
+    await expect(header.getByText('8,750 Reward Credits')).toBeVisible();
     await expect(header.getByText('$1,244.50')).toBeVisible();
     expect(sandbox.operator.requests.list('/transfer')).toHaveLength(1);
     sandbox.operator.controls.remove(rule);

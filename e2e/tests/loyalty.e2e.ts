@@ -88,7 +88,7 @@ testWith({ address: '/promos', window: desktop })(
   async ({ page, sandbox }) => {
     await logIn(page, BONNIE);
     const header = page.getByRole('banner').locator('visible=true');
-    await expect(header.getByText('5000 Reward Credits')).toBeVisible();
+    await expect(header.getByText('5,000 Reward Credits')).toBeVisible();
     await logOut(page);
 
     const { controls } = sandbox.operator;

@@ -42,7 +42,7 @@ export const BalanceDisplay = memo(function BalanceDisplay(props: BalanceDisplay
         />
         {rewardCredits !== null && rewardCredits !== undefined && (
           <Body size="sm" color={creditsColor}>
-            {`${rewardCredits} Reward Credits`}
+            {`${rewardCredits.toLocaleString('en-US')} Reward Credits`}
           </Body>
         )}
       </View>
