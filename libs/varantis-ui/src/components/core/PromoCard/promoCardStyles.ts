@@ -9,7 +9,8 @@ export const promoCardImageFillStyle = { width: '100%', height: '100%' } as cons
 export const promoCardStyles = tv({
   slots: {
     wrapper: 'vui__promo-card relative flex-col',
-    body: 'flex-col justify-between gap-3',
+    // The actions of a card that is as high as its neighbours stand in line with theirs.
+    body: 'grow flex-col justify-between gap-3',
     innerGroup: 'relative flex-col gap-4 self-stretch',
     imageWrapper: 'shrink-0 self-stretch overflow-hidden rounded-md',
     image: 'size-full rounded-md object-cover',
@@ -58,7 +59,6 @@ export const promoCardStyles = tv({
       _isWeb: false,
       class: {
         wrapper: 'grow',
-        body: 'grow justify-between',
         innerGroup: 'grow',
         textGroup: 'grow',
         description: 'min-h-12',
