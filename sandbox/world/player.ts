@@ -365,5 +365,6 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
     username: 'tyler@sandbox.test',
     about: "is in the middle of the month's mission, with rewards to claim",
     tierGamePoints: 560,
+    tierCredits: 560,
   });
 }
