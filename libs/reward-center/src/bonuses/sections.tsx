@@ -58,7 +58,7 @@ export function BonusDetailHeader({ bonus }: { bonus: TransformedBonus }) {
         <BonusLogos bonus={bonus} iconSize={48} gap="md" testID="bonus-detail-header-logos" />
         <BonusLabel
           bonus={bonus}
-          textStyle="heading-md-bold font-bold"
+          textStyle="heading-md-bold"
           centered
           fixedHeight={false}
           testID="bonus-detail-header-label"
