@@ -82,7 +82,7 @@ test('an answer that is lost is no second withdrawal', async ({ page, sandbox, o
   const down = sandbox.operator.controls.add({ path: '/withdrawal-methods', status: 500 });
   await button(page, 'Withdraw $25.00').click();
   const notice = page.getByRole('dialog', { name: "We couldn't confirm your withdrawal" });
-  await expect(notice).toBeVisible();
+  await expect(notice).toContainText("you won't be paid out twice");
   sandbox.operator.controls.remove(lost);
   sandbox.operator.controls.remove(down);
   await notice.getByRole('button', { name: 'Try again' }).click();

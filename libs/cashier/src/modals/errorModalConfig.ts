@@ -44,6 +44,15 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
       secondary: { text: 'Use a Different Payment Method', action: 'dismissToWithdrawalMethods' },
     },
   },
+  withdrawal_unconfirmed: {
+    title: "We couldn't confirm your withdrawal",
+    message:
+      "We lost the connection before the answer came. If you try again now with the same amount and method, you won't be paid out twice. If you close the cashier, check your pending withdrawals before you withdraw again.",
+    buttons: {
+      primary: TRY_AGAIN,
+      secondary: { text: 'Use a Different Payment Method', action: 'dismissToWithdrawalMethods' },
+    },
+  },
   withdrawal_connect: {
     title: 'Unable to connect account',
     message: "We couldn't link your account for withdrawals. Please try again or choose a different method.",

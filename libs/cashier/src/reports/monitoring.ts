@@ -22,6 +22,7 @@ const ORIGIN_LABELS: Record<Exclude<CashierErrorOrigin, (typeof NON_ERROR_ORIGIN
   deposit: 'Deposit Submit',
   deposit_unconfirmed: 'Deposit Unconfirmed',
   withdrawal: 'Withdrawal Submit',
+  withdrawal_unconfirmed: 'Withdrawal Unconfirmed',
   withdrawal_connect: 'Withdrawal Connect',
   delete_method: 'Delete Method',
   cancel_withdrawal: 'Cancel Withdrawal',

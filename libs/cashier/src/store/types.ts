@@ -47,6 +47,7 @@ export type CashierErrorOrigin =
   | 'deposit'
   | 'deposit_unconfirmed'
   | 'withdrawal'
+  | 'withdrawal_unconfirmed'
   | 'withdrawal_connect'
   | 'delete_method'
   | 'cancel_withdrawal'

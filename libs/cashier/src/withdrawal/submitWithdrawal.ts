@@ -59,18 +59,12 @@ function leaveCodeScreen(): void {
   if (getState().ui.view === 'WITHDRAWAL_MFA') goBack();
 }
 
-function showFailure(data: Omit<CashierErrorData, 'origin'>): void {
+function showFailure(data: CashierErrorData): void {
   leaveCodeScreen();
-  openModal({ type: 'CASHIER_ERROR', data: { ...data, origin: 'withdrawal' } });
+  openModal({ type: 'CASHIER_ERROR', data });
   // The balance may have gone down since the form was opened: tried again as it is, it would be refused again.
   void refreshWithdrawalMethods();
 }
-
-const UNCONFIRMED = {
-  title: "We couldn't confirm your withdrawal",
-  message:
-    "We lost the connection before the answer came. If you try again now with the same amount and method, you won't be paid out twice. If you close the cashier, check your pending withdrawals before you withdraw again.",
-};
 
 /** Whether the withdrawal is among the pending ones although its answer was lost. */
 async function hasArrived({ deviceTransactionId }: WithdrawalRequest): Promise<boolean> {
@@ -106,7 +100,7 @@ async function send(
     const answer = await cashierApi.submitWithdrawal(context, request, mfaId);
     if (answer.isRejected) {
       fail({ code: 'rejected', message: '' }, 'rejected');
-      if (isSameVisit()) showFailure({});
+      if (isSameVisit()) showFailure({ origin: 'withdrawal' });
     } else if (!answer.mfaId) {
       succeed();
     } else if (isSameVisit()) {
@@ -121,7 +115,10 @@ async function send(
       if (await hasArrived(request)) return succeed();
     }
     fail(error, 'error');
-    if (isSameVisit()) showFailure(isUnknown ? { code: error.code, ...UNCONFIRMED } : error);
+    if (!isSameVisit()) return;
+    showFailure(
+      isUnknown ? { code: error.code, origin: 'withdrawal_unconfirmed' } : { ...error, origin: 'withdrawal' },
+    );
   }
 }
 
