@@ -170,6 +170,16 @@ it('counts a refund whose response was lost as what it was', async () => {
   expect(state().withdrawal.walletBalance).toMatchObject({ cashBalance: 123_450 - deposit!.refundableAmount });
 });
 
+it('calls a refund unconfirmed while neither its response nor the list says what became of it', async () => {
+  await logIn('rhea');
+  await openWithdrawal();
+  cashierActions.updateTransaction({ selectedRefundDeposit: state().withdrawal.refundableDeposits[0] });
+  platform.rule({ path: '/refunds', dropResponse: true });
+  platform.rule({ path: '/refundable-deposits', status: 500 });
+  await cashierActions.submitRefund();
+  expect(state().ui.modal?.data).toMatchObject({ title: "We couldn't confirm your refund" });
+});
+
 describe("a provider's page", () => {
   const page = 'https://pay.test/1';
 

@@ -98,9 +98,9 @@ export async function prepareWithdraw(): Promise<{ canWithdraw: boolean; hasDepo
 
 /**
  * Whether the deposit was sent back. When the answer is lost it may have been, so the list decides:
- * the service takes a refunded deposit off it.
+ * the service takes a refunded deposit off it. Without the list nobody knows.
  */
-async function sendRefund(context: CashierApiContext, deposit: RefundableDeposit): Promise<boolean> {
+async function sendRefund(context: CashierApiContext, deposit: RefundableDeposit): Promise<boolean | 'unknown'> {
   const { paymentReference, refundableAmount, currency, universe } = deposit;
   const request = { paymentReference, amountToRefund: refundableAmount, currency, universe };
   try {
@@ -108,10 +108,21 @@ async function sendRefund(context: CashierApiContext, deposit: RefundableDeposit
   } catch (thrown) {
     if (!isOutcomeUnknown(thrown)) throw thrown;
     const left = await cashierApi.getRefundableDeposits(context).catch(() => undefined);
-    if (!left || left.some((each) => each.paymentReference === paymentReference)) throw thrown;
+    if (!left) return 'unknown';
+    if (left.some((each) => each.paymentReference === paymentReference)) throw thrown;
     return true;
   }
 }
+
+const REFUND_DECLINED = {
+  title: 'Refund Declined',
+  message: 'Your refund was declined by the bank, please contact support for additional help.',
+};
+const REFUND_UNCONFIRMED = {
+  title: "We couldn't confirm your refund",
+  message:
+    'We lost the connection before the answer came. Your refund may be on its way, so check your balance before you try again.',
+};
 
 export async function submitRefund(): Promise<void> {
   const deposit = getState().transaction.selectedRefundDeposit;
@@ -126,7 +137,8 @@ export async function submitRefund(): Promise<void> {
   assign('ui', { isModalLoading: true });
   startRefundTiming(deposit.paymentMethod);
   try {
-    if (await sendRefund(context, deposit)) {
+    const isRefunded = await sendRefund(context, deposit);
+    if (isRefunded === true) {
       endRefundTiming('Success');
       trackRefundSuccess(report);
       const walletBalance = await cashierApi.getWalletBalance(context).catch(() => null);
@@ -140,16 +152,10 @@ export async function submitRefund(): Promise<void> {
       return;
     }
     endRefundTiming('Failure');
-    trackRefundFailure({ ...report, errorMessage: 'declined' });
+    trackRefundFailure({ ...report, errorMessage: isRefunded === 'unknown' ? 'unconfirmed' : 'declined' });
     if (!isSameVisit()) return;
-    openModal({
-      type: 'CASHIER_ERROR',
-      data: {
-        title: 'Refund Declined',
-        message: 'Your refund was declined by the bank, please contact support for additional help.',
-        origin: 'refund',
-      },
-    });
+    const texts = isRefunded === 'unknown' ? REFUND_UNCONFIRMED : REFUND_DECLINED;
+    openModal({ type: 'CASHIER_ERROR', data: { ...texts, origin: 'refund' } });
   } catch (thrown) {
     const { code, message } = await toApiError(thrown);
     endRefundTiming('Failure');
