@@ -32,6 +32,8 @@ const config: ExpoConfig = {
     permissions: [
       'ACCESS_COARSE_LOCATION',
       'ACCESS_FINE_LOCATION',
+      // Up to Android 11 the state of Bluetooth is read with this one.
+      'BLUETOOTH',
       'BLUETOOTH_CONNECT',
       'BLUETOOTH_SCAN',
       'POST_NOTIFICATIONS',
@@ -46,7 +48,8 @@ const config: ExpoConfig = {
     ['expo-router', { asyncRoutes: { web: true }, sitemap: false }],
     ['expo-splash-screen', { image: './assets/splash-icon.png', backgroundColor: PINE, imageWidth: 180 }],
     'expo-location',
-    'expo-notifications',
+    // Android draws only the icon's outline. The app's own icon has none: it would be a white square.
+    ['expo-notifications', { icon: './assets/splash-icon.png', color: PINE, defaultChannel: 'default' }],
     'expo-secure-store',
     'expo-local-authentication',
     'expo-speech-recognition',
