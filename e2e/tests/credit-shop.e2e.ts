@@ -97,6 +97,18 @@ testWith(inJersey)('a page left open under another tab is gone after a logout', 
   await expect(choice).toHaveCount(0);
 });
 
+for (const path of ['spins', 'selection/BONUS_SPINS/101']) {
+  testWith({ expectedErrors: [/CasinoJurisdictionError|non-casino jurisdiction/] })(
+    `where there is no shop, its address ${path} leads to the loyalty page`,
+    async ({ page, open }) => {
+      await open(`/login?redirectTo=${encodeURIComponent(`${SHOP}/${path}`)}`);
+      await submitLogin(page);
+      await expect(page).toHaveURL(new RegExp(`${SHOP}$`));
+      await expect(page.getByTestId('earn-reward-credits-section')).toBeVisible();
+    },
+  );
+}
+
 testWith(inJersey)('a conversion leads back to the one shop that is open', async ({ page, open }) => {
   await visit(page, open, SHOP);
   await seen(page, 'button', 'Start Shopping').click();

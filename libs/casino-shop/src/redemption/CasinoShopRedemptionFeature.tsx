@@ -5,6 +5,7 @@ import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { z } from 'zod';
 
 import { createShopNavigationService, type ShopNavigationConfig } from '../navigation/shopNavigation';
+import { NoShopHere } from '../shared/NoShopHere';
 import { RunningFeature } from '../shared/RunningFeature';
 import { ShopConfigSchema, shopConfigOf } from '../shared/shopConfig';
 import { BonusTypeSchema } from '../topics';
@@ -45,6 +46,7 @@ export function CasinoShopRedemptionFeature({ bonusType, bonusId, navigation }: 
   const jurisdiction = useCasinoValidJurisdiction('CasinoShopRedemptionFeature');
   const code = jurisdiction.status === 'valid' ? jurisdiction.region.jurisdictionCode : undefined;
   const type = BonusTypeSchema.safeParse(bonusType).data;
+  if (jurisdiction.status === 'invalid') return <NoShopHere navigation={navigation} />;
   if (!code) return null;
   if (!type) return <NotOnSale landingPath={navigation.landingPath} />;
   return (

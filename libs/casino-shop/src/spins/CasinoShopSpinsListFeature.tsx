@@ -5,6 +5,7 @@ import { z } from 'zod';
 import { createShopNavigationService, type ShopNavigationConfig } from '../navigation/shopNavigation';
 import { ShopSpinsListItemSchema } from '../schemas';
 import { callShop } from '../shared/callShop';
+import { NoShopHere } from '../shared/NoShopHere';
 import { RunningFeature } from '../shared/RunningFeature';
 import { ShopConfigSchema, shopConfigOf } from '../shared/shopConfig';
 import { createSpinsListMachine } from './spinsMachine';
@@ -36,6 +37,7 @@ const createShopSpinsListFeature = createViewFeature({
 export function CasinoShopSpinsListFeature({ navigation }: { navigation: ShopNavigationConfig }) {
   const jurisdiction = useCasinoValidJurisdiction('CasinoShopSpinsListFeature');
   const code = jurisdiction.status === 'valid' ? jurisdiction.region.jurisdictionCode : undefined;
+  if (jurisdiction.status === 'invalid') return <NoShopHere navigation={navigation} />;
   if (!code) return null;
   return <RunningFeature key={code} create={() => createShopSpinsListFeature(shopConfigOf(code, navigation))} />;
 }
