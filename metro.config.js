@@ -51,6 +51,7 @@ if (splitsWebBundle) {
   splitWebBundle(config, { comesWithPage: (path) => withThePage.test(path), isSpare: (path) => spare.test(path) });
 }
 const importLater = require.resolve('./scripts/metro/importLater');
+const suspenseFallback = require.resolve('./libs/app-shell/src/root/SuspenseFallback.tsx');
 
 const resolveRequest = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
@@ -61,6 +62,14 @@ config.resolver.resolveRequest = (context, name, platform) => {
     context.originModulePath !== importLater
   ) {
     return { type: 'sourceFile', filePath: importLater };
+  }
+  // While a page's code is on its way the router shows an empty view, and takes no other from a layout.
+  if (
+    platform === 'web' &&
+    name === './views/SuspenseFallback' &&
+    /[\\/]expo-router[\\/]/.test(context.originModulePath)
+  ) {
+    return { type: 'sourceFile', filePath: suspenseFallback };
   }
   // The schema package carries its messages in 50 languages; the app never shows them.
   if (name === '../locales/index.js' && /[\\/]zod[\\/]/.test(context.originModulePath)) return { type: 'empty' };

@@ -51,6 +51,20 @@ testWith({ expectedErrors: [/Failed to load|Loading module/] })(
   },
 );
 
+test('a page whose code is on its way shows that it loads', async ({ page, open }) => {
+  await open('/');
+  await expect(seen(page, 'heading', 'Home')).toBeVisible();
+  let arrive = () => {};
+  const isDue = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route('**/*.js', (route) => isDue.then(() => route.continue()));
+  await page.getByTestId('tab-rewards').click();
+  const loading = page.getByRole('progressbar', { name: 'Loading content' }).locator('visible=true');
+  await expect(loading).toBeVisible();
+  arrive();
+  await expect(seen(page, 'heading', 'PROMOTIONS')).toBeVisible();
+  await expect(loading).toBeHidden();
+});
+
 test('root components of a player are fetched at the first login', async ({ page, open }) => {
   const scripts: Promise<string>[] = [];
   page.on('response', (response) => {
