@@ -114,10 +114,23 @@ test('a phone goes through the menus to a competition, without the desktop’s c
   expect(scripts.filter((url) => /\/(views|OddsSettingsModal)-/.test(url))).toEqual([]);
 
   // A competition lies in the Home tab, the menu in another one.
+  await page.goBack();
+  await expect(seen(page, 'button', 'All Basketball')).toBeVisible();
+  await page.goForward();
+  await expect(page).toHaveURL(/\/sport\/basketball/);
   await seen(page, 'button', 'Back').click();
   await expect(seen(page, 'button', 'All Basketball')).toBeVisible();
   await seen(page, 'button', 'Back').click();
   await expect(page.getByTestId('all-sports-list')).toBeVisible();
+});
+
+test('a browser’s Back leads through the tabs in the order in which they were opened', async ({ page, open }) => {
+  await open('/inplay');
+  for (const name of ['home', 'rewards', 'home']) await page.getByTestId(`tab-${name}`).click();
+  for (const path of ['/promos', '/', '/inplay']) {
+    await page.goBack();
+    await expect.poll(() => new URL(page.url()).pathname).toBe(path);
+  }
 });
 
 testWith({ expectedErrors: [/status of 404|HTTP 404/] })(

@@ -59,6 +59,16 @@ export function useWayBack(): void {
     if (!origins.has(tab.upperPage)) origins.set(tab.upperPage, arrival?.from);
     const origin = origins.get(tab.upperPage);
     // A browser knows its own way back.
-    return origin && Platform.OS !== 'web' ? onSystemBack(() => router.dismissTo(origin)) : undefined;
+    if (!origin || Platform.OS === 'web') return undefined;
+    const goToOrigin = () => router.dismissTo(origin);
+    const stopHearingSystem = onSystemBack(goToOrigin);
+    // An iPhone's swipe has taken the page away when it is heard of. Nothing else pops a page by its key.
+    const stopHearingSwipe = container.addListener('__unsafe_action__', ({ data: { action } }) => {
+      if (action.type === 'POP' && action.source === tab.upperPage) goToOrigin();
+    });
+    return () => {
+      stopHearingSystem();
+      stopHearingSwipe();
+    };
   }, [container, root, here]);
 }

@@ -4,7 +4,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { useThemeVar } from '@varantis/ui/theme';
 import { BottomTabBar, Tabs, type BottomTabBarProps } from 'expo-router/js-tabs';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { dismissToTab } from './dismissToTab';
 import { SessionTimerFooterWrapper } from './SessionTimerFooterWrapper';
@@ -47,6 +47,8 @@ export function SportsbookTabs({ layout: { colors, showCasino, liveCount }, tabB
     <Tabs
       tabBar={tabBar}
       UNSTABLE_router={dismissToTab}
+      // A browser's history follows this one. With the shorter ones a press on a tab would take steps away from it.
+      backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
       screenLayout={coverablePage}
       screenOptions={{
         headerShown: false,

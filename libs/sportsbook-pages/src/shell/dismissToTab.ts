@@ -21,6 +21,10 @@ export const dismissToTab: RouterOverride = (original) => ({
       if (!isInTabs || index !== state.index || route.name === payload.name || !pages || pages.length < 2) return route;
       return { ...route, state: { ...route.state, index: pages.length - 2, routes: pages.slice(0, -1) } };
     });
-    return original.getStateForAction({ ...state, routes } as typeof state, navigate, options);
+    const next = original.getStateForAction({ ...state, routes } as typeof state, navigate, options);
+    // To the tab that was open before this one it is a step back, also in a browser's history.
+    const before = state.history.at(-2)?.key;
+    const isStepBack = isInTabs && before !== undefined && before === next?.routes[next.index ?? 0]?.key;
+    return isStepBack ? ({ ...next, history: state.history.slice(0, -1) } as typeof next) : next;
   },
 });
