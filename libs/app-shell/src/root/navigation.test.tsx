@@ -50,9 +50,6 @@ describe('another state', () => {
     expect(mockRouter.dismissTo).not.toHaveBeenCalled();
     rerender({ code: 'pa', isSuppressed: false });
     expect(mockRouter.dismissTo.mock.calls).toEqual([['/(home)']]);
-    mockRouter.canDismiss.mockReturnValue(false);
-    rerender({ code: 'mi', isSuppressed: false });
-    expect(mockRouter.replace.mock.calls).toEqual([['/(home)']]);
   });
 
   it.each([

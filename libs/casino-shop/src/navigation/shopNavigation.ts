@@ -49,7 +49,7 @@ function whenPageHasChanged(work: () => void): void {
 
 export function createShopNavigationService(navigation: ShopNavigationConfig) {
   const goTo = (path: string) => router.navigate(path as Href);
-  // Back to that page where it lies below, or else in place of this one: never a second set of tabs.
+  // Back to that page where it lies below, or else in place of this one: no way back leads into a finished purchase.
   const leaveFor = (path: string) => router.dismissTo(path as Href);
   const navigateBack = () => {
     if (router.canGoBack()) router.back();

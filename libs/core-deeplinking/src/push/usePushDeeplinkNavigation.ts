@@ -11,7 +11,7 @@ export function usePushDeeplinkNavigation(enabled: boolean): void {
   const container = useNavigationContainerRef();
   const [group = '(tabs)'] = useSegments() as string[];
   const follow = useEffectEvent((path: string) => {
-    // The tabs lie below an open account page or game: a plain navigation would put a second set on top.
+    // From an account page or a game a page of the tabs is gone back to where it is open already.
     if (group === '(tabs)' || isOverTheTabs(path)) router.navigate(path as Href);
     else router.dismissTo(path as Href);
   });

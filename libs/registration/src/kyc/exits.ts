@@ -5,15 +5,12 @@ import { clearRegistrationAttribution } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
 import { returnToActions } from './verifiedSuccess';
 
-export type ExitRouter = Pick<ReturnType<typeof useRouter>, 'canDismiss' | 'dismissTo' | 'replace'>;
+export type ExitRouter = Pick<ReturnType<typeof useRouter>, 'dismissTo' | 'replace'>;
 
 export const nativeHomeRoute = ROUTES.HOME.path();
 
-function returnTo(router: ExitRouter, path: string): void {
-  // A replace alone would put a second set of tabs on top of the one that lies below.
-  if (router.canDismiss()) router.dismissTo(path as never);
-  else router.replace(path as never);
-}
+/** Closes the journey's pages, so that no way back leads into them. */
+const returnTo = (router: ExitRouter, path: string): void => router.dismissTo(path as never);
 
 /** The journey stays as it is. */
 export const dismissToHome = (router: ExitRouter): void => returnTo(router, nativeHomeRoute);

@@ -37,7 +37,7 @@ function useGameRouter(): GameRouter {
   const home = ROUTES.HOME.path();
   return {
     dismiss: () => dismissPresentedRoute(router as never, home),
-    // Pages of the tabs are gone back to: a way forward would lay a second set of tabs over the first.
+    // A page of the tabs closes the game, and is gone back to where it is open already.
     navigate: (href) => (href.startsWith('/(modal)') ? router.navigate(href as Href) : router.dismissTo(href as Href)),
   };
 }

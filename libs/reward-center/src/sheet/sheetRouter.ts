@@ -2,10 +2,7 @@ import { isOverTheTabs } from '@varantis/core-deeplinking/isOverTheTabs';
 import { ignoreSecondTap } from '@varantis/modal-shell';
 import type { Href, useRouter } from 'expo-router';
 
-/**
- * A sheet's way out. The tabs lie below it: a plain navigation would put a second set of them on top, with
- * two tab bars and everything that starts with them.
- */
+/** A sheet's way out: it closes, and no way back leads into it. */
 export const sheetRouter = (router: ReturnType<typeof useRouter>) => ({
   navigate(path: string): void {
     ignoreSecondTap();
