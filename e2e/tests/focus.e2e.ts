@@ -126,3 +126,19 @@ testWith({ window: desktop, address: '/' })(
     await expect(heading(page, /almost done!$/)).toBeFocused();
   },
 );
+
+testWith({ window: { width: 640, height: 450 }, address: '/inplay' })(
+  'with text at 200 %, the keyboard gets from a price to its stake, which stays in sight',
+  async ({ page }) => {
+    const { away } = linesOf(EVENTS.liveBasketball).moneyline;
+    await page.getByTestId(priceButtonId(away)).locator('visible=true').first().press('Enter');
+    await expect(seen(page, 'button', 'Full Betslip')).toBeVisible();
+    await page.keyboard.press('Tab');
+    await expect(page.getByRole('button', { name: 'Go to Betslip' })).toBeFocused();
+    await page.keyboard.press('Enter');
+    await expect(stakeField(page, /./)).toBeFocused();
+    await page.keyboard.type('7');
+    await expect(stakeField(page, /./)).toHaveValue(/7/);
+    await expect(stakeField(page, /./)).toBeInViewport({ ratio: 1 });
+  },
+);

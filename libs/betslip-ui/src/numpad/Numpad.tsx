@@ -3,7 +3,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 
 interface NumpadProps {
   onInput: (input: NumpadInputEvent) => void;
@@ -66,7 +66,11 @@ export function QuickAddButtons({
   );
 }
 
+/** Below it, as with a browser's large text, full keys would push the amount itself out of sight. */
+const LOW_WINDOW = 600;
+
 export function Numpad({ onInput, toolbar, hasPeriod = true }: NumpadProps) {
+  const keyHeight = useWindowDimensions().height < LOW_WINDOW ? 'h-8' : 'h-12';
   return (
     <View className="gap-2xs" {...keepFocus}>
       {toolbar}
@@ -80,7 +84,7 @@ export function Numpad({ onInput, toolbar, hasPeriod = true }: NumpadProps) {
                 role="button"
                 aria-label={name ?? label}
                 disabled={isOff}
-                className="h-12 flex-1 items-center justify-center rounded-md bg-bg-layer-two active:bg-bg-primary-minimal disabled:opacity-30"
+                className={`${keyHeight} flex-1 items-center justify-center rounded-md bg-bg-layer-two active:bg-bg-primary-minimal disabled:opacity-30`}
                 onPress={() => onInput(input)}
               >
                 {label ? (

@@ -18,8 +18,9 @@ import { useObserveEffect, useValue } from '@varantis/state';
 import type { DrawerHandleMethods } from '@varantis/ui/Drawer';
 import { useSegments } from 'expo-router';
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { WayToStake } from '../desktop/WayToStake';
 import type { SportsbookLayout } from '../useSportsbookLayout';
 import { useBetslipPlayer } from './useBetslipPlayer';
 
@@ -46,6 +47,7 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
     onConfirmIdentity: player.onConfirmIdentityPress,
   });
   const drawer = useRef<DrawerHandleMethods>(null);
+  const surface = useRef<View>(null);
   const viewOpenBets = () => {
     setIsFullOpen(false);
     // A bet whose fate is unknown is still on the slip, which would cover the list.
@@ -56,7 +58,9 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
   return (
     <>
       <View
-        className="absolute inset-x-0 top-0 overflow-hidden"
+        ref={surface}
+        tabIndex={Platform.OS === 'web' ? -1 : undefined}
+        className="absolute inset-x-0 top-0 overflow-hidden outline-none"
         style={{ bottom: layout.tabBarHeight }}
         pointerEvents="box-none"
       >
@@ -72,6 +76,8 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
           />
         </SafeAreaInsetsContext>
       </View>
+      {/* A desktop's browser has this layout too, once its text is enlarged. */}
+      {Platform.OS === 'web' && open && <WayToStake betslip={surface} />}
       <FullBetslipOverlay {...host} visible={isFullOpen && isInTabs} onDismiss={() => setIsFullOpen(false)} />
       <BetPlacementSheet onViewOpenBets={viewOpenBets} />
       <PlacementErrorModal onViewOpenBets={viewOpenBets} />

@@ -47,14 +47,16 @@ export function WayToStake({ betslip }: { betslip: RefObject<View | null> }) {
 
   if (!price) return null;
   const { left, bottom } = price.getBoundingClientRect();
+  // In sight also when the price stands at the window's edge, or below the quick bet.
+  const place = { left: Math.min(left, window.innerWidth - 140), top: Math.min(bottom + 4, window.innerHeight - 40) };
   return (
-    <View ref={link} className="fixed z-10 shadow-lg" style={{ left, top: bottom + 4 }}>
+    <View ref={link} className="fixed z-10 shadow-lg" style={place}>
       <Button
         text="Go to Betslip"
         size="sm"
         onPress={() => {
           const slip = betslip.current as unknown as HTMLElement | null;
-          (slip?.querySelector<HTMLElement>('input[aria-label^="Wager"]') ?? slip)?.focus();
+          (slip?.querySelector<HTMLElement>('input[aria-label^="Wager"]:not([inert] *)') ?? slip)?.focus();
         }}
       />
     </View>
