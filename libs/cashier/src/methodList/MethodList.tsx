@@ -25,7 +25,7 @@ export function MethodList(props: MethodListProps) {
   return (
     <View testID={testID} className="w-full gap-xs">
       {title ? (
-        <Heading size="sm-bold" accessibilityRole="header">
+        <Heading size="sm-bold" role="heading" aria-level={2}>
           {title}
         </Heading>
       ) : null}

@@ -116,7 +116,7 @@ export function LimitsForm({ hasLossLimits, onReview, ...fields }: LimitsFormPro
       {sections.map(({ group, title, about, fields: own }) => (
         <View key={title} className="mb-sm gap-sm rounded-md bg-bg-layer-two p-md">
           <View className="gap-2xs">
-            <Heading size="xs-bold" role="heading">
+            <Heading size="xs-bold" role="heading" aria-level={2}>
               {title}
             </Heading>
             <Body size="sm" color="fg-moderate">

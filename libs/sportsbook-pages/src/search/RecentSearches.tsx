@@ -24,7 +24,7 @@ export function RecentSearches({
       <View testID="recent-searches-container" className="m-xs overflow-hidden rounded-md bg-bg-default">
         <View className="flex-row items-center gap-xs border-b border-fg-minimal pl-sm">
           <Icon name="icon_ui_clock" size="md" color="fg-moderate" decorative />
-          <Body size="md-bold" role="heading" className="flex-1">
+          <Body size="md-bold" role="heading" aria-level={2} className="flex-1">
             Recent Searches
           </Body>
           <Pressable

@@ -47,7 +47,7 @@ function Notice(props: { mark: keyof typeof marks; title: string; text: string; 
     >
       <Illustration mark={props.mark} />
       <View role={props.mark === 'resting' ? undefined : 'alert'} className="w-full gap-xs">
-        <Heading size="lg-bold" role="heading" className="text-center">
+        <Heading size="lg-bold" role="heading" aria-level={2} className="text-center">
           {props.title}
         </Heading>
         <Body size="md" color="fg-moderate" className="text-center">
