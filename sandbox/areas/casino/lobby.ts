@@ -39,7 +39,7 @@ const COLLECTIONS: Collection[] = [
   { id: 'jackpots', name: 'Jackpots', subtitle: 'Every bet makes them grow', tray: 'jackpots', games: jackpotGames },
   { id: 'top-games', name: 'Top 8 in Your State', tray: 'topEight', games: () => named('Gem Cartel', 'Classic Blackjack', 'Rocket Garden', 'Crown of Embers', 'European Roulette', 'Dragon Post Office', 'Crash Orbit', 'Owls of Fortune') },
   { id: 'exclusives', name: 'Only Here', subtitle: 'Games from our own studio, and early arrivals', tray: 'zoomCarousel', games: () => named('Vozara Falls', 'Builder Bonanza', 'Moonlit Orchard', 'The Masked Ballroom', 'Harbor Lights') },
-  { id: 'live-dealer', name: 'Live Dealer', subtitle: 'Real tables, open now', tray: 'liveDealer', games: ofKind('live') },
+  { id: 'live-dealer', name: 'Live Dealer', subtitle: 'Real tables, real dealers', tray: 'liveDealer', games: ofKind('live') },
   { id: 'trending', name: 'Trending Slots', tray: 'tallCarousel', games: () => named('Dragon Night Shift', 'Fire in the Fields', 'Frozen Assets', 'Starfall Saloon', 'Solar Sevens', 'Lantern Lake', 'Comet Commander', 'Silver Owl', 'Mask of the Maker', 'Winter Wagon') },
   { id: 'table-games', name: 'Table Games', tray: 'smallRectangularSlider', games: ofKind('table') },
   { id: 'arcade', name: 'Instant Wins & Arcade', tray: 'smallRectangularSlider', games: ofKind('arcade') },

@@ -112,7 +112,7 @@ export class Payments {
         reference: `${account.playerId}-past-${index}`,
         cents: 1000 + 500 * (index % 9),
         method: 'Cards',
-        description: 'Visa **4242',
+        description: 'Visa ending in 4242',
         status: 'approved',
         at: Math.round(this.clock.now() - index * stepMs),
         isAwaitingProvider: false,
