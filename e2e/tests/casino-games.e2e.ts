@@ -83,6 +83,9 @@ testWith({ ...withCasino, window: desktop })(
     expect(launches(sandbox).map(({ query }) => query)).toEqual(
       ['?mode=demo', '?mode=real'].map((q) => expect.stringContaining(q.slice(1))),
     );
+    // What is paid in meanwhile shows without a round.
+    setCash(sandbox, 5000, JERSEY);
+    await expect(game.getByText('$50.00')).toBeVisible();
   },
 );
 

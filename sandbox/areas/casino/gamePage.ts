@@ -76,6 +76,13 @@ $('spin').onclick = async () => {
   show();
   $('spin').disabled = false;
 };
+// A deposit is made without leaving the game.
+async function followBalance() {
+  const told = document.hidden ? {} : await fetch('/rounds/' + session).then((response) => response.json()).catch(() => ({}));
+  if (told.balanceCents !== undefined && !$('spin').disabled) $('balance').textContent = dollars(told.balanceCents);
+  setTimeout(followBalance, 3000);
+}
+setTimeout(followBalance, 3000);
 reels.forEach((reel, index) => face(reel, index));
 show();
 say(words.ready);

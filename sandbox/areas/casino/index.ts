@@ -120,6 +120,10 @@ export const area: Area = {
       return c.html(gamePage(session, world.casino.balanceCents(session), freeSpins));
     });
 
+    app.get('/sites/games/rounds/:id', (c) => {
+      const session = world.casino.session(c.req.param('id'));
+      return c.json({ balanceCents: session && world.casino.balanceCents(session) });
+    });
     app.post('/sites/games/rounds/:id', async (c) => {
       const session = world.casino.session(c.req.param('id'));
       const { stakeCents } = await checkedBody(c, Spin);
