@@ -81,13 +81,17 @@ export function keepFocusInPlace(): void {
     standIn = document.activeElement;
   };
 
-  const changes = new MutationObserver((records) => {
-    const removal = records.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(control)));
-    if (removal) next = removal.nextSibling;
+  const lookSoon = () => {
     if (isWaiting) return;
     isWaiting = true;
     // Pages and dialogs that open or close have a place of their own for the focus, and come first.
     requestAnimationFrame(() => requestAnimationFrame(look));
+  };
+
+  const changes = new MutationObserver((records) => {
+    const removal = records.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(control)));
+    if (removal) next = removal.nextSibling;
+    lookSoon();
   });
 
   document.addEventListener('focusin', ({ target }) => {
@@ -106,8 +110,11 @@ export function keepFocusInPlace(): void {
   document.addEventListener('focusout', ({ target, relatedTarget }) => {
     if (relatedTarget || isPlacing) return;
     queueMicrotask(() => {
+      if (document.activeElement !== document.body || !(target instanceof Element)) return;
       // Somebody who pressed beside a field has left it, whatever becomes of the field.
-      if (document.activeElement === document.body && target instanceof Element && isUsable(target)) control = null;
+      if (isUsable(target)) control = null;
+      // A busy browser takes the focus from a covered control long after the change that covered it.
+      else lookSoon();
     });
   });
 }
