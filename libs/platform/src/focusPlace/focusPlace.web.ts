@@ -1,8 +1,8 @@
 const CONTROL = 'a[href], button, input, select, textarea, iframe, [tabindex="0"]';
 
-/** Drawn, not below a page or dialog that covers it, and not switched off. */
-const isUsable = (element: Element) =>
-  element.getClientRects().length > 0 && !element.closest('[inert]') && !element.matches(':disabled');
+/** Drawn, and not below a page or dialog that covers it. */
+const isThere = (element: Element) => element.getClientRects().length > 0 && !element.closest('[inert]');
+const isUsable = (element: Element) => isThere(element) && !element.matches(':disabled');
 
 function focusOn(element: HTMLElement): boolean {
   if (!element.matches(CONTROL) && !element.hasAttribute('tabindex')) {
@@ -63,6 +63,7 @@ export function rememberPlace(control: Element | null): (leaving?: Element) => v
  */
 export function keepFocusInPlace(): void {
   let control: Element | null = null;
+  let dialog: HTMLElement | null = null;
   let goOn = () => {};
   let next: Node | null = null;
   /** What has the focus in place of the control, which may be switched on again. */
@@ -74,6 +75,11 @@ export function keepFocusInPlace(): void {
     isWaiting = false;
     const current = document.activeElement;
     if (!control || (current !== document.body && current !== standIn)) return;
+    if (dialog && isThere(dialog) && !isThere(control)) {
+      // So does a dialog itself when its content changes. A busy browser may drop the focus only after that.
+      dialog.focus({ preventScroll: true });
+      return;
+    }
     const follower = next instanceof HTMLElement && isUsable(next) && !next.matches(CONTROL) ? next : null;
     isPlacing = true;
     if (current === standIn || !follower || !focusOn(follower)) goOn();
@@ -97,6 +103,7 @@ export function keepFocusInPlace(): void {
   document.addEventListener('focusin', ({ target }) => {
     if (isPlacing || !(target instanceof Element)) return;
     control = target;
+    dialog = target.closest<HTMLElement>('[role="dialog"]');
     goOn = rememberPlace(target);
     next = null;
     standIn = null;
