@@ -51,7 +51,7 @@ async function addCompetition(sandbox: Sandbox, events: number) {
   const path = `/regions/us/locations/ms/brands/vrn/sb/v4/sports/${sportId}/competitions/${competitionId}/tabs`;
   const body: unknown = await (await fetch(sandbox.origin + path)).json();
   sandbox.operator.controls.add({ path, status: 200, body });
-  return { address: `/sport/${sportId}?competitionId=${competitionId}`, shown: `[data-event="${eventIds[0]}"]` };
+  return { address: `/sport/${sportId}?competitionId=${competitionId}`, shown: `[data-event="${eventIds[0]}"]`, eventIds };
 }
 
 export interface Destination {
@@ -132,11 +132,12 @@ function watchPress(button: Element) {
   return { ms };
 }
 
-async function measurePresses(page: Page): Promise<Lists['pressMs']> {
+async function measurePresses(page: Page, eventIds: string[]): Promise<Lists['pressMs']> {
   await page.waitForTimeout(2000);
   const times: number[] = [];
-  const prices = await page.locator(`${LIST} [data-event^="9"][data-outcome$=home]`).all();
-  for (const price of prices.slice(0, PRESSES)) {
+  for (const eventId of eventIds.slice(0, PRESSES)) {
+    // The last one is in the list of events: a banner above it may show the same price, and both would be marked.
+    const price = page.locator(`${LIST} [data-event="${eventId}"][data-outcome$=home]`).last();
     const press = await price.evaluateHandle(watchPress);
     await price.click();
     times.push(await press.evaluate(({ ms }) => ms));
@@ -158,7 +159,7 @@ export async function measureLists(browser: Browser, webFolder: string): Promise
   for (let round = 0; round < ROUNDS; round += 1) rounds.push([await timeOf(short), await timeOf(long)]);
 
   const pressed = await open(browser, sandbox, long);
-  const pressMs = await measurePresses(pressed.page);
+  const pressMs = await measurePresses(pressed.page, long.eventIds);
   await pressed.page.close();
 
   const { page } = await open(browser, sandbox, long);
