@@ -1,5 +1,6 @@
 import { findCasinoOffer } from '../../sandbox/world/casino/casinoOffers';
-import { logIn, seen } from '../support/player';
+import { cashier } from '../support/cashier';
+import { balance, logIn, seen } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
@@ -43,6 +44,32 @@ testWith({ address, page, expectedErrors: [/status of 50\d/] })(
     await seen(page, 'button', 'Try Again').click();
     await expect(seen(page, 'button', 'Opt In: 20 Bonus Spins on Lucky Reef')).toBeVisible();
     await expect(page.getByText('Some promotions are missing')).toHaveCount(0);
+  },
+);
+
+testWith({ address, page, expectedErrors: [/ERR_INTERNET_DISCONNECTED/] })(
+  'a deposit that a casino bonus takes in says where it is, also after a first try without a network',
+  async ({ page, context, sandbox: { operator } }) => {
+    const { world } = operator;
+    world.casinoBonuses.claim(world.accountByUsername(JERSEY)!, findCasinoOffer('bc-4101')!);
+    await logIn(page, JERSEY);
+    await seen(page, 'button', /^Deposit, balance/).click();
+    await page.getByTestId('deposit-amount-0').click();
+    await page.getByLabel('CVV', { exact: true }).fill('123');
+    await context.setOffline(true);
+    await page.getByTestId('cashier-submit').click();
+    await page
+      .getByRole('dialog', { name: "We couldn't confirm your payment" })
+      .getByRole('button', { name: 'Try again' })
+      .click();
+    await expect(cashier(page).getByText('–')).toBeVisible();
+    await context.setOffline(false);
+    await expect(cashier(page).getByText('$1,234.50')).toBeVisible();
+
+    await page.getByTestId('cashier-submit').click();
+    await expect(cashier(page)).toContainText('$25.00 is tied to your casino bonus.');
+    await cashier(page).getByRole('button', { name: 'Done' }).click();
+    await balance(page, '$1,284.50');
   },
 );
 

@@ -14,6 +14,10 @@ import { useCashierAnalyticsSession } from './useCashierAnalyticsSession';
 
 jest.mock('@varantis/core-analytics', () => ({ generateUUID: () => 'uuid', logEvent: jest.fn() }));
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'session-1' }));
+jest.mock('expo-network', () => ({
+  addNetworkStateListener: () => ({ remove: () => {} }),
+  getNetworkStateAsync: async () => ({ isConnected: true }),
+}));
 
 const { getState, setState } = useCashierStore;
 const ui = (fields: Partial<CashierState['ui']>) => setState(({ ui: current }) => ({ ui: { ...current, ...fields } }));

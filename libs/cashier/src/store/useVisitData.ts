@@ -1,3 +1,4 @@
+import { onChanceToReconnect } from '@varantis/core-data-stream';
 import { useCallback, useEffect, useState } from 'react';
 import { getApiContext, type CashierApiContext } from '../api/context';
 import { toApiError, type CashierApiError } from '../api/errors';
@@ -42,6 +43,15 @@ export function useVisitData<Name extends Field>(
   useEffect(() => {
     if (getState().ui.isOpen && isMissing(getState().withdrawal[field])) void refetch();
   }, [field, refetch]);
+
+  // After a failed request nobody knows the amount. It comes back with the network.
+  const isUnknown = value === null || error !== null;
+  useEffect(() => {
+    if (!isUnknown) return;
+    return onChanceToReconnect(() => {
+      if (getState().ui.isOpen) void refetch();
+    });
+  }, [isUnknown, refetch]);
 
   return { data: error ? none : value, isLoading, error, refetch };
 }
