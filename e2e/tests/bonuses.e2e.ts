@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bettingOf } from '../support/betting';
-import { placeBet, pressPrice } from '../support/betslip';
+import { placeBet, placeBetButton, pressKeys, pressPrice } from '../support/betslip';
 import { heading, logIn, seen } from '../support/player';
 import { navigate } from '../support/routes';
 import { EVENTS, linesOf } from '../support/sportsbook';
@@ -45,6 +45,30 @@ testWith({ address: '/' })('a bonus bet leaves the list with the bet that it pay
   await expect(seen(page, 'button', '$25 Bonus Bet')).toBeVisible();
   await expect(seen(page, 'button', '$10 Bonus Bet')).toHaveCount(0);
 });
+
+testWith({ address: '/', expectedErrors: [/status of 4\d\d/] })(
+  'a bonus bet that was used on another device leaves the slip with the refusal, and the bet can be paid in cash',
+  async ({ page, sandbox, visit }) => {
+    await logIn(page, PEARL);
+    await navigate(visit, `/sport/basketball/event/${EVENTS.in23Hours}`);
+    await pressPrice(page, linesOf(EVENTS.in23Hours).moneyline.home);
+    await page.getByTestId('betslip-offers').locator('visible=true').first().click();
+    await seen(page, 'button', 'Apply $10 Bonus Bet').click();
+    await expect(placeBetButton(page)).toBeEnabled();
+    const { world } = sandbox.operator;
+    const account = world.accountByUsername(PEARL)!;
+    const token = world.bonuses.freeBetsOf(account).find(({ amountCents }) => amountCents === 1000)!;
+    const selectionId = linesOf(EVENTS.in23Hours).moneyline.away;
+    const leg = { eventId: EVENTS.in23Hours, marketId: `${EVENTS.in23Hours}-moneyline`, selectionId };
+    const payment = { stakePerLineCents: 1000, paidBy: 'freeBet', freeBetId: token.id } as const;
+    world.bets.place(account, 'elsewhere', [{ kind: 'straight', code: 'SGL', legs: [leg], ...payment }]);
+
+    await placeBetButton(page).click();
+    await expect(page.getByText('Your bonus is no longer available, so we took it off your bet.')).toBeVisible();
+    await pressKeys(page, '5');
+    await expect(await placeBet(page)).toContainText('$5.00');
+  },
+);
 
 test('a bonus from after the list was read opens by its address', async ({ page, sandbox, open }) => {
   await open('/promos/bonuses');

@@ -7,6 +7,8 @@ import { BetslipBetPlacementSchema, type PlacementRequest } from '../api';
 import { safeParse } from '../api/safeParse';
 import { refreshBets } from '../bets';
 import { startBetReferral } from '../referral/betReferral';
+import { refreshBetBuilding } from '../store/betslip-actions';
+import { betslipStore$ } from '../store/betslipStore';
 import type { BetslipSegment } from '../store/models';
 import { placeWagerStore$, setPlacementState, type PlacementErrorCategory } from '../store/placeWagerStore';
 import { buildTypedPlacementRequest, filterPlacementRequestBySegment, repriceRequest } from './buildPlacementRequest';
@@ -80,6 +82,7 @@ function prepare(placement: Placement, segment: BetslipSegment | undefined): Wag
   // An earlier failure would refuse the next steps, and a placed bet would look like a failed one.
   setPlacementState('notPlacing');
   placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
+  betslipStore$.hasLostOffer.set(false);
 
   const snapshot = takeSnapshot();
   reportPress(snapshot);
@@ -146,6 +149,9 @@ async function settle({ placement, snapshot, request }: Wager, response: Respons
   reportPlacedBets(request.bets, straights, betIds, correlationId);
 }
 
+const hasOffer = ({ campaignId, freebetTokens }: PlacementRequest['bets'][number]): boolean =>
+  Boolean(campaignId ?? freebetTokens);
+
 async function fail(
   { placement, snapshot, request }: Wager,
   error: unknown,
@@ -160,6 +166,8 @@ async function fail(
   // The money that the bet was refused for may have gone since the balance was last told.
   else pamDiffusionService.followMoney();
   endInError(error, category, message);
+  // It may have been refused for a bonus that was used on another device: the next quote tells.
+  if (category === 'GenericError' && request.bets.some(hasOffer)) refreshBetBuilding();
   reportOutcome(snapshot, {
     result: category === 'GenericError' ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
     duration: Date.now() - placement.startedAt,

@@ -148,6 +148,45 @@ test("a player's offers come with the login, and win what the slip says", async 
   }
 });
 
+test('an offer that the player has used up elsewhere leaves the slip, which says so', async () => {
+  await logIn();
+  await add(home);
+  const { bets, bonuses } = platform.operator.world;
+  const account = platform.operator.world.accountByUsername('bonnie@sandbox.test')!;
+  const [boost] = bonuses.boostsOf(account);
+  const [token] = bonuses.freeBetsOf(account);
+  const legs = [{ eventId: '1007', marketId: '1007-spread', selectionId: home }];
+  const useElsewhere = (payment: object) =>
+    bets.place(account, JSON.stringify([payment, bonuses.boostsOf(account)]), [
+      { kind: 'straight', code: 'SGL', legs, stakePerLineCents: 1000, ...payment },
+    ]);
+  const { availableBonuses, freebetTokens } = getStraight(home)!;
+
+  setStraightWagerString(home, '30');
+  applyBonus(
+    home,
+    availableBonuses!.find(({ campaignId }) => campaignId === boost!.campaignId)!,
+    'straight',
+  );
+  await priced();
+  for (let uses = boost!.usesLeft; uses > 0; uses -= 1) useElsewhere({ campaignId: boost!.campaignId });
+  refreshBetBuilding();
+  await priced();
+  // The player's own money stays, at what it wins without the boost.
+  expect(getStraight(home)).toMatchObject({ selectedBonus: undefined, wager: 30, payout: 27.27, bettable: true });
+  expect(betslipStore$.hasLostOffer.peek()).toBe(true);
+
+  const offered = freebetTokens!.activeTokens!.find(({ id }) => id === token!.id)!;
+  applyFreebet(home, offered, 'straight');
+  await priced();
+  expect(betslipStore$.hasLostOffer.peek()).toBe(false);
+  useElsewhere({ paidBy: 'freeBet', freeBetId: token!.id, stakePerLineCents: token!.amountCents });
+  refreshBetBuilding();
+  await priced();
+  expect(getStraight(home)).toMatchObject({ selectedToken: undefined, wager: 0, bettable: true });
+  expect(betslipStore$.hasLostOffer.peek()).toBe(true);
+});
+
 test('an escalator with too few legs says so, and goes on with the next one', async () => {
   await logIn();
   await add('1007-spread-home', '1008-moneyline-home', '1010-moneyline-home');

@@ -8,6 +8,7 @@ import type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedB
 import { betslipStore$, setBetDetailsHasError, setErrors, setMultiLineAvailable } from './betslipStore';
 import { onReceivedFlex, removeFlexIfActive } from './flex';
 import { syncAllLegsFromStraights } from './legs';
+import { dropLostOffers } from './lostOffers';
 import { processParlayErrors } from './merge/errors';
 import { mergeParlaysFromResponse, mergeRoundRobinsFromResponse, mergeTeaserFromResponse } from './merge/parlays';
 import { mergeStraightsFromResponse } from './merge/straights';
@@ -123,6 +124,13 @@ export function onBetBuildingResult(result: BetBuildingResult): void {
   if (response.parseError) {
     // Its lists are empty for that reason alone: merged, they would take bets away and leave old prices open.
     onBetBuildingError();
+    return;
+  }
+  if (dropLostOffers(response)) {
+    betslipStore$.hasLostOffer.set(true);
+    // These prices are for bets with it.
+    betslipStore$.isBetBuildingLoading.set(true);
+    price('immediate');
     return;
   }
   betslipStore$.assign({ isBetBuildingLoading: false, pendingTaxRecalculation: false });

@@ -44,6 +44,7 @@ function resetStakesOnAdd(): void {
 /** Every change of selections that leaves some on the betslip ends here. */
 function onSelectionsChanged(): void {
   bonuses.clearNonPersistentBonusesOnSelectionChange(true);
+  betslipStore$.hasLostOffer.set(false);
   agreeToChanges();
 }
 
@@ -189,6 +190,7 @@ export function applyBonus(betId: string, bonus: BetslipBonus, kind: BonusTarget
   if (kind === 'straight') bonuses.applyBonusToStraight(betId, bonus);
   else if (kind === 'parlay') bonuses.applyBonusToParlay(betId, bonus);
   else bonuses.applyBonusToTeaser(bonus);
+  betslipStore$.hasLostOffer.set(false);
   requestQuote('immediate');
 }
 
@@ -196,6 +198,7 @@ export function applyFreebet(betId: string, token: FreebetToken, kind: BonusTarg
   if (kind === 'straight') bonuses.applyFreebetToStraight(betId, token);
   else if (kind === 'parlay') bonuses.applyFreebetToParlay(betId, token);
   else bonuses.applyFreebetToTeaser(token);
+  betslipStore$.hasLostOffer.set(false);
   requestQuote('immediate');
 }
 

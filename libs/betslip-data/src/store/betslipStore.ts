@@ -25,6 +25,8 @@ export interface BetslipState {
   /** As chosen. What shows is `resolvedSegment$`. */
   fullBetslipSegment: BetslipSegment;
   pendingPriceOrLineChange: boolean;
+  /** A bonus was taken off because it is gone. Told until the player changes the bets or places them. */
+  hasLostOffer: boolean;
   bettable: boolean;
   /** Round robins are on offer. */
   multiLineAvailable: boolean;
@@ -51,6 +53,7 @@ const UI_DEFAULTS = {
   activeTab: 'straights',
   fullBetslipSegment: 'straight',
   pendingPriceOrLineChange: false,
+  hasLostOffer: false,
   multiLineAvailable: false,
   betDetailsHasError: false,
 } satisfies Partial<BetslipState>;

@@ -18,6 +18,8 @@ export interface MessageFacts {
   referralState?: string;
   placementStatus?: PlacementState;
   placementError?: string | null;
+  /** A bonus was taken off because it is gone. */
+  hasLostOffer?: boolean;
   storeErrors?: readonly BetslipError[];
   straights?: readonly Pick<StraightModel, 'selectionId' | 'errorMessage'>[];
   /** Leaves out the errors of all other selections. */
@@ -74,6 +76,9 @@ function* candidates(facts: MessageFacts): Generator<Alert | undefined> {
   if (segment && segment !== 'straight' && facts.hasSuspendedSelections)
     yield alert('suspension-info', 'warning', 'Suspended selections will not be included');
   yield REFERRALS[facts.referralState ?? ''];
+  // Before the refusal that told of it.
+  if (facts.hasLostOffer)
+    yield alert('lost-offer', 'warning', 'Your bonus is no longer available, so we took it off your bet.');
   if (facts.placementStatus === 'error' && facts.placementError)
     yield alert('placement-error', 'error', readablePlacementError(facts.placementError));
   for (const error of facts.storeErrors ?? []) yield storeAlert(error);
