@@ -35,7 +35,7 @@ testWith({ expectedErrors: [/500/] })(
     const held = controls.add({ path: '/homepage/banners', hold: true });
     await logIn(page, VERA);
     const join = seen(page, 'button', 'Opt In: 25% Profit Boost');
-    const joined = seen(page, 'button', 'Bet Now: 25% Profit Boost');
+    const joined = seen(page, 'button', 'Details: 25% Profit Boost');
 
     const refused = controls.add({ path: '/promos/opt-in/', status: 500 });
     await join.click();

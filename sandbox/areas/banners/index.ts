@@ -28,7 +28,11 @@ export const area: Area = {
         const copy = copiesIn(state).find((each) => each.slug === slug);
         if (!copy) return undefined;
         const entry = entryOf(copy, { world, pictures: `${site}/promotions`, state, account });
+        const steps = entry.playerPromotionTracking?.steps ?? [];
+        const asksForBet = steps.some(({ type, progress }) => type === 'bet-placement' && progress === 'pending');
         return promotionBanner(copy, pictures, {
+          // As on the promotion's own card, for those who have joined.
+          ...(!asksForBet && { ctaDisplayName: 'Details', ctaUrl: `/promos/promo/${copy.slug}` }),
           campaignId: entry.campaign_id || undefined,
           campaignName: entry.campaign_name,
           campaignType: entry.campaign_type,
