@@ -3,6 +3,7 @@ import { ResponsibleGamingDisclaimer } from '@varantis/responsible-gaming/footer
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { View } from 'react-native';
+import { hasResponsibleGamingBanner } from './injectResponsibleGamingBanner';
 
 interface AccountFooterProps {
   regionCode: string;
@@ -22,7 +23,11 @@ export function AccountFooter({ regionCode, onRGIconPress }: AccountFooterProps)
       >
         <Icon name={icon} size={32} color="fg-moderate" decorative />
       </Pressable>
-      <ResponsibleGamingDisclaimer regionCode={regionCode} showBrandAndState />
+      <ResponsibleGamingDisclaimer
+        regionCode={regionCode}
+        showBrandAndState
+        context={hasResponsibleGamingBanner(regionCode) ? 'rest' : 'footer'}
+      />
     </View>
   );
 }

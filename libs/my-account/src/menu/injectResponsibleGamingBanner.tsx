@@ -11,11 +11,13 @@ const ResponsibleGamingBanner = () => (
 const BANNER: AccountMenuItem = { id: 'rg-banner', label: '', renderContent: ResponsibleGamingBanner };
 
 /** New Jersey wants its helpline above everything else in the account. */
+export const hasResponsibleGamingBanner = (jurisdictionCode: string | null): boolean => jurisdictionCode === 'nj';
+
 export function injectResponsibleGamingBanner(
   items: readonly AccountMenuItem[],
   jurisdictionCode: string | null,
 ): readonly AccountMenuItem[] {
-  if (jurisdictionCode !== 'nj' || items.some(({ id }) => id === BANNER.id)) return items;
+  if (!hasResponsibleGamingBanner(jurisdictionCode) || items.some(({ id }) => id === BANNER.id)) return items;
   const place = Math.max(
     items.findIndex(({ id }) => id === 'varantis-rewards'),
     0,

@@ -17,8 +17,11 @@ interface ResponsibleGamingDisclaimerProps {
   showBrandAndState?: boolean;
   /** The page about responsible gaming. */
   helpUrl?: string;
-  /** "partial" is the first line alone, "selfExclusion" what belongs under the pages of self-exclusion. */
-  context?: 'footer' | 'partial' | 'selfExclusion';
+  /**
+   * "partial" is the first line alone, "rest" the others for a page that begins with it, and "selfExclusion" what
+   * belongs under the pages of self-exclusion.
+   */
+  context?: 'footer' | 'partial' | 'rest' | 'selfExclusion';
 }
 
 const Paragraph = ({ children }: { children: ReactNode }) => <Body size="sm">{children}</Body>;
@@ -80,7 +83,7 @@ export function ResponsibleGamingDisclaimer(props: ResponsibleGamingDisclaimerPr
   const brand = showBrandAndState ? `${brandName} ${toJurisdictionDisplayName(regionCode)}` : brandName;
   return (
     <View className="mt-md gap-sm">
-      <FirstLine regionCode={regionCode} />
+      {context !== 'rest' && <FirstLine regionCode={regionCode} />}
       {!config.hideLine3AndRgLink && (
         <Paragraph>
           {`${brand} is committed to supporting `}
