@@ -54,6 +54,15 @@ test('the address names no other page while a link to the racebook loads', async
   expect(addresses).not.toContain('/betslip');
 });
 
+testWith({ address: '/sport/basketball/event/1001' })(
+  'the way back from an event that was opened by its address is the plain home page',
+  async ({ page }) => {
+    await seen(page, 'button', 'Back').click();
+    await expect(seen(page, 'heading', 'Home')).toBeVisible();
+    await expect.poll(() => new URL(page.url()).search).toBe('');
+  },
+);
+
 testWith({ address: '/web-view?url=javascript:alert(1)' })(
   'an address that runs a script ends at the account, and so at the login',
   async ({ page }) => {

@@ -18,6 +18,24 @@ function isShowing(shown: NavigationRoute, wanted: NavigationRoute): boolean {
   return !wantedInside && Object.entries(wanted.params ?? {}).every(([name, value]) => params[name] === value);
 }
 
+type Addressed = Parameters<NonNullable<ReturnType<Rules>['getRehydratedState']>>[0];
+
+/**
+ * Below a page that was opened by its address, the router puts the first one of its tab, with the same parameters:
+ * "Back" would lead to a home page whose address still tells of an event.
+ */
+const withoutLentParams = (state: Addressed): Addressed =>
+  state.stale === false
+    ? state
+    : ({
+        ...state,
+        routes: state.routes.map((route, index) => ({
+          ...route,
+          ...(route.params === state.routes[index + 1]?.params && { params: undefined }),
+          ...(route.state && { state: withoutLentParams(route.state as Addressed) }),
+        })),
+      } as Addressed);
+
 let replacements = 0;
 
 /**
@@ -30,6 +48,7 @@ const keepOneSetOfTabs =
     const rules = { ...original, ...stackRules(original) };
     return {
       ...rules,
+      getRehydratedState: (state, options) => rules.getRehydratedState(withoutLentParams(state), options),
       getStateForAction(state, action, options) {
         const { name, params } = (action.payload ?? {}) as { name?: string; params?: object };
         const tabs = state.routes.findLast((route) => route.name === TABS);
