@@ -51,7 +51,11 @@ async function addCompetition(sandbox: Sandbox, events: number) {
   const path = `/regions/us/locations/ms/brands/vrn/sb/v4/sports/${sportId}/competitions/${competitionId}/tabs`;
   const body: unknown = await (await fetch(sandbox.origin + path)).json();
   sandbox.operator.controls.add({ path, status: 200, body });
-  return { address: `/sport/${sportId}?competitionId=${competitionId}`, shown: `[data-event="${eventIds[0]}"]`, eventIds };
+  return {
+    address: `/sport/${sportId}?competitionId=${competitionId}`,
+    shown: `[data-event="${eventIds[0]}"]`,
+    eventIds,
+  };
 }
 
 export interface Destination {
