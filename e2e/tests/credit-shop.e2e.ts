@@ -86,6 +86,22 @@ testWith({ ...inJersey, window: desktop })(
   },
 );
 
+testWith({ ...inJersey, expectedErrors: [/status of 4\d\d/] })(
+  'credits that were spent on another device are counted anew when a conversion is refused',
+  async ({ page, sandbox, open }) => {
+    await visit(page, open, `${SHOP}/bonus-cash`);
+    await seen(page, 'button', 'All credits').click();
+    const { world } = sandbox.operator;
+    const spent = { reference: 'elsewhere', kind: 'adjustment', cents: { credits: -9500 } } as const;
+    world.ledger.post(world.accountByUsername(GLORIA)!, spent);
+    await seen(page, 'button', 'Redeem').click();
+    await expect(page.getByText('You have 250 Reward Credits.')).toBeVisible();
+    await seen(page, 'button', 'All credits').click();
+    await seen(page, 'button', 'Redeem').click();
+    await expect(page.getByText('$2.50 added to your Casino Bonus Cash')).toBeVisible();
+  },
+);
+
 testWith(inJersey)('a page left open under another tab is gone after a logout', async ({ page, open }) => {
   await visit(page, open, `${SHOP}/selection/BONUS_SPINS/101`);
   const choice = page.getByRole('radio', { name: '$0.10' });

@@ -51,11 +51,11 @@ export function LoyaltyAccount(): null {
   const casinoBonusCents = useCasinoBonusCents();
   useEffect(() => headerRewards$.casinoBonusCents.set(casinoBonusCents), [casinoBonusCents]);
 
-  // A bet may be paid with credits.
-  const isPlaced = useValue(() => placeWagerStore$.placementState.get() === 'placedSuccess');
+  // A bet may be paid with credits, or refused because they were spent on another device.
+  const hasEnded = useValue(() => ['placedSuccess', 'error'].includes(placeWagerStore$.placementState.get()));
   useEffect(() => {
-    if (isPlaced) invalidateVarantisRewards();
-  }, [isPlaced]);
+    if (hasEnded) invalidateVarantisRewards();
+  }, [hasEnded]);
 
   // A casino bonus may have bound the money at once: the cash is then the same as before.
   const deposit = useCashierStore(({ transaction }) => transaction.successPayload);

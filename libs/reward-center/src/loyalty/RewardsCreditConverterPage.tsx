@@ -121,7 +121,7 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
               {formatCreditsInDollars(text && !problem ? Number(text) : 0)}
             </Heading>
           </View>
-          {isError && (
+          {isError && !problem && (
             <Body size="md" color="fg-error" role="alert">
               We couldn’t redeem your Reward Credits. Please try again.
             </Body>

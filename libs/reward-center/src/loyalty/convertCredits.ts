@@ -4,6 +4,7 @@ import { getSessionHeaders, rewardCenterQueryKeys } from '@varantis/reward-cente
 import {
   getTransferUrl,
   getVarantisRewards,
+  invalidateVarantisRewards,
   VARANTIS_REWARDS_ACCOUNT_QUERY_KEY as ACCOUNT,
   type VarantisRewardsAccount,
 } from '@varantis/reward-center-data/loyalty';
@@ -77,7 +78,13 @@ async function convert(credits: number): Promise<Conversion> {
     const { remainingRewardCreditBalance: remaining } = AnswerSchema.parse(await response.json());
     return playerScope.isCurrent(mark) ? done({ credits, remaining }) : { credits, remaining };
   } catch (error) {
-    if (!playerScope.isCurrent(mark) || balanceBefore === undefined || !isOpenEnded(error)) throw error;
+    if (!playerScope.isCurrent(mark)) throw error;
+    if (!isOpenEnded(error)) {
+      // Some of the credits may have been spent on another device.
+      invalidateVarantisRewards();
+      throw error;
+    }
+    if (balanceBefore === undefined) throw error;
     openConversion = { credits, balanceBefore };
     const late = await settle();
     if (late) return done(late);
