@@ -1,50 +1,16 @@
 import { useValue } from '@varantis/state';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { cx } from '../../../styling/cx';
 import { styles as cardStyles } from '../../core/Card/styles';
-import { useCollapse } from '../../core/Card/useCollapse';
 import { CardHead } from '../../core/CardHead';
 import { Link } from '../../core/Link';
 import { EventDetails } from '../EventDetails';
 import { EventNameRow, FilterBar, ShowMoreButton, TemplateClickArea, ViewToggle } from '../MarketControls';
 import { isRowVisible, prepareTemplateHeader, useFilterChange } from '../MarketData';
+import { CollapsibleBody } from './CollapsibleBody';
 import { startingShowLimit, useMarketTemplateContext } from './context';
 import { filterGridMarkets } from './layouts/GridLayout';
-
-const UNMOUNT_DELAY_MS = 500;
-/** The sliding box clips, so it reaches into the card's padding, where focus rings and scroll hints are drawn. */
-const bleed = { marginHorizontal: -12, paddingHorizontal: 12 };
-
-/** Stays mounted while it slides shut, and long enough after for a change of mind. */
-function CollapsibleBody({
-  isOpen,
-  isAnimated,
-  children,
-}: {
-  isOpen: boolean;
-  isAnimated: boolean;
-  children: ReactNode;
-}) {
-  const { style, onMeasure, isGone } = useCollapse(isOpen);
-  const [isMounted, setIsMounted] = useState(isOpen);
-  if (isOpen && !isMounted) setIsMounted(true);
-  useEffect(() => {
-    if (isOpen) return undefined;
-    const timer = setTimeout(() => setIsMounted(false), UNMOUNT_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [isOpen]);
-
-  const isHidden = isAnimated ? isGone : !isOpen;
-  return (
-    <Animated.View style={[bleed, isAnimated && style]}>
-      <View onLayout={onMeasure} style={isHidden ? { display: 'none' } : undefined}>
-        {isMounted && children}
-      </View>
-    </Animated.View>
-  );
-}
 
 /** These have no rows to hold back. */
 const UNLIMITED_TYPES: ReadonlySet<string> = new Set(['slider', 'squares', 'micromarket']);

@@ -1,6 +1,5 @@
-import { memo, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
+import { memo, useEffect, useRef, useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { Avatar, type AvatarProps } from '../../../core/Avatar';
 import { Icon } from '../../../core/Icon';
 import { Body, Heading } from '../../../core/Typography';
@@ -60,20 +59,24 @@ function MicroMarketAvatar(props: MicroMarketAvatarProps) {
 
 /** A card's question is replaced in place every few seconds; the player must notice before picking a price. */
 function useNewQuestionCue(question: string, isAnimated: boolean) {
-  const arrival = useSharedValue(1);
+  const [cue] = useState(() => {
+    const arrival = new Animated.Value(1);
+    const between = (from: number, to: number) => arrival.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+    return {
+      arrival,
+      avatarStyle: { opacity: arrival, transform: [{ translateY: between(12, 0) }] },
+      highlightStyle: { opacity: between(1, 0) },
+    };
+  });
   const shown = useRef(question);
   useEffect(() => {
     if (shown.current === question) return;
     shown.current = question;
-    if (isAnimated) arrival.set(withSequence(withTiming(0, { duration: 0 }), withTiming(1, { duration: 600 })));
-  }, [question, isAnimated, arrival]);
-  return {
-    avatarStyle: useAnimatedStyle(() => ({
-      opacity: arrival.get(),
-      transform: [{ translateY: (1 - arrival.get()) * 12 }],
-    })),
-    highlightStyle: useAnimatedStyle(() => ({ opacity: 1 - arrival.get() })),
-  };
+    if (!isAnimated) return;
+    cue.arrival.setValue(0);
+    Animated.timing(cue.arrival, { toValue: 1, duration: 600, useNativeDriver: Platform.OS !== 'web' }).start();
+  }, [question, isAnimated, cue]);
+  return cue;
 }
 
 const MicroMarketItem = memo(function MicroMarketItem({ market, index }: { market: MarketRecord; index: number }) {
