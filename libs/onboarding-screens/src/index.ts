@@ -1,6 +1,7 @@
 export { OnboardingGate } from './gate/OnboardingGate';
 export { appStartupCheck } from './gate/appStartupCheck';
 export { DRAWS_HOME_AHEAD } from './gate/drawsHomeAhead';
+export { HomeDrawn } from './gate/HomeDrawn';
 export { useOnboardingConfig } from './gate/useOnboardingConfig';
 export { appStartupChecksComplete$, type OnboardingStep, onboardingStore$ } from './store/onboardingStore';
 

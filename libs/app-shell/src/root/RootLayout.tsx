@@ -2,7 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { SessionActivityBoundary } from '@varantis/core-auth/keepalive';
 import { requestPushPermission } from '@varantis/core-deeplinking/push';
 import { FeatureFlagProvider, useFlagsKnown } from '@varantis/feature-flags';
-import { OnboardingGate } from '@varantis/onboarding-screens';
+import { HomeDrawn, OnboardingGate } from '@varantis/onboarding-screens';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { PortalHost } from '@varantis/ui/Portal';
 import { StatusBar } from '@varantis/ui/StatusBar';
@@ -25,6 +25,7 @@ const outsideGate = mountWhenDue(rootComponents.filter((entry) => entry.outsideG
 const pages = (
   <SessionActivityBoundary>
     <RootNavigator />
+    <HomeDrawn />
     {insideGate}
   </SessionActivityBoundary>
 );

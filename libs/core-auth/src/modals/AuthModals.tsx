@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FitToPlayOverlay } from './fitToPlay/FitToPlayOverlay';
 import { ForcedLogoutModal } from './forcedLogout/ForcedLogoutModal';
 import { LoginErrorModal } from './loginError/LoginErrorModal';
@@ -10,7 +10,7 @@ export function AuthModals() {
   // The web app is drawn out of sight, without effects, behind the start-up screens. A portal escapes
   // that hiding, so an ended session's cover would lie over an update or outage page for good.
   const [isInSight, setIsInSight] = useState(false);
-  useLayoutEffect(() => setIsInSight(true), []);
+  useEffect(() => setIsInSight(true), []);
   if (!isInSight) return null;
   return (
     <>

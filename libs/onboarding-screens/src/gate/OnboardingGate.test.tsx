@@ -7,6 +7,7 @@ import { AppState, Text } from 'react-native';
 import { clearOutage, splashOutageStore } from '../outage/splashOutageStore';
 import {
   appStartupChecksComplete$,
+  isHomeDrawn$,
   type OnboardingStep,
   onboardingStore$,
   resetOnboardingForTests,
@@ -53,6 +54,21 @@ test('the splash stays a second, and the app comes with no hold on updates left'
   expect(screen.getByText('The app')).toBeTruthy();
   expect(UpdatesManager.getReasonsToWait()).toEqual([]);
   expect(onStepChange.mock.calls).toEqual([['splash'], ['ready']]);
+});
+
+test('the splash waits for the page that is drawn behind it, but holds up no question', async () => {
+  isHomeDrawn$.set(false);
+  showAt(['splash', 'ready']);
+  await wait(1500);
+  expect(screen.queryByText('The app')).toBeNull();
+  await act(async () => isHomeDrawn$.set(true));
+  expect(screen.getByText('The app')).toBeTruthy();
+  screen.unmount();
+
+  act(() => isHomeDrawn$.set(false));
+  showAt(['splash', 'bluetooth', 'ready']);
+  await wait(1010);
+  expect(screen.getByRole('header', { name: 'At the casino?' })).toBeTruthy();
 });
 
 test('a splash shown by hand does not use up a step', async () => {

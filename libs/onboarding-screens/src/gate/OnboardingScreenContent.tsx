@@ -1,4 +1,4 @@
-import { Activity, type ReactNode, startTransition, useEffect, useInsertionEffect, useState } from 'react';
+import { Activity, type ReactNode, startTransition, useEffect, useState } from 'react';
 import { OutageScreen } from '../outage/OutageScreen';
 import { BluetoothScreen } from '../steps/BluetoothScreen';
 import { LocationAccessScreen } from '../steps/LocationAccessScreen';
@@ -21,48 +21,27 @@ interface OnboardingScreenContentProps {
   children?: ReactNode;
 }
 
-/** How long the splash may outstay its time for a page that is still being drawn behind it. */
-const LONGEST_DRAWING_MS = 2000;
-
-/** The only kind of effect that runs out of sight. It may set no state itself. */
-function Drawn({ what, onDrawn }: { what: ReactNode; onDrawn: (drawn: { what: ReactNode }) => void }) {
-  useInsertionEffect(() => queueMicrotask(() => onDrawn({ what })), [what, onDrawn]);
-  return null;
-}
-
 export function OnboardingScreenContent(props: OnboardingScreenContentProps) {
   const { activeStep, children } = props;
   const isReady = (activeStep === undefined || activeStep === 'ready') && !props.isOutageSplashed;
   // Only until it has opened: hidden for an outage, the app would leave its open overlays in sight.
   const [isAhead, setIsAhead] = useState(DRAWS_HOME_AHEAD && !isReady);
-  const [drawn, setDrawn] = useState<{ what: ReactNode }>();
   const [hasAsked, setHasAsked] = useState(false);
   const isOnSplash =
     activeStep === 'splash' || (activeStep === 'stateSelector' && props.jurisdictionResolution === 'pending');
   if (isAhead && !isReady && !isOnSplash && !hasAsked) setHasAsked(true);
   if (isAhead && isReady && hasAsked) setIsAhead(false);
 
-  // Shown while it is half drawn, the page would be drawn again from its beginning. As a transition, it is
-  // painted before its effects run.
-  const isDrawn = drawn?.what === children;
+  // As a transition, the page is painted before its effects run.
   useEffect(() => {
-    if (!isAhead || !isReady) return undefined;
-    const show = () => startTransition(() => setIsAhead(false));
-    if (isDrawn) return show();
-    const timer = setTimeout(show, LONGEST_DRAWING_MS);
-    return () => clearTimeout(timer);
-  }, [isAhead, isReady, isDrawn]);
+    if (isAhead && isReady) startTransition(() => setIsAhead(false));
+  }, [isAhead, isReady]);
 
   const isOpen = isReady && !isAhead;
   return (
     <>
       {!isOpen && <WhatStandsBefore {...props} activeStep={isReady ? 'splash' : activeStep} />}
-      {(isOpen || isAhead) && (
-        <Activity mode={isOpen ? 'visible' : 'hidden'}>
-          {children}
-          {DRAWS_HOME_AHEAD && <Drawn what={children} onDrawn={setDrawn} />}
-        </Activity>
-      )}
+      {(isOpen || isAhead) && <Activity mode={isOpen ? 'visible' : 'hidden'}>{children}</Activity>}
     </>
   );
 }

@@ -1,9 +1,10 @@
 import { BrandLogo, getSplashPicture, useBrandedAssets } from '@varantis/branded';
 import { StatusBar } from '@varantis/ui/StatusBar';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
 import { useInsets } from '@varantis/ui/Layer';
 import { SignOfLife } from './SignOfLife';
+import { SplashPicture } from './SplashPicture';
 import { useSplashStartupTime } from './useSplashStartupTime';
 
 /** A start that takes longer than this wants a sign of life. */
@@ -35,12 +36,12 @@ export function SplashScreen({ config, autoAdvance = true }: SplashScreenProps) 
       <StatusBar over="dark" />
       {/* Runs on below the system's bar, from which the gate keeps the rest clear. */}
       <View className="absolute left-0 right-0 top-0 bg-brand-vrn-pine" style={{ bottom: -bottom }}>
-        {picture && <Image source={picture} resizeMode="cover" aria-hidden style={styles.picture} />}
+        {picture && <SplashPicture source={picture} fit="cover" style={styles.picture} />}
       </View>
       {config.options.splash.showLaurel && SplashLaurelDark && (
         <View className="mb-lg h-[176px] w-[176px] items-center justify-center" aria-hidden>
-          <Image source={SplashLaurelDark} resizeMode="contain" style={styles.laurel} />
-          {goblet && <Image source={goblet} resizeMode="contain" style={styles.goblet} />}
+          <SplashPicture source={SplashLaurelDark} fit="contain" style={styles.laurel} />
+          {goblet && <SplashPicture source={goblet} fit="contain" style={styles.goblet} />}
         </View>
       )}
       <BrandLogo logoSvg={LogoSVG} width={232} height={56} primaryColor="#FFFFFF" />

@@ -1,4 +1,5 @@
 import { batch, observable, type Observable } from '@varantis/state';
+import { DRAWS_HOME_AHEAD } from '../gate/drawsHomeAhead';
 
 export type OnboardingStep =
   | 'splash'
@@ -44,6 +45,9 @@ export const onboardingStore$: Observable<OnboardingState> = observable({
 /** True once the start-up check has written the list: only then may the splash move on. */
 export const appStartupChecksComplete$ = observable(false);
 
+/** Whether the home page stands behind the splash, where it is drawn ahead. */
+export const isHomeDrawn$ = observable(!DRAWS_HOME_AHEAD);
+
 const DOUBLE_TAP_MS = 400;
 let stepLeftAt = 0;
 
@@ -72,5 +76,6 @@ export function resetOnboardingForTests(): void {
   batch(() => {
     onboardingStore$.assign(initialState());
     appStartupChecksComplete$.set(false);
+    isHomeDrawn$.set(!DRAWS_HOME_AHEAD);
   });
 }

@@ -1,0 +1,7 @@
+import type { ImageSourcePropType, ImageStyle } from 'react-native';
+
+export interface SplashPictureProps {
+  source: ImageSourcePropType;
+  fit: 'cover' | 'contain';
+  style: ImageStyle;
+}
