@@ -41,7 +41,7 @@ function Total({ side, line, _classes }: Omit<LineProps, 'lineLabel'> & { side: 
       className={_classes.lineLabelWrapper}
       style={style ? tighter : wider}
     >
-      <BareText className={_classes.lineLabel} style={style} numberOfLines={1}>
+      <BareText className={`${_classes.lineLabel} ${isSpelledOut ? 'vui-cut' : ''}`} style={style} numberOfLines={1}>
         {isSpelledOut ? name : name.charAt(0)}
       </BareText>
       <BareText testID="market-button-line" className={_classes.line} style={style} numberOfLines={1}>
@@ -65,7 +65,7 @@ export const Line = memo(function Line({ line, lineLabel, _classes }: LineProps)
   if (pick || !lineLabel) return value;
   return (
     <BareView testID="market-button-line-label-wrapper" className={_classes.lineLabelWrapper}>
-      <BareText className={`${_classes.lineLabel} max-w-[18px] sm:max-w-[68px]`} numberOfLines={1}>
+      <BareText className={`${_classes.lineLabel} vui-cut max-w-[18px] sm:max-w-[68px]`} numberOfLines={1}>
         {lineLabel}
       </BareText>
       {value}
