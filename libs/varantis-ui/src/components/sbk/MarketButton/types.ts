@@ -4,8 +4,8 @@ import type { PriceRecord } from '../Odds/formatOdds';
 
 /** What the button needs of an observable; any observable of such a value fits. */
 export interface Watched<T> {
-  get(): T;
   peek(): T;
+  onChange(changed: () => void): () => void;
 }
 
 /** The pushed state of a selection. A field that is missing leaves the button's own prop in force. */

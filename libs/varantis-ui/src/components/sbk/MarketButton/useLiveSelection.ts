@@ -1,5 +1,4 @@
 import { SyncPauseContext } from '@varantis/core-data-stream/sportsbook';
-import { observe } from '@varantis/state';
 import { useContext, useMemo, useSyncExternalStore } from 'react';
 import type { IsSelectedBuilder, LiveSelection, SelectionSync, Watched } from './types';
 
@@ -23,18 +22,38 @@ const isSame = (a: Snapshot, b: Snapshot) =>
   a.price?.d === b.price?.d &&
   a.price?.f === b.price?.f;
 
+/** With plain listeners: a list has hundreds of buttons, and an observer would renew its own with every price. */
 function follow(sync?: SelectionSync, isSelected$?: Watched<boolean>, isPaused$?: Watched<boolean> | null) {
   let snapshot = snapshotOf(sync?.peek(), isSelected$?.peek());
   return {
     read: () => snapshot,
-    subscribe: (redraw: () => void) =>
-      observe(() => {
-        // The selection is followed even then: a page shows behind the betslip, and this costs no subscription.
-        const next = snapshotOf(sync && !isPaused$?.get() ? sync.get() : snapshot, isSelected$?.get());
+    subscribe: (redraw: () => void) => {
+      let stopSync: (() => void) | undefined;
+      const update = () => {
+        const next = snapshotOf(stopSync ? sync?.peek() : snapshot, isSelected$?.peek());
         if (isSame(snapshot, next)) return;
         snapshot = next;
         redraw();
-      }),
+      };
+      const pauseOrResume = () => {
+        if (isPaused$?.peek()) {
+          stopSync?.();
+          stopSync = undefined;
+        } else {
+          stopSync ??= sync?.onChange(update);
+        }
+        update();
+      };
+      // The selection is followed even then: a page shows behind the betslip, and this costs no subscription.
+      const stopSelected = isSelected$?.onChange(update);
+      const stopPaused = isPaused$?.onChange(pauseOrResume);
+      pauseOrResume();
+      return () => {
+        stopSync?.();
+        stopSelected?.();
+        stopPaused?.();
+      };
+    },
   };
 }
 
