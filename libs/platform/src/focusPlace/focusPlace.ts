@@ -1,7 +1,10 @@
 /** A phone's screen reader finds the next place by itself when what it stood on goes away. */
 export function keepFocusInPlace(): void {}
 
-/** Only the browser's dialogs and covered pages ask for it. */
+/** Only the browser's dialogs and covered pages ask for these. */
 export const rememberPlace =
   (_control: unknown): ((leaving?: unknown) => void) =>
+  () => {};
+export const openDialog =
+  (_dialog: { root: unknown; zIndex: number; onEscape: () => void }, _opener: unknown): (() => void) =>
   () => {};

@@ -1,4 +1,5 @@
 const CONTROL = 'a[href], button, input, select, textarea, iframe, [tabindex="0"]';
+const DIALOG = '[role="dialog"]';
 
 /** Drawn, and not below a page or dialog that covers it. */
 const isThere = (element: Element) => element.getClientRects().length > 0 && !element.closest('[inert]');
@@ -57,53 +58,75 @@ export function rememberPlace(control: Element | null): (leaving?: Element) => v
   };
 }
 
+interface OpenDialog {
+  /** The element with the role "dialog", or one around it. */
+  root: HTMLElement;
+  zIndex: number;
+  onEscape: () => void;
+}
+
+// From the lowest to the one on top; of two with the same z-index the later one is higher.
+const openDialogs: OpenDialog[] = [];
+
+/** The one dialog that answers the keyboard. A frame may lie in a page that another page covers. */
+const topDialog = () => openDialogs.findLast(({ root }) => isThere(root))?.root;
+
+/** What a person last gave the focus to. */
+let control: Element | null = null;
+let goOn = () => {};
+let next: Node | null = null;
+/** What has the focus in place of the control, which may be switched on again. */
+let standIn: Element | null = null;
+let isPlacing = false;
+let isWaiting = false;
+
+const hasFallen = () => document.activeElement === document.body || document.activeElement === standIn;
+/** What has the focus, or had it when it fell. */
+const holder = () => (hasFallen() ? control : document.activeElement);
+
+/** Whether the dialog on top took the focus, which belongs nowhere else. */
+function enterTopDialog(): boolean {
+  const root = topDialog();
+  const panel = root?.matches(DIALOG) ? root : root?.querySelector<HTMLElement>(DIALOG);
+  const held = holder();
+  if (!panel || (held && root?.contains(held) && isThere(held))) return false;
+  panel.focus({ preventScroll: true });
+  return true;
+}
+
+/** Decides alone where a fallen focus goes, whoever noticed it first and however late the browser dropped it. */
+function settle(): void {
+  isWaiting = false;
+  if (enterTopDialog() || !control || !hasFallen()) return;
+  const follower = next instanceof HTMLElement && isUsable(next) && !next.matches(CONTROL) ? next : null;
+  isPlacing = true;
+  if (document.activeElement === standIn || !follower || !focusOn(follower)) goOn();
+  isPlacing = false;
+  standIn = document.activeElement;
+}
+
+/** Not at once: pages and dialogs that open or close have a place of their own for the focus, and come first. */
+function settleSoon(): void {
+  if (isWaiting) return;
+  isWaiting = true;
+  requestAnimationFrame(() => requestAnimationFrame(settle));
+}
+
 /**
  * When the focused control goes away or is switched off, browsers let the focus fall to the whole page, and a screen
- * reader says nothing. With this it goes on where the control was: in what follows it, or else in what was around it.
+ * reader says nothing. With this it goes on where the control was: in the dialog whose content changed, in what
+ * follows the control, or else in what was around it.
  */
 export function keepFocusInPlace(): void {
-  let control: Element | null = null;
-  let dialog: HTMLElement | null = null;
-  let goOn = () => {};
-  let next: Node | null = null;
-  /** What has the focus in place of the control, which may be switched on again. */
-  let standIn: Element | null = null;
-  let isPlacing = false;
-  let isWaiting = false;
-
-  const look = () => {
-    isWaiting = false;
-    const current = document.activeElement;
-    if (!control || (current !== document.body && current !== standIn)) return;
-    if (dialog && isThere(dialog) && !isThere(control)) {
-      // So does a dialog itself when its content changes. A busy browser may drop the focus only after that.
-      dialog.focus({ preventScroll: true });
-      return;
-    }
-    const follower = next instanceof HTMLElement && isUsable(next) && !next.matches(CONTROL) ? next : null;
-    isPlacing = true;
-    if (current === standIn || !follower || !focusOn(follower)) goOn();
-    isPlacing = false;
-    standIn = document.activeElement;
-  };
-
-  const lookSoon = () => {
-    if (isWaiting) return;
-    isWaiting = true;
-    // Pages and dialogs that open or close have a place of their own for the focus, and come first.
-    requestAnimationFrame(() => requestAnimationFrame(look));
-  };
-
   const changes = new MutationObserver((records) => {
     const removal = records.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(control)));
     if (removal) next = removal.nextSibling;
-    lookSoon();
+    settleSoon();
   });
 
   document.addEventListener('focusin', ({ target }) => {
     if (isPlacing || !(target instanceof Element)) return;
     control = target;
-    dialog = target.closest<HTMLElement>('[role="dialog"]');
     goOn = rememberPlace(target);
     next = null;
     standIn = null;
@@ -121,7 +144,65 @@ export function keepFocusInPlace(): void {
       // Somebody who pressed beside a field has left it, whatever becomes of the field.
       if (isUsable(target)) control = null;
       // A busy browser takes the focus from a covered control long after the change that covered it.
-      else lookSoon();
+      else settleSoon();
     });
   });
+}
+
+function keepTabInside(root: HTMLElement, event: KeyboardEvent) {
+  const stops = [...root.querySelectorAll<HTMLElement>(CONTROL)].filter(
+    (element) => element.tabIndex >= 0 && isUsable(element),
+  );
+  const current = document.activeElement;
+  const ahead = event.shiftKey ? Node.DOCUMENT_POSITION_PRECEDING : Node.DOCUMENT_POSITION_FOLLOWING;
+  if (current && root.contains(current) && stops.some((stop) => current.compareDocumentPosition(stop) & ahead)) return;
+  event.preventDefault();
+  stops.at(event.shiftKey ? -1 : 0)?.focus();
+}
+
+function onUnclaimedKey(listener: (event: KeyboardEvent) => void): () => void {
+  const onKeyDown = (event: KeyboardEvent) => {
+    // Text boxes stop their keys from bubbling. Any other control may claim a key first.
+    const isTyping = event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement;
+    if (event.eventPhase === Event.CAPTURING_PHASE && !isTyping) return;
+    if (!event.defaultPrevented && !event.isComposing) listener(event);
+  };
+  document.addEventListener('keydown', onKeyDown, true);
+  document.addEventListener('keydown', onKeyDown);
+  return () => {
+    document.removeEventListener('keydown', onKeyDown, true);
+    document.removeEventListener('keydown', onKeyDown);
+  };
+}
+
+/**
+ * Focus moves into the dialog and stays there; Escape asks to close. The returned function gives the focus back to
+ * what had it before or, if a field of the dialog has taken it already, to the `opener`.
+ */
+export function openDialog(dialog: OpenDialog, opener: Element | null): () => void {
+  const { root, zIndex, onEscape } = dialog;
+  const giveBack = rememberPlace(root.contains(document.activeElement) ? opener : holder());
+  openDialogs.splice(openDialogs.findLastIndex((other) => other.zIndex <= zIndex) + 1, 0, dialog);
+  enterTopDialog();
+
+  // What should have the focus may come later than the dialog.
+  const changes = new MutationObserver(settleSoon);
+  changes.observe(root, { subtree: true, childList: true });
+
+  const stopKeys = onUnclaimedKey((event) => {
+    if (topDialog() !== root) return;
+    if (event.key === 'Tab') keepTabInside(root, event);
+    if (event.key === 'Escape') {
+      event.preventDefault();
+      onEscape();
+    }
+  });
+
+  return () => {
+    stopKeys();
+    changes.disconnect();
+    openDialogs.splice(openDialogs.indexOf(dialog), 1);
+    giveBack(root);
+    enterTopDialog();
+  };
 }
