@@ -45,6 +45,8 @@ test('a first price opens the quick bet, which places once what it shows and is 
   await seen(page, 'button', 'Keep Selections').click();
   await expect(receipt(page)).toBeHidden();
   await expect(wager(page)).toHaveValue('');
+  await page.keyboard.press('Escape');
+  await seen(page, 'button', 'Open betslip, 1 selection').click();
   await pressKeys(page, '5');
   await placeBet(page);
   expect(betting.bets()).toHaveLength(2);

@@ -1,7 +1,7 @@
 import { trackBetslipDismiss, trackBetslipOpen } from '@varantis/betslip-data/analytics';
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import { authState, parseSessionToken } from '@varantis/core-auth';
-import { onSystemBack } from '@varantis/platform';
+import { onEscape, onSystemBack } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Drawer, type DrawerHandleMethods } from '@varantis/ui/Drawer';
 import { useFocusEffect } from 'expo-router';
@@ -74,15 +74,15 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
     return () => clearTimeout(timer);
   }, [count, drawer, isFullBetslipOpen]);
 
-  // A phone's own back puts the numpad away like a keyboard, and leaves the page where it is.
-  const answersBack = open && isRaised && Platform.OS !== 'web';
+  // A phone's own back puts the numpad away like a keyboard, and leaves the page where it is. So does Escape.
+  const isInTheWay = open && isRaised;
   const lower = useCallback(() => {
-    if (!answersBack) return undefined;
-    return onSystemBack(() => {
+    if (!isInTheWay) return undefined;
+    return (Platform.OS === 'web' ? onEscape : onSystemBack)(() => {
       setIsRaised(false);
       drawer.current?.close();
     });
-  }, [answersBack, drawer]);
+  }, [isInTheWay, drawer]);
   useFocusEffect(lower);
 
   if (!open) return null;

@@ -8,3 +8,6 @@ export const rememberPlace =
 export const openDialog =
   (_dialog: { root: unknown; zIndex: number; onEscape: () => void }, _opener: unknown): (() => void) =>
   () => {};
+export const onEscape =
+  (_listener: () => void): (() => void) =>
+  () => {};

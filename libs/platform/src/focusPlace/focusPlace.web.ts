@@ -206,3 +206,11 @@ export function openDialog(dialog: OpenDialog, opener: Element | null): () => vo
     enterTopDialog();
   };
 }
+
+/** For what lies over a page and is no dialog: Escape belongs to it while no dialog is open. */
+export const onEscape = (listener: () => void): (() => void) =>
+  onUnclaimedKey((event) => {
+    if (event.key !== 'Escape' || topDialog()) return;
+    event.preventDefault();
+    listener();
+  });
