@@ -69,7 +69,7 @@ test('a bought line is priced and bet on until the main line is taken back', asy
   await open(slipOf(spread.away, total.over));
   await choose(page, 'Straights');
   const line = () => lastQuote(sandbox)?.legs[0]?.requestedLine;
-  await press(page, 'Line +3.5. Buy points', 'Increase');
+  await press(page, 'Line +3.5. Buy points', 'Increase Line');
   await expect(page.getByRole('dialog').getByText(/^\+4/)).toBeVisible();
   await press(page, 'Update Line');
   await expect.poll(line).toBeGreaterThan(3.5);

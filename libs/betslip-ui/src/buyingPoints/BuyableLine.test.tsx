@@ -56,7 +56,7 @@ it('asks for the lines again after a wait without an answer, and moves the bet t
   fetched.mockResolvedValueOnce(lines);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Try Again' })));
 
-  fireEvent.press(screen.getByRole('button', { name: 'Increase' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Increase Line' }));
   act(() => jest.advanceTimersByTime(100));
   fireEvent.press(screen.getByRole('button', { name: 'Update Line' }));
   expect(betslipStore$.straights[0]?.peek()).toMatchObject({ requestedLine: -2.5, odds: { d: 2 } });

@@ -24,6 +24,7 @@ export const Slider = (props: SliderProps) => {
             onPress={logic._props.decrement}
             disabled={disabled}
             buttonType={buttonType}
+            name={props.accessibilityLabel}
           />
         )}
         <View className={classes.trackColumn()}>
@@ -63,6 +64,7 @@ export const Slider = (props: SliderProps) => {
             onPress={logic._props.increment}
             disabled={disabled}
             buttonType={buttonType}
+            name={props.accessibilityLabel}
           />
         )}
       </View>

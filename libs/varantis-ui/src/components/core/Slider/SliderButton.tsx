@@ -9,15 +9,23 @@ export interface SliderButtonProps {
   onPress: () => void;
   disabled?: boolean;
   buttonType?: ButtonProps['type'];
+  /** What the slider sets: several may stand on one page. */
+  name?: string;
 }
 
-export const SliderButton = ({ direction, onPress, disabled, buttonType = 'secondary' }: SliderButtonProps) => (
+export const SliderButton = ({
+  direction,
+  onPress,
+  disabled,
+  buttonType = 'secondary',
+  name = '',
+}: SliderButtonProps) => (
   <View className={sliderStyles().buttonWrapper()} style={{ height: SLIDER_DEFAULTS.thumbArea }}>
     <Button
       type={buttonType}
       size="sm"
       leftIcon={{ name: direction === 'decrement' ? 'icon_ui_minus' : 'icon_ui_plus', color: 'fg-primary' }}
-      accessibilityLabel={direction === 'decrement' ? 'Decrease' : 'Increase'}
+      accessibilityLabel={`${direction === 'decrement' ? 'Decrease' : 'Increase'} ${name}`.trim()}
       hitSlop={12}
       onPress={onPress}
       disabled={disabled}

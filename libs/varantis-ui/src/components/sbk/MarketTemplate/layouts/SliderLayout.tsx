@@ -69,7 +69,7 @@ export function SliderLayout() {
       {hasSlider && (
         <PressShield className="mt-xs min-h-[54px] items-stretch justify-center pb-sm">
           <Slider
-            accessibilityLabel="Line"
+            accessibilityLabel={context.header?.title ? `${context.header.title} line` : 'Line'}
             withButtons
             showCenterMark
             showFirstAndLastMarks
