@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { VARANTIS_REWARDS_ACCOUNT_QUERY_KEY as ACCOUNT } from '@varantis/reward-center-data/loyalty';
@@ -21,6 +22,7 @@ beforeEach(() => {
   playerScope.change();
   post = jest.spyOn(ApiGatewayClient, 'post');
   get = jest.spyOn(ApiGatewayClient, 'get');
+  get.mockImplementation(async () => Response.json(account(1250)));
   queryClient.setQueryData(ACCOUNT, account(1250));
 });
 afterAll(() => queryClient.clear());
@@ -29,13 +31,14 @@ it('lowers the cached balance at once, and only that', async () => {
   post.mockResolvedValue(Response.json({ remainingRewardCreditBalance: 250 }));
   await expect(convertCredits(1000)).resolves.toEqual({ credits: 1000, remaining: 250 });
   expect(queryClient.getQueryData(ACCOUNT)).toEqual(account(250));
-  expect(get).not.toHaveBeenCalled();
+  expect(get).toHaveBeenCalledTimes(1);
 });
 
 it('sends nothing more while a conversion is on its way, also from a page that was opened since', async () => {
   let answer = (_response: Response) => {};
   post.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const presses = [convertCredits(1000), convertCredits(100)];
+  await waitFor(() => expect(post).toHaveBeenCalled());
   answer(Response.json({ remainingRewardCreditBalance: 250 }));
   const outcome = { credits: 1000, remaining: 250 };
   await expect(Promise.all(presses)).resolves.toEqual([outcome, outcome]);
@@ -43,17 +46,28 @@ it('sends nothing more while a conversion is on its way, also from a page that w
 });
 
 it('finds out from the account what became of a request without an answer', async () => {
-  post.mockRejectedValue(new RequestFailedError());
-  get.mockResolvedValue(Response.json(account(250)));
+  post.mockImplementation(async () => {
+    get.mockImplementation(async () => Response.json(account(250)));
+    throw new RequestFailedError();
+  });
   await expect(convertCredits(1000)).resolves.toEqual({ credits: 1000, remaining: 250 });
   expect(credits()).toBe(250);
+});
+
+it('does not take credits that were spent elsewhere for a conversion that never arrived', async () => {
+  get.mockImplementation(async () => Response.json(account(200)));
+  post.mockRejectedValue(new RequestFailedError());
+  await expect(convertCredits(100)).rejects.toThrow();
+  expect(credits()).toBe(200);
 });
 
 it('sends nothing more while it is not known whether the credits are gone', async () => {
   // The cache reports the account that could not be read.
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  post.mockRejectedValue(new RequestFailedError());
-  get.mockRejectedValue(new RequestFailedError());
+  post.mockImplementation(async () => {
+    get.mockRejectedValue(new RequestFailedError());
+    throw new RequestFailedError();
+  });
   await expect(convertCredits(1000)).rejects.toThrow();
   await expect(convertCredits(1000)).rejects.toThrow();
   expect(post).toHaveBeenCalledTimes(1);

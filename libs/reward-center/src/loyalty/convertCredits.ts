@@ -67,7 +67,9 @@ async function convert(credits: number): Promise<Conversion> {
   const mark = playerScope.mark();
   const earlier = await settle();
   if (earlier) return done(earlier);
-  const balanceBefore = queryClient.getQueryData<VarantisRewardsAccount | null>(ACCOUNT)?.rewardCreditBalance;
+  // Asked anew: if the answer to the conversion is lost, credits that were spent on another device would pass for it.
+  const balanceBefore = await readBalance();
+  if (!playerScope.isCurrent(mark)) throw new Error('The player has left');
   try {
     const headers = { ...getSessionHeaders(), 'Content-Type': 'application/json' };
     const response = await ApiGatewayClient.post(
@@ -84,7 +86,6 @@ async function convert(credits: number): Promise<Conversion> {
       invalidateVarantisRewards();
       throw error;
     }
-    if (balanceBefore === undefined) throw error;
     openConversion = { credits, balanceBefore };
     const late = await settle();
     if (late) return done(late);
