@@ -70,13 +70,17 @@ testWith({ ...inJersey, window: desktop })(
     const header = page.getByRole('banner').locator('visible=true');
     await expect(header.getByText('9,750 Reward Credits')).toBeVisible();
     await seen(page, 'button', '1000 credits').click();
-    const rule = sandbox.operator.controls.add({ path: '/accounts/[^/]+/rewards$/', hold: true });
+    const { controls, requests } = sandbox.operator;
+    const transfer = controls.add({ path: '/transfer$/', hold: true });
     await seen(page, 'button', 'Redeem').dblclick();
+    await expect.poll(() => requests.list('/transfer').length).toBe(1);
+    const rule = controls.add({ path: '/accounts/[^/]+/rewards$/', hold: true });
+    controls.remove(transfer);
     await expect(page.getByText('$10.00 added to your Casino Bonus Cash')).toBeVisible();
     await expect(header.getByText('8,750 Reward Credits')).toBeVisible();
     await expect(header.getByText('$1,244.50')).toBeVisible();
-    expect(sandbox.operator.requests.list('/transfer')).toHaveLength(1);
-    sandbox.operator.controls.remove(rule);
+    expect(requests.list('/transfer')).toHaveLength(1);
+    controls.remove(rule);
 
     // The header's sum is told apart in the account.
     await seen(page, 'button', 'Account').click();
