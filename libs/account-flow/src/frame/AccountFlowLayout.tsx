@@ -89,7 +89,7 @@ export function AccountFlowLayout(props: AccountFlowLayoutProps) {
             {title || subtitle ? (
               <View className="gap-xs">
                 {title ? (
-                  <Heading size="xl-bold" role="heading">
+                  <Heading size="xl-bold" role="heading" aria-level={headerTitle === undefined ? 1 : 2}>
                     {title}
                   </Heading>
                 ) : null}

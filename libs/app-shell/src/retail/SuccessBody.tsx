@@ -5,7 +5,7 @@ import { View } from 'react-native';
 export function SuccessBody({ code, onDismiss }: { code: string; onDismiss: () => void }) {
   return (
     <View className="flex-1 justify-center gap-lg pb-xl">
-      <Typography variant="heading" size="md" className="text-center" accessibilityRole="header">
+      <Typography variant="heading" size="md" className="text-center" accessibilityRole="header" aria-level={1}>
         Confirm this code on the Kiosk screen.
       </Typography>
       <Typography

@@ -19,7 +19,7 @@ export function PageFailedScreen({ error, retry }: ErrorBoundaryProps) {
   return (
     <MessagePage>
       <Icon name="ui_warning" size="xl" color="status-alert-strong" decorative />
-      <Typography variant="heading" size="md" accessibilityRole="header">
+      <Typography variant="heading" size="md" accessibilityRole="header" aria-level={1}>
         This page didn’t load
       </Typography>
       <Typography color="fg-moderate" className="max-w-xs text-center">

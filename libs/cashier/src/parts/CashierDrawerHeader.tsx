@@ -24,6 +24,7 @@ export function CashierDrawerHeader({ children, align = 'left', onBackPress, bac
         <Heading
           size="xl-bold"
           accessibilityRole="header"
+          aria-level={1}
           // As far from the left as the sheet's close control reaches in from the right.
           className={align === 'center' ? 'flex-1 pl-9 text-center' : 'shrink'}
         >

@@ -19,7 +19,7 @@ export function RefundSuccessScreen() {
   return (
     <View testID="refund-success" className="w-full gap-lg px-md pb-lg">
       <View className="gap-xs">
-        <Heading size="xl-bold" accessibilityRole="header">
+        <Heading size="xl-bold" accessibilityRole="header" aria-level={1}>
           {`${format(toDollars(refundableAmount))} is on its way back`}
         </Heading>
         <View className="flex-row items-start gap-xs">

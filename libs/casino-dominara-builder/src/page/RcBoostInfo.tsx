@@ -35,7 +35,7 @@ export function RcBoostInfo() {
         <PageHeader endDate={null} onClose={back} />
         <ScrollView contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, 24) }}>
           <View className="w-full max-w-[600px] gap-lg self-center px-md pt-sm">
-            <Heading size="xl-bold" color="#F1DD80" accessibilityRole="header">
+            <Heading size="xl-bold" color="#F1DD80" accessibilityRole="header" aria-level={1}>
               What is a Reward Credit Boost %?
             </Heading>
             <View className="gap-sm">

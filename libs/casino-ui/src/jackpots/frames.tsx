@@ -15,6 +15,7 @@ const QMK_BADGE_BG = '#E9DB93';
 const GoldGradientHeader = ({ title }: { title: string }) => (
   <View
     role="heading"
+    aria-level={2}
     accessibilityRole="header"
     className="absolute inset-x-0 z-10 h-[20px] items-center justify-center"
     style={{ top: -11 }}
@@ -32,7 +33,7 @@ const GoldGradientHeader = ({ title }: { title: string }) => (
 );
 
 const DarkGlowHeader = ({ title }: { title: string }) => (
-  <View role="heading" accessibilityRole="header" className="z-10 mb-xs w-full flex-row justify-center">
+  <View role="heading" aria-level={2} accessibilityRole="header" className="z-10 mb-xs w-full flex-row justify-center">
     <View
       className="rounded-full border px-md py-2xs"
       style={{ borderColor: VOG_ACCENT, backgroundColor: VOG_BADGE_BG, boxShadow: `0 0 8px ${VOG_ACCENT}` }}
@@ -101,7 +102,7 @@ function CssGradientBordersWrapper(props: LinkedProgressiveFrameProps) {
             angle={180}
             contentBackground={surface}
           >
-            <View role="heading" accessibilityRole="header" className="px-md py-2xs">
+            <View role="heading" aria-level={2} accessibilityRole="header" className="px-md py-2xs">
               <GradientText colors={[...VOG_GOLD_LINEAR]} angle={180}>
                 <Display size="sm-bold">{props.title}</Display>
               </GradientText>

@@ -90,6 +90,7 @@ export function JackpotCollectionBadge({ displayName, children }: { displayName:
     <GradientBorder {...VOG_GOLD_GRADIENT} borderWidth={1} borderRadius={10}>
       <View
         role="heading"
+        aria-level={2}
         accessibilityRole="header"
         accessibilityLabel={displayName}
         className="flex-row items-center gap-[6px] rounded-[10px] px-[15px] py-[5px]"

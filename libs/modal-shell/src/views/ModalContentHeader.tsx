@@ -41,6 +41,7 @@ export function ModalContentHeader(props: ModalContentHeaderProps) {
           color="fg-default"
           className="flex-1 text-center"
           accessibilityRole="header"
+          aria-level={1}
         >
           {showBackButton ? title.toUpperCase() : title}
         </Display>

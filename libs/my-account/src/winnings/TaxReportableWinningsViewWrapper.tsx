@@ -45,7 +45,13 @@ export function TaxReportableWinningsViewWrapper({
         >
           <Icon name="icon_ui_chevron_left" size="md" color="fg-default" decorative />
         </Pressable>
-        <Display size="md-bold" className="flex-1 text-center uppercase" numberOfLines={2} role="heading">
+        <Display
+          size="md-bold"
+          className="flex-1 text-center uppercase"
+          numberOfLines={2}
+          role="heading"
+          aria-level={1}
+        >
           {title}
         </Display>
         {shell ? <ModalCloseButton onPress={shell.close} /> : <View className="w-[44px]" />}

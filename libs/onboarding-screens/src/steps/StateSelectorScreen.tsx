@@ -39,7 +39,7 @@ export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
         <Image source={background} resizeMode="cover" aria-hidden className="absolute inset-0 h-full w-full" />
       )}
       <View className="w-full max-w-md gap-sm self-center px-lg pb-md pt-xl">
-        <Heading size="2xl-bold" accessibilityRole="header">
+        <Heading size="2xl-bold" accessibilityRole="header" aria-level={1}>
           {stateSelector.title}
         </Heading>
         <Body size="lg" color="fg-moderate">

@@ -42,7 +42,7 @@ export function StepLayout({ content, picture, hero, children, notice, isBusy, o
           {hero}
         </View>
         <Animated.View entering={FadeIn.duration(300)} className="w-full max-w-md gap-sm self-center px-lg pt-xl">
-          <Heading size="2xl-bold" accessibilityRole="header" className="text-center">
+          <Heading size="2xl-bold" accessibilityRole="header" aria-level={1} className="text-center">
             {content.title}
           </Heading>
           <Body size="lg" color="fg-moderate" className="text-center">

@@ -17,7 +17,7 @@ export function ForcedUpdateScreen() {
   if (page === 'failed') {
     return (
       <View className="flex-1 items-center justify-center gap-sm bg-bg-base px-lg">
-        <Heading size="2xl-bold" accessibilityRole="header" className="text-center">
+        <Heading size="2xl-bold" accessibilityRole="header" aria-level={1} className="text-center">
           There’s a new version
         </Heading>
         <Body size="lg" color="fg-moderate" className="pb-md text-center">

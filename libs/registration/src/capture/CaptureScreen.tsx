@@ -28,7 +28,7 @@ export function CaptureScreen(props: CaptureScreenProps) {
           style={{ maxWidth: DESKTOP_FORM_WIDTH, paddingBottom: Math.max(bottom, 16) }}
         >
           <View className="gap-xs">
-            <Heading size="xl-bold" role="heading" testID={titleTestID}>
+            <Heading size="xl-bold" role="heading" aria-level={1} testID={titleTestID}>
               {title}
             </Heading>
             {subtitle ? (

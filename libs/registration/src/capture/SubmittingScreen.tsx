@@ -62,7 +62,13 @@ export function SubmittingScreen() {
       <KycScreenBackground>
         <View className="w-full max-w-[477px] flex-1 self-center px-lg pb-lg">
           <View className="flex-1 items-center justify-center gap-md" role="alert">
-            <Heading size="2xl-bold" role="heading" className="text-center" testID="kyc-submitting-error-title">
+            <Heading
+              size="2xl-bold"
+              role="heading"
+              aria-level={1}
+              className="text-center"
+              testID="kyc-submitting-error-title"
+            >
               Something went wrong
             </Heading>
             <Body size="lg" color="fg-moderate" className="text-center">

@@ -29,7 +29,7 @@ export function SportsbookInstructions() {
   const [hasIds, setHasIds] = useState(false);
   return (
     <View className="gap-xs">
-      <Heading size="xl-bold" role="heading">
+      <Heading size="xl-bold" role="heading" aria-level={1}>
         Visit a sportsbook near you!
       </Heading>
       <Body size="md" color="fg-moderate">

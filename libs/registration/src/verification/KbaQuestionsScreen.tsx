@@ -46,7 +46,7 @@ export function KbaQuestionsScreen() {
         />
       </View>
       <View ref={heading} tabIndex={-1} className="outline-none">
-        <Heading size="xl-bold" role="heading">
+        <Heading size="xl-bold" role="heading" aria-level={1}>
           {question.text}
         </Heading>
       </View>

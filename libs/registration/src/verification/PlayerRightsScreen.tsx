@@ -85,7 +85,13 @@ export function PlayerRightsScreen() {
     >
       <View className="grow items-center justify-center gap-md py-xl">
         <Icon name={icon} size={144} decorative />
-        <Display size="2xl-bold" role="heading" className="text-center" testID="registration-player-rights-heading">
+        <Display
+          size="2xl-bold"
+          role="heading"
+          aria-level={1}
+          className="text-center"
+          testID="registration-player-rights-heading"
+        >
           {heading}
         </Display>
         <Body size="md" className="text-center">

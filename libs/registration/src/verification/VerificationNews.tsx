@@ -31,7 +31,7 @@ export function VerificationNews({ icon, title, text, children, footer }: Verifi
       >
         <KycIconCircle icon={icon} />
         <View className="w-full max-w-[360px] items-center gap-sm">
-          <Heading size="2xl-bold" role="heading" className="text-center">
+          <Heading size="2xl-bold" role="heading" aria-level={1} className="text-center">
             {title}
           </Heading>
           <Body size="lg" color="fg-moderate" className="text-center">

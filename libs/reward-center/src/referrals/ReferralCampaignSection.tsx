@@ -79,7 +79,7 @@ export function ReferralCampaignSection(props: ReferralCampaignSectionProps) {
 
   return (
     <View className="items-center gap-lg">
-      <Heading size="lg-bold" role="heading" aria-level={1} testID="referral-title" className="text-center">
+      <Heading size="lg-bold" role="heading" testID="referral-title" className="text-center">
         Invite friends and you both get awarded!
       </Heading>
       {!hasReferrals && entry?.steps.length ? <ReferralHowItWorks steps={entry.steps} /> : null}

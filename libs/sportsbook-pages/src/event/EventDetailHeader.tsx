@@ -56,7 +56,7 @@ export const EventDetailHeader = memo(function EventDetailHeader({
       />
       {/* A tournament has no box score to name it. */}
       {getTeamsFromEvent(event).length !== 2 && (
-        <Heading accessibilityRole="header" size="md" className="p-md text-center">
+        <Heading accessibilityRole="header" aria-level={1} size="md" className="p-md text-center">
           {removePipes(event.name)}
         </Heading>
       )}

@@ -96,7 +96,7 @@ function HomeScreen({ isFirstPage }: HomeScreenProps) {
     >
       <View onLayout={onAboveBarLayout}>
         {/* The header shows the logo, so a screen reader has no other name for the page. */}
-        <Typography accessibilityRole="header" className="absolute size-px overflow-hidden opacity-0">
+        <Typography accessibilityRole="header" aria-level={1} className="absolute size-px overflow-hidden opacity-0">
           Home
         </Typography>
         <Background {...headerColors} {...HOME_HEADER.background}>

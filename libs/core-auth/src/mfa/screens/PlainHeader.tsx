@@ -17,7 +17,7 @@ export const PlainHeader = ({ title, showBackButton, onBack, onClose }: CodeScre
     ) : (
       <View className="size-11" />
     )}
-    <Heading size="sm-bold" role="heading">
+    <Heading size="sm-bold" role="heading" aria-level={1}>
       {title}
     </Heading>
     <Button type="minimal" leftIcon="icon_ui_x" accessibilityLabel="Close" className="size-11" onPress={onClose} />

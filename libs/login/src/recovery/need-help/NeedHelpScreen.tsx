@@ -19,7 +19,7 @@ export function NeedHelpScreen() {
   return (
     <NeedHelpFrame onClose={cancel}>
       <View className="gap-2xs pb-sm">
-        <Heading size="xl-bold" role="heading">
+        <Heading size="xl-bold" role="heading" aria-level={1}>
           Need help?
         </Heading>
         <Body color="fg-moderate">Let us help you log in</Body>

@@ -27,7 +27,7 @@ export function RecoverySuccess({ badge, title, children, action, actionLabel, o
       <ScrollView className="flex-1" contentContainerClassName="grow items-center justify-center px-lg py-xl">
         <View ref={message} tabIndex={-1} className="w-full max-w-[327px] items-center gap-md outline-none">
           {badge}
-          <Heading size="2xl-bold" role="heading" className="text-center">
+          <Heading size="2xl-bold" role="heading" aria-level={1} className="text-center">
             {title}
           </Heading>
           {children}

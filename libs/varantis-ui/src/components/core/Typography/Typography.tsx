@@ -5,11 +5,14 @@ import { type TypographyProps, useTypography } from './useTypography';
 export const Typography = memo((props: TypographyProps) => {
   const { _props } = useTypography(props);
   const { children, _classes, _customColorStyle, className, tag, variant, size, color, style, ...rest } = _props;
+  // A page's title says that it is one. Any other heading would become one too in a browser, which begins at level 1.
+  const isHeading = rest.role === 'heading' || rest.accessibilityRole === 'header';
   return (
     <Text
       className={_classes}
       style={_customColorStyle ? [_customColorStyle, style] : style}
       allowFontScaling={false}
+      {...(isHeading && { 'aria-level': 2 })}
       {...rest}
     >
       {children}
