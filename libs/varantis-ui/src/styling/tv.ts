@@ -1,4 +1,4 @@
-import { createTV, type VariantProps } from 'tailwind-variants';
+import { createTV, type VariantProps } from 'tailwind-variants/lite';
 import { mergeClasses } from './mergeClasses';
 
 /**
