@@ -46,8 +46,13 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
         { button_name: 'Tennis', button_position: 9 },
       ]);
 
-      await group(page, 'featured').evaluate((card) => card.scrollIntoView({ block: 'center' }));
-      await expect(barItem(page, 0)).toHaveAttribute('aria-current', 'page');
+      // The bar follows again once the jump has been still for a moment.
+      await expect(async () => {
+        for (const id of ['tennis', 'featured']) {
+          await group(page, id).evaluate((card) => card.scrollIntoView({ block: 'center' }));
+        }
+        await expect(barItem(page, 0)).toHaveAttribute('aria-current', 'page', { timeout: 500 });
+      }).toPass();
     },
   );
 }
