@@ -5,6 +5,7 @@ export function keepFocusInPlace(): void {}
 export const rememberPlace =
   (_control: unknown): ((leaving?: unknown) => void) =>
   () => {};
+export const focusHolder = (): Element | null => null;
 export const openDialog =
   (_dialog: { root: unknown; zIndex: number; onEscape: () => void }, _opener: unknown): (() => void) =>
   () => {};

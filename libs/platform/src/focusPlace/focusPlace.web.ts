@@ -82,13 +82,13 @@ let isWaiting = false;
 
 const hasFallen = () => document.activeElement === document.body || document.activeElement === standIn;
 /** What has the focus, or had it when it fell. */
-const holder = () => (hasFallen() ? control : document.activeElement);
+export const focusHolder = (): Element | null => (hasFallen() ? control : document.activeElement);
 
 /** Whether the dialog on top took the focus, which belongs nowhere else. */
 function enterTopDialog(): boolean {
   const root = topDialog();
   const panel = root?.matches(DIALOG) ? root : root?.querySelector<HTMLElement>(DIALOG);
-  const held = holder();
+  const held = focusHolder();
   if (!panel || (held && root?.contains(held) && isThere(held))) return false;
   panel.focus({ preventScroll: true });
   return true;
@@ -181,7 +181,7 @@ function onUnclaimedKey(listener: (event: KeyboardEvent) => void): () => void {
  */
 export function openDialog(dialog: OpenDialog, opener: Element | null): () => void {
   const { root, zIndex, onEscape } = dialog;
-  const giveBack = rememberPlace(root.contains(document.activeElement) ? opener : holder());
+  const giveBack = rememberPlace(root.contains(document.activeElement) ? opener : focusHolder());
   openDialogs.splice(openDialogs.findLastIndex((other) => other.zIndex <= zIndex) + 1, 0, dialog);
   enterTopDialog();
 

@@ -1,4 +1,4 @@
-import { openDialog } from '@varantis/platform';
+import { focusHolder, openDialog } from '@varantis/platform';
 import { useEffect, useEffectEvent, useInsertionEffect, useRef, type RefObject } from 'react';
 
 interface DialogFocusOptions {
@@ -16,10 +16,11 @@ export function useDialogFocus(ref: RefObject<HTMLElement | null>, options: Dial
   const { active = true, zIndex = 0 } = options;
   const onEscape = useEffectEvent(() => options.onEscape?.());
 
-  // The only effect that runs before a field with `autoFocus` takes the focus from the opener.
+  // The only effect that runs before a field with `autoFocus` takes the focus from the opener, which may have lost it
+  // already: a button is often switched off while its dialog loads.
   const opener = useRef<Element | null>(null);
   useInsertionEffect(() => {
-    if (active) opener.current = document.activeElement;
+    if (active) opener.current = focusHolder();
   }, [active]);
 
   useEffect(() => {
