@@ -116,9 +116,13 @@ test('what can’t be played is explained, and nothing is launched', async ({ pa
 
 test('a player outside the state is told so, and nothing is launched', async ({ page, open, sandbox }) => {
   await steer(sandbox, 'PUT', 'location/whereabouts', { isOutsideFence: true });
-  await openCasino({ page, open }, '/casino/game/105', JERSEY);
   const notice = page.getByRole('dialog', { name: /^You are located out of/ });
-  // The check after the login tells it first.
+  // The check after the login tells it first, and the game that comes later leaves the notice open.
+  const isTold = notice.waitFor({ timeout: 0 });
+  await page.route('**/gameId-*.js', (route) => isTold.then(() => route.continue()));
+  await openCasino({ page, open }, '/casino/game/105', JERSEY);
+  await isTold;
+  await page.waitForTimeout(1000);
   await notice.getByRole('button', { name: 'Close' }).click();
   await play(page);
   await expect(notice).toBeVisible();

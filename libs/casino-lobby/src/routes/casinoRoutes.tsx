@@ -1,8 +1,8 @@
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
 import { messageBus } from '@varantis/core-data-stream';
 import { ROUTES } from '@varantis/sportsbook-shared';
-import { type Href, router, useFocusEffect, useLocalSearchParams } from 'expo-router';
-import { useCallback, useEffect } from 'react';
+import { type Href, router, useFocusEffect, useLocalSearchParams, useNavigation } from 'expo-router';
+import { useCallback } from 'react';
 
 import { openRequestedTopic } from '../gameInfo/topics';
 import { CategoryFallbackRoute, CollectionScreen } from '../lobby/CollectionScreen';
@@ -29,10 +29,15 @@ export function CollectionRoute() {
 /** A link to a game. Its information opens over the lobby, for which this page makes way. */
 export function GameDeeplinkRoute() {
   const { gameId } = useLocalSearchParams<{ gameId?: string }>();
-  useEffect(() => {
-    if (!gameId) return;
-    messageBus.emit(openRequestedTopic, { gameId });
-    router.dismissTo(ROUTES.CASINO.path() as Href);
-  }, [gameId]);
+  const navigation = useNavigation();
+  // After what lies over the page: the refusal of the player's location may have come first. For the same reason
+  // only the casino's own pages move, where the router would close all that lies over them.
+  useFocusEffect(
+    useCallback(() => {
+      if (!gameId) return;
+      messageBus.emit(openRequestedTopic, { gameId });
+      navigation.dispatch({ type: 'POP_TO', payload: { name: 'index' } });
+    }, [gameId, navigation]),
+  );
   return null;
 }
