@@ -88,7 +88,7 @@ testWith({
   await logIn(page, JERSEY);
   await steer(sandbox, 'POST', 'rules', { path: '/promotions/claim', dropResponse: true });
   await seen(page, 'button', 'Opt In and Deposit').click();
-  await expect(page.getByText('Sorry, something has gone wrong on our side.')).toBeVisible();
+  await expect(page.getByText('It may have gone through.')).toBeVisible();
   await seen(page, 'button', 'OK').click();
   await expect(seen(page, 'button', 'Cancel Bonus')).toBeVisible();
   await steer(sandbox, 'POST', 'rules', { path: '/cancel-with-balance', dropResponse: true });

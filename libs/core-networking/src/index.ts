@@ -12,7 +12,7 @@ export type { HeaderMap } from './client/headers';
 export { ResponseCondition } from './client/ResponseCondition';
 
 export { AwsWafTokenError } from './errors/AwsWafTokenError';
-export { RequestFailedError } from './errors/RequestFailedError';
+export { isUnanswered, RequestFailedError } from './errors/RequestFailedError';
 export type { Delivery } from './errors/RequestFailedError';
 export { ResponseNotOKError } from './errors/ResponseNotOKError';
 

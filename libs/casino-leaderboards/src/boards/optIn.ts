@@ -6,6 +6,7 @@ import {
   sessionStateTopic,
 } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
+import { isUnanswered } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { observable, useValue } from '@varantis/state';
@@ -40,6 +41,11 @@ function activate(boardId: string, stats: PlayerBoardStats): void {
   void queryClient.invalidateQueries({ queryKey: boardKeys.all });
 }
 
+const failureText = (error: unknown): string =>
+  isUnanswered((error as Error).cause)
+    ? 'We didn’t get an answer. Please try again.'
+    : 'That didn’t work. Please try again.';
+
 /** Joins a board, for a verified player. One request for one press, however many buttons show it. */
 export async function optIn(service: LeaderboardsHttpV1V2Service, boardId: string, boardName: string): Promise<void> {
   const event = { event: 'cta_click', cta_text: 'opt in', location: boardName.toLowerCase() };
@@ -67,7 +73,7 @@ export async function optIn(service: LeaderboardsHttpV1V2Service, boardId: strin
     activate(boardId, stats);
   } catch (error) {
     if (!playerScope.isCurrent(player)) return;
-    const reason = error instanceof LeaderboardRefusal ? error.message : 'That didn’t work. Please try again.';
+    const reason = error instanceof LeaderboardRefusal ? error.message : failureText(error);
     optIns$[boardId]!.set({ status: 'alert', reason });
     // A lost answer may have been a yes.
     void queryClient.invalidateQueries({ queryKey: boardKeys.all });

@@ -5,6 +5,7 @@ import {
   sessionStateTopic,
 } from '@varantis/casino-bridge/topics';
 import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { isUnanswered } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
@@ -38,7 +39,7 @@ export function createCancelMachine({ service, store }: CancelMachineOptions) {
       store.setCancelling(false);
       if (error instanceof PromotionNotCancellableError) store.showNotCancellable(error.gameName);
       else {
-        store.showGenericError();
+        store.showGenericError(isUnanswered(error));
         // A lost answer may have been a yes.
         messageBus.emit(forYouRefreshRequestedTopic, {});
       }

@@ -12,6 +12,8 @@ const INITIAL = {
   forfeitedAmount: 0,
   returnedAmount: 0,
   isCancelling: false,
+  /** What failed may have been carried out. */
+  isUnanswered: false,
 };
 type CancelState = typeof INITIAL;
 
@@ -26,7 +28,7 @@ export function createCancelStore() {
         returnedAmount: request.committedFundsBalance ?? request.committedFunds,
       }),
     showNotCancellable: (gameName: string) => state$.assign({ dialog: 'notCancellable', gameName }),
-    showGenericError: () => state$.assign({ dialog: 'error' }),
+    showGenericError: (isUnanswered: boolean) => state$.assign({ dialog: 'error', isUnanswered }),
     hide: () => state$.assign({ dialog: null, gameName: null }),
     setCancelling: (isCancelling: boolean) => state$.assign({ isCancelling }),
     peekIsCancelling: () => state$.peek().isCancelling,

@@ -177,8 +177,13 @@ function NotCancellableModal() {
   ) : null;
 }
 
-const CancelOptinErrorModal = () =>
-  getOptInStore().useShowCancelOptinErrorModal() ? <PromoGenericErrorOverlay onDismiss={dismiss} /> : null;
+function CancelOptinErrorModal() {
+  const store = getOptInStore();
+  const isUnanswered = store.useIsUnanswered();
+  return store.useShowCancelOptinErrorModal() ? (
+    <PromoGenericErrorOverlay isUnanswered={isUnanswered} onDismiss={dismiss} />
+  ) : null;
+}
 
 /** For You stays open under the list, each with such a root. Both would draw the same question. */
 const roots$ = observable<string[]>([]);

@@ -10,6 +10,7 @@ import {
 } from '@varantis/casino-bridge/topics';
 import { forYouRefreshRequestedTopic, messageBus, type TopicPayload } from '@varantis/core-data-stream';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { isUnanswered } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
@@ -106,7 +107,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       return;
     } else {
       monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric: 'opt_in.claim_error' });
-      store.showCancelOptinError();
+      store.showCancelOptinError(isUnanswered(error));
       // A lost answer may have been a yes.
       messageBus.emit(forYouRefreshRequestedTopic, {});
     }
@@ -162,7 +163,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       store.setOptingIn(false);
       if (error instanceof PromotionNotCancellableError) store.showNotCancellable(error.gameName);
       else {
-        store.showCancelOptinError();
+        store.showCancelOptinError(isUnanswered(error));
         messageBus.emit(forYouRefreshRequestedTopic, {});
         monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric });
       }

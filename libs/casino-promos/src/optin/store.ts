@@ -16,6 +16,8 @@ const INITIAL = {
   showNotCancellableModal: false,
   notCancellableGameName: null as string | null,
   showCancelOptinErrorModal: false,
+  /** What failed may have been carried out. */
+  isUnanswered: false,
 };
 type OptInState = typeof INITIAL;
 
@@ -45,7 +47,8 @@ export function createOptInStore() {
     hideCancelConfirm: () => set({ showCancelConfirmModal: false }),
     showNotCancellable: (gameName: string) =>
       set({ showCancelConfirmModal: false, notCancellableGameName: gameName, showNotCancellableModal: true }),
-    showCancelOptinError: () => set({ showCancelConfirmModal: false, showCancelOptinErrorModal: true }),
+    showCancelOptinError: (isUnanswered: boolean) =>
+      set({ showCancelConfirmModal: false, showCancelOptinErrorModal: true, isUnanswered }),
     reset: () => state$.set({ ...INITIAL }),
 
     useIsOptingIn: read('isOptingIn'),
@@ -58,6 +61,7 @@ export function createOptInStore() {
     useShowNotCancellableModal: read('showNotCancellableModal'),
     useNotCancellableGameName: read('notCancellableGameName'),
     useShowCancelOptinErrorModal: read('showCancelOptinErrorModal'),
+    useIsUnanswered: read('isUnanswered'),
   };
 }
 

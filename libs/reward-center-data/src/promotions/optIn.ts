@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { RequestFailedError } from '@varantis/core-networking';
+import { isUnanswered } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { observable } from '@varantis/state';
@@ -24,9 +24,7 @@ playerScope.register({
 
 /** Without an answer, the player may be opted in all the same. Opting in twice is opting in once. */
 export const optInFailureText = (error: unknown): string =>
-  error instanceof RequestFailedError && error.delivery === 'unknown'
-    ? 'We didn’t get an answer. Please try again.'
-    : 'We couldn’t opt you in. Please try again.';
+  isUnanswered(error) ? 'We didn’t get an answer. Please try again.' : 'We couldn’t opt you in. Please try again.';
 
 /** Joins a campaign by its id. */
 export const useOptInToSportsbookPromotion = () =>
