@@ -74,6 +74,7 @@ export function addZephyrine(sandbox: Sandbox, universe: string) {
   const round = casino.playFor(account, '101', 1137, CENTS.jackpot)!;
 
   const { playerId, externalId } = account;
+  const balances = world.ledger.balanceCents(account);
   return {
     name: ['Zephyrine', 'Quillfeather'],
     phone: ['555-9713', '6625559713'],
@@ -82,13 +83,15 @@ export function addZephyrine(sandbox: Sandbox, universe: string) {
     ids: [playerId, externalId, player.globalId],
     card: ['ending in 9713', saved.id, saved.identifier],
     bet: [bet.id, bet.shortCode, ...written(CENTS.bet)],
-    balance: written(world.ledger.balanceCents(account).cash),
+    // The header adds the casino's bonuses as soon as they are known.
+    balance: [balances.cash, balances.cash + balances.casinoBonus + balances.casinoCommitted].flatMap(written),
     limits: [CENTS.depositLimit, CENTS.wagerLimit, CENTS.lossLimit].flatMap(written),
     withdrawal: written(CENTS.withdrawal),
     'free bets': [CENTS.freeBet, CENTS.lastDayFreeBet].flatMap(written),
-    credits: [world.ledger.balanceCents(account).credits, world.loyalty.standing(account)!.tierCredits].flatMap(
-      (credits) => [String(credits), credits.toLocaleString('en-US')],
-    ),
+    credits: [balances.credits, world.loyalty.standing(account)!.tierCredits].flatMap((credits) => [
+      String(credits),
+      credits.toLocaleString('en-US'),
+    ]),
     'casino bonuses': casinoBonuses.heldBy(account).map(({ id }) => id),
     'game round': [round.id, ...written(CENTS.jackpot)],
     'code for friends': [world.referrals.codeOf(account)],
