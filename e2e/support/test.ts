@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { test as base, type BrowserContext, type Page } from '@playwright/test';
 import { startSandbox, type Sandbox, type SandboxOptions } from '../../sandbox/server';
+import { followRequests } from './audit';
 
 export { expect } from '@playwright/test';
 
@@ -76,13 +77,17 @@ export const test = base.extend<Fixtures>({
       await page.goto(sandbox.origin + address);
     }),
 
-  advance: ({ context, sandbox, setup }, provide) =>
-    provide(async (ms) => {
+  advance: ({ context, page, sandbox, setup }, provide) => {
+    const settle = followRequests(page);
+    return provide(async (ms) => {
       if (!setup.movesTime) throw new Error('advance() needs testWith({ movesTime: true })');
+      // A request on its way would run out of time. One that a test holds may.
+      await settle(1000);
       // The sandbox first, so that whatever the app's timers ask for is already the later world.
       sandbox.operator.world.clock.advance(ms);
       await context.clock.fastForward(ms);
-    }),
+    });
+  },
 
   visit: [
     async ({ page, context, sandbox, errors, open, setup }, provide) => {

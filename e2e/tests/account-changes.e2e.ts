@@ -168,6 +168,7 @@ test('an account is closed, and reopened at the next login', async ({ page, open
   await seen(page, 'radio', 'Prefer playing on a competitor').click();
   await page.getByTestId('close-account-button').click();
   await expect(page.getByText('If you change your mind, log back in to reactivate your account.')).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Account Closed' })).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(page.getByTestId('login-submit')).toBeVisible();
 

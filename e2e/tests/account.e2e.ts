@@ -102,7 +102,7 @@ for (const window of [undefined, desktop]) {
       await close(page);
       await expect(seen(page, 'button', 'Log In')).toBeVisible();
       await expect(heading(page, 'MY ACCOUNT')).toBeHidden();
-      expect(sandbox.operator.world.sessions.size).toBe(0);
+      await expect.poll(() => sandbox.operator.world.sessions.size).toBe(0);
     },
   );
 }
@@ -159,9 +159,10 @@ test('a filter finds what stands on a later page, and a failed page can be asked
   await openEntry(page, 'Done');
   await expect(rows(page)).toHaveCount(1);
   await expect(rows(page)).toContainText('Deposit');
+  const pageAsked = () => new URLSearchParams(requests.list(HISTORY).at(-1)?.query).get('page');
+  await expect.poll(pageAsked).toBe('3');
   const asked = requests.list(HISTORY).map(({ query }) => new URLSearchParams(query));
   expect(new Set(asked.map((query) => query.get('action'))).size).toBe(1);
-  expect(asked.at(-1)?.get('page')).toBe('3');
   expect(asked[0]?.get('from')).toMatch(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\+00:00$/);
 });
 

@@ -220,7 +220,7 @@ testWith({ address: '/' })(
     await seen(page, 'button', 'Save Changes').click();
     await seen(page, 'button', 'Confirm').click();
     await page.getByTestId('attestation-code-otp-input').fill('123456');
-    await expect(page.getByTestId('attestation')).toBeHidden();
+    await expect(page.getByTestId('attestation-code-otp-input')).toBeHidden();
     expect(JSON.parse(sent(sandbox, '/re-attestation')[0]!.body)).toEqual({
       address: { street: '12 Pearl Street', city: 'Jackson', state: 'MS', postCode: '39201' },
       phoneNumber: { phoneNumber: '6015550142' },

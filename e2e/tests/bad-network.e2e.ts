@@ -42,7 +42,7 @@ testWith({ expectedErrors: [/Error during provider initialization/] })(
     await open('/');
     await expect.poll(() => requests.list('/bot-control/token')).toHaveLength(1);
     // Only this request may run out of time, not the check for a network.
-    await expect.poll(() => requests.list('/sandbox/connectivity')[0]?.status).toBeDefined();
+    await expect.poll(() => requests.list('/splash/').length).toBeGreaterThan(0);
     await page.clock.fastForward(10_000);
     await logIn(page);
   },

@@ -102,7 +102,8 @@ test('no heart of one player shows to the next', async ({ page, open, sandbox })
   await expect(gameTile(page, 'Moonlit Orchard')).toBeVisible();
   await expect(heart).toBeHidden();
   sandbox.operator.controls.remove(id);
-  await expect(heart).toHaveAttribute('aria-pressed', 'false');
+  // The lobby shows the game in two of its rows.
+  await expect(heart.first()).toHaveAttribute('aria-pressed', 'false');
 });
 
 test('a game is found by its name or its studio, and a lobby that failed is asked for again', async ({

@@ -27,11 +27,12 @@ testWith({ address, page })(
   },
 );
 
-testWith({ address, page, expectedErrors: [/status of 50\d/] })(
+testWith({ page, expectedErrors: [/status of 50\d/] })(
   'a list that can’t be fetched is not an empty one, half of it is not all, and the next try shows the rest',
-  async ({ page, sandbox }) => {
+  async ({ page, sandbox, open }) => {
     await steer(sandbox, 'POST', 'rules', { path: '/bonus-engine', status: 503 });
     await steer(sandbox, 'POST', 'rules', { path: '/static-banners', status: 500 });
+    await open(address);
     await seen(page, 'menuitem', 'Promotions').click();
     await page.getByTestId('promotions-filter').getByText('Casino').click();
     await expect(seen(page, 'heading', 'Casino promotions are taking a short break')).toBeVisible();

@@ -89,6 +89,9 @@ onShowcase('a slider follows its market, and keeps its size while it is suspende
 
 const withTime = testWith({ movesTime: true });
 
+/** What the page has sent before has arrived as well. */
+const passRequest = (page: Page) => page.evaluate(() => fetch('/sandbox/connectivity').then(() => undefined));
+
 withTime(
   'an event that goes live is loaded once more, and gets quick picks',
   async ({ page, sandbox, open, advance }) => {
@@ -100,6 +103,7 @@ withTime(
     sportsbookOf(sandbox).start(showcase);
     await expect(picks).toBeVisible({ timeout: 15_000 });
     await advance(6000);
+    await passRequest(page);
     expect(loads(sandbox, showcase)).toBe(2);
     expect((await picks.boundingBox())!.y).toBeGreaterThan((await sixPack(page).boundingBox())!.y);
     expect((await picks.boundingBox())!.y).toBeLessThan((await slider(page).boundingBox())!.y);
@@ -114,6 +118,7 @@ withTime('a live event is loaded once, and says so when it ends', async ({ page,
   await untilSubscribed(page, sandbox, liveFootball);
   await advance(6000);
   await expect(page.getByTestId('event-quick-picks')).toBeVisible();
+  await passRequest(page);
   expect(loads(sandbox, liveFootball)).toBe(1);
 
   sportsbookOf(sandbox).end(liveFootball);

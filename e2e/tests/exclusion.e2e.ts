@@ -100,7 +100,8 @@ notices('notices that are due at once can each be answered, and stay away', asyn
   await logIn(page, MILO);
   const titles = ['You have tax-reportable winnings', 'You are within a Cool Off period', 'Set your limits'];
   for (const title of titles) await expect(heading(page, title)).toBeVisible();
-  await press(page, 'Not now');
+  // By keyboard: the notice that came last lies on top.
+  await seen(page, 'button', 'Not now').press('Enter');
   for (const title of titles.slice(0, 2)) {
     const dialog = page.getByRole('dialog', { name: title });
     await dialog.getByRole('button', { name: 'OK' }).focus();
@@ -113,11 +114,16 @@ notices('notices that are due at once can each be answered, and stay away', asyn
     .not.toBeNull();
 });
 
+/** Paused before that, the browser throws an error. */
+const untilPlaying = (page: Page) =>
+  expect.poll(() => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime)).toBeGreaterThan(0);
+
 notices(
   'a player at risk sees the film to its end, and the next player on the device sees none',
   async ({ page, sandbox }) => {
     await logIn(page, 'ada@sandbox.test');
     await press(page, 'Watch Video');
+    await untilPlaying(page);
     await press(page, 'Pause Video');
     await expect(seen(page, 'button', 'Continue using app')).toBeHidden();
     await press(page, 'Watch Video');
@@ -139,9 +145,7 @@ brokenOff('a film that stands still makes way for the one that came with the app
   await expect(seen(page, 'button', 'Pause Video')).toBeVisible();
   await expect(seen(page, 'button', 'Watch Video')).toBeVisible({ timeout: 40_000 });
   await press(page, 'Watch Video');
-  await expect
-    .poll(() => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime))
-    .toBeGreaterThan(0);
+  await untilPlaying(page);
 });
 
 notices('the notice about the daily time limit can be closed and leads home', async ({ page, sandbox }) => {
@@ -152,5 +156,5 @@ notices('the notice about the daily time limit can be closed and leads home', as
   await press(page, 'OK');
   await expect(heading(page, 'Exceeded your daily time limit')).toBeHidden();
   await expect(seen(page, 'button', 'Log In')).toBeVisible();
-  expect(new URL(page.url()).pathname).toBe('/');
+  await expect.poll(() => new URL(page.url()).pathname).toBe('/');
 });

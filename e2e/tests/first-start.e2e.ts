@@ -152,16 +152,21 @@ test('a version that is too old leads to its update and nowhere else', async ({ 
 // The session is gone, also for what the page under way still asks for.
 const older = { address: '/', expectedErrors: [/status of 401/, /HTTP 401/] };
 
-testWith(older)('a session that has ended meanwhile does not cover the update page', async ({ page, sandbox }) => {
-  await logIn(page);
-  sandbox.operator.world.reset();
-  await fetch(`${sandbox.origin}/sandbox/outage/version`, { method: 'PUT', body: '{"version": "99.0.0"}' });
-  const refused = page.waitForResponse((response) => response.url().endsWith('/keepalive'));
-  await page.reload();
-  await refused;
-  await expect(page.frameLocator('iframe[title="Update the app"]').getByText('Time to update')).toBeVisible();
-  await expect(page.getByTestId('player-cover')).toBeHidden();
-});
+testWith(older)(
+  'a session that has ended meanwhile does not cover the update page',
+  async ({ page, open, sandbox }) => {
+    await logIn(page);
+    // The open page would find out by itself, and end the session before the next start.
+    await page.goto('about:blank');
+    sandbox.operator.world.reset();
+    await fetch(`${sandbox.origin}/sandbox/outage/version`, { method: 'PUT', body: '{"version": "99.0.0"}' });
+    const refused = page.waitForResponse((response) => response.url().endsWith('/keepalive'));
+    await open('/');
+    await refused;
+    await expect(page.frameLocator('iframe[title="Update the app"]').getByText('Time to update')).toBeVisible();
+    await expect(page.getByTestId('player-cover')).toBeHidden();
+  },
+);
 
 testWith(older)(
   'what an older version has left on the device never keeps the app from opening',

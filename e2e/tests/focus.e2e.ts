@@ -105,6 +105,7 @@ testWith({ window: desktop, address: '/' })(
     await navigate({ page }, '/inplay');
     await pressPrice(page, linesOf(EVENTS.liveBasketball).moneyline.away);
     await stakeField(page, /./).fill('5');
+    await expect(placeBetButton(page)).toBeEnabled();
     await placeBetButton(page).press('Enter');
     const slip = page.getByRole('complementary', { name: 'Betslip' });
     await expect(receipt(page)).toBeVisible();

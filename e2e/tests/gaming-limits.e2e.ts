@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import type { LimitKind } from '../../sandbox/world/limits/Limits';
+import { followRequests } from '../support/audit';
 import { placeBetButton, pressKeys, pressPrice } from '../support/betslip';
 import { bettingOf } from '../support/betting';
 import { balance, heading, logIn, seen, VERA } from '../support/player';
@@ -142,6 +143,7 @@ testWith({ address: '/', expectedErrors: [/status of 500/] })(
     sandbox.operator.controls.add({ path: '/confirmation/accept', times: 1, status: 500 });
     await logIn(page, rita);
     await shownOnce(page, 'Weekly Deposit');
+    await shownOnce(page, 'Single Wager');
     await seen(page, 'button', 'Accept New Limits').click();
     await shownOnce(page, 'Not all of your answer was saved');
     await expect(page.getByText('Weekly Deposit')).toBeHidden();
@@ -200,9 +202,11 @@ testWith({ address: '/', expectedErrors: [/status of 500/] })(
     await shownOnce(page, 'Your confirmation was not saved');
     await seen(page, 'button', 'Confirm').click();
     await expect(page.getByText("You've deposited over")).toBeHidden();
+    const settled = followRequests(page);
     await page.reload();
     await expect(seen(page, 'button', 'Account')).toBeVisible();
     await expect.poll(() => sandbox.operator.requests.list('/ack-ny-deposit').length).toBeGreaterThan(3);
+    await settled();
     await expect(page.getByText("You've deposited over")).toBeHidden();
   },
 );

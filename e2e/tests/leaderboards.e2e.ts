@@ -38,7 +38,10 @@ test('a long board opens on the player, and asks only for the ranks in view', as
   await steer(sandbox, 'PUT', 'leaderboards/12', { rivals: 5000, username: JERSEY, points: 9 });
   await openCasino({ page, open }, '/promos/leaderboard/12', JERSEY);
   await expect(page.getByTestId('leaderboard-own-row').locator('visible=true').first()).toContainText('9');
-  expect(sandbox.operator.requests.list('/scores').length).toBeLessThan(6);
+  const asked = () => sandbox.operator.requests.list('/scores').length;
+  // The ranks around the player are asked for once the list rests. Until then it takes a jump back.
+  await expect.poll(asked).toBeGreaterThan(1);
+  expect(asked()).toBeLessThan(6);
   await seen(page, 'button', 'Jump to Top').click();
   await expect(page.getByTestId('leaderboard-podium')).toBeInViewport();
   await seen(page, 'button', 'Jump to Me').click();
@@ -47,7 +50,9 @@ test('a long board opens on the player, and asks only for the ranks in view', as
 
 test('a player sees their rank go up, and the results as soon as the board ends', async ({ page, open, sandbox }) => {
   const { clock } = sandbox.operator.world;
-  await steer(sandbox, 'PUT', 'leaderboards/12', { username: JERSEY, points: 9, endsAt: clock.now() + 120_000 });
+  // All on the first page of ranks: another one would tell of the new rank before the time stands still.
+  const board = { rivals: 45, endsAt: clock.now() + 120_000 };
+  await steer(sandbox, 'PUT', 'leaderboards/12', { ...board, username: JERSEY, points: 9 });
   await page.clock.install();
   await openCasino({ page, open }, '/promos/leaderboard/12', JERSEY);
   const own = page.getByTestId('leaderboard-own-row').locator('visible=true').first();

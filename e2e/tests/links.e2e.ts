@@ -113,8 +113,10 @@ testWith({ address: '/us/nj/bet/odds/nfl', page: { edition: 'varantis-sportsbook
 
 testWith({ address: '/us/nj/bet/odds/nfl', page: { edition: 'varantis-sportsbook' } })(
   'a start by a link to another state keeps the player logged in, in their own',
-  async ({ page, open }) => {
+  async ({ page, open, sandbox }) => {
     await logIn(page, 'jersey@sandbox.test');
+    // The page opens before the session has been confirmed.
+    sandbox.operator.controls.add({ path: '/session-limits/keepalive', method: 'POST', delayMs: 3000, times: 1 });
     await open('/us/mi/bet/odds/nba');
     await standsOn(page, '/sport/basketball');
     await expect(seen(page, 'button', 'Account')).toBeVisible();

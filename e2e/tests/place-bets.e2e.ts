@@ -40,7 +40,7 @@ testWith({ address, movesTime: true, expectedErrors: [/net::ERR_.*\/v2\/bets/] }
 
 testWith({
   address: `/betslip?selectionIds=${home},${linesOf(EVENTS.showcase).moneyline.home}`,
-  expectedErrors: [/401.*\/logout/],
+  expectedErrors: [/401/],
 })(
   'a stake is still there after the login, and gone when the session ends behind the receipt',
   async ({ page, sandbox }) => {

@@ -76,9 +76,12 @@ testWith({ address: '/registration', expectedErrors: [/503/] })(
     await passwordField(page).fill('Sandbox1!');
     await next(page).click();
     await expect(page.getByText('This email is already registered').first()).toBeVisible();
+    const sheet = page.getByRole('dialog');
+    await expect(sheet).toBeFocused();
     await page.keyboard.press('Escape');
+    await expect(sheet).toBeHidden();
     await next(page).click();
-    await expect(page.getByText('This email is already registered').first()).toBeVisible();
+    await expect(sheet).toBeFocused();
     expect(questions(sandbox)).toBe(1);
     await page.keyboard.press('Escape');
 

@@ -35,11 +35,13 @@ test('a search inside an event widens to all sports, and a pressed price credits
   await expect(field(page)).toBeFocused();
   await page.keyboard.type('basketball');
   await expect(heading(page, `NO RESULTS FOUND IN ${name}`)).toBeVisible();
-  expect(searches(sandbox).at(-1)).toEqual({
-    path: `/context/event/${EVENTS.showcase}/tabs`,
-    query: 'basketball',
-    section: 'event',
-  });
+  await expect
+    .poll(() => searches(sandbox).at(-1))
+    .toEqual({
+      path: `/context/event/${EVENTS.showcase}/tabs`,
+      query: 'basketball',
+      section: 'event',
+    });
 
   const response = page.waitForResponse(`**${SEARCH}/tabs?*`);
   await seen(page, 'button', 'Search All Sports').click();

@@ -1,3 +1,4 @@
+import { followRequests } from '../support/audit';
 import { expect, testWith } from '../support/test';
 import { balance, logIn, openAccount, seen, setCash, submitLogin } from '../support/player';
 import { rememberState } from '../support/device';
@@ -85,18 +86,23 @@ testWith({ address: '/login' })(
   async ({ page, sandbox }) => {
     const keepalives = () => sandbox.operator.requests.list(KEEPALIVE).filter(({ status }) => status === 204).length;
     await page.clock.install();
+    // Each leap in time would leave a request that is on its way without an answer.
+    const settled = followRequests(page);
     await submitLogin(page);
     await balance(page, '$1,234.50');
     await expect.poll(keepalives, 'the first keepalive').toBeGreaterThan(0);
     const atLogin = keepalives();
+    await settled();
     // The last sign of life is told within a minute; from then on there is silence.
     await page.keyboard.press('Shift');
     await page.clock.runFor(61_000);
     await expect.poll(() => keepalives(), 'the last keepalive').toBeGreaterThan(atLogin);
     const active = keepalives();
     const question = page.getByText('Are you still there?');
+    await settled();
     await page.clock.fastForward(28 * 60_000);
     await expect(question).toHaveCount(0);
+    await settled();
     await expect
       .poll(async () => {
         await page.clock.fastForward(61_000);

@@ -271,6 +271,7 @@ testWith(multiState)(
     for (const term of [/Terms/, /Privacy/, /21 years/]) await page.getByRole('checkbox', { name: term }).click();
     await confirm(page).click();
     // Nothing is sent before the player has read how to limit themselves.
+    await expect(seen(page, 'button', 'Got It')).toBeVisible();
     expect(signUps(sandbox)).toHaveLength(0);
     await seen(page, 'button', 'Got It').click();
     await expect(page).toHaveURL(/verification\//);

@@ -44,6 +44,7 @@ rewards('a reward is paid once, however often it is pressed, and stays claimed',
   await seen(page, 'button', 'Back').click();
   await expect(page.getByText('500 Reward Credits', { exact: true }).locator('visible=true').first()).toBeVisible();
   await seen(page, 'button', 'Open Dominara Builder').click();
+  await expect(page).toHaveURL(/\/dominara-builder$/);
 
   await page.reload();
   await expect(game(page).getByText('Claimed')).toHaveCount(2);
@@ -65,7 +66,7 @@ rewards('it leads on to the loyalty page and to the bets', async ({ page }) => {
   await expect(page).toHaveURL(/:\d+\/$/);
 });
 
-testWith({ address: '/promos', expectedErrors: [/401.*\/logout/] })(
+testWith({ address: '/promos', expectedErrors: [/status of 401/] })(
   'the next player finds nothing of the last one',
   async ({ page, sandbox }) => {
     await logIn(page, TYLER);

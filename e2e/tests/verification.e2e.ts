@@ -32,13 +32,15 @@ async function answer(page: Page, sandbox: Sandbox, username: string, number: nu
   const right = answers.find((one) => one.id === quiz.solution[id])!;
   await seen(page, 'button', right.text).evaluate(async (button: HTMLElement) => {
     const { left, top } = button.getBoundingClientRect();
-    button.click();
+    // Both taps have one time, however long the browser takes over the first.
+    const taps = [0, 1].map(() => new MouseEvent('click', { bubbles: true, cancelable: true }));
+    button.dispatchEvent(taps[0]!);
     // The next question's answers may stand there by now.
     await Promise.resolve();
     document
       .elementFromPoint(left + 20, top + 20)
-      ?.closest<HTMLElement>('[role=button]')
-      ?.click();
+      ?.closest('[role=button]')
+      ?.dispatchEvent(taps[1]!);
   });
 }
 

@@ -23,7 +23,8 @@ function forgetPlayer(): void {
 
 /** What is on offer depends on who asks, so each login has the betslip priced anew. */
 function followPlayer(): () => void {
-  let before: string | null | undefined;
+  // A betslip from a link may have been priced for a guest before this code was loaded.
+  let before = betBuildingService.askedFor;
   return observe(() => {
     const player = authState.status.get() === AuthStatus.AUTHENTICATED ? authState.playerId.get() : null;
     if (player && before !== undefined && player !== before) refreshBetBuilding();

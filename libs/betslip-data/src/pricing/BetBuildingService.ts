@@ -61,6 +61,8 @@ export class BetBuildingService {
   /** A push changed a price while a request was under way. */
   private pendingFollowUp: Asker | null = null;
   private followUpCount = 0;
+  /** Whose bonuses the last request asked for: null for a guest's, nothing before the first. */
+  askedFor: string | null | undefined;
 
   initiateBetBuildingRequest(
     trigger: BetBuildingTrigger = 'debounced',
@@ -87,6 +89,7 @@ export class BetBuildingService {
     signal: AbortSignal,
   ): Promise<BetBuildingResult | undefined> {
     if (snapshot.selectionCount === 0) return undefined;
+    this.askedFor = authState.sessionToken.peek() ? authState.playerId.peek() : null;
     const answer = await controlledFetchBetSelections(buildBetslipRequest(snapshot), sessionHeaders());
     if (signal.aborted) return undefined;
     const correlationId = answer.headers.get('correlation-id');

@@ -12,18 +12,19 @@ const EVERY_MS = 60_000;
 export function useFreshBets(query: BetsQuery, isFocused: boolean, areOpen = true): void {
   const balance = usePlayableCashBalanceInCents();
   const last = useRef({ balance, isFocused });
-  const refresh = useEffectEvent(() => {
+  const refresh = useEffectEvent((isNews = false) => {
     const isWanted = AppState.currentState === 'active' && !query.isPending && !isCashingOut();
-    if (isWanted) void query.refetch({ cancelRefetch: false });
+    // An answer on its way may be from before the payout. A further page is left to arrive.
+    if (isWanted) void query.refetch({ cancelRefetch: isNews && !query.isFetchingNextPage });
   });
   useEffect(() => {
     const { current: before } = last;
     const hasBalanceChanged = before.balance !== null && before.balance !== balance;
     last.current = { balance, isFocused };
     if (!isFocused) return undefined;
-    if (hasBalanceChanged || !before.isFocused) refresh();
+    if (hasBalanceChanged || !before.isFocused) refresh(hasBalanceChanged);
     if (!areOpen) return undefined;
-    const timer = setInterval(refresh, EVERY_MS);
+    const timer = setInterval(() => refresh(), EVERY_MS);
     return () => clearInterval(timer);
   }, [balance, isFocused, areOpen]);
 }

@@ -130,6 +130,16 @@ it('drops an answer about the player before', async () => {
   expect(dominaraBuilder$.peek()).toMatchObject({ mission: null, subscription: null, status: 'idle' });
 });
 
+it('keeps what was pushed while an older answer was on its way', async () => {
+  let answer = (_mission: Mission) => {};
+  service.fetchMission.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  messageBus.emit(dataRefreshRequestedTopic, {});
+  push({ entityType: 'Achievement', entityId: 's2', metadata: { percentageComplete: '50', score: '100' } });
+  answer(held());
+  await settle();
+  expect(dominaraBuilder$.mission.peek()?.stages[2]?.optInStatus?.points).toBe(100);
+});
+
 it('keeps a running track through an empty answer, and takes one that comes late', async () => {
   service.fetchMission.mockResolvedValueOnce(sampleMission([]));
   messageBus.emit(dataRefreshRequestedTopic, {});

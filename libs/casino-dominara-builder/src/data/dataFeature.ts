@@ -11,7 +11,14 @@ import { ziqniConnectionChangedTopic, ziqniPushReceivedTopic } from '../vendor/t
 import { findRCBoost, isClaimedStatusCode } from './missionRules';
 import { type MissionService, missionService } from './missionService';
 import { awardStateIn, mapZiqniPushToPatch } from './pushes';
-import { applyStagePatch, dominaraBuilder$, type Mission, resetDominaraBuilderData, setMission } from './store';
+import {
+  applyStagePatch,
+  dominaraBuilder$,
+  type Mission,
+  resetDominaraBuilderData,
+  setMission,
+  type StagePatch,
+} from './store';
 import {
   awardClaimedTopic,
   awardClaimFailedTopic,
@@ -93,12 +100,25 @@ export function createDominaraBuilderDataMachine(
   service: MissionService = missionService,
 ) {
   let load = 0;
+  /** What was pushed since the last load began: its answer may be older. */
+  let news: StagePatch[] = [];
   /** How to drop each claim that is under way, by its award. */
   const claims = new Map<string, () => void>();
+
+  function take(patch: StagePatch): void {
+    const accumulation = dominaraBuilder$.accumulation.peek();
+    if (patch.optInStatus && patch.entityId === accumulation?.entityId) {
+      dominaraBuilder$.accumulation.set({ ...accumulation, points: patch.optInStatus.points });
+    }
+    if (!applyStagePatch(patch)) return;
+    const { numeric } = findRCBoost(dominaraBuilder$.mission.peek()?.stages ?? []);
+    dominaraBuilder$.boost.set({ numeric });
+  }
 
   async function refresh(): Promise<void> {
     if (dominaraBuilder$.connection.peek() !== 'connected') return;
     const own = (load += 1);
+    news = [];
     dominaraBuilder$.status.set('loading');
     const [subscription, mission, accumulation] = await Promise.allSettled([
       service.fetchSubscriptionStatus(subscriptionKey),
@@ -117,6 +137,7 @@ export function createDominaraBuilderDataMachine(
         boost: { numeric: findRCBoost(mission.value.stages).numeric },
       });
     }
+    for (const patch of news) take(patch);
     dominaraBuilder$.status.set(isEmpty ? 'error' : 'ready');
   }
 
@@ -193,13 +214,8 @@ export function createDominaraBuilderDataMachine(
         messageBus.on(ziqniPushReceivedTopic, ({ data }) => {
           const patch = mapZiqniPushToPatch(data);
           if (!patch) return;
-          const accumulation = dominaraBuilder$.accumulation.peek();
-          if (patch.optInStatus && patch.entityId === accumulation?.entityId) {
-            dominaraBuilder$.accumulation.set({ ...accumulation, points: patch.optInStatus.points });
-          }
-          if (!applyStagePatch(patch)) return;
-          const { numeric } = findRCBoost(dominaraBuilder$.mission.peek()?.stages ?? []);
-          dominaraBuilder$.boost.set({ numeric });
+          news.push(patch);
+          take(patch);
         }),
         followMonth(() => void refresh()),
         followClaims(),

@@ -81,6 +81,8 @@ export class PamDiffusionService {
         if (run !== this.run) return false;
         await this.subscribe(playerId, sessionToken);
         if (run !== this.run) return false;
+        // Lost while its topics were selected: `subscribe` has just called it connected.
+        if (!this.adapter?.isConnected()) throw new Error('The connection was lost during the subscription');
         this.initialized = true;
         this.reinitAttempts = 0;
         this.catchUp(playerId);

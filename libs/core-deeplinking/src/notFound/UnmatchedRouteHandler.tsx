@@ -1,3 +1,4 @@
+import { authState, AuthStatus } from '@varantis/core-auth';
 import { type Href, router, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { mapRoute } from '../mapper/mapRoute';
@@ -18,7 +19,8 @@ export function UnmatchedRouteHandler() {
   const { normalizedPath, regionCode } = mapping;
 
   useEffect(() => {
-    if (regionCode) resolveDeeplinkJurisdiction(regionCode);
+    // The address of the start has been followed already, and a session that is still being read would not be seen.
+    if (regionCode && authState.status.peek() !== AuthStatus.LOADING) resolveDeeplinkJurisdiction(regionCode);
   }, [regionCode]);
 
   if (!path) return <ReturnTo href="/" />;

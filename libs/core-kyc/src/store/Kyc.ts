@@ -14,6 +14,9 @@ export interface KycRouter {
 
 let router: KycRouter | undefined;
 let fetchResult: (() => Promise<KycResult>) | undefined;
+let asked = 0;
+/** The newest question that has been answered: what an older one brings after that is outdated. */
+let answered = 0;
 
 function report(error: unknown, metric: string, source: string): void {
   monitoring.captureError(error, { domain: DOMAIN.KYC, metric, context: createEventContext({ source }) });
@@ -57,9 +60,13 @@ export const Kyc = {
       throw error;
     }
     const player = playerScope.mark();
+    asked += 1;
+    const turn = asked;
     try {
       const result = await fetchResult();
-      if (playerScope.isCurrent(player)) Kyc.setResult(result);
+      if (turn < answered || !playerScope.isCurrent(player)) return;
+      answered = turn;
+      Kyc.setResult(result);
     } catch (error) {
       report(error, 'refetch_error', source);
       throw error;

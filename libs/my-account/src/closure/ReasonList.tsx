@@ -3,11 +3,11 @@ import { useState } from 'react';
 import type { ClosureReason } from './closureApi';
 import { useClosureReasons } from './useClosure';
 
-/** The chosen reason. One that the service's own list doesn't hold under the same name is chosen no more. */
+/** The chosen reason. The service's own list may come after the choice, with other ids for the same names. */
 export function useChosenReason() {
   const reasons = useClosureReasons();
   const [chosen, setChosen] = useState<ClosureReason>();
-  const reason = reasons.find(({ id, name }) => id === chosen?.id && name === chosen?.name);
+  const reason = reasons.find(({ name }) => name === chosen?.name);
   const choose = (id: string) => setChosen(reasons.find((one) => one.id === id));
   return { reasons, reason, choose };
 }

@@ -64,6 +64,29 @@ it('does not give one player the status of the one before', async () => {
   expect(Kyc.isLoading()).toBe(true);
 });
 
+it('takes no answer to an older question after that to a newer one', async () => {
+  post.mockResolvedValueOnce(answer('awaiting-review'));
+  await logIn('101');
+  let respond = (_response: Response) => {};
+  post.mockReturnValueOnce(new Promise((resolve) => (respond = resolve))).mockResolvedValueOnce(answer('approved'));
+  await push('KycFailed');
+  await push('KycComplete');
+  respond(answer('awaiting-review'));
+  await wait(0);
+  expect(Kyc.isVerified()).toBe(true);
+});
+
+it('leaves the question to an open verification, whose quiz another one would end', async () => {
+  Kyc.notifyVerificationOpen();
+  await logIn('101');
+  await wait(10_000);
+  expect(post).not.toHaveBeenCalled();
+  post.mockResolvedValueOnce(answer('approved'));
+  Kyc.notifyVerificationClosed();
+  await wait(2000);
+  expect(Kyc.isVerified()).toBe(true);
+});
+
 it('leads whose account is restricted to verification, and does not ask again', async () => {
   const body = { details: { underlyingReason: 'prohibited' } };
   post.mockRejectedValueOnce(new ResponseNotOKError(Response.json(body, { status: 403 })));

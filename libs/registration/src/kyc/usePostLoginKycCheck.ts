@@ -36,8 +36,13 @@ function checkPlayer(): () => void {
     }
     timer = setTimeout(() => void attempt(failures + 1), Math.min(FIRST_RETRY_MS * 2 ** failures, LONGEST_RETRY_MS));
   };
-  // Each question starts the service's quiz anew, which would make the one on display worthless.
-  if (Kyc.isLoading() || !Kyc.isVerificationOpen()) void attempt(0);
+  // Each question starts the service's quiz anew, which would make the one on display worthless. While the
+  // verification is open it asks for itself.
+  const begin = () => {
+    if (!Kyc.isVerificationOpen()) void attempt(0);
+    else if (Kyc.isLoading()) timer = setTimeout(begin, FIRST_RETRY_MS);
+  };
+  begin();
   return () => {
     isWanted = false;
     clearTimeout(timer);

@@ -20,6 +20,13 @@ export function KycCheckScreen() {
   const isBeingTold = useValue(isForcedLogoutPending);
   const [hasFailed, setHasFailed] = useState(false);
   const isDone = useRef(false);
+  const hasLeft = useRef(false);
+  useEffect(() => {
+    hasLeft.current = false;
+    return () => {
+      hasLeft.current = true;
+    };
+  }, []);
 
   async function lead() {
     if (isDone.current) return;
@@ -31,6 +38,8 @@ export function KycCheckScreen() {
     const isOutdated = known?.status === 'awaiting-kba' || kyc$.rejectionReason.peek() !== null;
     const result = (isOutdated ? null : known) ?? (await enter('account'));
     isDone.current = false;
+    // The way back is open while the player waits: a late answer must not replace the page they went to.
+    if (hasLeft.current) return;
     if (!result) return setHasFailed(true);
     kyc$.rejectionReason.set(null);
     // Of a failed device check a sheet tells, which offers another try.

@@ -1,7 +1,7 @@
 import { openDepositImperative } from '@varantis/cashier/open';
 import { useCashierStore } from '@varantis/cashier/store';
 import { useAuthState } from '@varantis/core-auth';
-import { useIsKycVerified } from '@varantis/core-kyc/store';
+import { useIsKycLoading, useIsKycVerified } from '@varantis/core-kyc/store';
 import {
   optInFailureText,
   useOptInToSportsbookPromotion,
@@ -57,10 +57,13 @@ export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet')
     });
   }
 
+  const isVerified = useIsKycVerified();
+  const isStatusUnknown = useIsKycLoading();
   const context: PromoCtaContext = {
     isPromoCard,
     isAuthenticated,
-    isKycVerified: useIsKycVerified(),
+    // No status yet is no reason to send a player to their verification: the service decides.
+    isKycVerified: isVerified || isStatusUnknown,
     isOptingIn: optIn.isPending,
     hasOptedIn: Boolean(promo.opt_in_status?.customer_opted_in),
     isBonusPromo: isBonusPromo(tokenStep),
