@@ -84,16 +84,27 @@ testWith({
   address: '/us/nj/promos/casino/promo/double-your-deposit',
   page,
   expectedErrors: [/ERR_|Failed to (fetch|load)|Request/i],
-})('a claim whose answer is lost shows on the page all the same', async ({ page, sandbox }) => {
-  await logIn(page, JERSEY);
-  await steer(sandbox, 'POST', 'rules', { path: '/promotions/claim', dropResponse: true });
-  await seen(page, 'button', 'Opt In and Deposit').click();
-  await expect(page.getByText('It may have gone through.')).toBeVisible();
-  await seen(page, 'button', 'OK').click();
-  await expect(seen(page, 'button', 'Cancel Bonus')).toBeVisible();
-  await steer(sandbox, 'POST', 'rules', { path: '/cancel-with-balance', dropResponse: true });
-  await seen(page, 'button', 'Cancel Bonus').click();
-  await seen(page, 'button', 'Yes, cancel Bonus').click();
-  await seen(page, 'button', 'OK').click();
-  await expect(seen(page, 'button', 'Opt In and Deposit')).toBeVisible();
-});
+})(
+  'what became of a claim or a cancellation whose answer is lost shows on the page and in the balance',
+  async ({ page, sandbox }) => {
+    await logIn(page, JERSEY);
+    await steer(sandbox, 'POST', 'rules', { path: '/promotions/claim', dropResponse: true });
+    await seen(page, 'button', 'Opt In and Deposit').click();
+    await expect(page.getByText('It may have gone through.')).toBeVisible();
+    await seen(page, 'button', 'OK').click();
+    await expect(seen(page, 'button', 'Cancel Bonus')).toBeVisible();
+    await seen(page, 'button', 'Deposit').click();
+    await page.getByLabel('CVV', { exact: true }).fill('123');
+    await page.getByLabel('Other Amount').fill('25');
+    await page.getByTestId('cashier-submit').click();
+    await seen(page, 'button', 'Done').click();
+    await balance(page, '$1,284.50');
+    await steer(sandbox, 'POST', 'rules', { path: '/cancel-with-balance', dropResponse: true });
+    await seen(page, 'button', 'Cancel Bonus').click();
+    await seen(page, 'button', 'Yes, cancel Bonus').click();
+    await seen(page, 'button', 'OK').click();
+    await expect(seen(page, 'button', 'Opt In and Deposit')).toBeVisible();
+    // The deposit is the player's again, and the bonus is gone.
+    await balance(page, '$1,259.50');
+  },
+);

@@ -100,7 +100,7 @@ export function createDominaraBuilderDataMachine(
   service: MissionService = missionService,
 ) {
   let load = 0;
-  /** What was pushed since the last load began: its answer may be older. */
+  /** What is pushed while a load is under way: its answer may be older. */
   let news: StagePatch[] = [];
   /** How to drop each claim that is under way, by its award. */
   const claims = new Map<string, () => void>();
@@ -214,7 +214,7 @@ export function createDominaraBuilderDataMachine(
         messageBus.on(ziqniPushReceivedTopic, ({ data }) => {
           const patch = mapZiqniPushToPatch(data);
           if (!patch) return;
-          news.push(patch);
+          if (dominaraBuilder$.status.peek() === 'loading') news.push(patch);
           take(patch);
         }),
         followMonth(() => void refresh()),

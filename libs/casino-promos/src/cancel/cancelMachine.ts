@@ -1,15 +1,12 @@
 import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
-import {
-  bonusBalanceInvalidatedTopic,
-  bonusesInvalidatedTopic,
-  sessionStateTopic,
-} from '@varantis/casino-bridge/topics';
+import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { isUnanswered } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
 import { PromotionNotCancellableError, type PromosHttpService } from '../client';
+import { refreshBonuses } from '../shared/freshness';
 import { cancelConfirmed, cancelDismissed, cancelled, cancelRequested } from '../topics';
 import type { CancelStore } from './store';
 
@@ -32,8 +29,7 @@ export function createCancelMachine({ service, store }: CancelMachineOptions) {
       if (!playerScope.isCurrent(player)) return undefined;
       store.reset();
       messageBus.emit(cancelled, { bonusInstanceId });
-      messageBus.emit(bonusBalanceInvalidatedTopic, {});
-      messageBus.emit(bonusesInvalidatedTopic, {});
+      refreshBonuses();
     } catch (error) {
       if (!playerScope.isCurrent(player)) return undefined;
       store.setCancelling(false);
@@ -42,6 +38,7 @@ export function createCancelMachine({ service, store }: CancelMachineOptions) {
         store.showGenericError(isUnanswered(error));
         // A lost answer may have been a yes.
         messageBus.emit(forYouRefreshRequestedTopic, {});
+        refreshBonuses();
       }
     }
     return undefined;

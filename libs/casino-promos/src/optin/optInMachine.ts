@@ -1,7 +1,5 @@
 import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
 import {
-  bonusBalanceInvalidatedTopic,
-  bonusesInvalidatedTopic,
   kycCheckRequiredTopic,
   kycStatusUpdatedTopic,
   sessionLoginRequiredTopic,
@@ -21,6 +19,7 @@ import {
   type PromosHttpService,
 } from '../client';
 import { BonusType, type Promo } from '../records';
+import { refreshBonuses } from '../shared/freshness';
 import {
   cancelled,
   optInCancelAndReplace,
@@ -77,8 +76,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
   function succeed(configurationId: string, promo: Promo): void {
     store.reset();
     messageBus.emit(optInSuccess, { promoId: configurationId, promo });
-    messageBus.emit(bonusBalanceInvalidatedTopic, {});
-    messageBus.emit(bonusesInvalidatedTopic, {});
+    refreshBonuses();
     if (promo.bonusType === BonusType.DEPOSIT) messageBus.emit(walletDepositOpenTopic, {});
     reportSuccess('opt_in.success', { bonusConfigurationId: configurationId });
   }
@@ -110,6 +108,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       store.showCancelOptinError(isUnanswered(error));
       // A lost answer may have been a yes.
       messageBus.emit(forYouRefreshRequestedTopic, {});
+      refreshBonuses();
     }
     fail(configurationId, error);
   }
@@ -152,8 +151,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       if (!playerScope.isCurrent(player)) return undefined;
       // It is gone, however the claim ends.
       messageBus.emit(cancelled, { bonusInstanceId: oldBonusInstanceId });
-      messageBus.emit(bonusBalanceInvalidatedTopic, {});
-      messageBus.emit(bonusesInvalidatedTopic, {});
+      refreshBonuses();
       metric = 'opt_in.claim_new_error';
       messageBus.emit(optInClaiming, { bonusConfigurationId: newBonusConfigurationId });
       const promo = await service.claim(playerId, newBonusConfigurationId);
@@ -165,6 +163,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       else {
         store.showCancelOptinError(isUnanswered(error));
         messageBus.emit(forYouRefreshRequestedTopic, {});
+        refreshBonuses();
         monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric });
       }
       messageBus.emit(optInFailed, { promoId: newBonusConfigurationId, reason: messageOf(error) });

@@ -1,4 +1,6 @@
 import {
+  bonusBalanceInvalidatedTopic,
+  bonusesInvalidatedTopic,
   realtimeBonusTerminatedTopic,
   sessionStateTopic,
   walletBalanceUpdatedTopic,
@@ -31,6 +33,12 @@ export function followPlayer({ onSession, loadFor }: PlayerFollower): (() => voi
     }),
     () => clearTimeout(timer),
   ];
+}
+
+/** The header's balance and the list of bonuses are asked for anew. */
+export function refreshBonuses(): void {
+  messageBus.emit(bonusBalanceInvalidatedTopic, {});
+  messageBus.emit(bonusesInvalidatedTopic, {});
 }
 
 /** What a player does elsewhere may move their promotions on, and the casino may end a bonus. */
