@@ -12,7 +12,7 @@ import {
 import { flowActions } from '../flow/flowActions';
 import { restrictedAccountOverlay } from '../flow/overlays';
 import type { ExitRouter } from './exits';
-import { fetchKycResult } from './fetchKycResult';
+import { joinKycResult } from './fetchKycResult';
 import { postKYC } from './kycApi';
 import { KycProhibitedError } from './kycErrors';
 import { kycActions } from './kycStore';
@@ -35,7 +35,7 @@ async function enter(router: ExitRouter, entryContext: KycEntryContext): Promise
   let result: KycResult;
   try {
     // An account that has just been opened can't have been paused.
-    result = await (isNewAccount ? postKYC() : fetchKycResult());
+    result = await (isNewAccount ? postKYC() : joinKycResult());
   } catch (error) {
     if (!playerScope.isCurrent(player)) return null;
     if (error instanceof KycProhibitedError) {

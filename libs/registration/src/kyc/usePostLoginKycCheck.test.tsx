@@ -5,6 +5,7 @@ import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varan
 import { playerScope } from '@varantis/platform';
 
 import { Kyc } from '@varantis/core-kyc/store';
+import { joinKycResult } from './fetchKycResult';
 import { usePostLoginKycCheck } from './usePostLoginKycCheck';
 
 const mockRouter = { push: jest.fn(), dismiss: jest.fn(), canDismiss: () => true };
@@ -85,6 +86,16 @@ it('leaves the question to an open verification, whose quiz another one would en
   Kyc.notifyVerificationClosed();
   await wait(2000);
   expect(Kyc.isVerified()).toBe(true);
+});
+
+it('shares its question with a verification that opens meanwhile, but not with the next player', async () => {
+  post.mockReturnValue(new Promise(() => {}));
+  await logIn('101');
+  void joinKycResult();
+  expect(post).toHaveBeenCalledTimes(1);
+  playerScope.change();
+  void joinKycResult();
+  expect(post).toHaveBeenCalledTimes(2);
 });
 
 it('leads whose account is restricted to verification, and does not ask again', async () => {
