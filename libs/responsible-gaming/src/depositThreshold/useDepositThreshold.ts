@@ -8,6 +8,7 @@ import { ApiGatewayClient } from '@varantis/core-networking';
 import { liveChatState$, useLiveChat } from '@varantis/live-chat';
 import { playerScope } from '@varantis/platform';
 import { useValue } from '@varantis/state';
+import { getHelpline } from '@varantis/ui/Disclaimer';
 import { useEffect, useRef, useState } from 'react';
 import { z } from 'zod';
 
@@ -106,5 +107,5 @@ export function useThresholdAmount(): number {
 
 export function useGamblingHotline() {
   const { jurisdictionCode } = useCurrentJurisdiction();
-  return gamblingHotlines[jurisdictionCode ?? ''] ?? gamblingHotlines.default;
+  return getHelpline(jurisdictionCode, gamblingHotlines);
 }

@@ -8,12 +8,14 @@ const ZONES: Readonly<Record<string, string>> = {
   KS: 'America/Chicago',
   MS: 'America/Chicago',
   MO: 'America/Chicago',
+  AB: 'America/Edmonton',
   CO: 'America/Denver',
   WY: 'America/Denver',
   AZ: 'America/Phoenix',
   NV: 'America/Los_Angeles',
   OR: 'America/Los_Angeles',
   WA: 'America/Los_Angeles',
+  'WA-OV': 'America/Los_Angeles',
   PR: 'America/Puerto_Rico',
 };
 

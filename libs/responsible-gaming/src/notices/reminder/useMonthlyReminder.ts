@@ -41,9 +41,10 @@ export function useMonthlyReminder(isInCSAFlow: boolean) {
   return {
     // What it waits for may also come up after the decision.
     isOpen: isOpen && !isInCSAFlow,
-    /** Nothing is claimed about the acknowledgement: without it the reminder comes again with the next login. */
+    /** Until the next login. */
+    close: (): void => void queryClient.setQueryData(queryKey, false),
+    /** For a month. Without a record of it the reminder comes again with the next login. */
     acknowledge: (): void => {
-      queryClient.setQueryData(queryKey, false);
       postRgAcknowledgement(code, playerId).catch((error: unknown) =>
         monitoring.captureError(error, {
           domain: DOMAIN.RESPONSIBLE_GAMING,
