@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { Platform } from 'react-native';
 
 const DEVICES: Record<string, string | undefined> = {
@@ -7,7 +8,7 @@ const DEVICES: Record<string, string | undefined> = {
 };
 
 /** A second attempt names the second too: labels of one player must differ. */
-export function generatePasskeyLabel(attempt = 0, now = new Date()): string {
+export function generatePasskeyLabel(attempt = 0, now = new Date(platformNow())): string {
   const time = now.toLocaleString(undefined, {
     year: 'numeric',
     month: 'short',

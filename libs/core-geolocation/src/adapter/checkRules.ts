@@ -1,4 +1,5 @@
 import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+import { platformNow } from '@varantis/platform';
 import type { PacketRequest } from '../sdk/sdkClient';
 import { GeoComplyLicenseError, GeoComplySDKError, hasSdkCode } from '../sdk/sdkErrors';
 import { GeoComplianceError, LocationServicesDisabledError, type GeoComplianceErrorCause } from '../store/errors';
@@ -116,6 +117,6 @@ export function classifyDetectedState(detectedCode: string, ownState: string): O
 
 /** By the device's clock. Where that is behind, the date alone would let a location count for hours. */
 export function remainingValidityMs({ expiration, transaction }: AcceptedLocation): number {
-  const byDateMs = Date.parse(expiration) - Date.now();
+  const byDateMs = Date.parse(expiration) - platformNow();
   return transaction.geolocate_in > 0 ? Math.min(byDateMs, transaction.geolocate_in * 1000) : byDateMs;
 }
