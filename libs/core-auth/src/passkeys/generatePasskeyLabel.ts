@@ -9,7 +9,7 @@ const DEVICES: Record<string, string | undefined> = {
 
 /** A second attempt names the second too: labels of one player must differ. */
 export function generatePasskeyLabel(attempt = 0, now = new Date(platformNow())): string {
-  const time = now.toLocaleString(undefined, {
+  const time = now.toLocaleString('en-US', {
     year: 'numeric',
     month: 'short',
     day: 'numeric',

@@ -115,7 +115,7 @@ export function classifyDetectedState(detectedCode: string, ownState: string): O
   return /^[a-z]{2}(-[a-z]{2})?$/.test(code) ? 'CROSS_STATE' : 'INVALID_LOCATION';
 }
 
-/** By the device's clock. Where that is behind, the date alone would let a location count for hours. */
+/** The date, or what the check itself allowed, whichever ends first. */
 export function remainingValidityMs({ expiration, transaction }: AcceptedLocation): number {
   const byDateMs = Date.parse(expiration) - platformNow();
   return transaction.geolocate_in > 0 ? Math.min(byDateMs, transaction.geolocate_in * 1000) : byDateMs;
