@@ -25,6 +25,7 @@ import { coolOffState$ } from '@varantis/betslip-data/store';
 import { authService, authState } from '@varantis/core-auth';
 import { normalizeMfaError, readMfaChallenge } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import type { FlowMemory } from './createFlowMemory';
@@ -57,7 +58,7 @@ export function useEnterStep<Value>(options: EnterStepOptions<Value>) {
   useOnFirstShow(() => {
     trackFormFlow(flow, screen);
     if (change) trackAccountProfileChangeStarted(change);
-    memory.setStartedAt(Date.now());
+    memory.setStartedAt(platformNow());
   });
 
   const leave = (way: () => void) => () => {
