@@ -18,6 +18,7 @@ export {
 } from './exclusionOptions';
 export { endExcludedSession, ownExclusion$ } from './selfExclusion';
 export {
+  coolOffChanges,
   submitCoolOff,
   submitDeleteCoolOff,
   submitExtendCoolOff,

@@ -12,6 +12,7 @@ import { getHelpline } from '@varantis/ui/Disclaimer';
 import { useEffect, useRef, useState } from 'react';
 import { z } from 'zod';
 
+import { askAgain } from '../askAgain';
 import { DepositThresholdNotificationConfigs, type DepositThresholdViewName } from './thresholdTexts';
 
 export const DepositThresholdSchema = z.object({ required: z.boolean() });
@@ -56,6 +57,7 @@ export function useDepositThresholdNotification() {
     enabled: Boolean(jurisdictionCode && playerId),
     staleTime: Infinity,
     networkMode: 'always',
+    ...askAgain,
   });
 
   // The provider's own cashier tells only that there was a deposit.

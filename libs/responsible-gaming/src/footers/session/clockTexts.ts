@@ -23,6 +23,12 @@ const ZONES: Readonly<Record<string, string>> = {
 export const getJurisdictionTimezone = (jurisdiction: string): string =>
   ZONES[jurisdiction.toUpperCase()] ?? 'America/New_York';
 
+/** The year that the calendar shows there. */
+export const getYearIn = (jurisdiction: string, now: number): number =>
+  Number(
+    new Intl.DateTimeFormat('en-US', { timeZone: getJurisdictionTimezone(jurisdiction), year: 'numeric' }).format(now),
+  );
+
 /** New Jersey's own wording. */
 export const getTimeLabel = (jurisdiction: string): string =>
   jurisdiction.toUpperCase() === 'NJ' ? 'Server Time' : 'Current Time';

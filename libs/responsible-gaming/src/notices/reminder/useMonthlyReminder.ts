@@ -4,6 +4,7 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { useEnableRGLossLimitsFlag, useFlag } from '@varantis/feature-flags';
 import { platformNow, playerScope } from '@varantis/platform';
+import { askAgain } from '../../askAgain';
 import {
   fetchAcknowledgedAt,
   fetchHasAnyActiveLimits,
@@ -35,7 +36,7 @@ export function useMonthlyReminder(isInCSAFlow: boolean) {
     enabled: isEnabled && !isInCSAFlow && Boolean(playerId && code),
     staleTime: Infinity,
     gcTime: Infinity,
-    retry: false,
+    ...askAgain,
   });
 
   return {

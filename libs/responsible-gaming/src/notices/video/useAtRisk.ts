@@ -7,6 +7,7 @@ import { playerScope } from '@varantis/platform';
 import { createPersistentStorage } from '@varantis/storage';
 import { useRef } from 'react';
 import { z } from 'zod';
+import { askAgain } from '../../askAgain';
 
 export const AtRiskSchema = z.object({
   isAtRisk: z.boolean(),
@@ -81,6 +82,7 @@ export function useAtRisk() {
     staleTime: Infinity,
     retry: MOST_RETRIES,
     retryDelay: waitLonger,
+    ...askAgain,
   });
   const report = useOwedReport(playerId, isKnown && jurisdictionCode?.toLowerCase() === 'nj', () =>
     ApiGatewayClient.post(url, JSON.stringify({ videoWatched: true }), headers),

@@ -1,4 +1,4 @@
-import { openDepositImperative } from '@varantis/cashier/open';
+import { isCoolingOff$, openDepositImperative } from '@varantis/cashier/open';
 import { useAuthState, usePlayableCashBalanceInCents, useUnavailableCashBalanceInCents } from '@varantis/core-auth';
 import { LocationBar } from '@varantis/core-geolocation/store';
 import { useFlag } from '@varantis/feature-flags';
@@ -72,6 +72,7 @@ export function GlobalHeader() {
         rewardCredits={useValue(headerRewards$.credits)}
         layers={useLeagueLayers()}
         onDepositButtonPress={() => void openDepositImperative('HEADER')}
+        depositButtonDisabled={useValue(isCoolingOff$)}
         avatarStatus={isAuthenticated && (hasUnavailableCash || isBalanceMoving) ? 'alert' : undefined}
         actionButtons={useSbkActionButtons(isAuthenticated)}
         desktopNavigation={<HeaderNavigation />}
