@@ -1,3 +1,4 @@
+import { isCanadianRegion } from '@varantis/core-jurisdiction';
 import { centsToDollars, dollarsToCents } from '@varantis/platform';
 
 export type Currency = 'USD' | 'CAD';
@@ -6,6 +7,10 @@ const CURRENCIES = {
   USD: { symbol: '$', locale: 'en-US' },
   CAD: { symbol: 'C$', locale: 'en-CA' },
 } satisfies Record<Currency, { symbol: string; locale: string }>;
+
+/** Of the place that a universe such as "bq-on" stands for. */
+export const currencyOfUniverse = (universe: string | null | undefined): Currency =>
+  isCanadianRegion(universe?.split('-').at(-1)) ? 'CAD' : 'USD';
 
 export const getCurrencySymbol = (currency: Currency): string => CURRENCIES[currency].symbol;
 

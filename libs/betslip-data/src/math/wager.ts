@@ -132,13 +132,14 @@ export function cleanAmountText(text: string): string {
 export function checkStakeLimits(
   stake: number,
   limits: StakeLimits | null | undefined,
+  symbol = '$',
 ): Pick<WagerState, 'hasError' | 'errorMessage'> {
   const { minStake, maxStake } = limits ?? {};
   if (minStake && stake > 0 && stake < minStake) {
-    return { hasError: true, errorMessage: `Minimum wager is $${minStake.toFixed(2)}` };
+    return { hasError: true, errorMessage: `Minimum wager is ${symbol}${minStake.toFixed(2)}` };
   }
   if (maxStake && maxStake > 0 && stake > maxStake) {
-    return { hasError: true, errorMessage: `Maximum wager is $${maxStake.toFixed(2)}` };
+    return { hasError: true, errorMessage: `Maximum wager is ${symbol}${maxStake.toFixed(2)}` };
   }
   return { hasError: false, errorMessage: null };
 }
@@ -156,6 +157,7 @@ export function applyWagerInput(
   lines = 1,
   limits?: StakeLimits | null,
   bonus?: BonusAdjustment,
+  symbol?: string,
 ): WagerState {
   const decimal = getDecimalOdds(odds);
   const isWin = state.activeField === 'toWin';
@@ -170,7 +172,7 @@ export function applyWagerInput(
     userEnteredWinString: isWin ? text : amountText(roundToCents(payout - wager * lines)),
     wager,
     payout,
-    ...checkStakeLimits(wager, limits),
+    ...checkStakeLimits(wager, limits, symbol),
   };
 }
 
@@ -189,6 +191,7 @@ export function applyModelWagerInput(
   model: StakedModel,
   input: NumpadInputEvent,
   limits?: StakeLimits | null,
+  symbol?: string,
 ): Pick<WagerState, 'wager' | 'payout' | 'userEnteredWagerString' | 'hasError' | 'errorMessage'> {
   const state: WagerState = {
     ...createInitialWagerState(),
@@ -202,6 +205,8 @@ export function applyModelWagerInput(
     model.odds,
     model.numOfLines,
     limits,
+    undefined,
+    symbol,
   );
   return { wager, payout, userEnteredWagerString, hasError, errorMessage };
 }

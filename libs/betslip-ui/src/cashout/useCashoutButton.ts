@@ -67,6 +67,7 @@ export function useCashoutButton({
     cashoutValue,
     priceDirection: live?.priceDirection ?? null,
     geoStatus,
+    universe,
     errorClass,
     mappings,
     progress,

@@ -1,3 +1,4 @@
+import { getSlipSymbol } from '@varantis/betslip-data/store';
 import { Field } from '@varantis/ui/Field';
 import { Input } from '@varantis/ui/Input';
 import { Overlay } from '@varantis/ui/Overlay';
@@ -44,7 +45,11 @@ export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsMod
       <Field
         label="Reward Credits"
         labelId={LABEL_ID}
-        description={credits > 0 ? `A stake of $${(credits / 100).toFixed(2)}` : `${creditsText(available)} available`}
+        description={
+          credits > 0
+            ? `A stake of ${getSlipSymbol()}${(credits / 100).toFixed(2)}`
+            : `${creditsText(available)} available`
+        }
       >
         <Input
           value={text}
