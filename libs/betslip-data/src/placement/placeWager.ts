@@ -85,6 +85,7 @@ function prepare(placement: Placement, segment: BetslipSegment | undefined): Wag
   betslipStore$.hasLostOffer.set(false);
 
   const snapshot = takeSnapshot();
+  placeWagerStore$.pressedSelectionIds.set(snapshot.straights.map(({ selectionId }) => selectionId));
   reportPress(snapshot);
   const cached = placeWagerStore$.cachedPlacementRequest.peek();
   const request = cached

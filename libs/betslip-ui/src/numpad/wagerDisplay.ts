@@ -2,6 +2,8 @@ const grouped = (digits: string) => (digits || '0').replace(/\B(?=(\d{3})+$)/g, 
 
 /** An amount as its field shows it: "1234.5" is "$1,234.50", or "$1,234.5" while it is typed. */
 export function formatWagerDisplay(value: string, symbol: string, keepTypedDecimals = false): string {
+  // The player's own comma: the next digits decide what it is.
+  if (value.includes(',')) return symbol + value;
   const [integer = '', decimals] = value.split('.');
   if (decimals === undefined) return symbol + grouped(integer);
   // A point without digits on either side is only the start of an amount.
