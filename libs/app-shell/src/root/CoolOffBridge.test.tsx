@@ -66,6 +66,7 @@ it('keeps the betslip closed until it is known, during a cool-off, and no longer
   // The platform's clock, for the phone's can be set forward.
   const date = new Date(Date.now()).toUTCString();
   platform.rule({ path: '/excluded-players/', headers: { date }, times: 1 });
+  jest.setSystemTime(Date.now() + 3_600_000);
   await pass(60_000);
   expect(coolOffState$.isActive.peek()).toBe(true);
   await pass(60_000);
