@@ -1,5 +1,6 @@
 import { toPlainText } from '@varantis/account-flow';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 import { format, isValid, parse } from 'date-fns';
 import { requiresCanadaScreens } from '../flow/jurisdictionFlags';
 import { ID, type FieldId, type FieldValues } from '../flow/form';
@@ -21,7 +22,7 @@ const PLAIN_TEXTS: ReadonlySet<string> = new Set([
 ]);
 
 function toIsoDate(value: string): string {
-  const date = parse(value, 'MM/dd/yyyy', new Date());
+  const date = parse(value, 'MM/dd/yyyy', new Date(platformNow()));
   return isValid(date) ? format(date, 'yyyy-MM-dd') : value;
 }
 

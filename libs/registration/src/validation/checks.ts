@@ -1,5 +1,6 @@
 import { ACCENTED_LETTERS, findNameError, isPOBox, toPlainText } from '@varantis/account-flow';
 import { findFirstPasswordRuleError } from '@varantis/account-flow/password';
+import { platformNow } from '@varantis/platform';
 import { differenceInYears, isValid, parse } from 'date-fns';
 import { isPossiblePhoneNumber } from 'libphonenumber-js/min';
 import type { FieldId } from '../flow/form';
@@ -82,7 +83,7 @@ export const checkName = ofText((value) => {
 export const checkValidBirthday = (field: FieldId): ValidationRule => ({
   field,
   check: (value = '') => {
-    const today = new Date();
+    const today = new Date(platformNow());
     const date = parse(value, 'MM/dd/yyyy', today);
     if (!isValid(date)) {
       const isPartial = /^\d{0,2}\/\d{0,2}\/\d{0,4}$/.test(value) && value.split('/').includes('');
