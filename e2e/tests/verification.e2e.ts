@@ -216,7 +216,7 @@ test('whoever is approved later is congratulated, whatever the offer service lea
   await expect(page.getByLabel('Needs attention').locator('visible=true')).toBeVisible();
   await steer(sandbox, 'PUT', 'identity/kyc', { username: 'remy@sandbox.test', status: 'approved' });
   await expect(heading(page, "You're verified!")).toBeVisible();
-  await expect(heading(page, 'Get $50 in Bonus Bets')).toBeVisible();
+  await expect(page.getByText('Get $50 in Bonus Bets')).toBeVisible();
 });
 
 at({ page: { edition: 'varantis-sportsbook' } })(
