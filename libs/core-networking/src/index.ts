@@ -14,7 +14,7 @@ export { ResponseCondition } from './client/ResponseCondition';
 export { AwsWafTokenError } from './errors/AwsWafTokenError';
 export { isUnanswered, RequestFailedError } from './errors/RequestFailedError';
 export type { Delivery } from './errors/RequestFailedError';
-export { ResponseNotOKError } from './errors/ResponseNotOKError';
+export { isNotFound, isRefused, ResponseNotOKError } from './errors/ResponseNotOKError';
 
 export { buildGrowthUrl } from './growth/buildGrowthUrl';
 export { getBundleId } from './growth/getBundleId';
