@@ -3,7 +3,7 @@ import type { Context } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
-import { endOfPeriod, httpDate, isoTime, MINUTE_MS } from '../../world/clock';
+import { endOfPeriod, isoTime, MINUTE_MS } from '../../world/clock';
 import type { Exclusion, Player } from '../../world/player';
 import { isSelfExcluded, selfExclusionOf } from '../../world/standing';
 import { deskOf } from '../identity/IdentityDesk';
@@ -80,7 +80,6 @@ export const area: Area = {
     app.get(PLAYER, (c) => {
       const player = ownPlayer(c);
       if (!player) return c.json(NO_SESSION, 401);
-      c.header('Date', httpDate(world.clock.now()));
       return c.json(recordOf(player) satisfies z.input<typeof CoolOffStatusSchema>);
     });
 

@@ -1,6 +1,6 @@
 import { controlledExecuteCashOut } from '@varantis/controlled-cashout';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 
 import { trackCashout, trackCashoutError, trackCashoutSuccess } from '../analytics';
@@ -99,7 +99,7 @@ export async function confirmCashOut(bet: CashOutBet, cashOutValue: number): Pro
   enter(betId, { state: 'executing', attemptedValue: cashOutValue });
 
   const player = playerScope.mark();
-  const startedAt = Date.now();
+  const startedAt = platformNow();
   const playerId = readBettingSession().externalId ?? '';
   const report = createReport(bet, playerId, startedAt);
   try {
@@ -179,7 +179,7 @@ function createReport(bet: CashOutBet, playerId: string, startedAt: number) {
   const facts = () => ({
     betId,
     betType: betType ?? undefined,
-    duration: Date.now() - startedAt,
+    duration: platformNow() - startedAt,
     playerId,
     source: 'open-bets',
     sportId: sportId ?? undefined,

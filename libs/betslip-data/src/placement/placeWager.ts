@@ -1,5 +1,5 @@
 import { pamDiffusionService } from '@varantis/core-auth';
-import { areSafeguardsRunning, playerScope } from '@varantis/platform';
+import { areSafeguardsRunning, platformNow, playerScope } from '@varantis/platform';
 import { opaqueObject } from '@varantis/state';
 import { z } from 'zod';
 
@@ -145,7 +145,7 @@ async function settle({ placement, snapshot, request }: Wager, response: Respons
     isUnderWay: () => isUnderWay(placement),
   });
   if (!betIds) return leave(placement);
-  reportOutcome(snapshot, { result: 'Success', duration: Date.now() - placement.startedAt, correlationId });
+  reportOutcome(snapshot, { result: 'Success', duration: platformNow() - placement.startedAt, correlationId });
   reportPlacedBets(request.bets, straights, betIds, correlationId);
 }
 
@@ -170,7 +170,7 @@ async function fail(
   if (category === 'GenericError' && request.bets.some(hasOffer)) refreshBetBuilding();
   reportOutcome(snapshot, {
     result: category === 'GenericError' ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
-    duration: Date.now() - placement.startedAt,
+    duration: platformNow() - placement.startedAt,
     failureReason: reason ?? message,
   });
   reportFailedBets(request.bets, snapshot.straights, message);

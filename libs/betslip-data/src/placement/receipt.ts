@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import type { PlacementBet } from '../api';
 import { extractRequestedLinesFromSelections, type BetHistoryCard } from '../bets';
 import type { StraightModel } from '../store/models';
@@ -39,7 +41,7 @@ export async function showReceipt({
     betIds,
     correlationId: placed.correlationId ?? undefined,
     receiptCards: complete(cards, sent, straights),
-    placedAt: new Date().toISOString(),
+    placedAt: new Date(platformNow()).toISOString(),
     welcomeOffer: welcomeOfferOnBet(),
     requestedLines: extractRequestedLinesFromSelections(straights),
   });

@@ -1,4 +1,5 @@
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 
 import { trackBetPlacementRetry } from '../analytics';
 import type { PlacementRequest } from '../api';
@@ -23,16 +24,16 @@ let unsettled: { bet: string; since: number } | undefined;
  */
 function chooseKey(request: PlacementRequest): boolean {
   const bet = JSON.stringify([getCurrentPlayerId(), getCurrentJurisdiction()?.jurisdictionCode, request]);
-  const isSame = unsettled?.bet === bet && Date.now() - unsettled.since < SAME_BET_MS;
+  const isSame = unsettled?.bet === bet && platformNow() - unsettled.since < SAME_BET_MS;
   if (isSame) idempotentKeyService.keepKey();
   else idempotentKeyService.reset();
-  unsettled = { bet, since: Date.now() };
+  unsettled = { bet, since: platformNow() };
   return isSame;
 }
 
 /** After a logout or a change of state it would go out for somebody else, or be placed there. */
 const isWanted = (placement: Placement): boolean =>
-  isUnderWay(placement) && Date.now() - placement.startedAt < LONGEST_TRY_MS;
+  isUnderWay(placement) && platformNow() - placement.startedAt < LONGEST_TRY_MS;
 
 /** `isUnknown`: the bet may have been placed all the same. */
 export type Sent =

@@ -1,4 +1,5 @@
 import { clearPendingUpsellTracking } from '@varantis/core-analytics';
+import { platformNow } from '@varantis/platform';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { batch } from '@varantis/state';
 
@@ -75,7 +76,7 @@ export function addSelections(inputs: readonly SelectionInput[], isFlex = false)
     setMaxSelectionsAlertPending(true);
     return;
   }
-  addition.startedAt = Date.now();
+  addition.startedAt = platformNow();
   batch(() => {
     straights.addSelections(inputs);
     if (isFlex) betslipStore$.pendingFlexAutoEnable.set(true);

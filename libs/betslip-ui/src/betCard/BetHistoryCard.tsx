@@ -1,4 +1,5 @@
 import type { BetHistoryCard as Bet } from '@varantis/betslip-data/bets';
+import { platformNow } from '@varantis/platform';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { BoxScoreContainer } from '@varantis/sportsbook-shared/boxScore';
 import { useValue } from '@varantis/state';
@@ -61,7 +62,7 @@ function CashOut({ bet, isEnabled }: { bet: Bet; isEnabled: boolean }) {
 
 function EventBoxScore({ bet: { eventMetadata } }: { bet: Bet }) {
   const { eventId, eventName, sportId, startTime, competitionType, competitionName } = eventMetadata ?? {};
-  const [openedAt] = useState(() => Date.now());
+  const [openedAt] = useState(() => platformNow());
   return (
     <BoxScoreContainer
       event={{

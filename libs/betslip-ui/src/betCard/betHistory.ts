@@ -1,5 +1,6 @@
 import { splitEventName, type BetHistoryCard, type BetStatus, type ProfitBoost } from '@varantis/betslip-data/bets';
 import { centsToCurrencyString, getOddsString } from '@varantis/betslip-data/math';
+import { platformNow } from '@varantis/platform';
 import type { OddsFormat } from '@varantis/sportsbook-shared';
 
 // What a placed bet says on its card. A record may lack any field; what is absent thins the card out.
@@ -12,7 +13,7 @@ export const money = (cents: number | null | undefined): string | undefined =>
 export function formatPlacedAt(placedAt: string): string {
   const date = new Date(placedAt);
   if (Number.isNaN(date.getTime())) return '';
-  const isThisYear = date.getFullYear() === new Date().getFullYear();
+  const isThisYear = date.getFullYear() === new Date(platformNow()).getFullYear();
   return date.toLocaleString('en-US', {
     month: 'short',
     day: 'numeric',

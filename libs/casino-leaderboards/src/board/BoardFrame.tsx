@@ -6,6 +6,7 @@ import { Loading } from '@varantis/ui/Loading';
 import { Nav } from '@varantis/ui/Nav';
 import { Body } from '@varantis/ui/Typography';
 import { useQuery } from '@tanstack/react-query';
+import { platformNow } from '@varantis/platform';
 import { type Href, Redirect, router, useLocalSearchParams } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
@@ -25,7 +26,7 @@ export const LoadFailure = ({ onRetry }: { onRetry: () => void }) => (
 
 /** Soon after the board's end it is asked for again, so that whoever watches sees the results. */
 function renewalMs({ status, endAt }: BoardDetails): number | false {
-  const left = Date.parse(endAt ?? '') - Date.now();
+  const left = Date.parse(endAt ?? '') - platformNow();
   // A timer can't wait for weeks, and the service may take a moment to close a board.
   return status !== 'COMPLETED' && Math.min(Math.max(left + 1000, 10_000), 600_000);
 }

@@ -5,6 +5,7 @@ import {
   ProgressBar,
 } from '@varantis/casino-ui/promoTile';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 
 import { PostWageringType, type Promo } from '../records';
 import { getListCtaDisplay, getWageringProgressConfig } from '../rules';
@@ -81,7 +82,7 @@ const launch = ({ bonusConfigurationId }: Promo, gameId: string) =>
     gameId,
     mode: 'real',
     source: 'promos',
-    correlationId: `promo-${bonusConfigurationId}-${Date.now()}`,
+    correlationId: `promo-${bonusConfigurationId}-${platformNow()}`,
     game_launched_from: GameLaunchedFrom.PROMOTIONS,
   });
 

@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 const DAY_MS = 86_400_000;
 
 type Moment = string | number | Date | null | undefined;
@@ -16,5 +18,5 @@ export interface PricedEvent {
 }
 
 /** Prices of an event are followed only from a day before its start. */
-export const isInPriceWindow = (event: PricedEvent | null | undefined, now: number = Date.now()): boolean =>
+export const isInPriceWindow = (event: PricedEvent | null | undefined, now: number = platformNow()): boolean =>
   !!event && (event.started === true || isBefore24HoursFromNow(event.startTime, now));

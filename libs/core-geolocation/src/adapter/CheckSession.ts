@@ -1,4 +1,5 @@
 import { parseSessionToken } from '@varantis/core-auth';
+import { platformNow } from '@varantis/platform';
 import { logGeoComplyEvent } from '../monitoring/logGeoComplyEvent';
 import type { Logger } from '../monitoring/logger';
 import type { SdkClient } from '../sdk/sdkClient';
@@ -82,7 +83,7 @@ export class CheckSession {
     try {
       const result = await this.alive(service.validatePacket({ packet }));
       if (result.success) {
-        await cache.setPacket({ packet }, new Date(Date.now() + remainingValidityMs(result.data)).toISOString());
+        await cache.setPacket({ packet }, new Date(platformNow() + remainingValidityMs(result.data)).toISOString());
         logGeoComplyEvent({ ...event, description: 'Validation succeeded' });
       } else {
         log('Packet validation failed, removing from cache');

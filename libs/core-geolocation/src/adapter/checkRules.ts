@@ -1,4 +1,5 @@
 import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+import { platformNow } from '@varantis/platform';
 import type { PacketRequest } from '../sdk/sdkClient';
 import { GeoComplyLicenseError, GeoComplySDKError, hasSdkCode } from '../sdk/sdkErrors';
 import { GeoComplianceError, LocationServicesDisabledError, type GeoComplianceErrorCause } from '../store/errors';
@@ -114,8 +115,8 @@ export function classifyDetectedState(detectedCode: string, ownState: string): O
   return /^[a-z]{2}(-[a-z]{2})?$/.test(code) ? 'CROSS_STATE' : 'INVALID_LOCATION';
 }
 
-/** By the device's clock. Where that is behind, the date alone would let a location count for hours. */
+/** The date, or what the check itself allowed, whichever ends first. */
 export function remainingValidityMs({ expiration, transaction }: AcceptedLocation): number {
-  const byDateMs = Date.parse(expiration) - Date.now();
+  const byDateMs = Date.parse(expiration) - platformNow();
   return transaction.geolocate_in > 0 ? Math.min(byDateMs, transaction.geolocate_in * 1000) : byDateMs;
 }

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { z } from 'zod';
 import { voidLogger, type Logger } from '../monitoring/logger';
 import { GeoComplianceError } from '../store/errors';
@@ -39,7 +40,7 @@ export class GeoComplyCache {
       if (!text) return undefined;
       const entry = entrySchema.safeParse(JSON.parse(text));
       if (!entry.success) throw new GeoComplianceError('UNKNOWN', `Cache entry validation failed for ${name}`);
-      if (Date.parse(entry.data.expiry) > Date.now()) return entry.data;
+      if (Date.parse(entry.data.expiry) > platformNow()) return entry.data;
       this.logger.info(`Cache expired for ${name}`);
     } catch (error) {
       this.logger.error(

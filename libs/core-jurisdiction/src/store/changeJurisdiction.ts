@@ -1,5 +1,5 @@
 import { appOnlyDownloadUrls, availableJurisdictions, supportConfig } from '@varantis/core-buildtime-config';
-import { openUrl } from '@varantis/platform';
+import { openUrl, platformNow } from '@varantis/platform';
 import { OWN_APP_JURISDICTIONS, webDisabledJurisdictions } from '../tables/rules';
 import {
   crossStateRequestedAt$,
@@ -64,7 +64,7 @@ export function selectJurisdiction(
   const code = picked ?? '';
   const handler = options.onCrossStateActivation ?? crossStateActivationHandler;
   if (handler) {
-    crossStateRequestedAt$.set(Date.now());
+    crossStateRequestedAt$.set(platformNow());
     const parameters = { state: code, previous_state: current ?? '' };
     attempt('Reporting a pick', () => logEvent?.({ name: 'cross_state', parameters }));
     attempt('Cross-state activation', () => handler(code));

@@ -24,6 +24,7 @@ import {
 import { authService, authState } from '@varantis/core-auth';
 import { normalizeMfaError, readMfaChallenge } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import type { FlowMemory } from './createFlowMemory';
@@ -55,7 +56,7 @@ export function useEnterStep<Value>(options: EnterStepOptions<Value>) {
   useOnFirstShow(() => {
     trackFormFlow(flow, screen);
     if (change) trackAccountProfileChangeStarted(change);
-    memory.setStartedAt(Date.now());
+    memory.setStartedAt(platformNow());
   });
 
   const leave = (way: () => void) => () => {

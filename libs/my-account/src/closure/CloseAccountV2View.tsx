@@ -13,6 +13,7 @@ import { ACCOUNT_PATHS, type AccountViewProps } from '@varantis/account-flow/men
 import { ViewLayout } from '@varantis/account-flow/views';
 import { getPlayableCashBalanceInCents } from '@varantis/core-auth';
 import { liveChatService } from '@varantis/live-chat';
+import { platformNow } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -109,7 +110,7 @@ export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
   const { reasons, reason, choose } = useChosenReason();
   const close = useCloseAccountMutation();
   const [sheet, setSheet] = useState<Sheet>(null);
-  const [startedAt] = useState(() => Date.now());
+  const [startedAt] = useState(() => platformNow());
   const told = useRef({ cs_modal_shown: false, cs_chat_declined: false, retries: 0 });
   const closure_reason = closureReasonSlug(reason);
 
@@ -122,7 +123,7 @@ export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
       onSuccess: () => {
         setSheet(null);
         const { cs_modal_shown, cs_chat_declined } = told.current;
-        const time_to_complete = Math.round((Date.now() - startedAt) / 1000);
+        const time_to_complete = Math.round((platformNow() - startedAt) / 1000);
         trackAccountClosureCompleted({
           closure_reason,
           time_to_complete,

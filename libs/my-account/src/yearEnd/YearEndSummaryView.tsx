@@ -4,7 +4,7 @@ import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLoading } from '@varantis/account-flow/views';
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { reportAndRethrow, reportFailure } from '../service/reportFailure';
@@ -26,7 +26,7 @@ type Submission = 'none' | 'running' | 'done' | 'failed';
 
 /** The statement of the last tax year: asked for once, prepared by the platform, and then there to be opened. */
 export function YearEndSummaryView({ navigationContext }: AccountViewProps) {
-  const [year] = useState(() => new Date().getFullYear() - 1);
+  const [year] = useState(() => new Date(platformNow()).getFullYear() - 1);
   const playerId = useUser().user?.id ?? '';
   const { jurisdictionCode, jurisdictionDisplay } = useCurrentJurisdiction();
   const [submission, setSubmission] = useState<Submission>('none');

@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 export type DatePart = 'month' | 'day' | 'year';
 export type DateParts = Record<DatePart, string>;
 
@@ -11,7 +13,7 @@ const isLeapYear = (year: number) => (year % 4 === 0 && year % 100 !== 0) || yea
 
 function lastDayOf(month: string, year: string): number {
   if (!month) return 31;
-  if (month === '02') return isLeapYear(Number(year) || new Date().getFullYear()) ? 29 : 28;
+  if (month === '02') return isLeapYear(Number(year) || new Date(platformNow()).getFullYear()) ? 29 : 28;
   return ['04', '06', '09', '11'].includes(month) ? 30 : 31;
 }
 

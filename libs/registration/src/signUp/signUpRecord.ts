@@ -1,4 +1,5 @@
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 import { format, isValid, parse } from 'date-fns';
 import { requiresCanadaScreens } from '../flow/jurisdictionFlags';
 import { ID, type FieldId, type FieldValues } from '../flow/form';
@@ -10,7 +11,7 @@ const WIRE_NAMES: Partial<Record<FieldId, string>> = { [ID.SSN]: 'personNational
 const OWN_FIELDS: ReadonlySet<string> = new Set([ID.ADDRESS_SEARCH, ID.TERMS_CHECKBOXES]);
 
 function toIsoDate(value: string): string {
-  const date = parse(value, 'MM/dd/yyyy', new Date());
+  const date = parse(value, 'MM/dd/yyyy', new Date(platformNow()));
   return isValid(date) ? format(date, 'yyyy-MM-dd') : value;
 }
 

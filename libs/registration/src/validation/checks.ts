@@ -1,4 +1,5 @@
 import { isPOBox } from '@varantis/account-flow';
+import { platformNow } from '@varantis/platform';
 import { differenceInYears, isValid, parse } from 'date-fns';
 import { isPossiblePhoneNumber } from 'libphonenumber-js/min';
 import type { FieldId } from '../flow/form';
@@ -87,7 +88,7 @@ export const checkName = ofText((value) => unless(NAME.test(value), 'Only use le
 export const checkValidBirthday = (field: FieldId): ValidationRule => ({
   field,
   check: (value = '') => {
-    const today = new Date();
+    const today = new Date(platformNow());
     const date = parse(value, 'MM/dd/yyyy', today);
     if (!isValid(date)) {
       const isPartial = /^\d{0,2}\/\d{0,2}\/\d{0,4}$/.test(value) && value.split('/').includes('');

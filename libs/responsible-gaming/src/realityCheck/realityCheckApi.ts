@@ -1,6 +1,6 @@
 import { getGlobalPamBaseUrl, getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
-import { dollarsToCents } from '@varantis/platform';
+import { dollarsToCents, platformNow } from '@varantis/platform';
 import { z } from 'zod';
 
 import { CASINO_JURISDICTIONS } from './realityCheckRules';
@@ -76,7 +76,7 @@ async function fetchCasinoTransactions(code: string, from: string, to: string) {
 
 /** What was staked since a moment, in cents. */
 export async function fetchWagerTotal(jurisdictionCode: string, universe: string, playerId: string, since: number) {
-  const [from, to] = [new Date(since).toISOString(), new Date().toISOString()];
+  const [from, to] = [new Date(since).toISOString(), new Date(platformNow()).toISOString()];
   const total = (transactions: readonly { transactionType: string; amount: number }[], type: string) =>
     transactions
       .filter(({ transactionType }) => transactionType.toLowerCase() === type)

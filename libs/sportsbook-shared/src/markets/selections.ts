@@ -1,4 +1,5 @@
 import { isBefore24HoursFromNow } from '@varantis/core-data-stream/sportsbook';
+import { platformNow } from '@varantis/platform';
 import type { SelectionRecord } from '@varantis/ui/sbk/MarketData';
 
 import { SIGN, type OddsType } from '../api/marketTypes';
@@ -57,7 +58,7 @@ export function buildSelection(
 
   const { handicap, handicapPrefix, isPick } = renderOptionText(selection, market, oddsFormat, true);
   const lineLabel = isPick ? SIGN.PICK : handicapPrefix;
-  const isFollowed = !disableSync && isBefore24HoursFromNow(event.startTime, Date.now());
+  const isFollowed = !disableSync && isBefore24HoursFromNow(event.startTime, platformNow());
   let sync: ReturnType<typeof selectionSyncGenerator> | undefined;
   return {
     'data-event': event.id,

@@ -3,7 +3,7 @@ import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { useEnableRGLossLimitsFlag, useFlag } from '@varantis/feature-flags';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 import {
   fetchAcknowledgedAt,
   fetchHasAnyActiveLimits,
@@ -29,7 +29,7 @@ export function useMonthlyReminder(isInCSAFlow: boolean) {
     queryFn: async () => {
       // Massachusetts wants it before the first deposit, whatever else holds.
       if (code === 'ma' && !(await fetchHasCompletedDeposit(code, playerId))) return true;
-      if (isAcknowledgedRecently(await fetchAcknowledgedAt(code, playerId), Date.now())) return false;
+      if (isAcknowledgedRecently(await fetchAcknowledgedAt(code, playerId), platformNow())) return false;
       return !(await fetchHasAnyActiveLimits(code, playerId, hasLossLimits));
     },
     enabled: isEnabled && !isInCSAFlow && Boolean(playerId && code),
