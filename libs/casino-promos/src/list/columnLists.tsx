@@ -12,7 +12,7 @@ export const getFluidColumnCount = (width: number): number => Math.max(1, Math.f
 
 export type ColumnListProps<Item> = Omit<FlashListProps<Item>, 'numColumns'>;
 
-function PromoColumnList<Item>({ numColumns, contentContainerStyle, ...props }: FlashListProps<Item>) {
+export function PromoColumnList<Item>({ numColumns, contentContainerStyle, ...props }: FlashListProps<Item>) {
   // The last row has to clear the bar that lies over the page.
   const covered = useTabBarHeight();
   // On a desktop the page scrolls, and the list with it.

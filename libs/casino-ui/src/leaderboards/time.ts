@@ -1,4 +1,4 @@
-import { useNow } from '@varantis/platform';
+import { platformNow, useNow } from '@varantis/platform';
 import { differenceInDays, intervalToDuration, isValid, parseISO } from 'date-fns';
 
 export interface TimeRemaining {
@@ -20,7 +20,7 @@ interface Span {
 /** What is left until a board ends. One that has yet to begin counts its whole length. */
 export function getTimeRemaining(
   endAt: string | null | undefined,
-  { now = Date.now(), startAt }: Span = {},
+  { now = platformNow(), startAt }: Span = {},
 ): TimeRemaining {
   if (!endAt) return ENDED;
   const end = parseISO(endAt);
