@@ -1,7 +1,9 @@
 import { useValue } from '@varantis/state';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
-import { format, isValid, parse } from 'date-fns';
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parse } from 'date-fns/parse';
 import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback } from 'react';
 import { View } from 'react-native';

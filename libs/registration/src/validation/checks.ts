@@ -1,5 +1,7 @@
 import { isPOBox } from '@varantis/account-flow';
-import { differenceInYears, isValid, parse } from 'date-fns';
+import { differenceInYears } from 'date-fns/differenceInYears';
+import { isValid } from 'date-fns/isValid';
+import { parse } from 'date-fns/parse';
 import { isPossiblePhoneNumber } from 'libphonenumber-js/min';
 import type { FieldId } from '../flow/form';
 import type { CheckResult, ValidationRule } from '../flow/validation';
