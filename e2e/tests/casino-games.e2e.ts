@@ -37,7 +37,7 @@ test('a game is played with the player’s money, and a deposit needs no way out
   await expect(heading(page, 'Gem Cartel')).toBeVisible();
   await seen(page, 'button', 'Close').click();
   await balance(page, '$124.00');
-  expect(await told(sandbox, 'firebase', 'end_game')).toMatchObject([{ real_balance_difference: '2400.00' }]);
+  expect(await told(sandbox, 'firebase', 'end_game')).toMatchObject([{ real_balance_difference: '24.00' }]);
 });
 
 const roads: Record<string, (page: Page, sandbox: Parameters<typeof endSession>[0]) => Promise<unknown>> = {

@@ -9,7 +9,7 @@ const bringUp = ({ sandbox }: Visit) => steer(sandbox, 'DELETE', 'outage/regions
 /** The flags are asked for again when the app comes back to the front: a call of the gateway at our command. */
 const callGateway = (page: Page) =>
   page.evaluate(() => {
-    document.dispatchEvent(new Event('visibilitychange'));
+    document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
   });
 
 testWith({ permissions: ['notifications'] })(

@@ -24,6 +24,7 @@ const RuleBody = z.strictObject({
   hold: z.boolean().optional(),
   drop: z.boolean().optional(),
   dropResponse: z.boolean().optional(),
+  late: z.boolean().optional(),
   status: z.int().min(200).max(599).optional(),
   body: z.unknown().optional(),
   headers: z

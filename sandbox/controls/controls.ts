@@ -12,6 +12,11 @@ export interface Rule {
   drop?: boolean;
   /** Carries the request out, then breaks off its response: the caller can't tell what happened. */
   dropResponse?: boolean;
+  /**
+   * Breaks the response off at once, and carries the request out afterwards: `delayMs` later, or when a rule
+   * with `hold` is released. What is read in between doesn't show it yet.
+   */
+  late?: boolean;
   /** Answers this in place of the real answer. */
   status?: number;
   body?: unknown;

@@ -2,6 +2,7 @@ import type { HttpBindings } from '@hono/node-server';
 import type { MiddlewareHandler } from 'hono';
 import type { Operator } from '../operator';
 import { sitePrefix } from '../pages/siteAddresses';
+import { httpDate } from '../world/clock';
 
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -31,8 +32,19 @@ export function misbehave(operator: Operator): MiddlewareHandler<{ Bindings: Htt
     });
 
     const rule = operator.controls.take(c.req.method, path);
-    if (rule?.delayMs) await sleep(rule.delayMs);
-    if (rule?.hold) await rule.released;
+    const wait = async () => {
+      if (rule?.delayMs) await sleep(rule.delayMs);
+      if (rule?.hold) await rule.released;
+    };
+    if (rule?.late) {
+      breakOff(c.env, true);
+      void wait()
+        .then(next)
+        .then(() => (logged.status = c.res.status));
+      // Its own, so that the late answer doesn't meet a response that has been sent.
+      return new Response(null, { status: 500 });
+    }
+    await wait();
     if (rule?.drop || rule?.dropResponse) {
       if (rule.dropResponse) await next();
       breakOff(c.env, rule.dropResponse);
@@ -51,6 +63,8 @@ export function misbehave(operator: Operator): MiddlewareHandler<{ Bindings: Htt
     } else {
       await next();
     }
+    // The app learns the platform's time from it.
+    c.res.headers.set('date', httpDate(operator.world.clock.now()));
     for (const [name, value] of Object.entries(rule?.headers ?? {})) c.res.headers.set(name, value);
     logged.status = c.res.status;
     return undefined;

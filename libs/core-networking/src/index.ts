@@ -12,13 +12,17 @@ export type { HeaderMap } from './client/headers';
 export { ResponseCondition } from './client/ResponseCondition';
 
 export { AwsWafTokenError } from './errors/AwsWafTokenError';
-export { isUnanswered, RequestFailedError } from './errors/RequestFailedError';
+export { isUnanswered } from './errors/isUnanswered';
+export { RequestFailedError } from './errors/RequestFailedError';
 export type { Delivery } from './errors/RequestFailedError';
-export { ResponseNotOKError } from './errors/ResponseNotOKError';
+export { isNotFound, isRefused, ResponseNotOKError } from './errors/ResponseNotOKError';
 
 export { buildGrowthUrl } from './growth/buildGrowthUrl';
 export { getBundleId } from './growth/getBundleId';
 export { getSessionHeaders, registerSessionReader } from './growth/sessionHeaders';
+
+export { createOutcomes } from './outcome/createOutcomes';
+export type { OpenRequest, Outcome, OutcomeRules, Outcomes } from './outcome/createOutcomes';
 
 export { fetchChecked } from './service/fetchChecked';
 export type { Checked } from './service/fetchChecked';

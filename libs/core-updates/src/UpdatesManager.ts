@@ -1,4 +1,4 @@
-import { withTimeout } from '@varantis/platform';
+import { platformNow, withTimeout } from '@varantis/platform';
 import { AppState } from 'react-native';
 import { UpdateReadinessStatus } from './UpdateReadinessStatus';
 import { getUpdateService } from './updateService';
@@ -39,10 +39,10 @@ async function download(): Promise<void> {
 
 function onStateChange(state: string): void {
   if (state !== 'active') {
-    leftAt ??= Date.now();
+    leftAt ??= platformNow();
     return;
   }
-  const awayMs = Date.now() - (leftAt ?? Date.now());
+  const awayMs = platformNow() - (leftAt ?? platformNow());
   leftAt = undefined;
   if (awayMs >= RESTART_AFTER_AWAY_MS) void UpdatesManager.applyUpdateIfAvailable();
   // Only now: the return from the browser is the very moment that an exit lock protects.

@@ -1,7 +1,11 @@
 export { jurisdictionScope, playerScope } from './playerScope';
 export type { PlayerMark } from './playerScope';
 export { centsToDollars, dollarsToCents } from './money';
+export { readTypedAmount } from './typedAmount';
+export type { TypedAmount } from './typedAmount';
+export { toAsciiDigits } from './asciiDigits';
 export { CURRENCY_SYMBOLS, formatCentsAsCurrency, formatCurrency, formatCurrencyCompact } from './formatCurrency';
+export { forgetPlatformTimeForTests, learnPlatformTime, platformNow } from './platformClock';
 export { recorder } from './recorder';
 export { useNow } from './useNow';
 export { canOpenUrl, openUrl, registerWebOrigin } from './openUrl/openUrl';

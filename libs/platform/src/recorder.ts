@@ -1,3 +1,5 @@
+import { platformNow } from './platformClock';
+
 /**
  * Stands in for the SDKs of outside vendors: analytics, monitoring, attribution, push, session
  * replay. What the app would have told them is kept in memory and handed to a sink, if there is
@@ -37,7 +39,7 @@ export function createRecorder() {
 
   return {
     record(channel: string, name: string, data?: unknown): void {
-      const entry: RecorderEntry = { channel, name, data, at: Date.now() };
+      const entry: RecorderEntry = { channel, name, data, at: platformNow() };
       kept.push(entry);
       if (kept.length > MOST_KEPT) kept.shift();
       if (!sink) return;

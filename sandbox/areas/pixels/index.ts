@@ -24,7 +24,8 @@ export const area: Area = {
       const refusal = refusalOf(eventType, body);
       if (refusal) return c.json({ error: refusal }, 400);
       events.push({ eventType, jurisdiction, body: body as PixelEvent['body'] });
-      return c.json({ accepted: true }, 202);
+      // Not 202, which is how the gateway challenges a machine.
+      return c.json({ accepted: true });
     });
 
     app.get('/affiliates/postback', (c) => {

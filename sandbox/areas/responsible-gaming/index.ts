@@ -3,7 +3,7 @@ import type { Context } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
-import { endOfPeriod, httpDate, isoTime, MINUTE_MS } from '../../world/clock';
+import { endOfPeriod, isoTime, MINUTE_MS } from '../../world/clock';
 import type { Exclusion, Player } from '../../world/player';
 import { isSelfExcluded, selfExclusionOf } from '../../world/standing';
 import { deskOf } from '../identity/IdentityDesk';
@@ -29,7 +29,7 @@ const ExclusionBody = z.object({
   exclusionPeriod: z.discriminatedUnion('type', [
     CoolOffBody.shape.exclusionPeriod,
     z.object({ type: z.literal('temporary'), period: z.enum(SELF_EXCLUSION) }),
-    z.object({ type: z.literal('permanent'), period: z.undefined() }),
+    z.object({ type: z.literal('permanent'), period: z.undefined().optional() }),
   ]),
 });
 
@@ -66,21 +66,21 @@ export const area: Area = {
       } satisfies z.input<typeof ExclusionConfigSchema>),
     );
 
+    /** What has ended stays on record until something newer takes its place. */
     const recordOf = (player: Player) => {
-      const { coolOffEndsAt } = player;
-      const selfExclusion = selfExclusionOf(player, world.clock);
-      if (selfExclusion) {
-        const { type, endsAt } = selfExclusion;
-        return { status: type, exclusionEnd: endsAt === undefined ? null : isoTime(endsAt) };
-      }
-      return coolOffEndsAt ? { status: 'cool-off', exclusionEnd: isoTime(coolOffEndsAt) } : { status: 'not-excluded' };
+      const { coolOffEndsAt, exclusions = [] } = player;
+      const last = exclusions.findLast(({ type }) => type !== 'cool-off');
+      if (coolOffEndsAt && !selfExclusionOf(player, world.clock))
+        return { status: 'cool-off', exclusionEnd: isoTime(coolOffEndsAt) };
+      if (!last) return { status: 'not-excluded' };
+      const { type, endsAt } = selfExclusionOf(player, world.clock) ?? last;
+      return { status: type, exclusionEnd: endsAt === undefined ? null : isoTime(endsAt) };
     };
 
     const PLAYER = `${GLOBAL}/exclusion-api/v1/excluded-players/universe/:universe/player-id/:playerId`;
     app.get(PLAYER, (c) => {
       const player = ownPlayer(c);
       if (!player) return c.json(NO_SESSION, 401);
-      c.header('Date', httpDate(world.clock.now()));
       return c.json(recordOf(player) satisfies z.input<typeof CoolOffStatusSchema>);
     });
 

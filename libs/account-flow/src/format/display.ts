@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 type Text = string | null | undefined;
 
 const MONTHS = 'January February March April May June July August September October November December'.split(' ');
@@ -81,4 +83,4 @@ export const verificationChannelFromContact = (contact: Text): 'phone' | 'email'
   contact && !contact.includes('@') ? 'phone' : 'email';
 
 export const elapsedSecondsSince = (startedAt: number | null | undefined): number =>
-  startedAt ? Math.round((Date.now() - startedAt) / 1000) : 0;
+  startedAt ? Math.round((platformNow() - startedAt) / 1000) : 0;

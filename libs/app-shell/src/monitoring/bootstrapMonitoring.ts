@@ -7,7 +7,7 @@ import monitoring, {
   startNetworkLatencyMonitor,
 } from '@varantis/core-monitoring';
 import { UpdatesManager } from '@varantis/core-updates';
-import { whenIdle } from '@varantis/platform';
+import { platformNow, whenIdle } from '@varantis/platform';
 import { observe } from '@varantis/state';
 import { AppState } from 'react-native';
 import { dynatraceConfig } from './dynatraceConfig';
@@ -36,7 +36,7 @@ function publishDebugRecord(): DebugRecord {
 /** Lets support find one run of the app among those of a device. */
 async function markSession(record: DebugRecord): Promise<void> {
   try {
-    const marker = `${await getUniqueDeviceID()}-${Date.now()}`;
+    const marker = `${await getUniqueDeviceID()}-${platformNow()}`;
     monitoring.setSessionAttribute('session_marker', marker);
     record.sessionMarker = marker;
   } catch (error) {

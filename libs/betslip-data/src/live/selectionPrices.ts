@@ -8,6 +8,7 @@ import {
   selectionPriceMessageSchema,
   type PushedPrice,
 } from '@varantis/core-data-stream/sportsbook';
+import { platformNow } from '@varantis/platform';
 import { lineForSide } from '@varantis/sportsbook-shared/odds';
 import { batch } from '@varantis/state';
 
@@ -48,7 +49,7 @@ function applyLine(straight: StraightModel, homeLine: number): boolean {
   }
   patchStraight(selectionId, ({ modelChangeReason }) => ({
     line,
-    lastLineChanged: Date.now(),
+    lastLineChanged: platformNow(),
     modelChangeReason: computeModelChangeReason(modelChangeReason, 'line'),
   }));
   notePriceOrLineChange(straight);
@@ -76,7 +77,7 @@ function applyPrice(straight: StraightModel, price: PushedPrice): boolean {
   if (getPriceMove(price, odds) === 'none') return false;
   patchStraight(selectionId, (current) => ({
     ...movedTo(current, price),
-    lastOddsChanged: Date.now(),
+    lastOddsChanged: platformNow(),
     modelChangeReason: computeModelChangeReason(current.modelChangeReason, 'odds'),
   }));
   updateBetLegsPriceFromDiffusion(selectionId, price);

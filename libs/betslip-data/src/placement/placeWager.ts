@@ -1,5 +1,5 @@
 import { pamDiffusionService } from '@varantis/core-auth';
-import { areSafeguardsRunning, playerScope } from '@varantis/platform';
+import { areSafeguardsRunning, platformNow, playerScope } from '@varantis/platform';
 import { opaqueObject } from '@varantis/state';
 import { z } from 'zod';
 
@@ -15,9 +15,9 @@ import { buildTypedPlacementRequest, filterPlacementRequestBySegment, repriceReq
 import './interruption';
 import { categorizePlacementError, MAY_HAVE_BEEN_PLACED, readPlacementErrors } from './placementErrors';
 import { isUnderWay, resetPlacementLock, takePlacementLock, type Placement } from './placementLock';
+import { sendOnce } from './placementOutcomes';
 import { reportFailedBets, reportOutcome, reportPlacedBets, reportPress, reportReferredBets } from './placementReports';
 import { showReceipt } from './receipt';
-import { sendPlacement } from './sendPlacement';
 import { buildValidationSnapshot, takeSnapshot, type PlacementSnapshot } from './snapshot';
 import { takeOverChanges } from './takeOverChanges';
 import { NO_WAGER, validateBeforePlacement } from './validateBeforePlacement';
@@ -85,6 +85,7 @@ function prepare(placement: Placement, segment: BetslipSegment | undefined): Wag
   betslipStore$.hasLostOffer.set(false);
 
   const snapshot = takeSnapshot();
+  placeWagerStore$.pressedSelectionIds.set(snapshot.straights.map(({ selectionId }) => selectionId));
   reportPress(snapshot);
   const cached = placeWagerStore$.cachedPlacementRequest.peek();
   const request = cached
@@ -107,7 +108,7 @@ async function carryOut({ placement, snapshot, request: first }: Wager): Promise
   let request = first;
   for (let repricings = 0; ; repricings += 1) {
     const wager = { placement, snapshot, request };
-    const { response, error, isUnknown } = await sendPlacement(placement, request);
+    const { response, error, isUnknown } = await sendOnce(placement, request);
     if (response) return await settle(wager, response);
     const errors = await readPlacementErrors(error);
     if (!isUnderWay(placement)) return leave(placement);
@@ -145,7 +146,7 @@ async function settle({ placement, snapshot, request }: Wager, response: Respons
     isUnderWay: () => isUnderWay(placement),
   });
   if (!betIds) return leave(placement);
-  reportOutcome(snapshot, { result: 'Success', duration: Date.now() - placement.startedAt, correlationId });
+  reportOutcome(snapshot, { result: 'Success', duration: platformNow() - placement.startedAt, correlationId });
   reportPlacedBets(request.bets, straights, betIds, correlationId);
 }
 
@@ -170,7 +171,7 @@ async function fail(
   if (category === 'GenericError' && request.bets.some(hasOffer)) refreshBetBuilding();
   reportOutcome(snapshot, {
     result: category === 'GenericError' ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
-    duration: Date.now() - placement.startedAt,
+    duration: platformNow() - placement.startedAt,
     failureReason: reason ?? message,
   });
   reportFailedBets(request.bets, snapshot.straights, message);

@@ -1,4 +1,4 @@
-import { playerScope, type PlayerMark } from '@varantis/platform';
+import { platformNow, type PlayerMark, playerScope } from '@varantis/platform';
 
 /** A bet on its way: from the press until it is placed, refused or given up, a trader's review included. */
 export interface Placement {
@@ -11,7 +11,7 @@ let current: Placement | null = null;
 /** Nothing while another placement or its referral is under way: the press is then ignored. */
 export function takePlacementLock(): Placement | null {
   if (current) return null;
-  current = { startedAt: Date.now(), player: playerScope.mark() };
+  current = { startedAt: platformNow(), player: playerScope.mark() };
   return current;
 }
 

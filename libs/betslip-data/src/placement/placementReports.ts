@@ -1,5 +1,6 @@
 import { logEvent, type AnalyticsParameters } from '@varantis/core-analytics';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 
 import {
   trackBetPlacement,
@@ -109,7 +110,7 @@ function describeSelections({ legs }: PlacementBet, straights: readonly Straight
       {
         eventId: straight.eventId,
         eventName: straight.eventName,
-        timeToEventStart: Number.isNaN(startsAt) ? undefined : startsAt - Date.now(),
+        timeToEventStart: Number.isNaN(startsAt) ? undefined : startsAt - platformNow(),
         isLive: straight.eventStarted === true,
         sportName: straight.sportId ?? '',
         competitionName: straight.competitionName,

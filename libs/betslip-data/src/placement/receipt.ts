@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import type { PlacementBet } from '../api';
 import { extractRequestedLinesFromSelections, type BetHistoryCard } from '../bets';
 import type { StraightModel } from '../store/models';
@@ -24,6 +26,19 @@ interface Receipt {
   isUnderWay: () => boolean;
 }
 
+/** Bets that the player was not sure of: their list has the cards already. */
+export function showPlacedCards(cards: BetHistoryCard[]): void {
+  const betIds = cards.map(({ id }) => id);
+  placeWagerStore$.receipt.set({
+    betId: betIds[0],
+    betIds,
+    receiptCards: cards,
+    placedAt: new Date(platformNow()).toISOString(),
+  });
+  setPlacementState('placedSuccess');
+  afterBetsPlaced(betIds);
+}
+
 /** Ends a placement with its receipt. Returns the ids of the bets, or nothing when the player has left. */
 export async function showReceipt({
   placed,
@@ -39,7 +54,7 @@ export async function showReceipt({
     betIds,
     correlationId: placed.correlationId ?? undefined,
     receiptCards: complete(cards, sent, straights),
-    placedAt: new Date().toISOString(),
+    placedAt: new Date(platformNow()).toISOString(),
     welcomeOffer: welcomeOfferOnBet(),
     requestedLines: extractRequestedLinesFromSelections(straights),
   });

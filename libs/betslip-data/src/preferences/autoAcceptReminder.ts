@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import { preferenceStorage, quietly } from './preferenceStorage';
 
 const KEY = 'autoAcceptReminderDismissDate';
@@ -11,9 +13,9 @@ export async function getAutoAcceptReminderDismissDate(): Promise<number | null>
 }
 
 export const setAutoAcceptReminderDismissDate = (): Promise<void> =>
-  quietly(preferenceStorage.set(KEY, String(Date.now())), undefined);
+  quietly(preferenceStorage.set(KEY, String(platformNow())), undefined);
 
 export async function shouldShowAutoAcceptReminder(): Promise<boolean> {
   const dismissed = await getAutoAcceptReminderDismissDate();
-  return dismissed === null || Date.now() - dismissed > DAYS_30_MS;
+  return dismissed === null || platformNow() - dismissed > DAYS_30_MS;
 }

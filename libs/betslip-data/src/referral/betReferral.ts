@@ -2,7 +2,7 @@ import { controlledAcceptBetReferral, controlledRejectBetReferral } from '@varan
 import { authState } from '@varantis/core-auth';
 import { sportsbookConfig } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { jurisdictionScope, playerScope, settleWithin, type PlayerMark } from '@varantis/platform';
+import { jurisdictionScope, platformNow, type PlayerMark, playerScope, settleWithin } from '@varantis/platform';
 
 import { trackBetReferral, trackBetReferralSocketDiagnostic } from '../analytics';
 import { refreshBets } from '../bets';
@@ -51,12 +51,12 @@ interface Referral {
 
 let current: Referral | undefined;
 
-const durationOf = ({ startedAt }: Referral): number => Date.now() - startedAt;
+const durationOf = ({ startedAt }: Referral): number => platformNow() - startedAt;
 
 const fireAnalytics = (event: string, extra: Record<string, unknown> = {}): void =>
   fireAnalyticsEvent(event, {
     correlationId: betAuthStore$.correlationId.peek() ?? '',
-    timestamp: Date.now(),
+    timestamp: platformNow(),
     ...extra,
   });
 
@@ -106,7 +106,7 @@ function close(referral: Referral, state: ReferralState, reason: string): void {
 }
 
 const msUntil = (date: string | null | undefined, otherwise: number): number => {
-  const ms = Date.parse(date ?? '') - Date.now();
+  const ms = Date.parse(date ?? '') - platformNow();
   return Number.isNaN(ms) ? otherwise : Math.max(0, ms) + GRACE_MS;
 };
 
@@ -119,7 +119,7 @@ function waitForTrader(referral: Referral, expiresAt?: string | null): void {
 
 function waitForPlayer(referral: Referral, expiresAt?: string | null): void {
   stopReferralTimers();
-  setExpirationDate(expiresAt ?? new Date(Date.now() + OFFER_MS).toISOString());
+  setExpirationDate(expiresAt ?? new Date(platformNow() + OFFER_MS).toISOString());
   const wait = msUntil(expiresAt, OFFER_MS);
   setOfferTimerId(setTimeout(() => close(referral, 'offerExpired', 'Referral offer expired'), wait));
 }
@@ -241,7 +241,7 @@ function connect(referral: Referral): void {
 export function startBetReferral(message?: ReferralMessage): void {
   if (current) dispose(current);
   const referral: Referral = {
-    startedAt: Date.now(),
+    startedAt: platformNow(),
     player: playerScope.mark(),
     isDisposed: false,
     isDecided: false,

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { observable } from '@varantis/state';
 
 // How the rest of the app asks the betslip's screens for something. They lower a flag once they have acted on it.
@@ -16,7 +17,7 @@ export const setFullBetslipOpenStartTime = (timeMs: number): void => {
 };
 
 export function requestOpenFullBetslip(): void {
-  setFullBetslipOpenStartTime(Date.now());
+  setFullBetslipOpenStartTime(platformNow());
   openFullBetslipRequest$.set(true);
 }
 export const clearOpenFullBetslipRequest = (): void => openFullBetslipRequest$.set(false);

@@ -12,6 +12,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { type ScrollView as NativeScrollView, ScrollView, View } from 'react-native';
 import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
+import { platformNow } from '@varantis/platform';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { BetslipNumpadPanel } from '../numpad/BetslipNumpadPanel';
 import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
@@ -21,7 +22,7 @@ import { SegmentTabs } from './SegmentTabs';
 const OPENING_MS = 30_000;
 
 function reportOpening(): void {
-  const duration = Date.now() - fullBetslipOpenStartTime;
+  const duration = platformNow() - fullBetslipOpenStartTime;
   if (fullBetslipOpenStartTime === 0 || duration >= OPENING_MS) return;
   trackBetslipOpen({ selectionCount: betslipStore$.selectionCount.peek(), screen: 'BetslipFull', duration });
 }

@@ -7,6 +7,7 @@ import { useEffect, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
+import { platformNow } from '@varantis/platform';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { NumpadProvider } from '../numpad/NumpadProvider';
 import { BetslipContainer } from './BetslipContainer';
@@ -27,7 +28,7 @@ export function FullBetslipOverlay({ visible, onDismiss, ...container }: FullBet
   const count = useValue(betslipStore$.selectionCount);
   const openedAt = useRef(0);
   useEffect(() => {
-    if (visible) openedAt.current = Date.now();
+    if (visible) openedAt.current = platformNow();
   }, [visible]);
   return (
     <Drawer
@@ -42,7 +43,7 @@ export function FullBetslipOverlay({ visible, onDismiss, ...container }: FullBet
       onClose={() => {
         trackBetslipDismiss({
           type: 'drag_full',
-          duration: Date.now() - openedAt.current,
+          duration: platformNow() - openedAt.current,
           playerId: parseSessionToken(authState.sessionToken.peek()).externalId ?? '',
         });
         onDismiss();

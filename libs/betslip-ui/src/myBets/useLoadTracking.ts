@@ -2,6 +2,7 @@ import { trackMyBetsLoad, trackOpenBetsView, trackSettledBetsView } from '@varan
 import type { BetHistoryCard as Bet } from '@varantis/betslip-data/bets';
 import { isCashoutEligible } from '@varantis/betslip-data/cashout';
 import { authState } from '@varantis/core-auth';
+import { platformNow } from '@varantis/platform';
 import { useEffect, useRef } from 'react';
 
 /** A load that took longer was interrupted, by a locked phone for one. */
@@ -24,9 +25,9 @@ function useLoadTracking(
     const { current: last } = before;
     const hasFailed = Boolean(error);
     const facts = { tab, playerId: authState.playerId.peek() ?? '', source: 'mybets' };
-    if (isLoading && !last.isLoading) last.startedAt = Date.now();
+    if (isLoading && !last.isLoading) last.startedAt = platformNow();
     if (!isLoading && last.isLoading && bets.length > 0) {
-      const duration = Date.now() - last.startedAt;
+      const duration = platformNow() - last.startedAt;
       const isKnown = duration < LONGEST_LOAD_MS;
       trackMyBetsLoad({ ...facts, count: bets.length, result: 'Success', ...(isKnown && { duration }) });
       trackView(bets);
@@ -41,7 +42,7 @@ function useLoadTracking(
 
 const isLive = ({ eventMetadata, parlayLegs, superParlayLegs }: Bet) =>
   [{ eventMetadata }, ...(parlayLegs ?? []), ...(superParlayLegs ?? [])].some(
-    (part) => Date.parse(part.eventMetadata?.startTime ?? '') <= Date.now(),
+    (part) => Date.parse(part.eventMetadata?.startTime ?? '') <= platformNow(),
   );
 
 const trackOpen = (bets: readonly Bet[]) =>
@@ -55,7 +56,7 @@ function trackSettled(bets: readonly Bet[]): void {
   const settledAt = Date.parse(bets[0]?.settledBetData?.settledAt ?? '');
   trackSettledBetsView({
     numSettledBets: bets.length,
-    timeSinceLastSettled: Number.isNaN(settledAt) ? undefined : Math.floor((Date.now() - settledAt) / 1000),
+    timeSinceLastSettled: Number.isNaN(settledAt) ? undefined : Math.floor((platformNow() - settledAt) / 1000),
     settledRetailBetCount: 0,
   });
 }

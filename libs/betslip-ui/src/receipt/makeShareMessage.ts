@@ -3,6 +3,7 @@ import type { BetHistoryCard, RequestedLines } from '@varantis/betslip-data/bets
 import { authState } from '@varantis/core-auth';
 import { buildShareLink } from '@varantis/core-deeplinking';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 
 interface ShareableBet extends Pick<BetHistoryCard, 'betType' | 'deepLink' | 'selectionIds'> {
   isSettled: boolean;
@@ -13,11 +14,11 @@ interface ShareableBet extends Pick<BetHistoryCard, 'betType' | 'deepLink' | 'se
 
 /** The text with a bet's link, for a receipt and for My Bets. Null when the bet can't be shared; never rejects. */
 export async function makeShareMessage(bet: ShareableBet): Promise<string | null> {
-  const startedAt = Date.now();
+  const startedAt = platformNow();
   const report = (result: 'Success' | 'Failure', failureReason?: string) =>
     trackShareBetLinkCreate({
       result,
-      duration: Date.now() - startedAt,
+      duration: platformNow() - startedAt,
       betType: bet.betType ?? 'unknown',
       settlementStatus: bet.isSettled ? 'settled' : 'pending',
       failureReason,

@@ -1,6 +1,7 @@
 import type { BetHistoryCard } from '@varantis/betslip-data/bets';
 import { placeWagerStore$ } from '@varantis/betslip-data/store';
 import { brandName } from '@varantis/core-buildtime-config';
+import { platformNow } from '@varantis/platform';
 import { useState } from 'react';
 import { makeShareMessage } from './makeShareMessage';
 import { type ReceiptCard, toSharedBet } from './shareRecord';
@@ -17,7 +18,7 @@ export function useShareReceipt() {
   const [hasFailed, setHasFailed] = useState(false);
 
   async function share(card: ReceiptCard): Promise<void> {
-    const bet = toSharedBet(card, new Date());
+    const bet = toSharedBet(card, new Date(platformNow()));
     setBusyId(bet.id);
     setHasFailed(false);
     const message = await makeShareMessage({

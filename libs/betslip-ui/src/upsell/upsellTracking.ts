@@ -1,6 +1,7 @@
 import type { UpsellOffer } from '@varantis/betslip-data/bets';
 import { BetTrackingEventType, safeSendBetTrackingEvent, setPendingUpsellTracking } from '@varantis/core-analytics';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 import { useEffect, useEffectEvent } from 'react';
 
 /** The offer that was last reported as seen, by whichever card. */
@@ -15,7 +16,7 @@ function trackingOf({ title, selectedSelectionId, legs }: UpsellOffer) {
         trackingId: selectedSelectionId ?? selectionIds[0] ?? '',
         name: title ?? '',
         selectionIds,
-        time: Date.now(),
+        time: platformNow(),
         position: 0,
         pageContext: 'betslip',
         type: 'BETSLIP_QUICK_PICK_CARD',

@@ -18,7 +18,7 @@ export function createMessageReceiver() {
   return (data: unknown, options: PostMessageOptions): void => {
     if (typeof data !== 'string' && (typeof data !== 'object' || data === null)) return;
     const text = typeof data === 'string' ? data : JSON.stringify(data);
-    const now = Date.now();
+    const now = performance.now();
     if (text === last.text && now - last.at < SAME_WITHIN_MS) return;
     last = { text, at: now };
     if (!/^[[{]/.test(text)) {

@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import { getRequiresAmount } from '../methods/catalogue';
 import type { CashierMethod } from '../methods/types';
 import type { CashierState } from './types';
@@ -26,7 +28,7 @@ export const selectIsDepositSessionRefreshing = ({ paymentMethods }: CashierStat
 
 export function selectIsDepositSessionExpired({ paymentMethods }: CashierState): boolean {
   const expiresAt = Date.parse(paymentMethods.openedOrder?.expiresAt ?? '');
-  return expiresAt <= Date.now();
+  return expiresAt <= platformNow();
 }
 
 interface DepositCheck {

@@ -1,6 +1,7 @@
 import { createHeadlessFeature, listen, reportError } from '@varantis/casino-bridge/runner';
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 import { invalidateBonuses } from '@varantis/reward-center-data/bonusBalance';
 import { invalidateVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { observe } from '@varantis/state';
@@ -51,7 +52,7 @@ const CLAIMED = 55;
 function isWorthKeeping(held: Mission | null): boolean {
   if (!held || held.stages.length === 0) return false;
   const end = Date.parse(held.endDate ?? '');
-  return Number.isNaN(end) || end > Date.now();
+  return Number.isNaN(end) || end > platformNow();
 }
 
 const MINUTE_MS = 60_000;
@@ -68,11 +69,11 @@ function followMonth(refresh: () => void): () => void {
     if (mission?.stages.length !== 0) end = Date.parse(mission?.endDate ?? '');
     if (Number.isNaN(end)) return;
     const check = () => {
-      if (end < Date.now()) refresh();
+      if (end < platformNow()) refresh();
       plan();
     };
     // The vendor may take a moment to begin the month, and a timer can't wait for weeks.
-    timer = setTimeout(check, Math.min(Math.max(end - Date.now(), 0) + MINUTE_MS, DAY_MS));
+    timer = setTimeout(check, Math.min(Math.max(end - platformNow(), 0) + MINUTE_MS, DAY_MS));
   };
   const stop = observe(plan);
   return () => {

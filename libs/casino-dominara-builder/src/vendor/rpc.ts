@@ -1,5 +1,6 @@
 import { messageBus } from '@varantis/core-data-stream';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { platformNow } from '@varantis/platform';
 import type { z } from 'zod';
 
 import { ziqniRpcRequestTopic, ziqniRpcResponseTopic } from './topics';
@@ -28,7 +29,7 @@ let calls = 0;
 
 const nextId = () => {
   calls += 1;
-  return `${Date.now().toString(36)}-${Math.random().toString(36).slice(2, 10)}-${calls}`;
+  return `${platformNow().toString(36)}-${Math.random().toString(36).slice(2, 10)}-${calls}`;
 };
 
 /** One call to the vendor and its answer, over the bus. */

@@ -1,7 +1,7 @@
 import { attempt, listen } from '@varantis/casino-bridge/runner';
 import { type SessionState, sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus, type TopicPayload } from '@varantis/core-data-stream';
-import { generateUUID } from '@varantis/platform';
+import { generateUUID, platformNow } from '@varantis/platform';
 import { assign, fromPromise, setup } from 'xstate';
 
 import { favoritesChangedTopic, favoritesEnabledTopic, favoritesToggleTopic } from '../favorites/topics';
@@ -107,7 +107,7 @@ export function createGameInfoMachine({ store, gameInfoService, analyticsService
       show: (_, game: GameInfo) => {
         store.setGameInfo(game);
         readFavorite();
-        messageBus.emit(gameLoadedEvent, { gameId: game.gameId, game, timestamp: Date.now() });
+        messageBus.emit(gameLoadedEvent, { gameId: game.gameId, game, timestamp: platformNow() });
       },
       track: ({ context }, game: GameInfo) => {
         if (context.analyticsTracked) return;

@@ -1,5 +1,6 @@
 import { listen } from '@varantis/casino-bridge/runner';
 import { messageBus, type TopicInput } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
 import { subscribeToAppForeground } from '../foreground';
@@ -45,7 +46,7 @@ export function createPollingMachine({ service, store, pollingIntervalMs }: Poll
     let newest = 0;
 
     function pollIn(milliseconds: number): void {
-      dueAt = Date.now() + milliseconds;
+      dueAt = platformNow() + milliseconds;
       clearTimeout(timer);
       if (isInForeground) timer = setTimeout(() => void poll(), milliseconds);
     }
@@ -79,7 +80,7 @@ export function createPollingMachine({ service, store, pollingIntervalMs }: Poll
         pollIn(Math.min(FIRST_RETRY_MS * 2 ** failures, interval));
         failures += 1;
       }
-      messageBus.emit(pollCompletedTopic, { jackpotIds, timestamp: Date.now(), errors });
+      messageBus.emit(pollCompletedTopic, { jackpotIds, timestamp: platformNow(), errors });
     }
 
     function add(references: readonly JackpotReference[]): void {
@@ -95,7 +96,7 @@ export function createPollingMachine({ service, store, pollingIntervalMs }: Poll
         if (isNowInForeground === isInForeground) return;
         isInForeground = isNowInForeground;
         if (!isInForeground) clearTimeout(timer);
-        else if (dueAt < Infinity) pollIn(Math.max(0, dueAt - Date.now()));
+        else if (dueAt < Infinity) pollIn(Math.max(0, dueAt - platformNow()));
       }),
       () => {
         isStopped = true;

@@ -1,5 +1,6 @@
 import { listen } from '@varantis/casino-bridge/runner';
 import { messageBus, type TopicPayload } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 import { assign, setup } from 'xstate';
 
 import {
@@ -30,7 +31,7 @@ interface TickerOptions {
 
 /** Moves all amounts by one timer, yet each at moments of its own. */
 export function createTickerMachine(options: TickerOptions) {
-  const { store, getNow = Date.now, random = Math.random } = options;
+  const { store, getNow = platformNow, random = Math.random } = options;
   const { tickIntervalMs = DEFAULT_TICKER_INTERVAL_MS, minIncrementAmount = MIN_INCREMENT_AMOUNT } = options;
   const next = (now: number): Ticker => ({ nextTickAt: generateNextTickAt(now, random), lastTickAt: now });
 

@@ -1,5 +1,6 @@
 import { listen, reportError } from '@varantis/casino-bridge/runner';
 import { messageBus } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 import { assign, setup } from 'xstate';
 
 import type { LiveDealerService } from './liveDealerService';
@@ -76,8 +77,8 @@ export function createLiveDealerMachine({ service, store, subscribeToForeground 
         store.setGames(event.games);
       },
       logErrorThrottled: ({ event }) => {
-        if (event.type !== 'DATA_ERROR' || Date.now() - lastErrorLoggedAt < ERROR_LOG_COOLDOWN_MS) return;
-        lastErrorLoggedAt = Date.now();
+        if (event.type !== 'DATA_ERROR' || platformNow() - lastErrorLoggedAt < ERROR_LOG_COOLDOWN_MS) return;
+        lastErrorLoggedAt = platformNow();
         reportError(event.error, 'live_dealer.polling_data_error');
       },
     },

@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import type { LiveDealerGame } from './liveGames';
 
 type Schedule = LiveDealerGame['operationSchedules'];
@@ -5,7 +7,7 @@ type Schedule = LiveDealerGame['operationSchedules'];
 /** "14:30" in UTC is "9:30am" on a device five hours behind, by the offset of today. */
 export function convertUTCTimeToLocal12h(time: string): string {
   const [hour = 0, minute = 0] = time.split(':').map(Number);
-  const local = new Date();
+  const local = new Date(platformNow());
   local.setUTCHours(hour, minute, 0, 0);
   const hours = local.getHours();
   const minutes = local.getMinutes();

@@ -3,6 +3,7 @@ import { CasinoSmallRectangularSlider } from '@varantis/casino-ui/rows';
 import type { CasinoGameTileProps } from '@varantis/casino-ui/tile';
 import { authState } from '@varantis/core-auth';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { type ThemeKey, useVUITheme } from '@varantis/ui/theme';
@@ -19,7 +20,7 @@ const launch = (gameId: string) =>
     gameId,
     mode: 'real',
     source: 'similar-games',
-    correlationId: `gl-${Date.now()}`,
+    correlationId: `gl-${platformNow()}`,
     game_launched_from: GameLaunchedFrom.GAME_INFO,
   });
 

@@ -1,6 +1,7 @@
 import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
 import { analyticsEventTopic, analyticsScreenViewTopic, walletDepositOpenTopic } from '@varantis/casino-bridge/topics';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus, type TopicPayload } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
 import type { PromosHttpService } from '../client';
@@ -29,7 +30,7 @@ const launch = (gameId: string, prefix: string, target?: 'vozizuz') =>
     gameId,
     mode: 'real',
     source: 'promo-detail',
-    correlationId: `${prefix}-${Date.now()}`,
+    correlationId: `${prefix}-${platformNow()}`,
     game_launched_from: GameLaunchedFrom.PROMOTIONS,
     ...(target && { target }),
   });

@@ -8,7 +8,7 @@ import {
 import { BackgroundType } from '@varantis/casino-ui/tile';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { useCasinoUnifiedDesignFlag } from '@varantis/feature-flags';
-import { formatCurrency } from '@varantis/platform';
+import { formatCurrency, platformNow } from '@varantis/platform';
 import { Badge } from '@varantis/ui/Badge';
 import { Icon } from '@varantis/ui/Icon';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
@@ -180,7 +180,7 @@ function play({ gameId, name, supplierGameId }: RecommendedGame, fromPromo: stri
     gameId,
     mode: 'real',
     source: 'promo-detail',
-    correlationId: `gl-${Date.now()}`,
+    correlationId: `gl-${platformNow()}`,
     game_launched_from: GameLaunchedFrom.PROMOTIONS,
   });
 }

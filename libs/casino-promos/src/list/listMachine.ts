@@ -1,6 +1,7 @@
 import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
 import { analyticsEventTopic } from '@varantis/casino-bridge/topics';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus, type TopicPayload } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
 import type { PromosHttpService } from '../client';
@@ -77,7 +78,7 @@ export function createListMachine({ service, store, navigationService }: ListMac
         gameId: promo.playCTA.gameId,
         mode: 'real',
         source: 'promo-list',
-        correlationId: `gl-${Date.now()}`,
+        correlationId: `gl-${platformNow()}`,
         game_launched_from: GameLaunchedFrom.PROMOTIONS,
       });
     } else navigationService.navigateToCasino();

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { differenceInHours } from 'date-fns/differenceInHours';
 import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
@@ -61,7 +62,7 @@ export function formatLossbackDate(iso: string): string {
 }
 
 export function getTimeRemainingText(end: Date): string {
-  const seconds = Math.max(0, Math.trunc((end.getTime() - Date.now()) / 1000));
+  const seconds = Math.max(0, Math.trunc((end.getTime() - platformNow()) / 1000));
   return [Math.floor(seconds / 3600), Math.floor((seconds % 3600) / 60), seconds % 60]
     .map((part) => String(part).padStart(2, '0'))
     .join(':');
@@ -72,19 +73,19 @@ export interface TrackingStatusText {
   value?: string;
 }
 
-const isAtLeastADayAhead = (date: Date) => differenceInHours(date, Date.now()) >= 24;
+const isAtLeastADayAhead = (date: Date) => differenceInHours(date, platformNow()) >= 24;
 
 export function getTrackingStatusText({ trackingStartDate, trackingEndDate }: LossbackDates): TrackingStatusText {
   if (!trackingStartDate) return { text: LOSSBACK_STRINGS.trackingStarts };
   const start = parseISO(trackingStartDate);
-  if (start.getTime() > Date.now()) {
+  if (start.getTime() > platformNow()) {
     return isAtLeastADayAhead(start)
       ? { text: LOSSBACK_STRINGS.trackingStartsOn(''), value: formatLossbackDate(trackingStartDate) }
       : { text: LOSSBACK_STRINGS.trackingStartsIn, value: getTimeRemainingText(start) };
   }
   const end = parseISO(trackingEndDate ?? '');
   if (!trackingEndDate || !isValid(end)) return { text: LOSSBACK_STRINGS.trackingEnds };
-  if (end.getTime() < Date.now()) return { text: LOSSBACK_STRINGS.trackingEnded };
+  if (end.getTime() < platformNow()) return { text: LOSSBACK_STRINGS.trackingEnded };
   return isAtLeastADayAhead(end)
     ? { text: LOSSBACK_STRINGS.trackingEndsOn(''), value: formatLossbackDate(trackingEndDate) }
     : { text: LOSSBACK_STRINGS.trackingEndsIn, value: getTimeRemainingText(end) };

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { createPersistentStorage, readStoredRecord } from '@varantis/storage';
 import { z } from 'zod';
 
@@ -17,8 +18,8 @@ export function openPurchase(key: string) {
     async begin(): Promise<string> {
       const read = (stored: unknown) => PurchaseSchema.nullable().parse(stored);
       const known = await readStoredRecord(storage, key, read, null);
-      if (known && Date.now() - Date.parse(known.timestamp) < FORGOTTEN_AFTER_MS) return known.timestamp;
-      const timestamp = new Date().toISOString();
+      if (known && platformNow() - Date.parse(known.timestamp) < FORGOTTEN_AFTER_MS) return known.timestamp;
+      const timestamp = new Date(platformNow()).toISOString();
       // What the device can't keep is no reason to refuse a purchase.
       await storage.set(key, JSON.stringify({ timestamp })).catch(() => undefined);
       return timestamp;

@@ -8,6 +8,7 @@ import {
   varantisRewardsFetchRequestedTopic,
   varantisRewardsStateTopic,
 } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 import { opaqueObject } from '@varantis/state';
 import { createMachine } from 'xstate';
 
@@ -128,7 +129,7 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
     const launch = {
       mode: 'real' as const,
       source: 'shop-redemption',
-      correlationId: `shop-${Date.now()}`,
+      correlationId: `shop-${platformNow()}`,
       game_launched_from: GameLaunchedFrom.LOBBY_REWARDS_CENTER,
     };
     navigation.navigateBackAndThen(() =>

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 
@@ -5,8 +6,8 @@ import { Text } from 'react-native';
 export function useCountdown(seconds: number): number {
   const [left, setLeft] = useState(Math.max(0, seconds));
   useEffect(() => {
-    const end = Date.now() + seconds * 1000;
-    const timer = setInterval(() => setLeft(Math.max(0, Math.ceil((end - Date.now()) / 1000))), 1000);
+    const end = platformNow() + seconds * 1000;
+    const timer = setInterval(() => setLeft(Math.max(0, Math.ceil((end - platformNow()) / 1000))), 1000);
     return () => clearInterval(timer);
   }, [seconds]);
   return left;

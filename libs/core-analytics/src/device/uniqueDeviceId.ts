@@ -1,6 +1,6 @@
 import { createPersistentStorage } from '@varantis/storage';
 import { withTimeout } from '@varantis/platform';
-import { generateSecureUUID } from '@varantis/platform';
+import { generateSecureUUID, platformNow } from '@varantis/platform';
 import { VENDOR_TIMEOUT_MS } from '../client/vendorTimeout';
 import { firebase } from '../vendors/firebase';
 
@@ -15,7 +15,7 @@ const randomDigits = (length: number): string =>
   Array.from({ length }, () => Math.floor(Math.random() * 16).toString(16)).join('');
 
 const makeId = (): string =>
-  generateSecureUUID() ?? [Date.now().toString(36), ...[8, 4, 4, 4, 12].map(randomDigits)].join('-');
+  generateSecureUUID() ?? [platformNow().toString(36), ...[8, 4, 4, 4, 12].map(randomDigits)].join('-');
 
 async function readInstallationId(): Promise<string | null> {
   try {

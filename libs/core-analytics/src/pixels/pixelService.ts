@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import type { AnalyticsParameters } from '../client/types';
 import { asText, buildCommonBody, jurisdictionOf } from './pixelBody';
 import { dispatchPixelEvent } from './pixelEventDispatcher';
@@ -5,7 +7,7 @@ import { DepositSuccessBodySchema, RegistrationSuccessBodySchema } from './pixel
 import './sendPixelEvent';
 
 export async function sendRegistrationSuccess(parameters: AnalyticsParameters): Promise<void> {
-  const registrationSuccessDateTime = Date.now();
+  const registrationSuccessDateTime = platformNow();
   const state = jurisdictionOf(parameters);
   const { body } = await buildCommonBody(parameters);
   const checked = RegistrationSuccessBodySchema.parse({
@@ -18,7 +20,7 @@ export async function sendRegistrationSuccess(parameters: AnalyticsParameters): 
 }
 
 export async function sendDepositSuccess(parameters: AnalyticsParameters): Promise<void> {
-  const depositDateTime = Date.now();
+  const depositDateTime = platformNow();
   const jurisdiction = jurisdictionOf(parameters);
   const { body, eventId } = await buildCommonBody(parameters);
   const checked = DepositSuccessBodySchema.parse({

@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import { parseSessionToken } from '../state/sessionToken';
 import { currentScreenName, logAuthEvent } from './analytics';
 
@@ -25,7 +27,7 @@ let lastReportedSid: string | null = null;
 function secondsSince(start: string | null | undefined): number {
   const startedAt = start ? Date.parse(start) : Number.NaN;
   if (Number.isNaN(startedAt)) return 0;
-  return Math.max(0, Math.round((Date.now() - startedAt) / 1000));
+  return Math.max(0, Math.round((platformNow() - startedAt) / 1000));
 }
 
 /** Several roads may end one session: the platform's, the player's, a screen's. One event goes out. */

@@ -1,4 +1,4 @@
-import { playerScope, withTimeout } from '@varantis/platform';
+import { platformNow, playerScope, withTimeout } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import { KEEPALIVE, STATUS_CHECK_TIMEOUT_MS } from '../choices';
 import { authService } from '../facade/authService';
@@ -28,9 +28,9 @@ function cancelTimer() {
 async function extend(): Promise<void> {
   if (!api) throw new Error('The keepalive has no session to extend.');
   const mark = playerScope.mark();
-  lastSentAt = Date.now();
+  lastSentAt = platformNow();
   await api.keepAlive();
-  if (playerScope.isCurrent(mark)) sessionKeepaliveState$.lastExtendedAt.set(Date.now());
+  if (playerScope.isCurrent(mark)) sessionKeepaliveState$.lastExtendedAt.set(platformNow());
 }
 
 async function send(): Promise<void> {
@@ -64,7 +64,7 @@ export const sessionKeepalive = {
   /** Called on every touch: it notes the activity, and one request a minute tells the platform. */
   ping(): void {
     if (!api || timer !== undefined) return;
-    const wait = lastSentAt + KEEPALIVE.PING_INTERVAL_MS - Date.now();
+    const wait = lastSentAt + KEEPALIVE.PING_INTERVAL_MS - platformNow();
     timer = setTimeout(() => void send(), Math.max(0, wait));
   },
 

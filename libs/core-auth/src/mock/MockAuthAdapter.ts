@@ -5,6 +5,7 @@ import type {
   LoginResult,
   ResendLoginMfaInput,
 } from '../facade/adapter';
+import { platformNow } from '@varantis/platform';
 import { AuthStatus, Permission, type User } from '../state/types';
 
 const mockUser: User = {
@@ -49,7 +50,7 @@ const openSession = (): LoginResult => ({
   playerId: 'mock-player-123',
   sessionId: 'mock-session-456',
   sessionToken: SESSION_TOKEN,
-  sessionStartsAt: new Date().toISOString(),
+  sessionStartsAt: new Date(platformNow()).toISOString(),
   userName: 'testuser',
 });
 

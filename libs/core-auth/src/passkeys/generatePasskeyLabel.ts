@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { Platform } from 'react-native';
 
 const DEVICES: Record<string, string | undefined> = {
@@ -7,8 +8,8 @@ const DEVICES: Record<string, string | undefined> = {
 };
 
 /** A second attempt names the second too: labels of one player must differ. */
-export function generatePasskeyLabel(attempt = 0, now = new Date()): string {
-  const time = now.toLocaleString(undefined, {
+export function generatePasskeyLabel(attempt = 0, now = new Date(platformNow())): string {
+  const time = now.toLocaleString('en-US', {
     year: 'numeric',
     month: 'short',
     day: 'numeric',

@@ -1,4 +1,5 @@
 import type { Monitoring } from '@varantis/core-monitoring';
+import { platformNow } from '@varantis/platform';
 
 import { ConnectionState } from '../stream/ConnectionState';
 import type { StreamAdapter } from '../stream/StreamAdapter';
@@ -13,7 +14,7 @@ export function setupStreamMonitoring(
     monitoring.captureUserEvent({
       domain: 'data_stream',
       metric: 'connection_state_change',
-      context: JSON.stringify({ adapter: managerName, state, timestamp: Date.now() }),
+      context: JSON.stringify({ adapter: managerName, state, timestamp: platformNow() }),
     });
     if (state !== ConnectionState.ERROR) return;
     monitoring.captureError(new Error(`Stream ${managerName} connection error`), {

@@ -1,6 +1,8 @@
 import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+import { platformNow } from '@varantis/platform';
 import type { PacketRequest } from '../sdk/sdkClient';
 import { GeoComplyLicenseError, GeoComplySDKError, hasSdkCode } from '../sdk/sdkErrors';
+import { GeoComplyServiceError } from '../service/PamGeoComplyService';
 import { GeoComplianceError, LocationServicesDisabledError, type GeoComplianceErrorCause } from '../store/errors';
 import type { AcceptedLocation, AnyCheckReason, OutOfBoundsReason } from '../store/types';
 
@@ -88,6 +90,13 @@ export function shouldRetryNetworkError(error: unknown, retriesSoFar: number): b
   return hasSdkCode(error, 'SERVER_COMMUNICATION_FAILED') && retriesSoFar < 1;
 }
 
+/** A back-end in trouble, a lost connection or an answer that can't be read: asked again, it mostly answers. */
+export function isPassingTrouble(error: unknown): boolean {
+  const reason = error instanceof GeoComplyServiceError ? error.cause : error;
+  if (reason instanceof ResponseNotOKError) return reason.response.status >= 500;
+  return !(reason instanceof RequestFailedError && (reason.cause as Error | undefined)?.name === 'TimeoutError');
+}
+
 function causeOfSdkError(error: GeoComplySDKError): GeoComplianceErrorCause {
   if (hasSdkCode(error, 'NO_NETWORK_CONNECTION', 'SERVER_COMMUNICATION_FAILED')) return 'NETWORK_UNREACHABLE';
   if (hasSdkCode(error, 'PERMISSIONS_NOT_GRANTED')) return 'PERMISSION_DENIED';
@@ -114,8 +123,8 @@ export function classifyDetectedState(detectedCode: string, ownState: string): O
   return /^[a-z]{2}(-[a-z]{2})?$/.test(code) ? 'CROSS_STATE' : 'INVALID_LOCATION';
 }
 
-/** By the device's clock. Where that is behind, the date alone would let a location count for hours. */
+/** The date, or what the check itself allowed, whichever ends first. */
 export function remainingValidityMs({ expiration, transaction }: AcceptedLocation): number {
-  const byDateMs = Date.parse(expiration) - Date.now();
+  const byDateMs = Date.parse(expiration) - platformNow();
   return transaction.geolocate_in > 0 ? Math.min(byDateMs, transaction.geolocate_in * 1000) : byDateMs;
 }

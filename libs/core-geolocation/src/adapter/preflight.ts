@@ -1,5 +1,5 @@
 import { getSettings } from '@varantis/core-buildtime-config';
-import { withTimeout } from '@varantis/platform';
+import { platformNow, withTimeout } from '@varantis/platform';
 import type { DeviceLocationProvider } from '../device/types';
 import { GeoComplianceError, LocationServicesDisabledError } from '../store/errors';
 import type { GeoComplianceResult } from '../store/types';
@@ -36,7 +36,7 @@ export const isBypassActive = (): boolean =>
 export const bypassResult = (userId: string, state: string): GeoComplianceResult => ({
   success: true,
   data: {
-    expiration: new Date(Date.now() + BYPASS_VALIDITY_MS).toISOString(),
+    expiration: new Date(platformNow() + BYPASS_VALIDITY_MS).toISOString(),
     transaction: { gc_transaction: 'aqa-bypass', geolocate_in: 0, user_id: userId },
     detectedStateCode: state,
   },

@@ -1,4 +1,5 @@
 import { fetchWithTimeout } from '@varantis/core-networking';
+import { platformNow } from '@varantis/platform';
 import { getServicesEnabled } from '../device/locationService';
 import { GeoComplyErrorCodes } from '../sdk/sdkErrors';
 import {
@@ -41,7 +42,7 @@ export function createSandboxModule(serviceUrl: string): NativeGeoModule {
     isLocationServiceSettingEnable: getServicesEnabled,
     requestLocationServiceSetting: getServicesEnabled,
     getTimeDrift: async () => '0',
-    getCurrentNetworkTime: async () => String(Date.now()),
+    getCurrentNetworkTime: async () => String(platformNow()),
     addListener(event, listener) {
       const entry = { event, listener };
       listeners.add(entry);

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { z } from 'zod';
 import { voidLogger, type Logger } from '../monitoring/logger';
 import { GeoComplianceError } from '../store/errors';
@@ -9,7 +10,7 @@ export interface CacheStorage {
   remove(key: string): Promise<void>;
 }
 
-const entrySchema = z.object({ data: z.unknown(), expiry: dateTimeSchema });
+const entrySchema = z.object({ data: z.unknown().optional(), expiry: dateTimeSchema });
 const packetSchema = z.object({ packet: z.string().min(1) });
 
 /** One player's licence and last accepted packet, each until the back-end's expiry. What can't be read is a miss. */
@@ -39,7 +40,7 @@ export class GeoComplyCache {
       if (!text) return undefined;
       const entry = entrySchema.safeParse(JSON.parse(text));
       if (!entry.success) throw new GeoComplianceError('UNKNOWN', `Cache entry validation failed for ${name}`);
-      if (Date.parse(entry.data.expiry) > Date.now()) return entry.data;
+      if (Date.parse(entry.data.expiry) > platformNow()) return entry.data;
       this.logger.info(`Cache expired for ${name}`);
     } catch (error) {
       this.logger.error(

@@ -1,5 +1,5 @@
 import { appOnlyDownloadUrls, availableJurisdictions, supportConfig } from '@varantis/core-buildtime-config';
-import { openUrl } from '@varantis/platform';
+import { openUrl, platformNow } from '@varantis/platform';
 import { OWN_APP_JURISDICTIONS, webDisabledJurisdictions } from '../tables/rules';
 import {
   crossStateRequestedAt$,
@@ -64,7 +64,7 @@ export function selectJurisdiction(
   const code = picked ?? '';
   const handler = options.onCrossStateActivation ?? crossStateActivationHandler;
   if (handler) {
-    crossStateRequestedAt$.set(Date.now());
+    crossStateRequestedAt$.set(platformNow());
     const parameters = { state: code, previous_state: current ?? '' };
     attempt('Reporting a pick', () => logEvent?.({ name: 'cross_state', parameters }));
     attempt('Cross-state activation', () => handler(code));
@@ -82,6 +82,13 @@ export const setCurrentJurisdiction = (code: string | null): void => choose(code
 
 /** From the device's position. Not kept: the next start looks again, and a saved choice is stronger. */
 export const setDetectedJurisdiction = (code: string): void => makeCurrent(code, 'detected');
+
+/** The player asked to be where the device is, which ends an earlier pick. */
+export function followDeviceLocation(code: string): void {
+  userChoseJurisdiction = true;
+  setDetectedJurisdiction(code);
+  writePersistedJurisdiction(null);
+}
 
 /** The region of a web address. Check the code with parseRegionParam before it gets here. */
 export function applyJurisdictionFromUrl(code: string | null | undefined): void {

@@ -6,7 +6,7 @@ interface Timing {
   attributes: Attributes;
 }
 
-const now = (): number => globalThis.performance?.now() ?? Date.now();
+const now = (): number => performance.now();
 
 /** Absent means absent: a vendor would store an undefined value as a text. */
 const given = (record: Attributes): Attributes =>

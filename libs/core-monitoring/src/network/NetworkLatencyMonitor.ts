@@ -85,7 +85,7 @@ export class NetworkLatencyMonitor {
     }
 
     const endpoint = sanitizeEndpoint(url);
-    const now = Date.now();
+    const now = performance.now();
     const lastReport = this.lastReports.get(endpoint);
     if (lastReport !== undefined && now - lastReport < rateLimitIntervalMs) {
       return this.log(`Rate limited for endpoint: ${endpoint}`);

@@ -92,7 +92,7 @@ it('lets requests that are challenged together wait for one answer, then repeats
 it('fails the request when the player leaves the challenge', async () => {
   answers = [405];
   const request = setUp({ captchaEnabled: true }).client.get(url);
-  const failure = expect(request).rejects.toMatchObject({ name: 'RequestFailedError' });
+  const failure = expect(request).rejects.toMatchObject({ name: 'RequestFailedError', delivery: 'notSent' });
   await jest.advanceTimersByTimeAsync(0);
   abandonChallenge();
   await failure;

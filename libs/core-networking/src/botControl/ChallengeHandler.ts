@@ -46,9 +46,12 @@ export async function solveChallenge(): Promise<void> {
   else challenge$.status.set('failed');
 }
 
-/** The requests that wait for the answer fail; the next one may be challenged again. */
+/**
+ * The requests that wait for the answer fail as given up: the gateway has passed none of them on. The next one may
+ * be challenged again.
+ */
 export const abandonChallenge = (): void =>
-  close((each) => each.abandoned(new Error('The challenge was left unsolved')));
+  close((each) => each.abandoned(Object.assign(new Error('The challenge was left unsolved'), { name: 'AbortError' })));
 
 /** Requests that are challenged together wait for one and the same window. */
 export class ChallengeHandler {

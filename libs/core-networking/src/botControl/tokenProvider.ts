@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import { fetchWithTimeout } from '../client/fetchWithTimeout';
 
 export interface TokenErrorEvent {
@@ -21,7 +23,7 @@ const RENEW_BEFORE_MS = 10_000;
 const TOKEN_TIMEOUT_MS = 10_000;
 
 /** Asks the service's address for tokens; requests that wait at the same time share one question. */
-export function createTokenProvider(now: () => number = Date.now): AwsWafTokenProvider {
+export function createTokenProvider(now: () => number = platformNow): AwsWafTokenProvider {
   const listeners = new Set<(event: TokenErrorEvent) => void>();
   let address = '';
   let protectedDomain = '';

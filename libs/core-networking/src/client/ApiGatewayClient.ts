@@ -1,12 +1,26 @@
 import { createLatencyInterceptor, type FetchAdapter } from '@varantis/core-monitoring';
+import { learnPlatformTime } from '@varantis/platform';
 import { AwsWafFetchAdapter } from '../botControl/AwsWafFetchAdapter';
 import { buildDefaultGatewayHeaders, type GatewayHeaderOptions } from './buildDefaultGatewayHeaders';
 import { CoreNetworking } from './CoreNetworking';
 import { DevProxyFetchAdapter } from './devProxy';
+import type { TimedRequestInit } from './fetchWithTimeout';
 
 export class GatewayClient extends CoreNetworking {
   constructor(adapter: FetchAdapter) {
     super(adapter, buildDefaultGatewayHeaders({}));
+  }
+
+  /** Every answer also tells the platform's time. */
+  override async rawFetch(url: string, init?: TimedRequestInit): Promise<Response> {
+    const sentAt = performance.now();
+    const response = await super.rawFetch(url, init);
+    learnPlatformTime({
+      date: response.headers.get('date'),
+      waitedMs: performance.now() - sentAt,
+      mayBeOld: (init?.method ?? 'GET') === 'GET',
+    });
+    return response;
   }
 
   setDeviceId(deviceId: string): void {

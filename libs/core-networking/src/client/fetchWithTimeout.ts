@@ -49,9 +49,18 @@ export class RequestDeadline {
     return this.limitBody(response);
   }
 
-  /** A step that takes as long as the player does. Only the caller's signal cuts it short. */
-  waitUntimed<T>(step: () => Promise<T>): Promise<T> {
-    return this.race(step);
+  /**
+   * A step that takes as long as the player does. Only the caller's signal cuts it short. While it lasts the
+   * gateway holds the request back, so whoever gives up now has sent nothing on.
+   */
+  async waitUntimed<T>(step: () => Promise<T>): Promise<T> {
+    const { delivery } = this;
+    this.delivery = 'notSent';
+    try {
+      return await this.race(step);
+    } finally {
+      this.delivery = delivery;
+    }
   }
 
   private limitBody(response: Response): Response {

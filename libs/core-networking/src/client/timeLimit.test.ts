@@ -132,7 +132,7 @@ describe('a challenge', () => {
     await pass(120_000);
     caller.abort();
     await pass();
-    expect(aborted.error).toMatchObject({ message: 'Network request aborted', delivery: 'unknown' });
+    expect(aborted.error).toMatchObject({ message: 'Network request aborted', delivery: 'notSent' });
     await solveChallenge();
     await pass();
     expect(patient.value).toMatchObject({ status: 200 });

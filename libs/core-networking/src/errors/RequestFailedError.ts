@@ -24,7 +24,3 @@ export class RequestFailedError extends Error {
     this.cause = cause;
   }
 }
-
-/** The server may have carried the request out all the same. */
-export const isUnanswered = (error: unknown): boolean =>
-  error instanceof RequestFailedError && error.delivery === 'unknown';

@@ -12,6 +12,7 @@ import {
   messageBus,
   type TopicPayload,
 } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
 import { LauncherError } from '../guard/errors';
@@ -44,7 +45,7 @@ export function createRootMachine(options: RootOptions) {
       gameId: state$.gameId.peek(),
       gameSessionId: launch?.gameSessionId ?? '',
       // In whole seconds, as the session's other times are told.
-      sessionDuration: startedAt === null ? 0 : Math.round((Date.now() - startedAt) / 1000),
+      sessionDuration: startedAt === null ? 0 : Math.round((platformNow() - startedAt) / 1000),
       target,
     };
     launch = undefined;
@@ -112,7 +113,7 @@ export function createRootMachine(options: RootOptions) {
           if (!isOwnPage(page)) return;
           clearTimeout(timer);
           store.setPlaying();
-          store.setSessionStartTime(Date.now());
+          store.setSessionStartTime(platformNow());
         }),
         messageBus.on(iframeLoadErrorTopic, (page) => {
           if (isOwnPage(page)) fail(new Error('The game could not be loaded'));

@@ -1,5 +1,6 @@
 import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import { centsToDollars } from '@varantis/platform';
 import { z } from 'zod';
 
 import { logAndThrow, SchemaValidationError } from '../guard/errors';
@@ -7,6 +8,7 @@ import { logAndThrow, SchemaValidationError } from '../guard/errors';
 export const WalletResponseSchema = z.object({ cashBalance: z.number(), currency: z.string() });
 export const BonusBalanceResponseSchema = z.object({ totalBonusBalance: z.number() });
 
+/** In dollars. */
 export interface BalanceService {
   getWalletBalance: (playerId: string) => Promise<{ balance: number; currency: string }>;
   getBonusBalance: (playerId: string) => Promise<{ totalBonusBalance: number }>;
@@ -43,7 +45,7 @@ export class HttpBalanceService implements BalanceService {
   async getWalletBalance(playerId: string) {
     const url = `${this.pamBaseUrl}/wallets/v2/${this.universe}/${pathSegment(playerId)}/balance`;
     const wallet = await read({ endpoint: 'wallet', what: 'Wallet', url, schema: WalletResponseSchema });
-    return { balance: wallet.cashBalance, currency: wallet.currency };
+    return { balance: centsToDollars(wallet.cashBalance), currency: wallet.currency };
   }
 
   getBonusBalance(playerId: string) {

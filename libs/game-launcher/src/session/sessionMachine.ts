@@ -9,6 +9,7 @@ import {
   messageBus,
   type TopicPayload,
 } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
 import type { BalanceService } from './balanceService';
@@ -61,7 +62,7 @@ export function createSessionMachine({ balances, target }: { balances: BalanceSe
   }
 
   async function begin(launch: Launch): Promise<Balances> {
-    const startTime = Date.now();
+    const startTime = platformNow();
     const isReal = launch.mode === 'real';
     const start = isReal ? await readBalances(launch.playerId) : {};
     const { correlationId, gameSessionId } = launch;

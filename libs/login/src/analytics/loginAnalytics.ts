@@ -1,5 +1,6 @@
 import { logEvent } from '@varantis/core-analytics';
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { platformNow } from '@varantis/platform';
 
 const JOURNEY = 'login';
 const FORM_VERSION = '1.0';
@@ -82,7 +83,7 @@ export function trackLoginSuccess({ playerId, pamSessionId, lastLogin, loginMeth
     login_status: 'success',
     form_status: 'passed',
     current_step: 'login',
-    login_time: new Date().toISOString(),
+    login_time: new Date(platformNow()).toISOString(),
     login_method: loginMethod,
     PID: playerId,
     form_version: LOGIN_VERSION,

@@ -13,6 +13,7 @@ import { ACCOUNT_PATHS, type AccountViewProps } from '@varantis/account-flow/men
 import { ViewLayout } from '@varantis/account-flow/views';
 import { getPlayableCashBalanceInCents } from '@varantis/core-auth';
 import { liveChatService } from '@varantis/live-chat';
+import { platformNow } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -21,6 +22,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { AccountClosureErrorScreen } from './AccountClosureErrorScreen';
 import { classifyClosureError } from './classifyClosureError';
+import { ClosureFindingOut } from './ClosureFindingOut';
 import { ReasonList, useChosenReason } from './ReasonList';
 import { closureReasonSlug, useCloseAccountMutation } from './useClosure';
 
@@ -107,9 +109,9 @@ type Sheet = 'support' | 'error' | null;
 export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
   const router = useRouter();
   const { reasons, reason, choose } = useChosenReason();
-  const close = useCloseAccountMutation();
+  const close = useCloseAccountMutation(navigationContext);
   const [sheet, setSheet] = useState<Sheet>(null);
-  const [startedAt] = useState(() => Date.now());
+  const [startedAt] = useState(() => platformNow());
   const told = useRef({ cs_modal_shown: false, cs_chat_declined: false, retries: 0 });
   const closure_reason = closureReasonSlug(reason);
 
@@ -122,7 +124,7 @@ export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
       onSuccess: () => {
         setSheet(null);
         const { cs_modal_shown, cs_chat_declined } = told.current;
-        const time_to_complete = Math.round((Date.now() - startedAt) / 1000);
+        const time_to_complete = Math.round((platformNow() - startedAt) / 1000);
         trackAccountClosureCompleted({
           closure_reason,
           time_to_complete,
@@ -167,6 +169,7 @@ export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
     else router.push(`/account?path=${ACCOUNT_PATHS.responsibleGaming.coolOff}`);
   };
 
+  if (close.isLost) return <ClosureFindingOut isOverdue={close.isOverdue} />;
   return (
     <ViewLayout>
       <View className="gap-md">

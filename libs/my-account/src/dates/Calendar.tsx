@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { cx } from '@varantis/ui/styling';
@@ -60,7 +61,7 @@ function MonthButton({
 
 export function Calendar({ date, onPick, blockBefore }: CalendarProps) {
   const [month, setMonth] = useState(() => startOfMonth(date));
-  const [today] = useState(() => new Date());
+  const [today] = useState(() => new Date(platformNow()));
   const isBlocked = (day: Date) => day > today || (blockBefore !== undefined && day < startOfDay(blockBefore));
 
   return (

@@ -1,4 +1,5 @@
 import { useSheetLook } from '@varantis/account-flow';
+import { platformNow } from '@varantis/platform';
 import { Overlay } from '@varantis/ui/Overlay';
 import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { Body } from '@varantis/ui/Typography';
@@ -39,7 +40,7 @@ export function DateFilter({ setTimeFilter }: DateFilterProps) {
   const confirm = () => {
     const custom = { from: fromDate, to: toDate };
     setApplied({ preset: pending, ...custom });
-    setTimeFilter(timeFilterOf(pending, new Date(), custom));
+    setTimeFilter(timeFilterOf(pending, new Date(platformNow()), custom));
     setIsOpen(false);
   };
 

@@ -1,6 +1,7 @@
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useCasinoFlag } from '@varantis/feature-flags';
+import { platformNow } from '@varantis/platform';
 import { Nav } from '@varantis/ui/Nav';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -27,7 +28,7 @@ export function TransactionHistoryView() {
   const [filters, setFilters] = useState(() => getFilterTypesForTab('Wallet'));
   // The moment of opening: taken at each drawing, it would ask for another list every time.
   const [range, setRange] = useState<TimeFilter>(() => {
-    const now = new Date();
+    const now = new Date(platformNow());
     return timeFilterOf(INITIAL_PRESET, now, { from: now, to: now });
   });
   const [round, setRound] = useState<Transaction | null>(null);

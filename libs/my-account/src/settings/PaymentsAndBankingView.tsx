@@ -1,7 +1,7 @@
 import { trackPaymentsAndBankingViewed } from '@varantis/account-flow/analytics';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { cashierApi, getApiContext } from '@varantis/cashier/api';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 import { Callout } from '@varantis/ui/Callout';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body } from '@varantis/ui/Typography';
@@ -15,7 +15,7 @@ interface Lock {
   setAt?: string | null;
 }
 
-const mayChange = ({ setAt }: Lock) => !setAt || Date.now() - Date.parse(setAt) >= CHANGE_WINDOW_MS;
+const mayChange = ({ setAt }: Lock) => !setAt || platformNow() - Date.parse(setAt) >= CHANGE_WINDOW_MS;
 
 type State = 'loading' | 'ready' | 'saving';
 

@@ -14,13 +14,13 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
  * a change of state, which would make React begin the page behind the splash anew.
  */
 export function useSplashStartupTime({ autoAdvance }: { autoAdvance: boolean }): void {
-  const [shownAt] = useState(() => Date.now());
+  const [shownAt] = useState(() => performance.now());
   useEffect(() => {
     if (!autoAdvance) return undefined;
     let isShown = true;
     const moveOn = async () => {
       await when(appStartupChecksComplete$);
-      await pause(Math.max(0, SHOWN_AT_LEAST_MS - (Date.now() - shownAt)));
+      await pause(Math.max(0, SHOWN_AT_LEAST_MS - (performance.now() - shownAt)));
       const [, next] = onboardingStore$.onboardingSteps.peek();
       if (next === 'ready') await settleWithin(async () => when(isHomeDrawn$), LONGEST_DRAWING_MS, true);
       if (isShown) finishStep('splash');

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { batch, observable, type Observable } from '@varantis/state';
 import { DRAWS_HOME_AHEAD } from '../gate/drawsHomeAhead';
 
@@ -48,11 +49,11 @@ export const appStartupChecksComplete$ = observable(false);
 /** Whether the home page stands behind the splash, where it is drawn ahead. */
 export const isHomeDrawn$ = observable(!DRAWS_HOME_AHEAD);
 
-const DOUBLE_TAP_MS = 400;
+export const DOUBLE_TAP_MS = 400;
 let stepLeftAt = 0;
 
 /** The next step has its buttons where the last one had them: a press this soon was meant for that one. */
-export const isSecondTap = (): boolean => Date.now() - stepLeftAt < DOUBLE_TAP_MS;
+export const isSecondTap = (): boolean => platformNow() - stepLeftAt < DOUBLE_TAP_MS;
 
 /**
  * Moves on by one, if the step is still the one at hand. A second press, or an answer that comes
@@ -62,7 +63,7 @@ export function finishStep(step: OnboardingStep, next?: OnboardingStep): void {
   const index = onboardingStore$.stepIndex.peek();
   const steps = onboardingStore$.onboardingSteps.peek();
   if (steps[index] !== step) return;
-  if (step !== 'splash') stepLeftAt = Date.now();
+  if (step !== 'splash') stepLeftAt = platformNow();
   batch(() => {
     if (next && steps[index + 1] !== next) {
       onboardingStore$.onboardingSteps.set([...steps.slice(0, index + 1), next, ...steps.slice(index + 1)]);

@@ -1,6 +1,6 @@
 import { logEvent } from '@varantis/core-analytics';
 import { getApiUniverse } from '@varantis/core-jurisdiction';
-import { generateUUID } from '@varantis/platform';
+import { generateUUID, platformNow } from '@varantis/platform';
 import { requiresGender } from '../flow/jurisdictionFlags';
 import type { CsaKycPrompt } from './kycPrompt';
 import { getCsaStepPath, type CsaEntryPoint, type CsaErrorKind, type CsaFlowType, type CsaStep } from './journeySteps';
@@ -49,7 +49,7 @@ export function getStateFieldsRequired(target: string, flowType: CsaFlowType): s
 }
 
 const list = (names: readonly string[]) => names.join('|');
-const seconds = (since: number) => Math.max(0, Math.round((Date.now() - since) / 1000));
+const seconds = (since: number) => Math.max(0, Math.round((platformNow() - since) / 1000));
 
 function stepNumberOf({ step, flowType, targetJurisdiction }: Journey): number {
   if (!step) return 1;
@@ -81,7 +81,7 @@ const openJourney = () => (journey && !journey.isOver ? journey : null);
 
 export function beginCsaAnalyticsJourney(route: Route & { step: CsaStep }): void {
   trackCsaJourneyCanceled({ cancelMethod: 'session_ended' });
-  const now = Date.now();
+  const now = platformNow();
   journey = {
     ...route,
     id: generateUUID(),
@@ -100,7 +100,7 @@ export function endCsaAnalyticsJourney(): void {
 }
 
 export function csaAnalyticsOnStepChange(step: CsaStep): void {
-  if (journey) Object.assign(journey, { step, stepEnteredAt: Date.now() });
+  if (journey) Object.assign(journey, { step, stepEnteredAt: platformNow() });
 }
 
 /** Whether the player may go there, before there is a journey. */
@@ -139,7 +139,7 @@ export function trackCsaFormContinued(step: { stepName: string; ctaText: string;
     fields_shown: list(names),
     fields_completed: list(names),
     field_values: list(Object.entries(fields).map(([name, value]) => `${name}:${value}`)),
-    time_on_step_ms: Math.max(0, Date.now() - current.stepEnteredAt),
+    time_on_step_ms: Math.max(0, platformNow() - current.stepEnteredAt),
     cta_text: ctaText,
   });
 }

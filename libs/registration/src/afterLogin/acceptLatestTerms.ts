@@ -1,6 +1,6 @@
 import { authService, authState } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 
 /** The record may lag behind, and nobody is asked twice. */
@@ -20,7 +20,7 @@ export async function acceptLatestTerms(): Promise<void> {
   await authService.getPlayerApi().updateDetails({
     playerId: id,
     regionCode: getCurrentJurisdiction()?.jurisdictionCode ?? '',
-    updatedData: { termsAndConditionsConfirmationDatetime: new Date().toISOString() },
+    updatedData: { termsAndConditionsConfirmationDatetime: new Date(platformNow()).toISOString() },
   });
   if (!playerScope.isCurrent(player)) return;
   hasAccepted$.set(true);

@@ -1,4 +1,5 @@
 import { createEventContext, DOMAIN, monitoring, type MonitoringResult } from '@varantis/core-monitoring';
+import { platformNow } from '@varantis/platform';
 
 /** "Failed-BusinessRules" is a refusal that the journey expects, such as an address that has an account. */
 export type JourneyResult = Extract<
@@ -57,7 +58,7 @@ export function reportJourneyError(
 }
 
 /** Hand it back to `reportRegistrationJourney`, which measures from here. */
-export const startRegistrationJourney = (): number => Date.now();
+export const startRegistrationJourney = (): number => platformNow();
 
 export function reportRegistrationJourney(
   metric: string,
@@ -67,7 +68,7 @@ export function reportRegistrationJourney(
   context: Context = {},
   screen?: string,
 ): void {
-  const duration = Date.now() - startedAt;
+  const duration = platformNow() - startedAt;
   const domain = DOMAIN.REGISTRATION;
   if (result === 'Success') {
     reportJourneyEvent({ metric, domain, result, value: duration, screen, context });

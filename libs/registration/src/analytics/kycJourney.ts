@@ -1,5 +1,5 @@
 import { authState } from '@varantis/core-auth';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 import { createPersistentStorage } from '@varantis/storage';
 import { z } from 'zod';
 
@@ -66,11 +66,11 @@ export const getKycMethodSequence = (): string | null => record.sequence.join(' 
 
 export const getReviewEpisode = (): { startedAt: number | null } | null => record.review ?? null;
 
-export const beginReviewEpisode = (startedAt: number | null = Date.now()): void =>
+export const beginReviewEpisode = (startedAt: number | null = platformNow()): void =>
   change({ ...record, review: { startedAt } });
 
 /** How long it took in seconds; null when nobody knows when it began. */
-export function endReviewEpisode(endedAt = Date.now()): number | null {
+export function endReviewEpisode(endedAt = platformNow()): number | null {
   const startedAt = record.review?.startedAt ?? null;
   change({ sequence: record.sequence });
   return startedAt === null || endedAt < startedAt ? null : Math.round((endedAt - startedAt) / 1000);
@@ -94,7 +94,7 @@ export const resolutionFromStatus = (status: string | null): 'verified' | 'unver
   status === 'approved' ? 'verified' : 'unverified';
 
 /** A time that has not come yet is no start of anything. */
-export function parseServerTimestamp(text: string | null | undefined, now = Date.now()): number | null {
+export function parseServerTimestamp(text: string | null | undefined, now = platformNow()): number | null {
   const time = Date.parse(text ?? '');
   return time <= now ? time : null;
 }

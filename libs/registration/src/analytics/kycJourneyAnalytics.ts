@@ -1,5 +1,5 @@
 import { Kyc, type KycResult } from '@varantis/core-kyc/store';
-import { playerScope, type PlayerMark } from '@varantis/platform';
+import { platformNow, type PlayerMark, playerScope } from '@varantis/platform';
 import {
   beginReviewEpisode,
   endReviewEpisode,
@@ -24,7 +24,7 @@ function startReview(isFirstMethod: boolean, serverTime: number | null): void {
     beginReviewEpisode(serverTime);
     return;
   }
-  beginReviewEpisode(serverTime ?? Date.now());
+  beginReviewEpisode(serverTime ?? platformNow());
   trackVerificationManualReviewStarted();
 }
 

@@ -1,4 +1,5 @@
 import { getCurrentScreen } from '@varantis/core-analytics';
+import { platformNow } from '@varantis/platform';
 import { registrationStartedAt$ } from '../flow/flowStore';
 import { getGlobalParams } from '../attribution/attributionParams';
 import { getProductCode } from '../offers/brands';
@@ -231,7 +232,7 @@ export function trackRegistrationFormCompleted(completed: Milestone = {}): void 
     promo(completed),
     registrationAttribution(),
     schemaAttribution({ referAFriend: true }),
-    { [P.TIME_TO_COMPLETE_S]: startedAt === null ? null : Math.round((Date.now() - startedAt) / 1000) },
+    { [P.TIME_TO_COMPLETE_S]: startedAt === null ? null : Math.round((platformNow() - startedAt) / 1000) },
     version(),
     component(completed.component),
   );

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import type { InputHandle } from '@varantis/ui/Input';
 import { Select, type SelectOption } from '@varantis/ui/Select';
@@ -28,7 +29,7 @@ const OLDEST = 130;
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 const sameText = (text: string): SelectOption => ({ label: text, value: text });
-const thisYear = new Date().getFullYear();
+const thisYear = new Date(platformNow()).getFullYear();
 
 const options: Record<DatePart, readonly SelectOption[]> = {
   month: MONTHS.map((label, index) => ({ label, value: twoDigits(index + 1) })),

@@ -1,5 +1,5 @@
 import { HitchHangMonitor } from '@varantis/core-monitoring';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 import { batch } from '@varantis/state';
 import { resetScreenNames, resolveScreenName, setCurrentScreenName } from '../analytics/screenNames';
 import { CAPTURE_SUBFLOW_SCREENS, clearCachedDocuments } from '../kyc/documents';
@@ -180,7 +180,7 @@ export const flowActions = {
   showFieldErrorNotice: (notice: FieldErrorNotice): void => registrationFlowState.fieldErrorNotice.set(notice),
   clearFieldErrorNotice: (): void => registrationFlowState.fieldErrorNotice.set(null),
   setInitState: (state: 'hydrating' | 'rewards-validating' | 'ready'): void => initState$.set(state),
-  markRegistrationStarted: (): void => registrationStartedAt$.set(Date.now()),
+  markRegistrationStarted: (): void => registrationStartedAt$.set(platformNow()),
   setPrefilledEmail: (prefilledEmail: string): void => setContext({ prefilledEmail, prefilledEmailLocked: true }),
   unlockPrefilledEmail: (): void => setContext({ prefilledEmailLocked: false }),
 

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
@@ -26,7 +27,7 @@ import { validatorsOf } from '../validation/stepValidators';
 const LOCATION = 'prefill_confirmation';
 
 function describeDate(value: string): string {
-  const date = parse(value, 'MM/dd/yyyy', new Date());
+  const date = parse(value, 'MM/dd/yyyy', new Date(platformNow()));
   return isValid(date) ? format(date, 'MMMM d, yyyy') : value;
 }
 

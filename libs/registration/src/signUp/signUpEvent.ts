@@ -1,5 +1,5 @@
 import { logEvent } from '@varantis/core-analytics';
-import { generateUUID } from '@varantis/platform';
+import { generateUUID, platformNow } from '@varantis/platform';
 import { getEntryPoint } from '../analytics/entryPoint';
 import { resolutionFromStatus } from '../analytics/kycJourney';
 import { getFlowPosition } from '../analytics/labels';
@@ -30,7 +30,7 @@ const twoDigits = (number: number) => String(Math.floor(number)).padStart(2, '0'
 /** The registration counts for those who sent the player. */
 export function fireSignUp(player: SignedUp, isInManualReview: boolean, kycStatus: string | null): void {
   const { playerId, globalId, jurisdictionCode, values, startedAt } = player;
-  const seconds = startedAt === null ? null : (Date.now() - startedAt) / 1000;
+  const seconds = startedAt === null ? null : (platformNow() - startedAt) / 1000;
   const promoCode = values[ID.PROMO] ?? '';
   const arCode = values[ID.AR] ?? '';
   logEvent({

@@ -3,7 +3,7 @@ import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { ResponseNotOKError } from '@varantis/core-networking';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 
 import { controlledFetchCoolOffStatus } from '../controlled-responsible-gaming';
 import { CoolOffStatusSchema, type CoolOffStatus } from './coolOffState';
@@ -20,9 +20,7 @@ playerScope.register({ name: 'cool-off', keys: [COOL_OFF_QUERY_KEYS.status] });
 export async function fetchCoolOffStatusForPlayer(jurisdictionCode: string, playerId: string): Promise<CoolOffStatus> {
   try {
     const answer = await controlledFetchCoolOffStatus(jurisdictionCode, playerId);
-    // Browsers may keep the header from the app.
-    const readAt = Date.parse(answer.headers.get('date') ?? '') || Date.now();
-    return { ...CoolOffStatusSchema.parse(await answer.json()), readAt };
+    return { ...CoolOffStatusSchema.parse(await answer.json()), readAt: platformNow() };
   } catch (error) {
     // A session that has ended is no failure of this call, and is told to the player elsewhere.
     if (!(error instanceof ResponseNotOKError && error.response.status === 401)) {

@@ -2,7 +2,7 @@ import { skipToken, useQuery } from '@tanstack/react-query';
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useEnableRGLossLimitsFlag } from '@varantis/feature-flags';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 import { useState } from 'react';
 
 import {
@@ -69,9 +69,9 @@ export const useResponsibleGamingFilterOptions = () =>
     : RESPONSIBLE_GAMING_HISTORY_ITEM_TYPES.whenLossLimitAreDisabled;
 
 function lastYear() {
-  const start = new Date();
+  const start = new Date(platformNow());
   start.setFullYear(start.getFullYear() - 1);
-  return { startDate: start.toISOString(), endDate: new Date().toISOString() };
+  return { startDate: start.toISOString(), endDate: new Date(platformNow()).toISOString() };
 }
 
 /** The last twelve months, the newest first. A source that fails leaves the others as they are. */

@@ -1,4 +1,4 @@
-import { centsToDollars, dollarsToCents } from '@varantis/platform';
+import { centsToDollars, dollarsToCents, readTypedAmount } from '@varantis/platform';
 import { Input, parseCurrencyValue } from '@varantis/ui/Input';
 import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
@@ -18,8 +18,8 @@ interface AmountInputProps {
 const LONGEST = 9_999_999;
 
 const dollarsOf = (text: string): number | undefined => {
-  const digits = text.replace(/[$,]/g, '');
-  return digits === '' || digits === '.' ? undefined : Number(digits);
+  const { amount } = readTypedAmount(text);
+  return amount === '' ? undefined : Number(amount);
 };
 
 /** Holds what is typed, since "10." and "10.50" are no numbers as the form writes them. */

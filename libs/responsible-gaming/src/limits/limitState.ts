@@ -1,4 +1,5 @@
 import { formatCentsToDollars } from '@varantis/account-flow/format';
+import { platformNow } from '@varantis/platform';
 
 import type { DepositLimits, SetLimits, WagerLimits, WalletLimits } from './limitSchemas';
 
@@ -41,7 +42,7 @@ export function standardizeLoginLimits(limits: SetLimits): LimitStates {
   return Object.fromEntries(
     limits.map((limit) => {
       const state = stateOf(limit);
-      state.active.resetsAt ??= new Date(new Date().setHours(23, 59, 59, 999)).toISOString();
+      state.active.resetsAt ??= new Date(new Date(platformNow()).setHours(23, 59, 59, 999)).toISOString();
       return [limit.name, state];
     }),
   );

@@ -1,5 +1,6 @@
 import { brandName } from '@varantis/core-buildtime-config';
 import { toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 
 import { NO_LIMIT } from './limitForm';
 import type { LimitState } from './limitState';
@@ -12,7 +13,7 @@ export function formatEffectiveDate(time: string | null | undefined): string | u
 }
 
 export function formatTomorrowDate(): string {
-  const date = new Date();
+  const date = new Date(platformNow());
   date.setDate(date.getDate() + 1);
   return `${date.getMonth() + 1}/${date.getDate()}/${date.getFullYear()}`;
 }

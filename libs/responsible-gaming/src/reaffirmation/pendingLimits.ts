@@ -1,4 +1,5 @@
 import { formatCentsToDollars } from '@varantis/account-flow/format';
+import { platformNow } from '@varantis/platform';
 import { z } from 'zod';
 
 import { ResponsibleGamingHistoryDateUtils } from '../history/dateUtils';
@@ -65,7 +66,7 @@ const ORDER: Partial<Record<string, number>> = { daily: -1, monthly: 1 };
 
 export function normalizePendingDepositLimitsList(
   response: PendingDepositLimits | undefined,
-  now = Date.now(),
+  now = platformNow(),
 ): PendingLimitRow[] {
   const inOrder = [...(response?.pending ?? [])].sort(
     (one, other) => (ORDER[one.period] ?? 0) - (ORDER[other.period] ?? 0),
@@ -86,7 +87,7 @@ const hoursOf = (hours: number | null | undefined) => {
 /** The player is asked a day after they wished for it, and not before. */
 export function normalizePendingSessionLimitsList(
   response: PendingSessionLimits | undefined,
-  now = Date.now(),
+  now = platformNow(),
 ): PendingLimitRow[] {
   const pending = response?.limits?.find(({ type }) => type === 'player')?.pendingLimit;
   if (!pending || !(Date.parse(pending.createdAt ?? '') + DAY_MS < now)) return [];
@@ -100,7 +101,7 @@ export const pendingWagerPeriods = (response: PendingWagerLimits | undefined): s
 
 export const normalizePendingWagerLimitsList = (
   response: PendingWagerLimits | undefined,
-  now = Date.now(),
+  now = platformNow(),
 ): PendingLimitRow[] =>
   pendingWagerPeriods(response).map((period) => ({
     type: 'Betting Spend',

@@ -1,18 +1,19 @@
 import { getGlobalPamBaseUrl, getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
-import { dollarsToCents } from '@varantis/platform';
+import { dollarsToCents, platformNow } from '@varantis/platform';
 import { z } from 'zod';
 
 import { CASINO_JURISDICTIONS } from './realityCheckRules';
 
 export const RealityCheckIntervalSchema = z.object({
-  globalId: z.string(),
-  playerId: z.string(),
-  universe: z.string(),
   /** Minutes; 0 for no reminder. */
   interval: z.int().nonnegative(),
-  created_by: z.string(),
-  created_at: z.string(),
+  // For reports alone: nobody loses their reminder for one of these.
+  globalId: z.string().nullish().catch(null),
+  playerId: z.string().nullish().catch(null),
+  universe: z.string().nullish().catch(null),
+  created_by: z.string().nullish().catch(null),
+  created_at: z.string().nullish().catch(null),
 });
 
 export type RealityCheckInterval = z.output<typeof RealityCheckIntervalSchema>;
@@ -76,7 +77,7 @@ async function fetchCasinoTransactions(code: string, from: string, to: string) {
 
 /** What was staked since a moment, in cents. */
 export async function fetchWagerTotal(jurisdictionCode: string, universe: string, playerId: string, since: number) {
-  const [from, to] = [new Date(since).toISOString(), new Date().toISOString()];
+  const [from, to] = [new Date(since).toISOString(), new Date(platformNow()).toISOString()];
   const total = (transactions: readonly { transactionType: string; amount: number }[], type: string) =>
     transactions
       .filter(({ transactionType }) => transactionType.toLowerCase() === type)

@@ -1,7 +1,7 @@
 import { formatDollarDisplay } from '@varantis/account-flow/format';
 import { useAuthState } from '@varantis/core-auth';
 import { toJurisdictionDisplayName, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { centsToDollars, playerScope } from '@varantis/platform';
+import { centsToDollars, platformNow, playerScope } from '@varantis/platform';
 import { useEffect, useState } from 'react';
 
 import { acknowledgeKeepPlaying, fetchWagerTotal } from './realityCheckApi';
@@ -11,7 +11,7 @@ import { useReminderIds } from './useRealityCheckInterval';
 const SECOND_MS = 1000;
 const MINUTE_MS = 60 * SECOND_MS;
 
-const secondsSince = (start: number) => Math.max(0, Math.floor((Date.now() - start) / SECOND_MS));
+const secondsSince = (start: number) => Math.max(0, Math.floor((platformNow() - start) / SECOND_MS));
 
 /** Opens each time the session has lasted for another whole interval, given in minutes. */
 export function useRealityCheckNotification(interval: number | null) {
@@ -19,7 +19,7 @@ export function useRealityCheckNotification(interval: number | null) {
   const { sessionStartsAt } = useAuthState();
   const ids = useReminderIds();
   const { playerId, universe } = ids;
-  const [firstUse] = useState(() => Date.now());
+  const [firstUse] = useState(() => platformNow());
   const startsAt = sessionStartsAt ? Date.parse(sessionStartsAt) : firstUse;
 
   // Both belong to a player, and mean nothing to the next one.
@@ -30,7 +30,7 @@ export function useRealityCheckNotification(interval: number | null) {
 
   useEffect(() => {
     if (!interval || isOpen || !playerId) return undefined;
-    const periods = () => Math.floor((Date.now() - startsAt) / (interval * MINUTE_MS));
+    const periods = () => Math.floor((platformNow() - startsAt) / (interval * MINUTE_MS));
     let latest = periods();
     const timer = setInterval(() => {
       const now = periods();

@@ -1,8 +1,9 @@
+import { platformNow } from '@varantis/platform';
 import type { Market, SportEvent, SportsbookMaps } from '@varantis/sportsbook-shared/api';
 import { isMarketInPhase } from '@varantis/sportsbook-shared/odds';
 import { BANNER_TYPE, type PageBanner } from './banner';
 
-export function filterExpiredBanners({ displayFrom, displayTo }: PageBanner, now = Date.now()): boolean {
+export function filterExpiredBanners({ displayFrom, displayTo }: PageBanner, now = platformNow()): boolean {
   if (displayFrom && now < Date.parse(displayFrom)) return false;
   return !(displayTo && now > Date.parse(displayTo));
 }

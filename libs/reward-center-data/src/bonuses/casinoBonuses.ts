@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import type { BonusTileEntry, TransformedBonus } from './bonusModel';
 import type { CasinoBonus, CasinoBonusesResponse } from './records';
 
@@ -14,7 +16,7 @@ export type BonusPick = Omit<Extract<BonusTileEntry, { type: 'pick-and-win' }>, 
 
 /** The picks that can still be made. */
 export function selectAvailablePicks(response: CasinoBonusesResponse | undefined): BonusPick[] {
-  const now = Date.now();
+  const now = platformNow();
   return rewardsOf(response).flatMap(({ pickAmount, bannerId, expiresInSeconds, imageUrl = '', slug = '' }) => {
     const expiresAt = endOf(expiresInSeconds, now);
     return pickAmount && pickAmount > 0 && bannerId && expiresAt ? [{ id: bannerId, imageUrl, expiresAt, slug }] : [];
@@ -25,7 +27,7 @@ export function selectAvailablePicks(response: CasinoBonusesResponse | undefined
 export function transformCasinoBonus(reward: CasinoBonus): TransformedBonus {
   const { game, slug, bannerId, title, expiresInSeconds, pickAmount } = reward;
   const name = game?.name ?? title ?? 'Casino Bonus';
-  const expiresAt = endOf(expiresInSeconds, Date.now());
+  const expiresAt = endOf(expiresInSeconds, platformNow());
   return {
     id: game?.id ?? slug ?? bannerId ?? '',
     campaignName: name,

@@ -1,4 +1,5 @@
 import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 
 import { buildEligibleEvents, getBonusEventDetails } from './bonusEvents';
 import { BONUS_TYPE, getBonusTypeIcon, getBonusTypeLabel, type TransformedBonus } from './bonusModel';
@@ -32,7 +33,7 @@ function formatAmount({ type, token }: SportsbookBonus): string {
 
 /** Whole days that are left: none once it has expired, nothing for a bonus without an end. */
 function daysUntil(expiresAt: string | undefined): number | undefined {
-  const left = expiresAt ? Date.parse(expiresAt) - Date.now() : Number.NaN;
+  const left = expiresAt ? Date.parse(expiresAt) - platformNow() : Number.NaN;
   return Number.isNaN(left) ? undefined : Math.max(0, Math.ceil(left / DAY_MS));
 }
 

@@ -1,4 +1,5 @@
 import { sportsbookConfig } from '@varantis/core-buildtime-config';
+import { platformNow } from '@varantis/platform';
 import { safeParse } from '../growth/safeParse';
 import {
   Progress,
@@ -19,7 +20,7 @@ function pictureUrl(value: string | null | undefined): string {
 }
 
 /** A date that can't be read has not passed. */
-const hasPassed = (date: string | undefined): boolean => Boolean(date) && Date.parse(date!) < Date.now();
+const hasPassed = (date: string | undefined): boolean => Boolean(date) && Date.parse(date!) < platformNow();
 
 function fromV5(promo: V5BannerDto): SportsbookPromotion {
   const { enrichment } = promo;

@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import type { ReferralEntry, ReferralMilestone, ReferralProgress, ReferralStatus } from './records';
 
 const AWARD = 'Award';
@@ -43,7 +45,7 @@ export const addAwardMilestones = (status: ReferralStatus): ReferralStatus => ({
 });
 
 export const isReferralExpired = ({ expirationDate }: ReferralEntry): boolean =>
-  Date.parse(expirationDate) < Date.now();
+  Date.parse(expirationDate) < platformNow();
 
 export const getDisplayName = ({ customerName }: ReferralEntry): string =>
   `${customerName.firstName} ${customerName.lastName}`;
@@ -84,7 +86,7 @@ function shortDate(isoText: string): string {
 /** By the calendar: late in the evening, early tomorrow is a day away. */
 function calendarDaysUntil(isoText: string): number {
   const midnight = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
-  return (midnight(new Date(isoText)) - midnight(new Date())) / 86_400_000;
+  return (midnight(new Date(isoText)) - midnight(new Date(platformNow()))) / 86_400_000;
 }
 
 export function getExpirationCopy(entry: ReferralEntry): string {

@@ -1,5 +1,6 @@
 import { generateUUID } from '@varantis/core-analytics';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
 import type { TransformedBonus } from '@varantis/reward-center-data/bonuses';
 import { bonusDetailPath } from '@varantis/reward-center-data/routes';
 import { type Href, useRouter } from 'expo-router';
@@ -26,7 +27,7 @@ function launchVozizuz({ id, slug }: { id: string; slug: string }): void {
     gameId: id,
     mode: 'real',
     source: 'pick-and-win',
-    correlationId: `paw-${Date.now()}`,
+    correlationId: `paw-${platformNow()}`,
     game_launched_from,
     target: 'vozizuz',
     collection_name: slug,

@@ -1,5 +1,6 @@
 import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
 import { ACCOUNT_MODAL_HOST } from '@varantis/modal-shell';
+import { platformNow } from '@varantis/platform';
 import {
   type BoostRung,
   type EligibleEventGroup,
@@ -72,7 +73,7 @@ export function BonusDetailHeader({ bonus }: { bonus: TransformedBonus }) {
 function describeEnd(expiresAt: string): { date: string; time: string; isToday: boolean } | undefined {
   const end = new Date(expiresAt);
   if (Number.isNaN(end.getTime())) return undefined;
-  const isToday = end.toDateString() === new Date().toDateString();
+  const isToday = end.toDateString() === new Date(platformNow()).toDateString();
   const date = isToday ? 'Today' : `${end.getMonth() + 1}/${end.getDate()}/${end.getFullYear()}`;
   const time = end.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', timeZoneName: 'short' });
   return { date, time, isToday };

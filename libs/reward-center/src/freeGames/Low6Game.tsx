@@ -1,7 +1,7 @@
 import { useAuthGuard } from '@varantis/core-auth';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { dismissPresentedRoute, ModalFrame } from '@varantis/modal-shell';
-import { type PageMessage, PageView } from '@varantis/platform';
+import { type PageMessage, PageView, platformNow } from '@varantis/platform';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { type Href, useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
@@ -18,13 +18,13 @@ export const LOW_6_GAME_LAUNCH_TIMEOUT = 5_000;
 function useLaunchReport(slugUrl: string | undefined): () => void {
   const report = useRef((_result: 'Success' | 'Failure') => {});
   useEffect(() => {
-    const startedAt = Date.now();
+    const startedAt = platformNow();
     let isReported = false;
     report.current = (result) => {
       if (isReported) return;
       isReported = true;
       const metric = getGameLaunchMetricName(slugUrl);
-      monitoring.captureUserEvent({ domain: DOMAIN.REWARDS, metric, value: Date.now() - startedAt, result });
+      monitoring.captureUserEvent({ domain: DOMAIN.REWARDS, metric, value: platformNow() - startedAt, result });
     };
     const timer = setTimeout(() => report.current('Failure'), LOW_6_GAME_LAUNCH_TIMEOUT);
     return () => clearTimeout(timer);

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import {
   Progress,
   StepType,
@@ -60,7 +61,7 @@ export function getTimeDifference(a: string, b: string): number {
 }
 
 export function getCtaType(promo: SportsbookPromotion | undefined): CtaType {
-  const now = new Date().toISOString();
+  const now = new Date(platformNow()).toISOString();
   // Without an end to its opt-in a promotion counts as over.
   const isOver = !promo || getTimeDifference(promo.opt_in_status?.endDate ?? now, now) <= 0;
   const steps = stepsOf(promo);

@@ -107,8 +107,8 @@ function ViewerStream({ eventId, sportId, mapping, isFullscreen, onFullscreenCha
   const toggledAt = useRef(Number.NEGATIVE_INFINITY);
   function onGeniusMessage({ type }: GeniusMessage) {
     if (type === 'player_started') LiveStreamMonitoring.playerStarted({ eventId, sportId, streamType: 'genius' });
-    if (type !== 'fullscreen_toggle' || Date.now() - toggledAt.current < FULLSCREEN_THROTTLE_MS) return;
-    toggledAt.current = Date.now();
+    if (type !== 'fullscreen_toggle' || performance.now() - toggledAt.current < FULLSCREEN_THROTTLE_MS) return;
+    toggledAt.current = performance.now();
     onFullscreenChange((isOn) => !isOn);
   }
 

@@ -14,10 +14,10 @@ export function useVideoCache(): { savedPosition: number; savePosition: (positio
   function savePosition(position: number) {
     clearTimeout(pending.current);
     const save = () => {
-      savedAt.current = Date.now();
+      savedAt.current = performance.now();
       setSavedPosition(position);
     };
-    const waitMs = savedAt.current + SAVE_INTERVAL_MS - Date.now();
+    const waitMs = savedAt.current + SAVE_INTERVAL_MS - performance.now();
     if (waitMs <= 0) save();
     else pending.current = setTimeout(save, waitMs);
   }

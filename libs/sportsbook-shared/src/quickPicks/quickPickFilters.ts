@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import type { QuickPickDto, QuickPickLegDto } from '../api';
 
 /** What these filters read, so that they take records as received as well as cards. */
@@ -18,7 +20,7 @@ export function isQuickPickActive(pick: QuickPickDto): boolean {
   const { displayFrom, displayTo, price, legs, display, events } = pick;
   if (!displayFrom || !displayTo || !legs?.length || !display || price?.american == null) return false;
   // The back-end writes both bounds in this very form, so texts compare as the instants do.
-  const now = new Date().toISOString();
+  const now = new Date(platformNow()).toISOString();
   return now >= displayFrom && now <= displayTo && legs.every((leg) => isLegOnOffer(leg, events));
 }
 

@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import { removePipes, type EventSummary } from '../api/records';
 import type { SelectionInput } from '../selections/selectionInput';
 import { rankingParameters, TrackingSection, type PageTrackingDetails } from './pageTracking';
@@ -103,7 +105,7 @@ export function createFSTrackingMetadata(
   templateType?: string,
   templateView?: TemplateView,
 ): FSTrackingMetadata {
-  const minutesToStart = Math.round((Date.parse(event?.startTime ?? '') - Date.now()) / 60_000);
+  const minutesToStart = Math.round((Date.parse(event?.startTime ?? '') - platformNow()) / 60_000);
   return {
     id: trackingId,
     context: withoutMissing({

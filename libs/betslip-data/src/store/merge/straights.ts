@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import type { BetslipError, ResponseStraight } from '../../api';
 import { getPriceMove } from '../../math';
 import { amountsForQuote, checkMaxWager, readQuotedPrice } from '../amounts';
@@ -65,7 +67,7 @@ export interface BetslipChangeEvent {
 
 const toEvent = (straight: StraightModel, changeType: ModelChangeReason): BetslipChangeEvent => ({
   changeType,
-  timeToEventStart: straight.eventStartTime ? Date.parse(straight.eventStartTime) - Date.now() : undefined,
+  timeToEventStart: straight.eventStartTime ? Date.parse(straight.eventStartTime) - platformNow() : undefined,
   sportName: straight.sportId,
   competitionName: straight.competitionName,
   marketName: straight.marketName,
@@ -112,7 +114,7 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
   const direction = odds ? getPriceMove(odds, straight.odds) : 'none';
   const kinds = [...(isLineChange ? ['line' as const] : []), ...(direction === 'none' ? [] : ['odds' as const])];
   const changeType = kinds.reduce<ModelChangeReason | null>(computeModelChangeReason, null);
-  const now = Date.now();
+  const now = platformNow();
 
   const bet = { ...straight, selectedBonus: keepBonus(straight.selectedBonus, quote) };
   const amounts = amountsForQuote(bet, odds, isOwnPrice ? quote : {}, {

@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 export function formatMfaLockoutDuration(seconds: number): string {
   if (seconds < 90) {
     const whole = Math.max(1, Math.ceil(seconds));
@@ -9,5 +11,5 @@ export function formatMfaLockoutDuration(seconds: number): string {
   return hours === 1 ? '1 hour' : `${hours} hours`;
 }
 
-export const mfaLockoutMessage = (blockedUntil: number, now = Date.now()): string =>
+export const mfaLockoutMessage = (blockedUntil: number, now = platformNow()): string =>
   `Maximum requested codes. Please wait ${formatMfaLockoutDuration((blockedUntil - now) / 1000)} before trying again.`;

@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import { MFA_DEFAULT_LOCKOUT_MS } from '../../choices';
 import type { NormalizedMfaError } from '../errors/normalizeMfaError';
 
@@ -15,7 +17,7 @@ function asInstant(value: unknown): number {
 /** The wait is taken before the time of day: a phone's clock may be wrong. A refusal may name neither. */
 export function lockoutDeadline(
   { retryAfterSeconds, blockedUntil }: Pick<NormalizedMfaError, 'retryAfterSeconds' | 'blockedUntil'>,
-  now = Date.now(),
+  now = platformNow(),
 ): number {
   if (retryAfterSeconds !== null) return now + retryAfterSeconds * 1000;
   const instant = asInstant(blockedUntil);

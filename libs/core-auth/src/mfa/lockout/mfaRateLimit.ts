@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import { tabStore } from './tabStore';
 
 const KEY = 'core_auth_mfa_rate_limit_blocked_until';
@@ -37,7 +39,7 @@ export function clearMfaRateLimitBlockedUntil(): void {
 
 export function getMfaRateLimitBlockedUntil(): number | null {
   const blockedUntil = read();
-  if (blockedUntil === null || blockedUntil > Date.now()) return blockedUntil;
+  if (blockedUntil === null || blockedUntil > platformNow()) return blockedUntil;
   clearMfaRateLimitBlockedUntil();
   return null;
 }

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { useEffect, useReducer } from 'react';
 import { mfaLockoutMessage } from './formatMfaLockoutDuration';
 import { getMfaRateLimitBlockedUntil } from './mfaRateLimit';
@@ -14,7 +15,7 @@ export function useMfaRateLimitLockout(): { isRateLimited: boolean; message: str
 
   useEffect(() => {
     if (blockedUntil === null) return undefined;
-    const wait = Math.max(blockedUntil - Date.now(), 0) + 1;
+    const wait = Math.max(blockedUntil - platformNow(), 0) + 1;
     const timer = setTimeout(drawAnew, Math.min(wait, LONGEST_TIMER_MS));
     return () => clearTimeout(timer);
   }, [blockedUntil]);

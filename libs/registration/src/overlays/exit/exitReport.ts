@@ -1,4 +1,5 @@
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 import { getEntryPoint } from '../../analytics/entryPoint';
 import { currentScreenConfig$, registrationStartedAt$ } from '../../flow/flowStore';
 import { welcomeOffer$ } from '../../offers/welcomeOfferStore';
@@ -15,7 +16,7 @@ export function getExitReport(path: string) {
     registeredState: getCurrentJurisdiction()?.jurisdictionCode,
     registrationPromo: welcomeOffer$.lastValidatedPromo.peek() ?? undefined,
     arCode: welcomeOffer$.rawArParam.peek() ?? undefined,
-    timeInRegSeconds: startedAt === null ? undefined : Math.round((Date.now() - startedAt) / 1000),
+    timeInRegSeconds: startedAt === null ? undefined : Math.round((platformNow() - startedAt) / 1000),
     stepsCompleted: stepNumber - 1,
   };
 }

@@ -1,6 +1,7 @@
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import { platformNow } from '@varantis/platform';
 import { z } from 'zod';
 import { fetchDepositLimits, fetchLoginLimits, fetchWagerLimits } from '../../limits/limitsApi';
 
@@ -29,7 +30,7 @@ export async function fetchHasCompletedDeposit(jurisdictionCode: string, playerI
 }
 
 export async function postRgAcknowledgement(jurisdictionCode: string, playerId: string): Promise<void> {
-  const body = JSON.stringify({ acknowledgementDatetime: new Date().toISOString() });
+  const body = JSON.stringify({ acknowledgementDatetime: new Date(platformNow()).toISOString() });
   const headers = { 'Content-Type': 'application/json' };
   await ApiGatewayClient.patch(`${ofPlayer('players', jurisdictionCode, playerId)}/rg`, body, headers);
 }

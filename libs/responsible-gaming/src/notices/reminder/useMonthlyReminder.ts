@@ -3,7 +3,8 @@ import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { useEnableRGLossLimitsFlag, useFlag } from '@varantis/feature-flags';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
+import { askAgain } from '../../askAgain';
 import {
   fetchAcknowledgedAt,
   fetchHasAnyActiveLimits,
@@ -29,21 +30,22 @@ export function useMonthlyReminder(isInCSAFlow: boolean) {
     queryFn: async () => {
       // Massachusetts wants it before the first deposit, whatever else holds.
       if (code === 'ma' && !(await fetchHasCompletedDeposit(code, playerId))) return true;
-      if (isAcknowledgedRecently(await fetchAcknowledgedAt(code, playerId), Date.now())) return false;
+      if (isAcknowledgedRecently(await fetchAcknowledgedAt(code, playerId), platformNow())) return false;
       return !(await fetchHasAnyActiveLimits(code, playerId, hasLossLimits));
     },
     enabled: isEnabled && !isInCSAFlow && Boolean(playerId && code),
     staleTime: Infinity,
     gcTime: Infinity,
-    retry: false,
+    ...askAgain,
   });
 
   return {
     // What it waits for may also come up after the decision.
     isOpen: isOpen && !isInCSAFlow,
-    /** Nothing is claimed about the acknowledgement: without it the reminder comes again with the next login. */
+    /** Until the next login. */
+    close: (): void => void queryClient.setQueryData(queryKey, false),
+    /** For a month. Without a record of it the reminder comes again with the next login. */
     acknowledge: (): void => {
-      queryClient.setQueryData(queryKey, false);
       postRgAcknowledgement(code, playerId).catch((error: unknown) =>
         monitoring.captureError(error, {
           domain: DOMAIN.RESPONSIBLE_GAMING,

@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import type { useGetCompetitionScheduleQuery } from '@varantis/sportsbook-shared/pageQueries';
 import { formatDayMonth, formatDayToThreeLetters } from '@varantis/sportsbook-shared/liveScores';
 
@@ -17,7 +18,7 @@ function labelOf({ started, startTime }: ScheduledEvent, now: Date): string {
 const startOf = ({ startTime }: ScheduledEvent) => Date.parse(startTime ?? '') || Number.MAX_SAFE_INTEGER;
 
 /** What is being played first, then day by day in the player's time zone. */
-export function groupSchedule(schedule: readonly ScheduledEvent[], now = new Date()): GroupedEvents {
+export function groupSchedule(schedule: readonly ScheduledEvent[], now = new Date(platformNow())): GroupedEvents {
   const groups = new Map<string, ScheduledEvent[]>();
   const inOrder = [...schedule].sort((a, b) => Number(!a.started) - Number(!b.started) || startOf(a) - startOf(b));
   for (const event of inOrder) {

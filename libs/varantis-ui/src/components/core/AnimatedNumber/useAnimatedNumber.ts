@@ -32,10 +32,10 @@ export function useAnimatedNumber(value: number, { format, locale, duration = 30
       return;
     }
     const direction = value > from ? 'up' : 'down';
-    const startedAt = Date.now();
+    const startedAt = performance.now();
     let frame = 0;
     const step = () => {
-      const progress = Math.min(1, (Date.now() - startedAt) / duration);
+      const progress = Math.min(1, (performance.now() - startedAt) / duration);
       if (progress >= 1) {
         rest();
         return;

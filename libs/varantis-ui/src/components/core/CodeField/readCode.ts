@@ -1,14 +1,4 @@
-/** Where the digits 0 to 9 of the scripts that keyboards and messages use begin. */
-const ZEROS = [
-  0x0660, 0x06f0, 0x07c0, 0x0966, 0x09e6, 0x0a66, 0x0ae6, 0x0b66, 0x0be6, 0x0c66, 0x0ce6, 0x0d66, 0x0e50, 0x0ed0,
-  0x0f20, 0x1040, 0x17e0, 0x1810, 0xff10,
-];
-
-function toAsciiDigit(letter: string): string {
-  const point = letter.charCodeAt(0);
-  const zero = ZEROS.find((start) => point >= start && point < start + 10);
-  return zero === undefined ? letter : String(point - zero);
-}
+import { toAsciiDigits } from '@varantis/platform';
 
 const digitsOf = (text: string) => text.replace(/[^0-9]/g, '');
 
@@ -17,7 +7,7 @@ const digitsOf = (text: string) => text.replace(/[^0-9]/g, '');
  * People paste whole messages, codes with a blank in the middle, and codes behind what they typed.
  */
 export function readCode(text: string, length: number, previous = ''): string | undefined {
-  const plain = text.replace(/[^\s -~]/g, toAsciiDigit);
+  const plain = toAsciiDigits(text);
   const digits = digitsOf(plain);
   if (digits.length <= length) return digits;
   if (digits.startsWith(previous) && digits.length === previous.length + length) {

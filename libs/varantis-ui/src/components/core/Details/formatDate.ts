@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 export interface FormattedDate {
   dateLabel: string;
   timeLabel: string;
@@ -18,7 +20,7 @@ const middayOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), d
 export const formatDate = (text: string, asRelative = false, shortNames = false): FormattedDate => {
   const date = new Date(text);
   if (!text || Number.isNaN(date.getTime())) return { dateLabel: '', timeLabel: '', isValid: false };
-  const days = Math.round((middayOf(date) - middayOf(new Date())) / dayMs);
+  const days = Math.round((middayOf(date) - middayOf(new Date(platformNow()))) / dayMs);
   const [weekday, month] = [weekdays[date.getDay()]!, months[date.getMonth()]!].map((name) =>
     shortNames ? name.slice(0, 3) : name,
   );

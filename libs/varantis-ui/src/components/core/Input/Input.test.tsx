@@ -27,22 +27,31 @@ test.each([
   expect(onChange).toHaveBeenCalledTimes(1);
 });
 
-test('an amount is grouped as it is typed', () => {
+test.each([
+  ['', '12345.678e', '12,345.67'],
+  ['1,234', '1,23', '123'],
+  ['7,5', '7,50', '7,50'],
+  ['1,23', '1,234', '1,234'],
+  ['', '٢٠', '20'],
+  ['50', 'twenty', '50'],
+  ['50', '', ''],
+])('an amount that showed %j shows %j as %j', (value, typed, shown) => {
   const onChange = jest.fn();
-  render(<Input type="currency-input" accessibilityLabel="Amount" onChange={onChange} />);
-  fireEvent.changeText(screen.getByLabelText('Amount'), '12345.678e');
-  expect(onChange).toHaveBeenCalledWith('12,345.67');
+  render(<Input type="currency-input" accessibilityLabel="Amount" value={value} onChange={onChange} />);
+  fireEvent.changeText(screen.getByLabelText('Amount'), typed);
+  expect(onChange).toHaveBeenCalledWith(shown);
 });
 
-test.each([
+test.each<[string, string, number, string?]>([
   ['a digit that brings a comma', '9|123', 1],
   ['a digit behind a comma', '1,29|34', 4],
-  ['a deleted digit that takes the comma along', '1,2|4', 2],
+  ['a deleted digit that takes the comma along', '1,2|4', 2, '1,234'],
   ['a deleted comma', '1|234', 1],
   ['a refused letter', '12x|3', 2],
   ['a point that cuts off digits', '1.|2,345', 2],
-])('the caret of an amount stays at its digit after %s', (_case, typed, position) => {
-  expect(caretAfterCleaning(typed.replace('|', ''), typed.indexOf('|'))).toBe(position);
+  ["the player's own comma", '7,|5', 2],
+])('the caret of an amount stays at its digit after %s', (_case, typed, position, shown = '') => {
+  expect(caretAfterCleaning(typed.replace('|', ''), typed.indexOf('|'), shown)).toBe(position);
 });
 
 test('an icon with a press handler becomes a button', () => {

@@ -34,7 +34,7 @@ function useCurrencyCaret(entry: RefObject<TextInput | null>, value: string | un
 
   return (event: TextInputChangeEvent) => {
     const { text } = event.nativeEvent;
-    const cleaned = cleanCurrencyEntry(text);
+    const cleaned = cleanCurrencyEntry(text, value);
     const typedAt = caretOf(event) ?? text.length;
     // React would undo a refused letter only after the effect above, and move the caret again.
     if (isWeb && value !== undefined && cleaned !== text) (event.target as unknown as HTMLInputElement).value = cleaned;
@@ -42,7 +42,7 @@ function useCurrencyCaret(entry: RefObject<TextInput | null>, value: string | un
     // The comma that Delete took comes back; with the caret before it again, the key would never get past it.
     const { inputType } = event.nativeEvent as { inputType?: string };
     const passesComma = inputType === 'deleteContentForward' && cleaned === value;
-    const position = caretAfterCleaning(text, typedAt) + (passesComma ? 1 : 0);
+    const position = caretAfterCleaning(text, typedAt, value) + (passesComma ? 1 : 0);
     setCaret(staysPut ? undefined : { value: cleaned, position });
   };
 }
@@ -80,7 +80,7 @@ export const TextEntry = ({
       aria-disabled={disabled}
       onKeyPress={handleKeyPress}
       onChange={isCurrency ? keepCaret : undefined}
-      onChangeText={(text) => onChange?.(isCurrency ? cleanCurrencyEntry(text) : text)}
+      onChangeText={(text) => onChange?.(isCurrency ? cleanCurrencyEntry(text, rest.value) : text)}
       allowFontScaling={false}
     />
   );

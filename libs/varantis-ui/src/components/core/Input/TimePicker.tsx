@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { RadioGroup } from '../RadioGroup/RadioGroup';
@@ -67,7 +68,11 @@ export const TimePicker = ({ type = 'time', value, onChange }: TimePickerProps) 
   const { hour, minute, period } = parseTimeValue(value) ?? { hour: 12, minute: 0, period: 'PM' as Period };
   const handleTimeChange = (nextHour: number, nextMinute: number, nextPeriod: Period) =>
     onChange?.(
-      formatTimeValue(type, dayOfValue(value, new Date()), { hour: nextHour, minute: nextMinute, period: nextPeriod }),
+      formatTimeValue(type, dayOfValue(value, new Date(platformNow())), {
+        hour: nextHour,
+        minute: nextMinute,
+        period: nextPeriod,
+      }),
     );
   return (
     <View

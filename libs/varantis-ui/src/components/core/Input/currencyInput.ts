@@ -1,3 +1,5 @@
+import { readTypedAmount, toAsciiDigits } from '@varantis/platform';
+
 /** Keys that a browser takes in a number but that no amount of money holds. */
 export const preventCurrencyInputKeys = ['+', '-', '=', 'e', 'E'];
 
@@ -20,16 +22,23 @@ export const parseCurrencyValue = (text?: string | null): CurrencyValue => {
   return { value, length: value.length, hasCents: shownCents !== '' };
 };
 
-/** What is typed or pasted into an amount field: letters and signs never reach the value. */
-export const cleanCurrencyEntry = (text: string): string => parseCurrencyValue(text.replace(/[^\d.,$]/g, '')).value;
+/** What an amount field shows of an entry. `shown` is what it showed before, with the commas of its own. */
+export function cleanCurrencyEntry(entry: string, shown = ''): string {
+  const { text } = readTypedAmount(entry, shown);
+  // Only a player who takes everything away leaves nothing: words are refused like a letter.
+  if (text === '' && entry.trim() !== '') return shown;
+  return text.includes(',') ? text : parseCurrencyValue(text).value;
+}
 
 /** Where the caret belongs once an entry is cleaned: behind the same digit, wherever the commas went. */
-export function caretAfterCleaning(text: string, caret: number): number {
-  const cleaned = cleanCurrencyEntry(text);
-  let kept = cleanCurrencyEntry(text.slice(0, caret)).replaceAll(',', '').length;
+export function caretAfterCleaning(entry: string, caret: number, shown = ''): number {
+  const { text, markAt } = readTypedAmount(entry, shown);
+  const cleaned = cleanCurrencyEntry(entry, shown);
+  const digits = toAsciiDigits(entry.slice(0, caret)).replace(/\D/g, '').length;
+  let kept = digits + (markAt >= 0 && markAt < caret ? 1 : 0);
+  // The only comma in it is the player's own.
+  const isOwn = (letter: string | undefined) => letter === ',' && !text.includes(',');
   let position = 0;
-  for (; kept > 0 && position < cleaned.length; position += 1) {
-    if (cleaned[position] !== ',') kept -= 1;
-  }
+  for (; kept > 0 && position < cleaned.length; position += 1) if (!isOwn(cleaned[position])) kept -= 1;
   return position;
 }

@@ -1,0 +1,115 @@
+import { playerScope } from '@varantis/platform';
+import { clearStorageForTests } from '@varantis/storage';
+import { z } from 'zod';
+import { RequestFailedError } from '../errors/RequestFailedError';
+import { ResponseNotOKError } from '../errors/ResponseNotOKError';
+import { createOutcomes } from './createOutcomes';
+
+const answer = (status: number) => new ResponseNotOKError(new Response(null, { status }));
+const lost = () => Promise.reject(new RequestFailedError(new Error('cut')));
+
+/** A service that books an amount once, and says what it has booked. */
+let booked: number[];
+let isRecordReadable: boolean;
+let player: string | undefined;
+const late = jest.fn();
+
+const create = () =>
+  createOutcomes<{ cents: number }, string>({
+    name: 'withdrawal',
+    request: z.object({ cents: z.number() }),
+    owner: () => player,
+    mayTakeMs: 60_000,
+    readRecord: async ({ cents }) => {
+      if (!isRecordReadable) throw new Error('no record');
+      return booked.includes(cents) ? { done: 'from the record' } : undefined;
+    },
+    onLateOutcome: late,
+  });
+
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => {
+  clearStorageForTests();
+  booked = [];
+  isRecordReadable = true;
+  player = 'vera.nj';
+  late.mockReset();
+});
+afterEach(() => playerScope.change());
+
+it.each([
+  ['an answer', async () => 'answered', { state: 'done', result: 'answered' }],
+  ['a refusal', () => Promise.reject(answer(409)), { state: 'failed' }],
+  ['a request that never left', () => Promise.reject(new RequestFailedError(null, 'notSent')), { state: 'failed' }],
+])('tells %s at once', async (_what, call, expected) => {
+  const outcomes = create();
+  const outcome = outcomes.send('any', { cents: 500 }, call);
+  await pass(0);
+  await expect(outcome).resolves.toMatchObject(expected);
+  expect(outcomes.open$.peek()).toEqual({});
+});
+
+it.each([
+  ['no answer', lost],
+  ['a server in trouble', () => Promise.reject(answer(504))],
+  ['an answer that cannot be read', async () => z.string().parse(null)],
+])('after %s it waits for what happens seconds later', async (_what, call) => {
+  const outcomes = create();
+  const told = jest.fn();
+  void outcomes.send('any', { cents: 500 }, call).then(told);
+  await pass(8000);
+  expect(outcomes.open$.any!.state.peek()).toBe('findingOut');
+  expect(told).not.toHaveBeenCalled();
+  booked.push(500);
+  await pass(5000);
+  expect(told).toHaveBeenCalledWith({ state: 'done', request: { cents: 500 }, result: 'from the record' });
+});
+
+it('says "failed" only once the service has had its time and its record shows nothing', async () => {
+  const outcomes = create();
+  const told = jest.fn();
+  void outcomes.send('any', { cents: 500 }, lost).then(told);
+  isRecordReadable = false;
+  await pass(70_000);
+  expect(outcomes.open$.any!.state.peek()).toBe('overdue');
+  expect(told).not.toHaveBeenCalled();
+  isRecordReadable = true;
+  await pass(15_000);
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ state: 'failed' }));
+});
+
+it('sends no second request before the first has an outcome, also after a restart', async () => {
+  void create().send('any', { cents: 500 }, lost);
+  await pass(1000);
+
+  const restarted = create();
+  const call = jest.fn(async () => 'second');
+  const second = restarted.send('any', { cents: 700 }, call);
+  await pass(1000);
+  expect(restarted.open$.any!.request.peek()).toEqual({ cents: 500 });
+  booked.push(500);
+  await pass(5000);
+  await expect(second).resolves.toMatchObject({ state: 'done', request: { cents: 500 } });
+  expect(late).toHaveBeenCalledTimes(1);
+  expect(call).not.toHaveBeenCalled();
+});
+
+it('tells the next player nothing, and goes on once the first is back', async () => {
+  const outcomes = create();
+  const first = outcomes.send('any', { cents: 500 }, lost);
+  await pass(1000);
+  playerScope.change();
+  player = 'hazel.nj';
+  await pass(5000);
+  await expect(first).resolves.toMatchObject({ state: 'left' });
+  await outcomes.resume();
+  expect(outcomes.open$.peek()).toEqual({});
+
+  playerScope.change();
+  player = 'vera.nj';
+  booked.push(500);
+  await outcomes.resume();
+  await pass(0);
+  expect(late).toHaveBeenCalledWith(expect.objectContaining({ state: 'done', request: { cents: 500 } }));
+});
