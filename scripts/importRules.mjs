@@ -80,6 +80,7 @@ export const firstVisit = {
     '@varantis/betslip-data/store',
     '@varantis/branded',
     '@varantis/cashier/open',
+    '@varantis/casino-leaderboards/layout',
     '@varantis/core-analytics',
     '@varantis/core-auth',
     '@varantis/core-auth/keepalive',

@@ -13,7 +13,7 @@ const FREE = { disabled: true };
 
 export type ColumnListProps<Item> = Omit<FlashListProps<Item>, 'numColumns'>;
 
-function PromoColumnList<Item>({ numColumns, contentContainerStyle, ...props }: FlashListProps<Item>) {
+export function PromoColumnList<Item>({ numColumns, contentContainerStyle, ...props }: FlashListProps<Item>) {
   // The last row has to clear the bar that lies over the page.
   const covered = useTabBarHeight();
   // On a desktop the page scrolls, and the list with it.

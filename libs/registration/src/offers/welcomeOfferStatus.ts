@@ -16,9 +16,9 @@ export type WelcomeOfferStatus =
 
 export const WelcomeOfferStatusSchema = z
   .object({
-    hasMadeFirstTimeDeposit: z.unknown(),
+    hasMadeFirstTimeDeposit: z.unknown().optional(),
     promoCode: z.string().trim().min(1).nullable().catch(null),
-    shouldFetchWelcomeOffer: z.unknown(),
+    shouldFetchWelcomeOffer: z.unknown().optional(),
   })
   .transform(({ hasMadeFirstTimeDeposit, promoCode, shouldFetchWelcomeOffer }) => ({
     ok: true as const,

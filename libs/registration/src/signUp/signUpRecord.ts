@@ -1,3 +1,4 @@
+import { toPlainText } from '@varantis/account-flow';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { platformNow } from '@varantis/platform';
 import { format, isValid, parse } from 'date-fns';
@@ -10,6 +11,16 @@ const WIRE_NAMES: Partial<Record<FieldId, string>> = { [ID.SSN]: 'personNational
 /** What helps to fill in the form and is no part of the account. */
 const OWN_FIELDS: ReadonlySet<string> = new Set([ID.ADDRESS_SEARCH, ID.TERMS_CHECKBOXES]);
 
+/** Read by people, who compare it with the player's papers. */
+const PLAIN_TEXTS: ReadonlySet<string> = new Set([
+  ID.FIRST_NAME,
+  ID.MIDDLE_NAME,
+  ID.LAST_NAME,
+  ID.ADDRESS_LINE_ONE,
+  ID.ADDRESS_LINE_TWO,
+  ID.CITY,
+]);
+
 function toIsoDate(value: string): string {
   const date = parse(value, 'MM/dd/yyyy', new Date(platformNow()));
   return isValid(date) ? format(date, 'yyyy-MM-dd') : value;
@@ -18,7 +29,8 @@ function toIsoDate(value: string): string {
 function wireValue(id: string, value: string): string {
   if (id === ID.DOB) return toIsoDate(value);
   // A login takes the password as it was typed.
-  return id === ID.PASSWORD ? value : value.trim();
+  if (id === ID.PASSWORD) return value;
+  return PLAIN_TEXTS.has(id) ? toPlainText(value) : value.trim();
 }
 
 /** The account as the player-account platform takes it, with all that the player has entered. */
