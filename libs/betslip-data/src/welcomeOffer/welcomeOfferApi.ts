@@ -1,7 +1,7 @@
 import { authState } from '@varantis/core-auth';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { generateUUID } from '@varantis/platform';
-import { safeParse } from '../api/safeParse';
+import { parseAnswer } from '../api/safeParse';
 import { WelcomeOfferCampaignResponseSchema, WelcomeOfferStatusResponseSchema } from './records';
 
 let growthBase: string | undefined;
@@ -26,14 +26,15 @@ async function get(path: string): Promise<unknown> {
 }
 
 export const fetchWelcomeOfferStatus = async () =>
-  safeParse(
+  parseAnswer(
     WelcomeOfferStatusResponseSchema,
     await get('customer/welcome-offer/status'),
     'WelcomeOfferStatusResponseSchema',
+    ({ shouldFetchWelcomeOffer }) => shouldFetchWelcomeOffer !== undefined,
   );
 
 export const fetchWelcomeOfferCampaign = async (promoCode: string) =>
-  safeParse(
+  parseAnswer(
     WelcomeOfferCampaignResponseSchema,
     await get(`contentstack/welcome-offer/promocode/${pathSegment(promoCode)}`),
     'WelcomeOfferCampaignResponseSchema',
