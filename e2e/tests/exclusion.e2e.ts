@@ -56,9 +56,8 @@ test('"Success" shows only for a self-exclusion on record, and from then on it h
   await expect(heading(page, 'Success')).toBeVisible();
   expect(vera.exclusions).toMatchObject([{ type: 'temporary', period: 'P1Y' }]);
 
+  // The platform ends the session only a minute later. Until then nothing is to invite the player.
   await press(page, 'OK');
-  // The platform ends the session by itself, and says why.
-  sandbox.operator.world.clock.advance(MINUTE);
   await expect(heading(page, 'Self Excluded')).toBeVisible();
   await press(page, 'Ok');
   await press(page, 'Log In');
@@ -101,17 +100,19 @@ notices('notices that are due at once can each be answered, and stay away', asyn
   const titles = ['You have tax-reportable winnings', 'You are within a Cool Off period', 'Set your limits'];
   for (const title of titles) await expect(heading(page, title)).toBeVisible();
   // By keyboard: the notice that came last lies on top.
-  await seen(page, 'button', 'Not now').press('Enter');
-  for (const title of titles.slice(0, 2)) {
-    const dialog = page.getByRole('dialog', { name: title });
-    await dialog.getByRole('button', { name: 'OK' }).focus();
+  for (const title of titles.toReversed()) {
+    await page.getByRole('dialog', { name: title }).getByRole('button').last().focus();
     await page.keyboard.press('Escape');
   }
   for (const title of titles) await expect(heading(page, title)).toBeHidden();
 
-  await expect
-    .poll(() => sandbox.operator.world.playerByUsername(MILO)!.limitsAcknowledgedAt, 'the acknowledgement')
-    .not.toBeNull();
+  // Who closes the invitation to set limits has not said that they have read it.
+  const player = sandbox.operator.world.playerByUsername(MILO)!;
+  expect(player.limitsAcknowledgedAt).toBeNull();
+  await logOut(page);
+  await logIn(page, MILO);
+  await press(page, 'I have read this');
+  await expect.poll(() => player.limitsAcknowledgedAt, 'the acknowledgement').not.toBeNull();
 });
 
 /** Paused before that, the browser throws an error. */
