@@ -41,7 +41,7 @@ config.transformer.getTransformOptions = async () => ({ transform: { inlineRequi
 
 // In a browser the root, the frames of the tabs and the home page come with the page, all else when it is asked for.
 const withThePage = new RegExp(
-  `${below('app').source}((\\(tabs\\).*|\\(modal\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`,
+  `${below('app').source}((\\(tabs\\).*|\\((modal|modals_reward_center)\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`,
 );
 // A start runs little of these packages, so the browser is not asked to compile them ahead.
 const spare =

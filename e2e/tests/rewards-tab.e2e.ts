@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 import { placeBet, pressKeys, pressPrice } from '../support/betslip';
+import { cashier } from '../support/cashier';
 import { heading, logIn, seen, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { setFlag } from '../support/steer';
-import { expect, test, testWith } from '../support/test';
+import { desktop, expect, test, testWith } from '../support/test';
 
 const OPT_IN = '/gw/growth/v3/promos/opt-in/';
 
@@ -90,3 +91,55 @@ test('the way back from each tab of the rewards leads to For You', async ({ page
   await expect(page).toHaveURL(/\/promos$/);
   await expect(tab(page, 'For You')).toHaveAttribute('aria-current', 'page');
 });
+
+testWith({ address: '/promos/promotions' })(
+  'a promotion asks for its deposit until that was large enough',
+  async ({ page, sandbox }) => {
+    const name = 'Top Up $50, Get a $10 Bonus Bet';
+    const deposit = async (dollars: number) => {
+      await seen(page, 'button', 'Deposit Now').click();
+      await page.getByLabel('CVV', { exact: true }).fill('123');
+      await page.getByLabel('Other Amount').fill(String(dollars));
+      await page.getByTestId('cashier-submit').click();
+      await cashier(page).getByRole('button', { name: 'Done' }).click();
+      await expect(cashier(page)).toBeHidden();
+    };
+    await logIn(page);
+    await seen(page, 'button', `Details: ${name}`).click();
+    await seen(page, 'button', 'Opt In').click();
+    await expect(details(page)).toContainText('Opted In');
+
+    await deposit(20);
+    const lists = () => sandbox.operator.requests.list('/allpromos').length;
+    const before = lists();
+    await expect(seen(page, 'button', 'Deposit Now')).toBeVisible();
+    await deposit(50);
+    await expect(details(page)).toContainText('Congrats your $10 Bonus Bet is ready!');
+    await expect(seen(page, 'button', 'Deposit Now')).toHaveCount(0);
+    expect(lists()).toBeGreaterThan(before);
+  },
+);
+
+testWith({ window: desktop, expectedErrors: [/status of 404/] })(
+  'a promotion’s own address opens it for guests, its explanation closes back into it, and an old one says so',
+  async ({ page, open, sandbox }) => {
+    const opened: string[] = [];
+    page.on('framenavigated', (frame) => void opened.push(frame.url()));
+    await open('/promos/promo/bet-10-get-5');
+    await expect(details(page)).toContainText('Bet $10 or more');
+    expect(opened.filter((url) => url.includes('undefined'))).toEqual([]);
+
+    await seen(page, 'button', /^How to Use/i).click();
+    await expect(page.getByTestId('how-to-use-details')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(details(page)).toBeVisible();
+
+    // Asked once: that it is gone is an answer.
+    const gone = '/gw/growth/v4/contentstack/promo';
+    sandbox.operator.controls.add({ path: gone, status: 404 });
+    const before = sandbox.operator.requests.list(gone).length;
+    await open('/promos/promo/long-gone');
+    await expect(heading(page, 'This promotion has ended')).toBeVisible();
+    expect(sandbox.operator.requests.list(gone)).toHaveLength(before + 1);
+  },
+);

@@ -18,7 +18,7 @@ const CasinoPromosList = fetchedOnUse(async () => {
 });
 
 const LeaderboardsCarousel = fetchedOnUse(
-  async () => (await import('@varantis/casino-leaderboards/boards')).LeaderboardsCarousel,
+  async () => (await import('@varantis/casino-leaderboards/app')).LeaderboardsCarousel,
 );
 
 /** What there is to see follows from what is offered here. */

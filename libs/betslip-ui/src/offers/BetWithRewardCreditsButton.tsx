@@ -1,10 +1,11 @@
+import { getSlipSymbol } from '@varantis/betslip-data/store';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 
 export const creditsText = (credits: number): string =>
-  `${credits.toLocaleString('en-US')} ($${(credits / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })})`;
+  `${credits.toLocaleString('en-US')} (${getSlipSymbol()}${(credits / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })})`;
 
 interface BetWithRewardCreditsButtonProps {
   /** Whole credits, a hundred to the dollar. */

@@ -1,5 +1,12 @@
 import { formatCentsTrimmingTrailingZeros } from '@varantis/betslip-data/math';
-import type { Bet, BetslipBonus, FreebetToken, ParlayModel, StraightModel } from '@varantis/betslip-data/store';
+import {
+  type Bet,
+  type BetslipBonus,
+  type FreebetToken,
+  getSlipSymbol,
+  type ParlayModel,
+  type StraightModel,
+} from '@varantis/betslip-data/store';
 import { formatDayMonth, formatShortTime } from '@varantis/sportsbook-shared/liveScores';
 
 /** A bonus or a free bet as the player sees it. */
@@ -29,7 +36,7 @@ export const bonusIcon = ({ tokenType }: Pick<BetslipBonus, 'tokenType'>): strin
 const expiry = (date: string | null | undefined) =>
   formatDayMonth(date) ? `Expires ${formatDayMonth(date)}, ${formatShortTime(date)}` : undefined;
 
-const dollars = (cents: number) => formatCentsTrimmingTrailingZeros(cents, '$');
+const dollars = (cents: number) => formatCentsTrimmingTrailingZeros(cents, getSlipSymbol());
 
 export const bonusOffer = (bonus: BetslipBonus): Offer => ({
   id: bonus.campaignId,

@@ -1,5 +1,6 @@
 import { coolOffState$ } from '@varantis/betslip-data/store';
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
+import { isLiveTable } from '@varantis/casino-ui/brand';
 import { CasinoTileImage, optimizeGameTileImage } from '@varantis/casino-ui/tile';
 import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
@@ -85,7 +86,7 @@ function Heart({ game }: { game: GameInfo }) {
 /** The name of the game, what it takes, and the ways into it. */
 function Facts({ game }: { game: GameInfo }) {
   const { gameId, name, gameType, min, max } = game;
-  const isLive = gameType === 'live-dealer';
+  const isLive = isLiveTable(gameType);
   const isCoolOff = useValue(coolOffState$.isActive);
   const maker = game.supplierDisplayName ?? game.supplierName;
   return (
@@ -97,7 +98,7 @@ function Facts({ game }: { game: GameInfo }) {
           </Display>
           <Heart game={game} />
         </View>
-        <Body color="fg-moderate">{[KINDS[gameType], maker].filter(Boolean).join(' · ')}</Body>
+        <Body color="fg-moderate">{[KINDS[isLive ? 'live-dealer' : gameType], maker].filter(Boolean).join(' · ')}</Body>
         {isLive ? (
           <Pieces.MinMaxBetLimits gameId={gameId} fallbackMin={min} fallbackMax={max} />
         ) : (

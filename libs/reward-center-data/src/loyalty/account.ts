@@ -1,7 +1,7 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useAuthState } from '@varantis/core-auth';
 import { varantisRewardsStateTopic, messageBus, rewardsTierStateTopic } from '@varantis/core-data-stream';
-import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
+import { ApiGatewayClient, isNotFound } from '@varantis/core-networking';
 import { useVarantisRewardsFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
@@ -42,7 +42,7 @@ async function readAccount(): Promise<VarantisRewardsAccount | null> {
     const response = await ApiGatewayClient.get(getRewardsAccountUrl(), getRewardsHeaders());
     return response.status === 204 ? null : VarantisRewardsResponseSchema.parse(await response.json());
   } catch (error) {
-    if (error instanceof ResponseNotOKError && error.response.status === 404) return null;
+    if (isNotFound(error)) return null;
     throw error;
   }
 }

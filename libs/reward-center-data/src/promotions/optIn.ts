@@ -4,7 +4,7 @@ import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { observable } from '@varantis/state';
 import { GROWTH_METRICS, GROWTH_SCREENS } from '../growth/constants';
-import { rewardCenterQueryKeys } from '../growth/queryKeys';
+import { growthApiQueryKeys, rewardCenterQueryKeys } from '../growth/queryKeys';
 import { trackGrowthTiming } from '../growth/timing';
 import { optInToSportsbookPromotion } from './requests';
 
@@ -38,6 +38,6 @@ export const useOptInToSportsbookPromotion = () =>
       if (!playerScope.isCurrent(mark)) return;
       markCampaignOptedIn(campaignId);
       // The banners of the sports pages offer the same campaigns, from a list of their own.
-      void queryClient.invalidateQueries({ queryKey: ['growth-api', 'banners'] });
+      void queryClient.invalidateQueries({ queryKey: growthApiQueryKeys.allBanners });
     },
   });

@@ -67,6 +67,7 @@ function BonusSheet({ bonus, isCasino }: BonusSheetProps) {
       <RewardSheet
         key="how-to-use"
         label={bonus.displayName}
+        onClose={close}
         footer={<HowToUseDone bonusType={howToUse.bonusType} onPress={close} />}
       >
         <HowToUseDetails {...howToUse} />

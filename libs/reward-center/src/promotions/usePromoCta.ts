@@ -1,5 +1,4 @@
 import { openDepositImperative } from '@varantis/cashier/open';
-import { useCashierStore } from '@varantis/cashier/store';
 import { useAuthState } from '@varantis/core-auth';
 import { useIsKycLoading, useIsKycVerified } from '@varantis/core-kyc/store';
 import {
@@ -69,7 +68,6 @@ export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet')
     isBonusPromo: isBonusPromo(tokenStep),
     tokenType: getTokenType(tokenStep),
     token: promo.token ?? undefined,
-    hasCompletedDepositDuringSession: useCashierStore(({ hasCompletedDeposit }) => hasCompletedDeposit),
     location: isPromoCard ? 'promotions' : 'promotion details',
     ...useRewardTabs(),
     router: ownRouter,
