@@ -5,7 +5,7 @@ import { bettingOf } from '../support/betting';
 import { rememberState } from '../support/device';
 import { heading, logIn, seen, setCash, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
-import { steer } from '../support/steer';
+import { setFlag, steer } from '../support/steer';
 import { desktop, expect, test as base, testWith } from '../support/test';
 
 const TESS = 'tess@sandbox.test';
@@ -353,3 +353,20 @@ testWith({ page: { edition: 'varantis-sportsbook' }, dark: true, expectedErrors:
     expect(count).toBeGreaterThan(10);
   },
 );
+
+test('the account says that payments are switched off, and that changes are on hold during a cool-off', async ({
+  page,
+  sandbox,
+}) => {
+  await setFlag(sandbox, 'ff_disableDepositAndWithdrawal', true);
+  await logIn(page, 'caleb@sandbox.test');
+  await openEntry(page, 'OK');
+  await openAccount(page);
+  await expect(page.getByText('Withdrawals and Deposits are cash only at this time')).toBeVisible();
+  await expect(seen(page, 'button', 'Withdraw')).toBeDisabled();
+  await openEntry(page, 'Account Details');
+  await openEntry(page, 'My Information');
+  await expect(page.getByText('Changes are on hold')).toBeVisible();
+  await expect(seen(page, 'button', 'Edit Password')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Edit Mobile Number' })).toHaveCount(0);
+});
