@@ -1,4 +1,4 @@
-import { convertPhoneString } from './regionConfig';
+import { convertPhoneString } from './helplines';
 
 it.each([
   ['1-800-GAMBLER', '18004262537'],
