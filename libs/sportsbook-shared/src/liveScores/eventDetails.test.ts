@@ -89,6 +89,12 @@ describe('buildBoxScore', () => {
     });
   });
 
+  it('shows the score of interrupted play, which is not over', () => {
+    const record = { suspended: true, scores: [hosts, guests] };
+    const { competitors, eventDetails } = buildBoxScore(event, sides, record);
+    expect([competitors?.map(({ score }) => score), eventDetails?.isLive]).toEqual([['0', '2'], true]);
+  });
+
   it('shows no score before play, though the record carries one', () => {
     const { competitors, eventDetails } = buildBoxScore(event, sides, { period: 0, scores: [hosts, guests] });
     expect([competitors, eventDetails]).toEqual([sides, { isLive: false }]);
