@@ -59,6 +59,8 @@ export const defaultSettings = {
   /** Where members buy tickets for shows. Empty: on the operator's own site. */
   loyaltyEventsUrl: '',
   careersUrl: 'https://careers.varantis.example',
+  /** Whether the sportsbook in a browser invites its visitors to install the app. */
+  installBannerEnabled: false,
   playStoreUrl: 'https://play.store.example/apps/details',
   appStoreUrl: 'https://apps.store.example/app',
   racebookWebOrigin: 'https://racebook.varantis.example',
