@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { placeBetButton, pressKeys, pressPrice } from '../support/betslip';
-import { logOut } from '../support/account';
+import { askForExclusion, logOut } from '../support/account';
 import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { endSession, steer } from '../support/steer';
@@ -31,11 +31,7 @@ test('"Success" shows only for a self-exclusion on record, and from then on it h
   const vera = sandbox.operator.world.playerByUsername(VERA)!;
   await logIn(page);
   await openResponsibleGaming(page, 'Self Exclusion');
-  await press(page, 'Self-Exclude from Varantis');
-  await press(page, 'I agree');
-  await page.getByRole('radio', { name: '1 Year' }).click();
-  await press(page, 'Continue');
-  await press(page, 'Confirm');
+  await askForExclusion(page, '1 Year');
 
   await enterCode(page, '111111');
   await expect(text(page, /incorrect/i)).toBeVisible();
@@ -65,6 +61,18 @@ test('"Success" shows only for a self-exclusion on record, and from then on it h
   await expect(text(page, /restricted/i)).toBeVisible();
 });
 
+test('who excludes themselves at the end of the sign-up is offered nothing any more', async ({ page, open }) => {
+  await logIn(page);
+  await open('/verification/player-rights');
+  await page.getByTestId('registration-player-rights-self-exclusion-link').click();
+  await askForExclusion(page, 'Permanent');
+  await enterCode(page, '123456');
+  await expect(heading(page, 'Success')).toBeVisible();
+  await press(page, 'OK');
+  await expect(text(page, /You have an active self-exclusion/)).toBeVisible();
+  await expect(page.getByTestId('registration-player-rights-heading')).toBeHidden();
+});
+
 test('a cool-off reaches the open betslip when it begins and when it ends', async ({ page, sandbox, advance }) => {
   await logIn(page);
   await openResponsibleGaming(page, 'Cool Off');
@@ -79,6 +87,9 @@ test('a cool-off reaches the open betslip when it begins and when it ends', asyn
 
   await press(page, 'OK');
   await expect(text(page, 'You are within a Cool Off period')).toBeVisible();
+  // Nothing invites to play or to pay in meanwhile.
+  await expect(seen(page, 'button', /^Deposit, balance/)).toBeDisabled();
+  await expect(page.getByTestId('banner-slot').getByRole('button')).toHaveCount(0);
   await pressPrice(page, spread.away);
   await pressKeys(page, '5');
   await expect(text(page, 'Your account is in a cool off period.')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { openMyAccount } from '../support/account';
+import { askForExclusion, openMyAccount } from '../support/account';
 import { heading, logIn, seen, VERA } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
@@ -82,15 +82,9 @@ test('a self-exclusion whose page was left before its answer came ends the sessi
 }) => {
   await logIn(page);
   await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
-  await press(page, 'Self-Exclude from Varantis');
-  await press(page, 'I agree');
-  await page.getByRole('radio', { name: 'Permanent' }).click();
-  await press(page, 'Continue');
-  await press(page, 'Confirm');
-  const code = page.getByTestId('mfa-code-input').locator('visible=true').first();
-  await expect(code).toBeVisible();
+  await askForExclusion(page, 'Permanent');
   const rule = sandbox.operator.controls.add({ path: '/exclusion$/', method: 'POST', late: true, hold: true });
-  await code.pressSequentially('123456');
+  await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
   await expect(text(page, 'We’re finding out whether your self-exclusion is recorded')).toBeVisible();
   await press(page, 'Close');
   await expect(heading(page, 'Self Exclusion')).toBeHidden();

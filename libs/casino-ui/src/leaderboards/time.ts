@@ -1,5 +1,8 @@
 import { platformNow, useNow } from '@varantis/platform';
-import { differenceInDays, intervalToDuration, isValid, parseISO } from 'date-fns';
+import { differenceInDays } from 'date-fns/differenceInDays';
+import { intervalToDuration } from 'date-fns/intervalToDuration';
+import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
 
 export interface TimeRemaining {
   /** Whole ones. The rest follows in hours, minutes and seconds. */

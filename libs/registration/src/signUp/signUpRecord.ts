@@ -1,7 +1,9 @@
 import { toPlainText } from '@varantis/account-flow';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { platformNow } from '@varantis/platform';
-import { format, isValid, parse } from 'date-fns';
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parse } from 'date-fns/parse';
 import { requiresCanadaScreens } from '../flow/jurisdictionFlags';
 import { ID, type FieldId, type FieldValues } from '../flow/form';
 

@@ -1,7 +1,9 @@
 import { ACCENTED_LETTERS, findNameError, isPOBox, toPlainText } from '@varantis/account-flow';
 import { findFirstPasswordRuleError } from '@varantis/account-flow/password';
 import { platformNow } from '@varantis/platform';
-import { differenceInYears, isValid, parse } from 'date-fns';
+import { differenceInYears } from 'date-fns/differenceInYears';
+import { isValid } from 'date-fns/isValid';
+import { parse } from 'date-fns/parse';
 import { isPossiblePhoneNumber } from 'libphonenumber-js/min';
 import type { FieldId } from '../flow/form';
 import type { CheckResult, ValidationRule } from '../flow/validation';
