@@ -76,6 +76,16 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
 
+// A site elsewhere can give its own name this machine's address, and would then be served the source code.
+const devHosts = process.env.DEV_SERVER_HOSTS?.split(' ');
+if (devHosts) {
+  config.server.enhanceMiddleware = (serve) => (request, response, next) => {
+    if (devHosts.includes((request.headers.host ?? '').replace(/:\d+$/, ''))) return serve(request, response, next);
+    response.writeHead(403, { 'content-type': 'text/plain' });
+    response.end('This server answers under its own names only: see --host in docs/run-on-a-phone.md.');
+  };
+}
+
 module.exports = withUniwindConfig(config, {
   cssEntryFile: './global.css',
   extraThemes: themeNames,

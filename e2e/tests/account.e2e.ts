@@ -217,6 +217,12 @@ test.describe('west of Greenwich', () => {
     await seen(page, 'link', 'View details of Prize 1').click();
     await expect(page.getByText('03/05/2025')).toBeVisible();
     await expect(page.getByText('$1,680.00')).toBeVisible();
+    // A link can't write a prize of its own.
+    await open(
+      '/account/tax-reportable-winnings/transaction-detail?date=2025-03-05&walletTransactionId=x&gameName=You+won&winningsGross=100',
+    );
+    await expect(page.getByText('No records found')).toBeVisible();
+    await expect(page.getByText('You won')).toHaveCount(0);
 
     for (const address of ['?date=2025-02-30%26x=1', '?date=..%2F..%2Fme', '']) {
       await open(`/account/tax-reportable-winnings${address}`);

@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
+import { coolOff } from '../support/account';
 import { placeBet, pressKeys, pressPrice } from '../support/betslip';
 import { cashier } from '../support/cashier';
 import { heading, logIn, seen, VERA } from '../support/player';
+import { navigate } from '../support/routes';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { setFlag } from '../support/steer';
 import { desktop, expect, test, testWith } from '../support/test';
@@ -53,7 +55,7 @@ testWith({ address: '/promos' })(
   },
 );
 
-testWith({ address: '/promos/promotions', expectedErrors: [/status of 500/] })(
+testWith({ address: '/promos/promotions', expectedErrors: [/status of 409/] })(
   'who can’t join yet is told why, or led to what is missing',
   async ({ page, open, sandbox }) => {
     const { requests, controls } = sandbox.operator;
@@ -62,7 +64,7 @@ testWith({ address: '/promos/promotions', expectedErrors: [/status of 500/] })(
     await page.goBack();
 
     await logIn(page);
-    const failing = controls.add({ path: OPT_IN, status: 500 });
+    const failing = controls.add({ path: OPT_IN, status: 409 });
     await cardButton(page, 'Opt In').click();
     await expect(page.getByText('We couldn’t opt you in. Please try again.')).toBeVisible();
     await expect(cardButton(page, 'Opt In')).toBeEnabled();
@@ -75,6 +77,20 @@ testWith({ address: '/promos/promotions', expectedErrors: [/status of 500/] })(
     await cardButton(page, 'Details').click();
     await expect(page).toHaveURL(/\/promo\/collectionid\//);
     await expect(details(page)).toContainText('Bet $10 or more');
+  },
+);
+
+testWith({ address: '/promos/promotions', expectedErrors: [/ERR_|Failed to load/] })(
+  'an opt-in that is carried out after its answer was lost is never called failed, and is sent once',
+  async ({ page, sandbox }) => {
+    const { requests, controls } = sandbox.operator;
+    await logIn(page);
+    controls.add({ path: OPT_IN, late: true, delayMs: 4000, times: 1 });
+    await cardButton(page, 'Opt In').click();
+    await expect(page.getByText('We’re still finding out whether you’re opted in.')).toBeVisible();
+    await expect(cardButton(page, 'Opting In...')).toBeDisabled();
+    await expect(cardButton(page, 'Bet Now')).toBeVisible({ timeout: 15_000 });
+    expect(requests.list(OPT_IN)).toHaveLength(1);
   },
 );
 
@@ -141,5 +157,21 @@ testWith({ window: desktop, expectedErrors: [/status of 404/] })(
     await open('/promos/promo/long-gone');
     await expect(heading(page, 'This promotion has ended')).toBeVisible();
     expect(sandbox.operator.requests.list(gone)).toHaveLength(before + 1);
+  },
+);
+
+testWith({ address: '/us/nj/promos', page: { edition: 'varantis-sportsbook' } })(
+  'a player who takes a break is offered nothing to play, by sports or casino',
+  async ({ page, visit }) => {
+    await logIn(page, 'jersey@sandbox.test');
+    await expect(seen(page, 'button', 'View All: CASINO PROMOTIONS')).toBeVisible();
+    await coolOff(page, 3);
+    for (const path of ['/promos', '/promos/promotions', '/promos/casino/promo/double-your-deposit']) {
+      await navigate(visit, path);
+      await expect(heading(page, 'You’re taking a break')).toBeVisible();
+      await expect(
+        page.getByRole('button', { name: /^(Opt In|Bet Now|Play|Deposit)/ }).locator('visible=true'),
+      ).toHaveCount(0);
+    }
   },
 );

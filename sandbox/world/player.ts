@@ -315,7 +315,7 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
     'bq-nv',
   );
   station('reese', 'has to confirm her details', { kycStatus: 'awaiting-reattest' });
-  add(
+  const owen = add(
     {
       username: 'owen@sandbox.test',
       about: 'has to confirm his details in Ontario',
@@ -326,6 +326,8 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
     },
     'bq-ca-on',
   );
+  const toronto = { street: '100 King Street', city: 'Toronto', state: 'ON', postCode: 'M5V 2T6', country: 'CA' };
+  Object.assign(owen.profile, toronto, { mobileNumber: '4165550135', currency: 'CAD' });
   add({ username: 'clara@sandbox.test', about: 'has closed her account, and may reopen it', status: 'closed' });
 
   add({ username: 'jersey@sandbox.test', about: 'has an account in New Jersey only, and can open others' }, 'bq-nj');

@@ -67,16 +67,15 @@ function enter(betId: string, progress: CashOutProgress, then?: { afterMs: numbe
   timers.set(betId, setTimeout(run, then.afterMs));
 }
 
-const isFindingOut = (betId: string) => ['findingOut', 'overdue'].includes(openCashOuts$[betId]!.peek()?.state ?? '');
-
 /**
- * A cash-out is on its way, or its "Cashed Out" is still to be read: the lists load again after it. Once the answer
- * is lost they tell as much as anything.
+ * A cash-out is on its way, or its "Cashed Out" is still to be read: the lists load again after it. They no longer
+ * wait for one whose end can't be found out.
  */
 export const isCashingOut = (): boolean =>
   Object.entries(cashOuts$.peek()).some(
     ([betId, { state }]) =>
-      (state === 'executing' && !isFindingOut(betId)) || (state === 'success' && timers.has(betId)),
+      (state === 'executing' && openCashOuts$[betId]!.peek()?.state !== 'overdue') ||
+      (state === 'success' && timers.has(betId)),
   );
 
 export function forgetCashOuts(): void {

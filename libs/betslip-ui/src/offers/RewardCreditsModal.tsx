@@ -50,7 +50,7 @@ export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsMod
         description={
           credits > 0
             ? `A stake of ${getSlipSymbol()}${(credits / 100).toFixed(2)}`
-            : `${creditsText(available)} available`
+            : creditsText(available, 'available')
         }
       >
         <Input

@@ -1,3 +1,4 @@
+import type { PlayerBonus } from '@varantis/betslip-data/bonuses';
 import { formatCentsTrimmingTrailingZeros } from '@varantis/betslip-data/math';
 import {
   type Bet,
@@ -76,6 +77,19 @@ export function offersOf(bet: Bet): Offer[] {
   const token = selectedFreebet(bet);
   const applied = bet.selectedBonus ? bonusOffer(bet.selectedBonus) : token && freebetOffer(token);
   return !applied || offers.some(({ id }) => id === applied.id) ? offers : [applied, ...offers];
+}
+
+/** What else the player has, which this bet can't take. */
+export function otherOffers(offers: readonly Offer[], bonuses: readonly PlayerBonus[]): Offer[] {
+  const offered = new Set(offers.map(({ id }) => id));
+  return bonuses
+    .filter(({ id, campaignId }) => !offered.has(id) && !offered.has(campaignId ?? id))
+    .map(({ id, title, iconName, expiresAt }) => ({
+      id,
+      title,
+      iconName: iconName || 'icon_ui_gift',
+      expirationText: expiry(expiresAt),
+    }));
 }
 
 export const appliedOfferId = (bet: Bet): string | undefined =>

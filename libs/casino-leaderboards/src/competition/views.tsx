@@ -81,9 +81,10 @@ const NobodyYet = () => (
   </Body>
 );
 
+/** Over the list, so that nothing moves when it comes and goes. */
 const Jump = ({ state }: { state: 'none' | ScrollTarget }) =>
   state === 'none' ? null : (
-    <View className="items-center">
+    <View pointerEvents="box-none" className="absolute inset-x-0 bottom-xs items-center">
       <JumpButton state={state} onPress={() => jump(state)} />
     </View>
   );
@@ -107,21 +108,23 @@ function Competition({ board }: { board: BoardDetails }) {
   return (
     <View className="w-full max-w-[800px] flex-1 self-center" testID="leaderboard-competition">
       <Navigation slug={boardId} title={board.name} activeTab="leaderboard" />
-      <VirtualizedList
-        {...list}
-        renderRow={renderRow}
-        ListHeaderComponent={
-          <>
-            <TopLeaders />
-            {totalCount > 0 && <LeaderboardHeader />}
-          </>
-        }
-        ListEmptyComponent={<NobodyYet />}
-      />
+      <View className="flex-1">
+        <VirtualizedList
+          {...list}
+          renderRow={renderRow}
+          ListHeaderComponent={
+            <>
+              <TopLeaders />
+              {totalCount > 0 && <LeaderboardHeader />}
+            </>
+          }
+          ListEmptyComponent={<NobodyYet />}
+        />
+        <Jump state={jumpState} />
+      </View>
       <View className="gap-sm border-t border-fg-minimal bg-bg-layer-one py-sm">
         {/* Out of sight in the list. */}
         {myRank && jumpState === 'player' && <LeaderboardRow entry={myRank} rank={myRank.rank} isActive {...own} />}
-        <Jump state={jumpState} />
         <View className="gap-2xs px-md">
           {canPlayNow ? <CTAButton cta={board.cta} boardName={board.name} /> : <OptInButton boardId={boardId} />}
           <JoinNote boardId={boardId} />
@@ -147,30 +150,33 @@ function CompetitionUnified({ board }: { board: BoardDetails }) {
   return (
     <View className="w-full flex-1" testID="leaderboard-competition-unified">
       <LeaderboardNavigationUnified slug={boardId} title={board.name} activeTab="leaderboard" />
-      <VirtualizedList
-        {...list}
-        renderRow={renderRow}
-        ListHeaderComponent={
-          <>
-            <LeaderboardHeader unified />
-            {totalCount === 0 && <NobodyYet />}
-            <LeaderboardUnifiedRankList
-              topEntries={topEntries}
-              myRank={myRank}
-              displayName={displayName}
-              myRowMode={resolveMyRankPlacement(myRank) === 'inTable' ? 'inline' : 'none'}
-            />
-          </>
-        }
-      />
+      <View className="flex-1">
+        <VirtualizedList
+          {...list}
+          renderRow={renderRow}
+          ListHeaderComponent={
+            <>
+              <LeaderboardHeader unified />
+              {totalCount === 0 && <NobodyYet />}
+              <LeaderboardUnifiedRankList
+                topEntries={topEntries}
+                myRank={myRank}
+                displayName={displayName}
+                myRowMode={resolveMyRankPlacement(myRank) === 'inTable' ? 'inline' : 'none'}
+              />
+            </>
+          }
+        />
+        <Jump state={jumpState} />
+      </View>
       <View
         className="items-center gap-sm py-sm"
         style={Platform.OS === 'android' && { paddingBottom: ANDROID_COMPETITION_CTA_EXTRA_LIFT }}
       >
-        {myRank && resolveMyRankRenderSlot(myRank, false) === 'pinnedBelowScroll' && (
+        {/* Out of sight in the list. */}
+        {myRank && jumpState === 'player' && resolveMyRankRenderSlot(myRank, false) === 'pinnedBelowScroll' && (
           <LeaderboardMyRankUnified myRank={myRank} />
         )}
-        <Jump state={jumpState} />
         {canPlayNow ? (
           <LeaderboardCTAButtonUnified cta={board.cta} boardName={board.name} />
         ) : (

@@ -15,7 +15,7 @@ import { slotsOf } from '../competition/views';
 import { JumpButton, useJumpButton } from '../ranking/jump';
 import { LeaderboardUnifiedRankList } from '../ranking/LeaderboardUnifiedRankList';
 import { medalOf } from '../ranking/medals';
-import { LeaderboardHeader, LeaderboardMyRankUnified } from '../ranking/rows';
+import { Columns, LeaderboardHeader, LeaderboardMyRankUnified } from '../ranking/rows';
 import { TOP_RANKS } from '../ranking/rules';
 import type { VisibleRange } from '../ranking/store';
 import type { RowRequest } from '../ranking/VirtualizedLeaderboard';
@@ -48,23 +48,23 @@ interface MyRankProps {
 export function LeaderboardMyRank({ myRank, displayName }: MyRankProps) {
   if (!myRank) return null;
   const { rank, userName, score, prize } = myRank;
-  const cell = (text: string, flex: number, isBold = false) => (
-    <View style={{ flex }}>
-      <Body size={isBold ? 'sm-bold' : 'sm'} color="fg-global-black" numberOfLines={1}>
-        {text}
-      </Body>
-    </View>
+  const cell = (text: string, isBold = false) => (
+    <Body size={isBold ? 'sm-bold' : 'sm'} color="fg-global-black" numberOfLines={1}>
+      {text}
+    </Body>
   );
   return (
-    <View className="gap-2xs px-md pt-md" testID="leaderboard-my-rank">
-      <Heading size="md-bold" role="heading" aria-level={2}>
+    <View className="gap-2xs px-xs pt-md" testID="leaderboard-my-rank">
+      <Heading size="md-bold" role="heading" aria-level={2} className="px-xs">
         Your Rank
       </Heading>
-      <View className="min-h-[36px] flex-row items-center rounded-md bg-highlight-one px-md">
-        {cell(String(rank), 0.5)}
-        {cell(displayName ?? userName, 1.5)}
-        {cell(score.toLocaleString('en-US'), 1)}
-        {cell(prize ?? '-', 1, true)}
+      <View className="min-h-[36px] flex-row items-center rounded-md bg-highlight-one px-xs">
+        <Columns
+          rank={cell(String(rank))}
+          player={cell(displayName ?? userName)}
+          points={cell(score.toLocaleString('en-US'))}
+          prize={cell(prize ?? '-', true)}
+        />
       </View>
     </View>
   );

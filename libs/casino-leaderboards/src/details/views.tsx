@@ -70,7 +70,7 @@ export function LeaderboardDetailsUnified() {
           />
         )}
       </ScrollView>
-      <View className="items-center pt-sm" style={{ marginHorizontal: UNIFIED_INSET, paddingBottom: bottom }}>
+      <View className="items-center pt-sm" style={{ marginHorizontal: UNIFIED_INSET, paddingBottom: bottom + 8 }}>
         <Action board={board} />
       </View>
     </View>

@@ -1,3 +1,4 @@
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND as background, usePageHeaderConfig } from '@varantis/global-header';
 import { usePageScroll, useScrollportHeight, useTabBarHeight } from '@varantis/sportsbook-shared';
 import { Slot } from 'expo-router';
@@ -13,7 +14,8 @@ export function LeaderboardLayout() {
   const covered = useTabBarHeight();
   // A ranking scrolls between its tabs and its buttons, also where usually the page's column scrolls.
   const height = useScrollportHeight(usePageScroll()?.element);
-  usePageHeaderConfig({ ...subpageHeader({ background }), title });
+  // The casino editions' own navigation leads back.
+  usePageHeaderConfig({ ...subpageHeader({ background }), showBackButton: !isCasinoOnly, title });
   return (
     <View className="flex-1 bg-bg-base" style={height !== null && { flexGrow: 0, flexShrink: 0, flexBasis: height }}>
       <View className="w-full flex-1 self-center" style={{ maxWidth: MAX_WIDTH, paddingBottom: covered }}>

@@ -42,11 +42,15 @@ export function VirtualizedLeaderboard(props: VirtualizedLeaderboardProps): Reac
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isLaidOut, setIsLaidOut] = useState(false);
   // It opens there: a scroll through thousands of rows would take its time.
-  const [firstIndex] = useState(scrollToIndex === null ? undefined : Math.max(0, scrollToIndex - ROWS_ABOVE));
+  const [firstIndex] = useState(() =>
+    scrollToIndex !== null && scrollToIndex > ROWS_ABOVE ? scrollToIndex - ROWS_ABOVE : undefined,
+  );
   const hasScrolled = useRef(firstIndex === undefined);
 
   const scroll = useEffectEvent((index: number) => {
-    if (index < data.length) {
+    // What stands above the list belongs to its beginning.
+    if (index === 0) list.current?.scrollToOffset({ offset: 0, animated: true });
+    else if (index < data.length) {
       void list.current?.scrollToIndex({ index, animated: hasScrolled.current, viewPosition: 0.5 });
     }
     hasScrolled.current = true;

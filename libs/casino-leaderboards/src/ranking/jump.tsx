@@ -24,5 +24,15 @@ export function useJumpButton(situation: JumpSituation): 'none' | 'top' | 'playe
 
 export const JumpButton = ({ state, onPress }: { state: 'top' | 'player'; onPress: () => void }) => {
   const text = state === 'top' ? 'Jump to Top' : 'Jump to Me';
-  return <Button text={text} accessibilityLabel={text} type="tertiary" variant="pill" size="sm" onPress={onPress} />;
+  return (
+    <Button
+      text={text}
+      accessibilityLabel={text}
+      type="tertiary"
+      variant="pill"
+      size="sm"
+      className="self-center"
+      onPress={onPress}
+    />
+  );
 };

@@ -22,7 +22,8 @@ interface ColumnsProps {
   prize: ReactNode;
 }
 
-const Columns = ({ rank, player, points, prize }: ColumnsProps) => (
+/** The same for the titles and every row. */
+export const Columns = ({ rank, player, points, prize }: ColumnsProps) => (
   <>
     <View className="flex-row items-center" style={COLUMNS.rank}>
       {rank}

@@ -35,10 +35,7 @@ function NotCancellableModal() {
 
 function CancelOptinErrorModal() {
   const store = getOptInStore();
-  const isUnanswered = store.useIsUnanswered();
-  return store.useShowCancelOptinErrorModal() ? (
-    <PromoGenericErrorOverlay isUnanswered={isUnanswered} onDismiss={dismiss} />
-  ) : null;
+  return store.useShowCancelOptinErrorModal() ? <PromoGenericErrorOverlay onDismiss={dismiss} /> : null;
 }
 
 /** For You stays open under the list, each with such a root. Both would draw the same question. */

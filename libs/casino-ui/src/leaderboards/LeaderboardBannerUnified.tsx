@@ -110,7 +110,10 @@ export function LeaderboardBannerUnified({ board }: { board: CardBoard }) {
             ))}
           </View>
         </View>
-        <TierBadgeDisplay targetTier={targetTier} eventType={board.eventType} size={44} />
+        {/* A picture of the board's own says enough, but for the tier. */}
+        {(!board.tileImageUrl || isTierCode(targetTier)) && (
+          <TierBadgeDisplay targetTier={targetTier} eventType={board.eventType} size={44} />
+        )}
       </View>
       {isTierLocked(board) && <LeaderboardLockedOverlay board={board} />}
     </View>

@@ -131,6 +131,9 @@ export const defaultSettings = {
   /** A browser has no beacons to find. With true it plays along, so that a developer can check in. */
   venueCheckInOnWeb: false,
 
+  /** The sign-up alone, as a web site of its own: its ways out lead to the sportsbook's site. */
+  isRegistrationSite: false,
+
   // The vendors that know a player by their phone or their papers: pages outside the app.
   identityLookupFaqUrl: 'https://identity.prefill.example/faq',
   identityChangeEmailUrl: 'https://identity.documents.example/change-email',

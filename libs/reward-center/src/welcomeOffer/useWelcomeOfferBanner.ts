@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import { useCashierStore } from '@varantis/cashier/store';
 import { useAuthState } from '@varantis/core-auth';
 import { getBrand, getRuntimeEnv, getSettings } from '@varantis/core-buildtime-config';
@@ -15,6 +16,7 @@ import {
 import { rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
 import { claimEndsAt, daysUntil, welcomeOfferStatusQuery } from '@varantis/reward-center-data/welcomeOffer';
 import { queryClient } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
 import { z } from 'zod';
 
 const keys = rewardCenterQueryKeys.welcomeOfferBanner;
@@ -70,7 +72,8 @@ async function findOffer(userId: string | undefined): Promise<FoundOffer | null>
 /** What waits for a new player until their first bet, with the words and pictures of the home page. */
 export function useWelcomeOfferBanner() {
   const { isAuthenticated, user } = useAuthState();
-  const isOffered = useWelcomeOfferFlag() && isAuthenticated;
+  const isCoolingOff = useValue(isCoolingOff$);
+  const isOffered = useWelcomeOfferFlag() && isAuthenticated && !isCoolingOff;
   const hasCompletedDeposit = useCashierStore((state) => state.hasCompletedDeposit);
   const query = useQuery({
     queryKey: keys.singleUser(user?.id),
