@@ -42,11 +42,3 @@ export async function toApiError(thrown: unknown): Promise<CashierApiError> {
 
 /** Without words from the service there is only a status, such as "Internal Server Error". */
 export const isForPlayers = (code: string | number | undefined): boolean => !String(code).startsWith('HTTP_');
-
-/** Whether the service may have carried the request out although no answer says so. */
-export function isOutcomeUnknown(thrown: unknown): boolean {
-  if (thrown instanceof RequestFailedError) return thrown.delivery === 'unknown';
-  if (thrown instanceof ResponseNotOKError) return thrown.response.status >= 500;
-  // An answer that can't be read.
-  return thrown instanceof Error && thrown.cause !== undefined;
-}

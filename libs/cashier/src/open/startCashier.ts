@@ -9,7 +9,9 @@ import {
   trackRefundCashierStart,
   trackWithdrawalCashierStart,
 } from '../reports/analytics';
-import { resumeUnconfirmedDeposit, whenDepositAnswered } from '../deposit/submit/submitDeposit';
+import { deposits } from '../deposit/submit/deposits';
+import { cancellations } from '../pending/cancellations';
+import { refunds } from '../refunds/refunds';
 import { ENTRY_POINT_TO_LOCATION } from '../reports/vocabulary';
 import { assign, forgetVisit, getState, markVisit } from '../store/cashierState';
 import { fetchDepositMethods } from '../store/depositActions';
@@ -17,7 +19,7 @@ import { navigate, navigateWithoutHistory, open, openModal, setNuveiFallback } f
 import { fetchPermissions } from '../store/permissions';
 import type { CashierOrigin, CashierView } from '../store/types';
 import { fetchWithdrawalMethods, prepareWithdraw } from '../store/withdrawalActions';
-import { whenWithdrawalAnswered } from '../withdrawal/submitWithdrawal';
+import { withdrawals } from '../withdrawal/withdrawals';
 import { isCoolingOff$, type OpenDepositOptions } from './openCashier';
 
 /** The checks that may forbid a deposit are fetched after the login; a hurried player waits for them. */
@@ -31,6 +33,13 @@ type IsSameVisit = () => boolean;
 async function awaitSafeguards(): Promise<void> {
   const isRunning = when(areSafeguardsRunning) as Promise<boolean>;
   await withTimeout(isRunning, SAFEGUARDS_TIMEOUT_MS, () => new CashierError('NOT_READY', UNAVAILABLE));
+}
+
+/** An account that nobody could ask about is not a restricted one. */
+function requirePermission(name: 'canDeposit' | 'canWithdraw'): void {
+  const { [name]: isAllowed, error } = getState().permissions;
+  if (error) throw new CashierError('NOT_READY', UNAVAILABLE);
+  if (!isAllowed) throw new CashierError('PERMISSION_DENIED', 'This is currently restricted for your account.');
 }
 
 function openHosted(origin: CashierOrigin, view: CashierView): void {
@@ -77,24 +86,18 @@ async function start(
 
 export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepositOptions): Promise<void> =>
   start('deposit', origin, requiredFunds, async (isSameVisit) => {
-    await Promise.all([fetchPermissions(), awaitSafeguards(), whenDepositAnswered()]);
+    await Promise.all([fetchPermissions(), awaitSafeguards(), deposits.resume()]);
     if (!isSameVisit()) return;
     // The safeguards tell of a break. Withdrawals stay possible during it.
     if (isCoolingOff$.peek()) {
       openModal({ type: 'CASHIER_ERROR', data: { origin: 'cool_off' } });
       return;
     }
-    const { canDeposit, error } = getState().permissions;
-    if (!canDeposit) {
-      const reason = error?.message ?? 'Deposits are currently restricted for your account.';
-      throw new CashierError('PERMISSION_DENIED', reason);
-    }
+    requirePermission('canDeposit');
     if (isVrnCashierEnabled(origin)) {
       await fetchDepositMethods({ minAmount: requiredFunds });
       // When the fetch failed, the hosted cashier is open already.
       if (!isSameVisit() || getState().ui.nuveiIsFallback) return;
-      await resumeUnconfirmedDeposit(isSameVisit);
-      if (!isSameVisit()) return;
       open(origin);
       trackCashierStart();
     } else {
@@ -106,12 +109,14 @@ export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepos
 /** Deposits that can be sent back to where they came from go before a withdrawal. */
 export const startWithdrawal = (): Promise<void> =>
   start('withdrawal', 'WITHDRAWAL', undefined, async (isSameVisit) => {
-    // Balance and methods are right only once the last withdrawal is through.
-    await whenWithdrawalAnswered();
+    const [{ hasDeposits }] = await Promise.all([
+      prepareWithdraw(),
+      withdrawals.resume(),
+      refunds.resume(),
+      cancellations.resume(),
+    ]);
     if (!isSameVisit()) return;
-    const { canWithdraw, hasDeposits } = await prepareWithdraw();
-    if (!isSameVisit()) return;
-    if (!canWithdraw) throw new CashierError('PERMISSION_DENIED', 'Withdrawals are restricted for your account.');
+    requirePermission('canWithdraw');
     if (hasDeposits) {
       navigateWithoutHistory('REFUNDABLE_DEPOSITS');
       open('WITHDRAWAL');

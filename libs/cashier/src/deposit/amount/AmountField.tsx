@@ -3,7 +3,7 @@ import { TextField } from '@varantis/ui/TextField';
 import { useState } from 'react';
 import { useCurrency } from '../../money/currency';
 import { useCashierStore } from '../../store/useCashierStore';
-import { DEPOSIT_AMOUNT_SELECTOR_CONFIG, sanitizeDepositAmountInputValue } from './amountInput';
+import { sanitizeDepositAmountInputValue, toTypedCents } from './amountInput';
 
 /** In cents, and what the player is told beyond it. */
 interface Limit {
@@ -25,7 +25,7 @@ interface AmountFieldProps {
 /** Where a player types how much to pay in or to withdraw. It says what is wrong with the payment's amount. */
 export function AmountField({ label, text, onChange, smallest, largest, disabled, testID }: AmountFieldProps) {
   const amount = useCashierStore(({ transaction }) => transaction.amount ?? 0);
-  const { format, toDollars, toCents } = useCurrency();
+  const { format, toDollars } = useCurrency();
   const [isTyping, setTyping] = useState(false);
   // Whoever is typing "25" has "2" first.
   const isTooSmall = !isTyping && amount > 0 && amount < smallest.cents;
@@ -33,7 +33,7 @@ export function AmountField({ label, text, onChange, smallest, largest, disabled
 
   const type = (typed: string) => {
     const next = sanitizeDepositAmountInputValue({ inputValue: typed });
-    onChange(next, toCents(Number(next === '.' ? 0 : next)));
+    onChange(next, toTypedCents(next));
   };
   return (
     <TextField
@@ -43,7 +43,6 @@ export function AmountField({ label, text, onChange, smallest, largest, disabled
       placeholder="0.00"
       keyboardType="decimal-pad"
       inputMode="decimal"
-      maxLength={DEPOSIT_AMOUNT_SELECTOR_CONFIG.maxInputLength}
       leadingIcon={
         <Body size="md-bold" color="fg-moderate" aria-hidden>
           $

@@ -4,7 +4,7 @@ import { useCurrency } from '../../money/currency';
 import { updateTransaction } from '../../store/navigation';
 import { DEPOSIT_MIN_CENTS } from '../../store/selectors';
 import { useCashierStore } from '../../store/useCashierStore';
-import { selectIsPaying } from '../submit/submitDeposit';
+import { useIsPaying } from '../submit/submitDeposit';
 import { AmountButton } from './AmountButton';
 import { AmountField } from './AmountField';
 import { asTyped } from './amountInput';
@@ -16,7 +16,7 @@ export function DepositAmountSelector() {
   const amountIndex = useCashierStore(({ transaction }) => transaction.amountIndex ?? -1);
   const fundsNeeded = useCashierStore(({ ui }) => ui.fundsNeeded) ?? 0;
   const largest = useCashierStore(({ transaction }) => transaction.selectedMethod?.maxAmount) || Infinity;
-  const isLocked = useCashierStore(selectIsPaying);
+  const isLocked = useIsPaying();
   const { format, toDollars } = useCurrency();
   // Back from the list of methods, the field shows what was typed before.
   const [text, setText] = useState(amount && amountIndex === amounts.length ? asTyped(amount) : '');
