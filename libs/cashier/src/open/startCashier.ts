@@ -10,6 +10,7 @@ import {
   trackWithdrawalCashierStart,
 } from '../reports/analytics';
 import { deposits } from '../deposit/submit/deposits';
+import { selectDepositMethod } from '../methodList/chooseMethod';
 import { cancellations } from '../pending/cancellations';
 import { refunds } from '../refunds/refunds';
 import { ENTRY_POINT_TO_LOCATION } from '../reports/vocabulary';
@@ -17,10 +18,10 @@ import { assign, forgetVisit, getState, markVisit } from '../store/cashierState'
 import { fetchDepositMethods } from '../store/depositActions';
 import { navigate, navigateWithoutHistory, open, openModal, setNuveiFallback } from '../store/navigation';
 import { fetchPermissions } from '../store/permissions';
-import type { CashierOrigin, CashierView } from '../store/types';
+import type { CashierOrigin, CashierView, DepositFetchParams } from '../store/types';
 import { fetchWithdrawalMethods, prepareWithdraw } from '../store/withdrawalActions';
 import { withdrawals } from '../withdrawal/withdrawals';
-import { isCoolingOff$, type OpenDepositOptions } from './openCashier';
+import { isCoolingOff$, type OpenDepositOptions, type OpenFirstDepositOptions } from './openCashier';
 
 /** The checks that may forbid a deposit are fetched after the login; a hurried player waits for them. */
 const SAFEGUARDS_TIMEOUT_MS = 10_000;
@@ -84,26 +85,46 @@ async function start(
   }
 }
 
-export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepositOptions): Promise<void> =>
-  start('deposit', origin, requiredFunds, async (isSameVisit) => {
-    await Promise.all([fetchPermissions(), awaitSafeguards(), deposits.resume()]);
-    if (!isSameVisit()) return;
-    // The safeguards tell of a break. Withdrawals stay possible during it.
-    if (isCoolingOff$.peek()) {
-      openModal({ type: 'CASHIER_ERROR', data: { origin: 'cool_off' } });
-      return;
-    }
-    requirePermission('canDeposit');
+/** False when the player may not deposit now, which they have been told. */
+async function mayDeposit(isSameVisit: IsSameVisit): Promise<boolean> {
+  await Promise.all([fetchPermissions(), awaitSafeguards(), deposits.resume()]);
+  if (!isSameVisit()) return false;
+  // The safeguards tell of a break. Withdrawals stay possible during it.
+  if (isCoolingOff$.peek()) {
+    openModal({ type: 'CASHIER_ERROR', data: { origin: 'cool_off' } });
+    return false;
+  }
+  requirePermission('canDeposit');
+  return true;
+}
+
+const openDeposit = (origin: CashierOrigin, params: DepositFetchParams, show?: () => void): Promise<void> =>
+  start('deposit', origin, params.minAmount, async (isSameVisit) => {
+    if (!(await mayDeposit(isSameVisit))) return;
     if (isVrnCashierEnabled(origin)) {
-      await fetchDepositMethods({ minAmount: requiredFunds });
+      await fetchDepositMethods(params);
       // When the fetch failed, the hosted cashier is open already.
       if (!isSameVisit() || getState().ui.nuveiIsFallback) return;
       open(origin);
       trackCashierStart();
+      trackDepositStarts();
+      show?.();
     } else {
       openHosted(origin, 'NUVEI_CASHIER_DEPOSIT');
+      trackDepositStarts();
     }
-    trackDepositStarts();
+  });
+
+export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepositOptions): Promise<void> =>
+  openDeposit(origin, { minAmount: requiredFunds });
+
+/** All methods, with the form of the chosen one before them. */
+export const startFirstDeposit = ({ methodType, onComplete }: OpenFirstDepositOptions): Promise<void> =>
+  openDeposit('FTQD', { isFirstDeposit: true }, () => {
+    assign('ui', { onComplete });
+    navigateWithoutHistory('FULL_CASHIER');
+    const chosen = getState().paymentMethods.available.find(({ type }) => type === methodType);
+    if (chosen) selectDepositMethod(chosen);
   });
 
 /** Deposits that can be sent back to where they came from go before a withdrawal. */

@@ -178,6 +178,8 @@ export interface UiState {
   nuveiIsFallback: boolean;
   monitoringSessionId: string | null;
   fundsNeeded?: number;
+  /** Where the player goes on once a first deposit is made. */
+  onComplete?: () => void;
   /** Whose row shows a spinner while its account is being linked. */
   connectingMethodId: string | null;
 }
