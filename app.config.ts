@@ -4,7 +4,7 @@ import { require as requireTypeScript } from 'tsx/cjs/api';
 import { version } from './package.json';
 
 // Expo translates this file alone, not the TypeScript that it imports.
-const { getNativeConfig } = requireTypeScript(
+const { getNativeConfig, getVersionCode } = requireTypeScript(
   './libs/core-buildtime-config/src/packaging/nativeConfig.ts',
   __filename,
 ) as typeof import('./libs/core-buildtime-config/src/packaging/nativeConfig');
@@ -22,9 +22,11 @@ const config: ExpoConfig = {
   scheme,
   orientation: 'portrait',
   icon: './assets/icon.png',
+  platforms: ['android', 'web'],
   userInterfaceStyle: 'automatic',
   android: {
     package: bundleId,
+    versionCode: getVersionCode(version),
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: PINE },
     googleServicesFile,
     config: { googleMaps },
@@ -39,10 +41,9 @@ const config: ExpoConfig = {
       'POST_NOTIFICATIONS',
       'USE_BIOMETRIC',
     ],
-    // Expo's template asks for these; the app uses none of them.
-    blockedPermissions: ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'],
+    // Expo's template and packages ask for these; the app uses none of them.
+    blockedPermissions: ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE', 'READ_MEDIA_IMAGES'],
   },
-  ios: { bundleIdentifier: bundleId },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     ['expo-router', { asyncRoutes: { web: true }, sitemap: false }],

@@ -41,7 +41,7 @@ config.transformer.getTransformOptions = async () => ({ transform: { inlineRequi
 
 // In a browser the root, the frames of the tabs and the home page come with the page, all else when it is asked for.
 const withThePage = new RegExp(
-  `${below('app').source}((\\(tabs\\).*|\\(modal\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`,
+  `${below('app').source}((\\(tabs\\).*|\\((modal|modals_reward_center)\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`,
 );
 // A start runs little of these packages, so the browser is not asked to compile them ahead.
 const spare =
@@ -75,6 +75,16 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (name === '../locales/index.js' && /[\\/]zod[\\/]/.test(context.originModulePath)) return { type: 'empty' };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
+
+// A site elsewhere can give its own name this machine's address, and would then be served the source code.
+const devHosts = process.env.DEV_SERVER_HOSTS?.split(' ');
+if (devHosts) {
+  config.server.enhanceMiddleware = (serve) => (request, response, next) => {
+    if (devHosts.includes((request.headers.host ?? '').replace(/:\d+$/, ''))) return serve(request, response, next);
+    response.writeHead(403, { 'content-type': 'text/plain' });
+    response.end('This server answers under its own names only: see --host in docs/run-on-a-phone.md.');
+  };
+}
 
 module.exports = withUniwindConfig(config, {
   cssEntryFile: './global.css',

@@ -4,6 +4,7 @@ import type { Rule } from './controls/controls';
 import { misbehave } from './controls/misbehave';
 import { createOperator } from './operator';
 import { area as account } from './areas/account';
+import { area as bets } from './areas/bets';
 import { area as betting } from './areas/betting';
 import { area as casinoPromotions } from './areas/casino-promotions';
 import { area as identity } from './areas/identity';
@@ -25,6 +26,7 @@ export function createTestPlatform() {
   app.use(misbehave(operator));
   for (const area of [
     account,
+    bets,
     betting,
     casinoPromotions,
     identity,

@@ -32,9 +32,12 @@ const sandbox = node(
   { SANDBOX_SETTINGS: JSON.stringify({ ...settings, servesApp: false }) },
   'ignore',
 );
+// It serves the source code, so only this machine reaches it unless --host says otherwise. A phone has to.
+const reach = settings.publicHost ? ['--lan'] : ['--localhost'];
+const names = ['localhost', '127.0.0.1', ...(settings.publicHost ? [settings.publicHost] : [])];
 const expo = node(
-  [join(root, 'node_modules/expo/bin/cli'), ...(sdk ? ['run:android'] : ['start', '--web'])],
-  { ...appEnv, ...(sdk && { ANDROID_HOME: sdk }) },
+  [join(root, 'node_modules/expo/bin/cli'), ...(sdk ? ['run:android'] : ['start', '--web', ...reach])],
+  { ...appEnv, ...(sdk ? { ANDROID_HOME: sdk } : { DEV_SERVER_HOSTS: names.join(' ') }) },
   'inherit',
 );
 const end = (code) => {
@@ -44,3 +47,4 @@ const end = (code) => {
 };
 expo.on('exit', end);
 sandbox.on('exit', end);
+for (const signal of ['SIGTERM', 'SIGINT', 'SIGHUP']) process.on(signal, () => end());

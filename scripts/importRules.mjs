@@ -69,16 +69,18 @@ export const closedFolders = ['libs/varantis-ui/src/components/sbk'];
  * library a small one (`/store`, `/root`) that reaches its views with `import()`.
  */
 export const firstVisit = {
-  layouts: /^app\/(\(tabs\).*|\(modal\)\/)?_layout\.tsx$/,
+  layouts: /^app\/(\(tabs\).*|\((modal|modals_reward_center)\)\/)?_layout\.tsx$/,
   entryPoints: [
     '@varantis/account-flow/routes',
     '@varantis/app-shell',
     '@varantis/app-shell/HomeLayout',
+    '@varantis/app-shell/ModalsRewardCenterLayout',
     '@varantis/app-shell/PromosLayout',
     '@varantis/app-shell/TabStack',
     '@varantis/betslip-data/store',
     '@varantis/branded',
     '@varantis/cashier/open',
+    '@varantis/casino-leaderboards/layout',
     '@varantis/core-analytics',
     '@varantis/core-auth',
     '@varantis/core-auth/keepalive',

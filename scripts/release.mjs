@@ -1,12 +1,14 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { androidFolder, findAndroidSdk, generateAndroidProject } from './lib/android.mjs';
 import { build } from './lib/build.mjs';
 import { ensureInstalled } from './lib/install.mjs';
+import { collectNotices } from './lib/notices.mjs';
 import { root, run } from './lib/run.mjs';
 import { stop } from './lib/say.mjs';
 import { signComponents } from './lib/signComponents.mjs';
 
+const noticesFile = 'third-party-notices.txt';
 /** Marks of what only the sandbox build holds: the gallery, and whatever a page may tell the app. */
 const forbidden = ['gallery-', '__VARANTIS_', '/dev/gallery'];
 
@@ -62,7 +64,9 @@ async function buildNative(sdk, extraEnv) {
   });
   if (gradle.code !== 0) stop('Gradle could not build the app: the lines above say where.');
   checkContents(join(androidFolder, 'app/build/generated/assets'));
-  console.log(`${join(androidFolder, 'app/build/outputs/bundle/release/app-release.aab')} is ready.`);
+  const folder = join(androidFolder, 'app/build/outputs/bundle/release');
+  writeFileSync(join(folder, noticesFile), collectNotices());
+  console.log(`${join(folder, 'app-release.aab')} is ready.`);
 }
 
 const args = process.argv.slice(2);
@@ -83,6 +87,7 @@ for (const platform of ['web', 'android']) {
   const built = await build({ name: `release-${platform}`, platform, extraEnv, quiet: false });
   if (built.code !== 0) stop('The release could not be built: the lines above say where.');
   checkContents(built.folder);
+  writeFileSync(join(built.folder, noticesFile), collectNotices());
   console.log(`${built.folder} is ready.`);
 }
 if (sdk) await buildNative(sdk, extraEnv);

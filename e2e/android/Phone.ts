@@ -34,11 +34,13 @@ export class Phone {
   private readonly appConfig = getConfig(root, { isPublicConfig: true }).exp;
   private typedCount = 0;
 
+  /** With a link, the system starts the app for it. */
   constructor(
     private readonly device: Device,
     settings: object,
+    link?: string,
   ) {
-    installReactNativeModules(this.realm, device, this.network);
+    installReactNativeModules(this.realm, device, this.network, link === undefined ? null : this.urlOf(link));
     installExpoModules(this.realm, device, this.network, this.appConfig);
     this.realm.global.__VARANTIS_SETTINGS__ = JSON.stringify(settings);
     const path = bundlePath();
@@ -86,7 +88,7 @@ export class Phone {
 
   /** A link from the system, in the app's own scheme. */
   async openLink(path: string): Promise<void> {
-    this.realm.emit('url', { url: `${this.appConfig.scheme}:/${path}` });
+    this.realm.emit('url', { url: this.urlOf(path) });
     await this.settle();
   }
 
@@ -114,6 +116,10 @@ export class Phone {
   stop(): void {
     this.realm.stop();
     this.network.close();
+  }
+
+  private urlOf(path: string): string {
+    return `${this.appConfig.scheme}:/${path}`;
   }
 
   /** The topmost view that matches, as soon as there is one. */

@@ -3,10 +3,11 @@ import { dirname, join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { test as base, expect } from '@playwright/test';
+import type { BrandId } from '@varantis/core-buildtime-config';
 import { localSettings } from '../../sandbox/pages/localSettings';
 import { startSandbox, type Sandbox } from '../../sandbox/server';
 import { mayPlay } from '../../sandbox/world/mayPlay';
-import { PASSWORD, VERA } from '../support/player';
+import { openAccount, PASSWORD, VERA } from '../support/player';
 import { appRoutes } from '../support/routes';
 import { EVENTS, sportsbookOf } from '../support/sportsbook';
 import { steer } from '../support/steer';
@@ -16,20 +17,21 @@ const BALANCE = 'Deposit, balance $1,234.50';
 /** An onboarding step takes an earlier press for the second half of a double tap, and ignores it. */
 const DOUBLE_TAP_MS = 450;
 
-/** `launch` starts the app; a second call restarts it on the same device. */
-const test = base.extend<{ sandbox: Sandbox; launch: () => Phone }>({
+/** `launch` starts the app, by a link if it is given one; a second call restarts it on the same device. */
+const test = base.extend<{ edition: BrandId; sandbox: Sandbox; launch: (link?: string) => Phone }>({
+  edition: ['varantis-mississippi', { option: true }],
   // oxlint-disable-next-line no-empty-pattern -- Playwright reads a fixture's needs from this pattern
   sandbox: async ({}, provide) => {
     const sandbox = await startSandbox();
     await provide(sandbox);
     await sandbox.close();
   },
-  launch: async ({ sandbox }, provide) => {
+  launch: async ({ edition, sandbox }, provide) => {
     const device = newDevice();
     const runs: Phone[] = [];
-    await provide(() => {
+    await provide((link) => {
       runs.at(-1)?.stop();
-      const phone = new Phone(device, localSettings(sandbox.origin));
+      const phone = new Phone(device, { ...localSettings(sandbox.origin), edition }, link);
       runs.push(phone);
       return phone;
     });
@@ -38,8 +40,10 @@ const test = base.extend<{ sandbox: Sandbox; launch: () => Phone }>({
   },
 });
 
-async function onboardAndLogIn(phone: Phone): Promise<void> {
-  for (const answer of ['Share location', 'Turn on notifications', 'Allow Bluetooth']) {
+const ONBOARDING = ['Share location', 'Turn on notifications', 'Allow Bluetooth'];
+
+async function onboardAndLogIn(phone: Phone, answers = ONBOARDING): Promise<void> {
+  for (const answer of answers) {
     await phone.shows(answer);
     await pause(DOUBLE_TAP_MS);
     await phone.press(answer);
@@ -73,20 +77,40 @@ test('a first start leads through onboarding and login to a verified location an
   await phone.hasStatusBar('light-content');
 });
 
-test('every route opens for a player who is logged in', async ({ launch }) => {
-  const routes = appRoutes();
-  test.setTimeout(60_000 + routes.length * 3000);
-  const phone = launch();
-  await onboardAndLogIn(phone);
-  expect(phone.takeProblems()).toEqual([]);
+// Only a state's own edition looks for the beacons of its venues; that of many states asks for the state.
+for (const { edition, universe, answers } of [
+  { edition: 'varantis-mississippi', universe: 'bq-ms', answers: ONBOARDING },
+  { edition: 'varantis-sportsbook', universe: 'bq-nj', answers: [...ONBOARDING.slice(0, 2), 'New Jersey'] },
+] as const) {
+  test.describe(edition, () => {
+    test.use({ edition });
 
-  for (const route of routes) {
-    await phone.navigate(route);
-    expect.soft(phone.takeProblems(), route).toEqual([]);
-    expect.soft(phone.texts().includes('Page Not Found'), `${route} is not found`).toBe(route === '/unknown');
-    await phone.navigate('/(tabs)/(home)', 'dismissTo');
-  }
+    test('every route opens for a player who is logged in', async ({ launch, sandbox }) => {
+      openAccount(sandbox, universe);
+      const routes = appRoutes();
+      test.setTimeout(60_000 + routes.length * 3000);
+      const phone = launch();
+      await onboardAndLogIn(phone, [...answers]);
+      expect(phone.takeProblems()).toEqual([]);
+
+      for (const route of routes) {
+        await phone.navigate(route);
+        expect.soft(phone.takeProblems(), route).toEqual([]);
+        expect.soft(phone.texts().includes('Page Not Found'), `${route} is not found`).toBe(route === '/unknown');
+        await phone.navigate('/(tabs)/(home)', 'dismissTo');
+      }
+      await phone.shows(BALANCE);
+    });
+  });
+}
+
+test('a link that starts the app opens its page above the home page', async ({ launch }) => {
+  await onboardAndLogIn(launch());
+  const phone = launch('/sport/basketball/event/1001');
+  await phone.shows('Page 2 of 2');
+  await phone.goBack();
   await phone.shows(BALANCE);
+  await phone.shows('Featured');
 });
 
 test('a page that failed without a network loads by itself when there is one again', async ({ launch, sandbox }) => {

@@ -30,6 +30,16 @@ export async function coolOff(page: Page, days: number): Promise<void> {
   await press(page, 'OK');
 }
 
+/** From the first page of the self-exclusion to the code that it is confirmed with. */
+export async function askForExclusion(page: Page, period: string): Promise<void> {
+  await press(page, 'Self-Exclude from Varantis');
+  await press(page, 'I agree');
+  await page.getByRole('radio', { name: period }).click();
+  await press(page, 'Continue');
+  await press(page, 'Confirm');
+  await expect(page.getByTestId('mfa-code-input').locator('visible=true').first()).toBeVisible();
+}
+
 export async function logOut(page: Page): Promise<void> {
   await openMyAccount(page, 'Log Out');
   await press(page, 'Close logout confirmation');

@@ -7,6 +7,7 @@ const appFolder = join(__dirname, '..', '..', 'app');
 /**
  * Values for the dynamic segments of routes, by the segment's name. Give a new screen the id of something that
  * the sandbox has; a segment without an entry opens the screen's "not found" state, which has to stand as well.
+ * Where a name is used twice, the folder above it tells them apart.
  */
 const samples: Record<string, string> = {
   sportId: 'basketball',
@@ -16,13 +17,13 @@ const samples: Record<string, string> = {
   promoId: 'bc-4103',
   slug: 'game-of-the-month',
   uid: 'game-of-the-month',
-  leaderboardId: '11',
+  'leaderboard/slug': '11',
 };
 
-function segmentOf(name: string): string[] {
+function segmentOf(name: string, folder = ''): string[] {
   if (name === 'index' || name.startsWith('(')) return [];
   const parameter = /^\[(?:\.\.\.)?(\w+)\]$/.exec(name)?.[1];
-  return [parameter ? (samples[parameter] ?? 'unknown') : name];
+  return [parameter ? (samples[`${folder}/${parameter}`] ?? samples[parameter] ?? 'unknown') : name];
 }
 
 /** One URL path for every route file in `app/`, so that a new screen is opened without anyone listing it. */
@@ -31,7 +32,7 @@ export function appRoutes(): string[] {
     .filter((file) => file.endsWith('.tsx'))
     .map((file) => file.replace(/(\.(web|native|android|ios))?\.tsx$/, '').split(/[\\/]/))
     .filter((names) => !names.some((name) => name === '_layout' || name.startsWith('+')))
-    .map((names) => `/${names.flatMap(segmentOf).join('/')}`);
+    .map((names) => `/${names.flatMap((name, index) => segmentOf(name, names[index - 1])).join('/')}`);
   return [...new Set(paths)].sort();
 }
 

@@ -16,8 +16,9 @@ export async function enterCredentials(page: Page, email = NEWCOMER.email): Prom
 
 /** The same where the first step is open already. */
 export async function fillCredentials(page: Page, email = NEWCOMER.email): Promise<void> {
-  await page.getByLabel('Email address').fill(email);
-  await page.getByLabel('Password', { exact: true }).fill(NEWCOMER.password);
+  // A link may have opened the step again above the first one.
+  await page.getByLabel('Email address').locator('visible=true').fill(email);
+  await page.getByLabel('Password', { exact: true }).locator('visible=true').fill(NEWCOMER.password);
   await goOn(page);
 }
 

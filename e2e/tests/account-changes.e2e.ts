@@ -173,7 +173,7 @@ test('an account is closed, and reopened at the next login', async ({ page, open
   await expect(page.getByTestId('login-submit')).toBeVisible();
 
   await submitLogin(page);
-  await steer(sandbox, 'POST', 'rules', { path: '/closure/reopen', status: 500, times: 1 });
+  await steer(sandbox, 'POST', 'rules', { path: '/closure/reopen', status: 422, times: 1 });
   await open(page, 'Reactivate your account');
   await expect(page.getByText('Sorry, an error occurred.')).toBeVisible();
   await open(page, 'Try again');

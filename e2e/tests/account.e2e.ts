@@ -5,7 +5,7 @@ import { bettingOf } from '../support/betting';
 import { rememberState } from '../support/device';
 import { heading, logIn, seen, setCash, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
-import { steer } from '../support/steer';
+import { setFlag, steer } from '../support/steer';
 import { desktop, expect, test as base, testWith } from '../support/test';
 
 const TESS = 'tess@sandbox.test';
@@ -217,6 +217,12 @@ test.describe('west of Greenwich', () => {
     await seen(page, 'link', 'View details of Prize 1').click();
     await expect(page.getByText('03/05/2025')).toBeVisible();
     await expect(page.getByText('$1,680.00')).toBeVisible();
+    // A link can't write a prize of its own.
+    await open(
+      '/account/tax-reportable-winnings/transaction-detail?date=2025-03-05&walletTransactionId=x&gameName=You+won&winningsGross=100',
+    );
+    await expect(page.getByText('No records found')).toBeVisible();
+    await expect(page.getByText('You won')).toHaveCount(0);
 
     for (const address of ['?date=2025-02-30%26x=1', '?date=..%2F..%2Fme', '']) {
       await open(`/account/tax-reportable-winnings${address}`);
@@ -347,3 +353,20 @@ testWith({ page: { edition: 'varantis-sportsbook' }, dark: true, expectedErrors:
     expect(count).toBeGreaterThan(10);
   },
 );
+
+test('the account says that payments are switched off, and that changes are on hold during a cool-off', async ({
+  page,
+  sandbox,
+}) => {
+  await setFlag(sandbox, 'ff_disableDepositAndWithdrawal', true);
+  await logIn(page, 'caleb@sandbox.test');
+  await openEntry(page, 'OK');
+  await openAccount(page);
+  await expect(page.getByText('Withdrawals and Deposits are cash only at this time')).toBeVisible();
+  await expect(seen(page, 'button', 'Withdraw')).toBeDisabled();
+  await openEntry(page, 'Account Details');
+  await openEntry(page, 'My Information');
+  await expect(page.getByText('Changes are on hold')).toBeVisible();
+  await expect(seen(page, 'button', 'Edit Password')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Edit Mobile Number' })).toHaveCount(0);
+});

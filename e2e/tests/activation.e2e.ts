@@ -232,6 +232,36 @@ testWith({ address: '/' })(
   },
 );
 
+testWith(manyStates)(
+  'in Ontario a player reports a public office, and is looked at before they play on',
+  async ({ page, sandbox, open }) => {
+    await rememberState(page, 'on');
+    await open('/');
+    await seen(page, 'button', 'Log In').click();
+    await submitLogin(page, 'owen@sandbox.test');
+    await seen(page, 'button', 'I am Fit to Play').click();
+    await expect(text(page, 'Lakeshore Mills')).toBeVisible();
+    await seen(page, 'button', 'Edit Political exposure').click();
+    await page.getByRole('radio', { name: 'Yes, I am one' }).click();
+    await seen(page, 'button', 'Save Changes').click();
+    await expect(text(page, 'Updated')).toBeVisible();
+    await seen(page, 'button', 'Confirm').click();
+    await expect(heading(page, /We're reviewing/)).toBeVisible();
+    expect(JSON.parse(sent(sandbox, '/re-attestation')[0]!.body)).toEqual({ isPepHio: true });
+  },
+);
+
+testWith({ address: '/' })('new terms wait until the location is known', async ({ page, sandbox }) => {
+  const { controls } = sandbox.operator;
+  const held = controls.add({ path: '/geolocation/locate', hold: true });
+  await logIn(page, 'terry@sandbox.test');
+  await expect.poll(() => sent(sandbox, '/geolocation/locate').length).toBeGreaterThan(0);
+  await page.waitForTimeout(1500);
+  await expect(heading(page, /Updated Terms of Service/)).toBeHidden();
+  controls.remove(held);
+  await expect(heading(page, /Updated Terms of Service/)).toBeVisible();
+});
+
 testWith(manyStates)('New York offers two questions, until one is answered', async ({ page, sandbox, open }) => {
   await rememberState(page, 'ny');
   await open('/');

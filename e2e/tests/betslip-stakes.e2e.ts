@@ -4,6 +4,7 @@ import type { Sandbox } from '../../sandbox/server';
 import { pressPrice } from '../support/betslip';
 import { BONNIE, bettingOf } from '../support/betting';
 import { handOf } from '../support/hand';
+import { rememberState } from '../support/device';
 import { logIn, seen } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 import { desktop, expect, testWith } from '../support/test';
@@ -138,3 +139,25 @@ test('a short swipe brings a selection back, a long one removes it', async ({ pa
   await hand.pass(300);
   await expect(card).toHaveCount(0);
 });
+
+testWith({ window: desktop })(
+  'a stake takes a comma and keys in its middle, in the money of the place',
+  async ({ page, open }) => {
+    await rememberState(page, 'on');
+    await open(slipOf(spread.home, total.over));
+    await choose(page, 'Straights');
+    const wager = field(page, /^Wager, Columbus/);
+    await wager.focus();
+    await page.keyboard.type('12,50');
+    await expect(wager).toHaveValue('C$12,50');
+    await page.keyboard.press('Tab');
+    await expect(wager).toHaveValue('C$12.50');
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+    await expect(page.getByTestId('betslip-action-area')).toContainText('Total: C$12.50');
+
+    await wager.focus();
+    await page.keyboard.press('Home');
+    for (const key of ['ArrowRight', 'ArrowRight', 'ArrowRight', '3', '4']) await page.keyboard.press(key);
+    await expect(wager).toHaveValue('C$1,342.50');
+  },
+);

@@ -99,6 +99,8 @@ testWith({ address: '/', window: desktop })(
     const openWallet = async () => {
       const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
       await expect(wallet.getByRole('heading', { name: 'Pay $25.00 to Varantis' })).toBeVisible();
+      // It could lead the app's own tab elsewhere.
+      expect(await wallet.evaluate(() => window.opener)).toBe(null);
       return wallet;
     };
 

@@ -85,26 +85,28 @@ testWith({
   page,
   expectedErrors: [/ERR_|Failed to (fetch|load)|Request/i],
 })(
-  'what became of a claim or a cancellation whose answer is lost shows on the page and in the balance',
+  'a claim and a cancellation that are carried out after their answers were lost are told as done',
   async ({ page, sandbox }) => {
+    const late = (path: string) => steer(sandbox, 'POST', 'rules', { path, late: true, delayMs: 3000, times: 1 });
     await logIn(page, JERSEY);
-    await steer(sandbox, 'POST', 'rules', { path: '/promotions/claim', dropResponse: true });
+    await late('/promotions/claim');
     await seen(page, 'button', 'Opt In and Deposit').click();
-    await expect(page.getByText('It may have gone through.')).toBeVisible();
-    await seen(page, 'button', 'OK').click();
-    await expect(seen(page, 'button', 'Cancel Bonus')).toBeVisible();
-    await seen(page, 'button', 'Deposit').click();
-    await page.getByLabel('CVV', { exact: true }).fill('123');
+    await expect(page.getByText('We’re still finding out whether you’re opted in.')).toBeVisible();
+    // Once it is known, the deposit that the bonus asks for follows.
+    await page.getByLabel('CVV', { exact: true }).fill('123', { timeout: 15_000 });
     await page.getByLabel('Other Amount').fill('25');
     await page.getByTestId('cashier-submit').click();
     await seen(page, 'button', 'Done').click();
     await balance(page, '$1,284.50');
-    await steer(sandbox, 'POST', 'rules', { path: '/cancel-with-balance', dropResponse: true });
+    await late('/cancel-with-balance');
     await seen(page, 'button', 'Cancel Bonus').click();
     await seen(page, 'button', 'Yes, cancel Bonus').click();
-    await seen(page, 'button', 'OK').click();
-    await expect(seen(page, 'button', 'Opt In and Deposit')).toBeVisible();
+    await expect(page.getByText('We’re still finding out whether your bonus is cancelled.')).toBeVisible();
+    await expect(seen(page, 'button', 'Opt In and Deposit')).toBeVisible({ timeout: 15_000 });
     // The deposit is the player's again, and the bonus is gone.
     await balance(page, '$1,259.50');
+    for (const path of ['/promotions/claim', '/cancel-with-balance']) {
+      expect(sandbox.operator.requests.list(path)).toHaveLength(1);
+    }
   },
 );

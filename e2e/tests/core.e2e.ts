@@ -203,6 +203,7 @@ testWith({ address: '/login', page: multiState })(
 const hostileText = `
   <a href="https://help.example/terms">More</a>
   <p id="attempts"></p>
+  <meta content="0;url=https://help.example/false?a>b" HTTP-EQUIV='Refresh'>
   <script>
     const attempt = (work) => { try { return String(work()); } catch { return 'refused'; } };
     document.getElementById('attempts').textContent =

@@ -43,23 +43,42 @@ testWith({ ...inJersey, window: desktop })(
   },
 );
 
-testWith({ ...inJersey, expectedErrors: [/Failed to load resource/] })(
-  'a purchase whose answer was lost is paid once, also after the player left and bought it again',
+testWith({ ...inJersey, expectedErrors: [/Failed to load resource/, /CasinoShopError|Network request/] })(
+  'a purchase that is made after its answer was lost is paid once, and told to whoever has left the page',
   async ({ page, sandbox, open }) => {
     await visit(page, open, `${SHOP}/selection/BONUS_SPINS/101`);
     await chooseTenSpins(page);
-    sandbox.operator.controls.add({ path: REDEEM, dropResponse: true });
+    sandbox.operator.controls.add({ path: REDEEM, late: true, delayMs: 5000, times: 1 });
     await seen(page, 'button', 'Confirm Redemption').click();
-    await expect(page.getByText('Please try again')).toBeVisible();
-    await seen(page, 'button', 'Return to Shop').click();
-    sandbox.operator.controls.remove();
-    expect(creditsOf(sandbox)).toBe(9500);
+    await expect(page.getByText('We’re finding out whether your last purchase went through.')).toBeVisible();
+    await expect(seen(page, 'button', 'Confirm Redemption')).toBeDisabled();
+    expect(creditsOf(sandbox)).toBe(9750);
 
+    // A restart of the app forgets nothing.
     await open(`${SHOP}/selection/BONUS_SPINS/101`);
     await chooseTenSpins(page);
-    await seen(page, 'button', 'Confirm Redemption').click();
-    await expect(page.getByRole('heading', { name: 'Redemption Successful' })).toBeVisible();
+    await expect(page.getByText('We’re finding out whether your last purchase went through.')).toBeVisible();
+    await expect(page.getByText('Your bonus from the credit shop has been added to your account.')).toBeVisible({
+      timeout: 20_000,
+    });
     expect(creditsOf(sandbox)).toBe(9500);
+    expect(sandbox.operator.requests.list(REDEEM)).toHaveLength(1);
+    await expect(seen(page, 'button', 'Confirm Redemption')).toBeEnabled();
+  },
+);
+
+testWith({ ...inJersey, expectedErrors: [/Failed to load resource/] })(
+  'credits that are converted after the answer was lost go once',
+  async ({ page, sandbox, open }) => {
+    await visit(page, open, `${SHOP}/bonus-cash`);
+    await page.getByLabel('Reward Credits to redeem').fill('1,000');
+    sandbox.operator.controls.add({ path: '/transfer$/', late: true, delayMs: 5000, times: 1 });
+    await seen(page, 'button', 'Redeem').click();
+    await expect(page.getByText('We’re finding out whether your Reward Credits were redeemed.')).toBeVisible();
+    await expect(page.getByText('We couldn’t redeem your Reward Credits')).toHaveCount(0);
+    await expect(page.getByText('$10.00 added to your Casino Bonus Cash')).toBeVisible({ timeout: 20_000 });
+    expect(creditsOf(sandbox)).toBe(8750);
+    expect(sandbox.operator.requests.list('/transfer')).toHaveLength(1);
   },
 );
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { placeBetButton, pressKeys, pressPrice } from '../support/betslip';
-import { logOut } from '../support/account';
+import { askForExclusion, logOut } from '../support/account';
 import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { endSession, steer } from '../support/steer';
@@ -31,11 +31,7 @@ test('"Success" shows only for a self-exclusion on record, and from then on it h
   const vera = sandbox.operator.world.playerByUsername(VERA)!;
   await logIn(page);
   await openResponsibleGaming(page, 'Self Exclusion');
-  await press(page, 'Self-Exclude from Varantis');
-  await press(page, 'I agree');
-  await page.getByRole('radio', { name: '1 Year' }).click();
-  await press(page, 'Continue');
-  await press(page, 'Confirm');
+  await askForExclusion(page, '1 Year');
 
   await enterCode(page, '111111');
   await expect(text(page, /incorrect/i)).toBeVisible();
@@ -56,14 +52,25 @@ test('"Success" shows only for a self-exclusion on record, and from then on it h
   await expect(heading(page, 'Success')).toBeVisible();
   expect(vera.exclusions).toMatchObject([{ type: 'temporary', period: 'P1Y' }]);
 
+  // The platform ends the session only a minute later. Until then nothing is to invite the player.
   await press(page, 'OK');
-  // The platform ends the session by itself, and says why.
-  sandbox.operator.world.clock.advance(MINUTE);
   await expect(heading(page, 'Self Excluded')).toBeVisible();
   await press(page, 'Ok');
   await press(page, 'Log In');
   await submitLogin(page);
   await expect(text(page, /restricted/i)).toBeVisible();
+});
+
+test('who excludes themselves at the end of the sign-up is offered nothing any more', async ({ page, open }) => {
+  await logIn(page);
+  await open('/verification/player-rights');
+  await page.getByTestId('registration-player-rights-self-exclusion-link').click();
+  await askForExclusion(page, 'Permanent');
+  await enterCode(page, '123456');
+  await expect(heading(page, 'Success')).toBeVisible();
+  await press(page, 'OK');
+  await expect(text(page, /You have an active self-exclusion/)).toBeVisible();
+  await expect(page.getByTestId('registration-player-rights-heading')).toBeHidden();
 });
 
 test('a cool-off reaches the open betslip when it begins and when it ends', async ({ page, sandbox, advance }) => {
@@ -80,6 +87,9 @@ test('a cool-off reaches the open betslip when it begins and when it ends', asyn
 
   await press(page, 'OK');
   await expect(text(page, 'You are within a Cool Off period')).toBeVisible();
+  // Nothing invites to play or to pay in meanwhile.
+  await expect(seen(page, 'button', /^Deposit, balance/)).toBeDisabled();
+  await expect(page.getByTestId('banner-slot').getByRole('button')).toHaveCount(0);
   await pressPrice(page, spread.away);
   await pressKeys(page, '5');
   await expect(text(page, 'Your account is in a cool off period.')).toBeVisible();
@@ -101,17 +111,19 @@ notices('notices that are due at once can each be answered, and stay away', asyn
   const titles = ['You have tax-reportable winnings', 'You are within a Cool Off period', 'Set your limits'];
   for (const title of titles) await expect(heading(page, title)).toBeVisible();
   // By keyboard: the notice that came last lies on top.
-  await seen(page, 'button', 'Not now').press('Enter');
-  for (const title of titles.slice(0, 2)) {
-    const dialog = page.getByRole('dialog', { name: title });
-    await dialog.getByRole('button', { name: 'OK' }).focus();
+  for (const title of titles.toReversed()) {
+    await page.getByRole('dialog', { name: title }).getByRole('button').last().focus();
     await page.keyboard.press('Escape');
   }
   for (const title of titles) await expect(heading(page, title)).toBeHidden();
 
-  await expect
-    .poll(() => sandbox.operator.world.playerByUsername(MILO)!.limitsAcknowledgedAt, 'the acknowledgement')
-    .not.toBeNull();
+  // Who closes the invitation to set limits has not said that they have read it.
+  const player = sandbox.operator.world.playerByUsername(MILO)!;
+  expect(player.limitsAcknowledgedAt).toBeNull();
+  await logOut(page);
+  await logIn(page, MILO);
+  await press(page, 'I have read this');
+  await expect.poll(() => player.limitsAcknowledgedAt, 'the acknowledgement').not.toBeNull();
 });
 
 /** Paused before that, the browser throws an error. */

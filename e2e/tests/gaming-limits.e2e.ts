@@ -111,7 +111,7 @@ abroad('a higher limit waits for its day, and the change says which one', async 
   ]);
 });
 
-testWith({ address: '/', expectedErrors: [/status of 500/, /net::ERR_/] })(
+testWith({ address: '/', expectedErrors: [/status of 422/, /net::ERR_/] })(
   'when one of several limits is not saved, the screen says what holds, and only the rest is sent again',
   async ({ page, sandbox }) => {
     const { controls } = sandbox.operator;
@@ -121,8 +121,9 @@ testWith({ address: '/', expectedErrors: [/status of 500/, /net::ERR_/] })(
     await page.getByLabel('Daily deposit limit').fill('50');
     await page.getByLabel('Daily wager limit').fill('100');
     await seen(page, 'button', 'Review Changes').click();
-    // The deposit limit is set, though nobody hears of it.
+    // The deposit limit is set, though nobody hears of it; the other one is refused.
     controls.add({ path: '/deposit-limits', method: 'POST', dropResponse: true });
+    controls.add({ path: '/wallet-limits/', method: 'POST', times: 1, status: 422 });
     await seen(page, 'button', 'Confirm').click();
     await shownOnce(page, 'Some changes were not saved');
     await shownOnce(page, 'Holds now: $200.00');
@@ -136,11 +137,11 @@ testWith({ address: '/', expectedErrors: [/status of 500/, /net::ERR_/] })(
   },
 );
 
-testWith({ address: '/', expectedErrors: [/status of 500/] })(
-  'higher limits hold once the player confirms them, and a lost answer leaves its limit in question',
+testWith({ address: '/', expectedErrors: [/status of 422/] })(
+  'higher limits hold once the player confirms them, and a refused answer leaves its limit in question',
   async ({ page, sandbox }) => {
     const rita = 'rita@sandbox.test';
-    sandbox.operator.controls.add({ path: '/confirmation/accept', times: 1, status: 500 });
+    sandbox.operator.controls.add({ path: '/confirmation/accept', times: 1, status: 422 });
     await logIn(page, rita);
     await shownOnce(page, 'Weekly Deposit');
     await shownOnce(page, 'Single Wager');

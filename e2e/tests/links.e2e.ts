@@ -169,3 +169,19 @@ test('help pages open inside the app', async ({ page, open }) => {
   await seen(page, 'button', 'Close').click();
   await standsOn(page, '/');
 });
+
+testWith({ address: '/us/ms/bet/support/house-rules', expectedErrors: [/Unsafe attempt|sandboxed/] })(
+  'a page in a frame can’t lead the app’s own tab elsewhere, not even after a press',
+  async ({ page }) => {
+    const text = page.frameLocator('iframe[title="Help"]').getByText('/ms/support/house-rules');
+    await text.evaluate((element) =>
+      element.addEventListener('click', () => {
+        window.top!.location.href = 'https://login.example/';
+      }),
+    );
+    const refusal = page.waitForEvent('console', (message) => /Unsafe attempt|sandboxed/.test(message.text()));
+    await text.click();
+    await refusal;
+    await expect(text).toBeVisible();
+  },
+);

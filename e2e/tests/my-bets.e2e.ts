@@ -90,6 +90,26 @@ testWith({ expectedErrors: [/Failed to load resource/] })(
   },
 );
 
+testWith({ expectedErrors: [/Failed to load resource/] })(
+  'a bet that is sold only after the connection was lost is never told as unsold',
+  async ({ page, sandbox, open }) => {
+    const { controls, requests } = sandbox.operator;
+    const bet = bettingOf(sandbox).placeStraight(moneyline.home, 1000);
+    const late = controls.add({ path: CASH_OUT, late: true, hold: true });
+    await open('/my-bets');
+    await logIn(page);
+    const button = (name: RegExp) => card(page, bet.id).getByRole('button', { name });
+    await button(/^Cash Out \$/).click();
+    await button(/^Confirm/).click();
+    await expect(card(page, bet.id)).toContainText('finding out whether your bet was cashed out');
+    await page.reload();
+    await expect(card(page, bet.id)).toContainText('finding out whether your bet was cashed out');
+    controls.remove(late);
+    await expect(card(page, bet.id)).toContainText('Cashed Out $');
+    expect(requests.list('/sb/bets/cashout')).toHaveLength(1);
+  },
+);
+
 test('a cash-out under way belongs to its bet, also when its card shows another one', async ({
   page,
   sandbox,

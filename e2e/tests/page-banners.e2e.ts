@@ -26,7 +26,7 @@ testWith({ window: desktop, address: '/' })(
   },
 );
 
-testWith({ expectedErrors: [/500/] })(
+testWith({ expectedErrors: [/409/] })(
   'a player joins from a banner while the next list is on its way; a refused press can be repeated',
   async ({ page, sandbox, open }) => {
     const { controls } = sandbox.operator;
@@ -37,7 +37,7 @@ testWith({ expectedErrors: [/500/] })(
     const join = seen(page, 'button', 'Opt In: 25% Profit Boost');
     const joined = seen(page, 'button', 'Details: 25% Profit Boost');
 
-    const refused = controls.add({ path: '/promos/opt-in/', status: 500 });
+    const refused = controls.add({ path: '/promos/opt-in/', status: 409 });
     await join.click();
     await expect(page.getByText('We couldn’t opt you in. Please try again.')).toBeVisible();
     controls.remove(refused);

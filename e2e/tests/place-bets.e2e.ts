@@ -13,7 +13,7 @@ import { catchUp } from '../support/device';
 import { balance, heading, logIn, seen, submitLogin } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { endSession, steer } from '../support/steer';
-import { expect, testWith } from '../support/test';
+import { desktop, expect, testWith } from '../support/test';
 
 const { home } = linesOf(EVENTS.in23Hours).moneyline;
 const address = `/sport/basketball/event/${EVENTS.in23Hours}`;
@@ -99,5 +99,23 @@ testWith({ address, expectedErrors: [/net::ERR_.*\/referral\/accept/] })(
     await expect(page.getByTestId('bets-list').locator('visible=true')).toContainText('$1,500.00');
     await expect(seen(page, 'button', 'Full Betslip')).toBeHidden();
     expect(bettingOf(sandbox).bets(VICTOR)).toHaveLength(1);
+  },
+);
+
+testWith({ address, window: desktop })(
+  'on a desktop a price that is pressed while a bet is on its way stays on the slip',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    await logIn(page);
+    await pressPrice(page, home);
+    await stakeField(page, /./).fill('5');
+    const held = controls.add({ path: '/v2/bets$/', hold: true });
+    await placeBetButton(page).click();
+    await pressPrice(page, linesOf(EVENTS.in23Hours).total.over);
+    controls.remove(held);
+    await expect(receipt(page)).toContainText('$5.00');
+    await seen(page, 'button', 'Done').click();
+    await expect(stakeField(page, /Over/)).toHaveValue('');
+    await expect(seen(page, 'button', /^Remove selection/)).toHaveCount(1);
   },
 );

@@ -137,3 +137,24 @@ testWith({ address: '/support/forgot-password/new-password', expectedErrors: REF
     expect(statuses().filter((status) => status === 'forgotten email')).toHaveLength(2);
   },
 );
+
+for (const [what, rule] of [
+  ['is carried out and never answered', { dropResponse: true }],
+  ['is carried out seconds later', { late: true, delayMs: 4000 }],
+] as const) {
+  testWith({ address: '/support/forgot-password', expectedErrors: [/Failed to load resource|status of 403/] })(
+    `a reset that ${what} is not told as a failure, and the new password opens the account`,
+    async ({ page, sandbox }) => {
+      await page.getByTestId('request-code-field').fill(VERA);
+      await seen(page, 'button', 'Next').click();
+      await enterCode(page);
+      sandbox.operator.controls.add({ path: RESET, times: 1, ...rule });
+      await choosePassword(page, 'Brandnew1');
+      await expect(page.getByRole('heading', { name: /^(Success|Try your new password)$/ })).toBeVisible();
+      await expect(page.getByText('We could not reset your password')).toHaveCount(0);
+      await seen(page, 'link', 'Continue to login page').click();
+      await submitLogin(page, VERA, 'Brandnew1');
+      await expect(seen(page, 'button', 'Account')).toBeVisible();
+    },
+  );
+}

@@ -1,5 +1,8 @@
+import { logOut } from '../support/account';
+import { handOver } from '../support/device';
 import { heading, logIn, seen, VERA } from '../support/player';
-import { goToTerms } from '../support/signUp';
+import { navigate } from '../support/routes';
+import { codeField, enterBirthdayAndPhone, fillCredentials, goToTerms, NEWCOMER } from '../support/signUp';
 import { expect, test, testWith } from '../support/test';
 
 testWith({ permissions: ['clipboard-read', 'clipboard-write', 'geolocation', 'notifications'] })(
@@ -54,4 +57,32 @@ test('a player sees how far each friend has come', async ({ page, open }) => {
   await drawer.getByRole('button', { name: 'Close', exact: true }).last().click();
   await expect(drawer).toBeHidden();
   await expect(heading(page, 'Invite friends and you both get awarded!')).toBeVisible();
+});
+
+const LINK = 'https://sportsbook.varantis.example/us/ms/registration?ar=RAF-VERA2026&bc=BOOST25';
+
+test('a friend’s link counts also for whoever had begun to join, and for nobody after them', async ({ page, open }) => {
+  test.setTimeout(120_000);
+  const referred = page.getByText('Your friend referred you!').locator('visible=true');
+  const offer = seen(page, 'button', 'View welcome offer details');
+  await open('/');
+  await seen(page, 'button', 'Join').click();
+  await page.getByLabel('Email address').fill('typed@new.test');
+  await handOver(page, 'OPEN_LINK', LINK);
+  await expect(referred).toBeVisible();
+  await expect(offer).toContainText('BOOST25');
+  await expect(page.getByLabel('Email address').locator('visible=true')).toHaveValue('typed@new.test');
+
+  await fillCredentials(page);
+  await enterBirthdayAndPhone(page);
+  await codeField(page).fill(NEWCOMER.code);
+  await seen(page, 'button', "Yes, that's me").click();
+  await seen(page, 'button', 'Confirm').click();
+  await expect(heading(page, "You're verified!")).toBeVisible();
+  // Not by one of its buttons.
+  await navigate({ page }, '/promos');
+  await logOut(page);
+  await seen(page, 'button', 'Join').click();
+  await expect(offer).toContainText('WELCOME50');
+  await expect(referred).toHaveCount(0);
 });

@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { startAudit } from '../support/audit';
 import { logIn, seen } from '../support/player';
-import { told } from '../support/steer';
+import { gallery } from '../support/routes';
+import { setFlag, told } from '../support/steer';
 import { desktop, expect, test, testWith } from '../support/test';
 
 const UNIQUENESS = '/identifier-uniqueness';
@@ -137,3 +138,29 @@ test('whoever has an account is led home', async ({ page, open }) => {
   await expect(seen(page, 'button', 'Account')).toBeVisible();
   await expect(page).not.toHaveURL(/registration/);
 });
+
+testWith({ window: desktop })('a computer hands the sign-up over to a phone', async ({ page, open }) => {
+  await open('/registration?bc=BOOST25');
+  await seen(page, 'link', 'Sign up on your phone instead').click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog.getByRole('img', { name: 'QR code' })).toBeVisible();
+  await dialog.getByRole('button', { name: 'Close' }).click();
+  await expect(dialog).toBeHidden();
+});
+
+testWith({ window: desktop })('a sign-up that takes a break keeps its side panel', async ({ page, sandbox, open }) => {
+  await setFlag(sandbox, 'ff_registrationUnavailable', true);
+  await open('/registration');
+  await expect(page.getByRole('heading', { name: 'Sign-up is taking a break' })).toBeVisible();
+  await expect(page.getByTestId('registration-blocked-panel')).toBeInViewport({ ratio: 1 });
+});
+
+testWith({ window: desktop, address: gallery('RewardsInvitation', 'rewards-desktop-download') })(
+  'an invited member gets a code for their phone, and a greeting in the colours of their level',
+  async ({ page, open }) => {
+    await page.getByRole('button', { name: 'Open' }).click();
+    await expect(page.getByRole('dialog').getByRole('img', { name: 'QR code' })).toBeVisible();
+    await open(gallery('RewardsInvitation', 'as it comes'));
+    await expect(page.getByText('Welcome, Diamond member')).toBeVisible();
+  },
+);

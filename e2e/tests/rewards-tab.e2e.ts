@@ -1,9 +1,12 @@
 import type { Page } from '@playwright/test';
+import { coolOff } from '../support/account';
 import { placeBet, pressKeys, pressPrice } from '../support/betslip';
+import { cashier } from '../support/cashier';
 import { heading, logIn, seen, VERA } from '../support/player';
+import { navigate } from '../support/routes';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { setFlag } from '../support/steer';
-import { expect, test, testWith } from '../support/test';
+import { desktop, expect, test, testWith } from '../support/test';
 
 const OPT_IN = '/gw/growth/v3/promos/opt-in/';
 
@@ -52,7 +55,7 @@ testWith({ address: '/promos' })(
   },
 );
 
-testWith({ address: '/promos/promotions', expectedErrors: [/status of 500/] })(
+testWith({ address: '/promos/promotions', expectedErrors: [/status of 409/] })(
   'who can’t join yet is told why, or led to what is missing',
   async ({ page, open, sandbox }) => {
     const { requests, controls } = sandbox.operator;
@@ -61,7 +64,7 @@ testWith({ address: '/promos/promotions', expectedErrors: [/status of 500/] })(
     await page.goBack();
 
     await logIn(page);
-    const failing = controls.add({ path: OPT_IN, status: 500 });
+    const failing = controls.add({ path: OPT_IN, status: 409 });
     await cardButton(page, 'Opt In').click();
     await expect(page.getByText('We couldn’t opt you in. Please try again.')).toBeVisible();
     await expect(cardButton(page, 'Opt In')).toBeEnabled();
@@ -74,6 +77,20 @@ testWith({ address: '/promos/promotions', expectedErrors: [/status of 500/] })(
     await cardButton(page, 'Details').click();
     await expect(page).toHaveURL(/\/promo\/collectionid\//);
     await expect(details(page)).toContainText('Bet $10 or more');
+  },
+);
+
+testWith({ address: '/promos/promotions', expectedErrors: [/ERR_|Failed to load/] })(
+  'an opt-in that is carried out after its answer was lost is never called failed, and is sent once',
+  async ({ page, sandbox }) => {
+    const { requests, controls } = sandbox.operator;
+    await logIn(page);
+    controls.add({ path: OPT_IN, late: true, delayMs: 4000, times: 1 });
+    await cardButton(page, 'Opt In').click();
+    await expect(page.getByText('We’re still finding out whether you’re opted in.')).toBeVisible();
+    await expect(cardButton(page, 'Opting In...')).toBeDisabled();
+    await expect(cardButton(page, 'Bet Now')).toBeVisible({ timeout: 15_000 });
+    expect(requests.list(OPT_IN)).toHaveLength(1);
   },
 );
 
@@ -90,3 +107,71 @@ test('the way back from each tab of the rewards leads to For You', async ({ page
   await expect(page).toHaveURL(/\/promos$/);
   await expect(tab(page, 'For You')).toHaveAttribute('aria-current', 'page');
 });
+
+testWith({ address: '/promos/promotions' })(
+  'a promotion asks for its deposit until that was large enough',
+  async ({ page, sandbox }) => {
+    const name = 'Top Up $50, Get a $10 Bonus Bet';
+    const deposit = async (dollars: number) => {
+      await seen(page, 'button', 'Deposit Now').click();
+      await page.getByLabel('CVV', { exact: true }).fill('123');
+      await page.getByLabel('Other Amount').fill(String(dollars));
+      await page.getByTestId('cashier-submit').click();
+      await cashier(page).getByRole('button', { name: 'Done' }).click();
+      await expect(cashier(page)).toBeHidden();
+    };
+    await logIn(page);
+    await seen(page, 'button', `Details: ${name}`).click();
+    await seen(page, 'button', 'Opt In').click();
+    await expect(details(page)).toContainText('Opted In');
+
+    await deposit(20);
+    const lists = () => sandbox.operator.requests.list('/allpromos').length;
+    const before = lists();
+    await expect(seen(page, 'button', 'Deposit Now')).toBeVisible();
+    await deposit(50);
+    await expect(details(page)).toContainText('Congrats your $10 Bonus Bet is ready!');
+    await expect(seen(page, 'button', 'Deposit Now')).toHaveCount(0);
+    expect(lists()).toBeGreaterThan(before);
+  },
+);
+
+testWith({ window: desktop, expectedErrors: [/status of 404/] })(
+  'a promotion’s own address opens it for guests, its explanation closes back into it, and an old one says so',
+  async ({ page, open, sandbox }) => {
+    const opened: string[] = [];
+    page.on('framenavigated', (frame) => void opened.push(frame.url()));
+    await open('/promos/promo/bet-10-get-5');
+    await expect(details(page)).toContainText('Bet $10 or more');
+    expect(opened.filter((url) => url.includes('undefined'))).toEqual([]);
+
+    await seen(page, 'button', /^How to Use/i).click();
+    await expect(page.getByTestId('how-to-use-details')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(details(page)).toBeVisible();
+
+    // Asked once: that it is gone is an answer.
+    const gone = '/gw/growth/v4/contentstack/promo';
+    sandbox.operator.controls.add({ path: gone, status: 404 });
+    const before = sandbox.operator.requests.list(gone).length;
+    await open('/promos/promo/long-gone');
+    await expect(heading(page, 'This promotion has ended')).toBeVisible();
+    expect(sandbox.operator.requests.list(gone)).toHaveLength(before + 1);
+  },
+);
+
+testWith({ address: '/us/nj/promos', page: { edition: 'varantis-sportsbook' } })(
+  'a player who takes a break is offered nothing to play, by sports or casino',
+  async ({ page, visit }) => {
+    await logIn(page, 'jersey@sandbox.test');
+    await expect(seen(page, 'button', 'View All: CASINO PROMOTIONS')).toBeVisible();
+    await coolOff(page, 3);
+    for (const path of ['/promos', '/promos/promotions', '/promos/casino/promo/double-your-deposit']) {
+      await navigate(visit, path);
+      await expect(heading(page, 'You’re taking a break')).toBeVisible();
+      await expect(
+        page.getByRole('button', { name: /^(Opt In|Bet Now|Play|Deposit)/ }).locator('visible=true'),
+      ).toHaveCount(0);
+    }
+  },
+);

@@ -160,9 +160,16 @@ testWith({ address: '/login', window: desktop })(
   },
 );
 
-test('a kiosk’s code leads through the login to the kiosk, which is asked once', async ({ page, sandbox, open }) => {
+test('a kiosk’s code leads through the login to a question, and a press to the kiosk', async ({
+  page,
+  sandbox,
+  open,
+}) => {
   await open('/retail-auth?slotId=A%2FB&deviceSessionId=x%20y');
   await submitLogin(page);
+  await expect(heading(page, 'Log in at the kiosk in front of you?')).toBeVisible();
+  expect(sandbox.operator.requests.list('/acquire')).toEqual([]);
+  await page.getByRole('button', { name: 'Log in at the kiosk' }).click();
   await expect(page.getByLabel('7K2P', { exact: true })).toBeVisible();
   const sent = sandbox.operator.requests.list('/acquire').map(({ method, path, body }) => `${method} ${path} ${body}`);
   expect(sent).toEqual([expect.stringMatching(/\/sb\/devices\/A%2FB\/sessions\/x%20y\/acquire $/)]);

@@ -43,6 +43,33 @@ test('prices and scores move again after their line went dead', async ({ page, o
   await shows('+200', / 45, .* 51\./);
 });
 
+testWith({ expectedErrors: [/WebSocket connection/] })(
+  'prices whose first connection fails say that they stand still, and come back by themselves',
+  async ({ page, open, sandbox }) => {
+    let isDown = true;
+    await page.routeWebSocket(new RegExp(`${PRICES}$`), (socket) => {
+      if (isDown) void socket.close();
+      else socket.connectToServer();
+    });
+    await page.clock.install();
+    await open(`/sport/basketball/event/${EVENTS.liveBasketball}`);
+    const { home } = linesOf(EVENTS.liveBasketball).moneyline;
+    const price = page.getByTestId('event-screen').getByTestId(priceButtonId(home)).first();
+    await expect(price).toContainText('-310');
+    sportsbookOf(sandbox).setPrice(home, -135);
+
+    const notice = page.getByText('Prices are not live. Reconnecting…');
+    await expect
+      .poll(() => page.clock.runFor(1_000).then(() => notice.isVisible()), 'a notice of prices that stand still')
+      .toBe(true);
+    await expect(price).toContainText('-310');
+    isDown = false;
+    await page.clock.fastForward(31_000);
+    await expect(price).toContainText('-135');
+    await expect(notice).toBeHidden();
+  },
+);
+
 test("the balance follows the player's pushes, also after a lost line", async ({ page, open, sandbox }) => {
   const push = pushOf(sandbox);
   const { world, requests } = sandbox.operator;

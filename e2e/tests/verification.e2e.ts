@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { mayPlay } from '../../sandbox/world/mayPlay';
 import { logOut } from '../support/account';
-import { heading, logIn, seen } from '../support/player';
+import { rememberState } from '../support/device';
+import { heading, logIn, seen, VERA } from '../support/player';
 import { readQuestion } from '../support/signUp';
 import { endSession, steer } from '../support/steer';
 import { desktop, expect, testWith, type Setup } from '../support/test';
@@ -185,5 +186,51 @@ at({ page: { edition: 'varantis-sportsbook' }, address: '/us/nv/bet/odds/nfl' })
     await seen(page, 'button', 'Exit verification').click();
     await seen(page, 'button', 'Exit Verification').click();
     await expect(heading(page, 'Reactivate your account')).toBeHidden();
+  },
+);
+
+test('a status that the app does not know is explained, and never counts as approved', async ({ page, sandbox }) => {
+  const body = { result: { status: 'approved-by-notary', kycResolutionType: null } };
+  const rule = sandbox.operator.controls.add({ path: '/player/kyc', status: 200, body });
+  await logIn(page, VERA);
+  await expect(page.getByLabel('Needs attention').locator('visible=true')).toBeVisible();
+  await page.goto(`${sandbox.origin}/verification/check`);
+  await expect(heading(page, 'One more step')).toBeVisible();
+  await page.goto(`${sandbox.origin}/verification/success`);
+  await expect(heading(page, "You're verified!")).toBeHidden();
+
+  sandbox.operator.controls.remove(rule);
+  await page.goto(`${sandbox.origin}/verification/check`);
+  await expect(
+    heading(page, "You're verified!")
+      .or(seen(page, 'button', 'Account'))
+      .first(),
+  ).toBeVisible();
+  await expect(heading(page, 'One more step')).toBeHidden();
+});
+
+test('whoever is approved later is congratulated, whatever the offer service leaves out', async ({ page, sandbox }) => {
+  const status = { hasMadeFirstTimeDeposit: false, promoCode: 'WELCOME50' };
+  sandbox.operator.controls.add({ path: '/welcome-offer/status', status: 200, body: status });
+  await logIn(page, 'remy@sandbox.test');
+  await expect(page.getByLabel('Needs attention').locator('visible=true')).toBeVisible();
+  await steer(sandbox, 'PUT', 'identity/kyc', { username: 'remy@sandbox.test', status: 'approved' });
+  await expect(heading(page, "You're verified!")).toBeVisible();
+  await expect(page.getByText('Get $50 in Bonus Bets')).toBeVisible();
+});
+
+at({ page: { edition: 'varantis-sportsbook' } })(
+  'a new player’s limits can be corrected before they are confirmed',
+  async ({ page, sandbox }) => {
+    await rememberState(page, 'ny');
+    await page.reload();
+    await logIn(page, 'nyla@sandbox.test');
+    await page.goto(`${sandbox.origin}/verification/player-rights`);
+    await page.getByTestId('registration-player-rights-gaming-limits-link').click();
+    await page.getByLabel('Daily deposit limit').fill('50');
+    await seen(page, 'button', 'Review Changes').click();
+    await expect(heading(page, 'Confirm your changes')).toBeVisible();
+    await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
+    await expect(page.getByLabel('Daily deposit limit')).toHaveValue('50');
   },
 );

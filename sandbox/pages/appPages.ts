@@ -12,6 +12,9 @@ export interface PageSettings {
   [name: string]: unknown;
 }
 
+/** What the web host sends with the app's page: docs/make-a-release.md. */
+const PAGE_POLICY = "frame-ancestors 'none'; object-src 'none'; base-uri 'none'";
+
 /** Serves the exported app: its files, and its one page for every other address. */
 export function appPages(app: Hono, folder: string, page: PageSettings): void {
   app.get('*', async (c) => {
@@ -28,7 +31,7 @@ export function appPages(app: Hono, folder: string, page: PageSettings): void {
       '\\u003c',
     );
     const script = `<script>globalThis.__VARANTIS_SETTINGS__=${settings}</script>`;
-    return c.html(html.replace('<head>', `<head>${script}`));
+    return c.html(html.replace('<head>', `<head>${script}`), 200, { 'content-security-policy': PAGE_POLICY });
   });
 }
 

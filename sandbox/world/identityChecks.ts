@@ -91,10 +91,14 @@ export function checkDevice(player: Player, isAccepted: boolean): KycStatus {
   return settle(player, isAccepted ? 'approved' : 'awaiting-ssn');
 }
 
-/** A new name is on no paper that the operator has seen. */
-export function confirmDetails(player: Player, hasNewName: boolean): KycStatus {
+/** A new name is on no paper that the operator has seen, and somebody has to look at whoever holds a public office. */
+export function confirmDetails(
+  player: Player,
+  { hasNewName, isPepHio = false }: { hasNewName: boolean; isPepHio?: boolean },
+): KycStatus {
   if (kycStatusOf(player) !== 'awaiting-reattest') return kycStatusOf(player);
-  return settle(player, hasNewName ? 'awaiting-docs' : 'approved');
+  if (isPepHio) player.identity = { ...player.identity, isPepHio };
+  return settle(player, hasNewName ? 'awaiting-docs' : isPepHio ? 'awaiting-review' : 'approved');
 }
 
 export function decide({ bus }: World, player: Player, status: KycStatus): void {

@@ -117,6 +117,10 @@ export interface PlayerIdentity {
   /** Not used for so long that the operator paused it. */
   isPaused?: boolean;
   acceptedLatestTerms?: boolean;
+  /** What Ontario wants to know of its players. */
+  employment?: { occupation?: string; jobTitle?: string; employerName?: string };
+  /** They, or somebody close to them, hold a high public office. */
+  isPepHio?: boolean;
   /** What they told of themselves; without an answer they are asked, in states that want to know. */
   demographics?: { gender?: string; ethnicity?: string };
   mergeNotify?: boolean;
@@ -311,6 +315,19 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
     'bq-nv',
   );
   station('reese', 'has to confirm her details', { kycStatus: 'awaiting-reattest' });
+  const owen = add(
+    {
+      username: 'owen@sandbox.test',
+      about: 'has to confirm his details in Ontario',
+      identity: {
+        kycStatus: 'awaiting-reattest',
+        employment: { occupation: 'Accounting and Finance', jobTitle: 'Clerk', employerName: 'Lakeshore Mills' },
+      },
+    },
+    'bq-ca-on',
+  );
+  const toronto = { street: '100 King Street', city: 'Toronto', state: 'ON', postCode: 'M5V 2T6', country: 'CA' };
+  Object.assign(owen.profile, toronto, { mobileNumber: '4165550135', currency: 'CAD' });
   add({ username: 'clara@sandbox.test', about: 'has closed her account, and may reopen it', status: 'closed' });
 
   add({ username: 'jersey@sandbox.test', about: 'has an account in New Jersey only, and can open others' }, 'bq-nj');

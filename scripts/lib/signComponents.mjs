@@ -33,7 +33,12 @@ const components = {
     ...toIdentity,
   ],
   'controlled-registration-submit': ['registration/src/controlled-registration-submit', ...toAccounts],
-  'controlled-responsible-gaming': ['responsible-gaming/src/controlled-responsible-gaming', ...toAccounts],
+  'controlled-responsible-gaming': [
+    'responsible-gaming/src/controlled-responsible-gaming',
+    // Decides whether an exclusion counts as recorded.
+    'responsible-gaming/src/exclusion/selfExclusionApi.ts',
+    ...toAccounts,
+  ],
   // The player's number and answers, compared with what is on record.
   'controlled-static-verification': toIdentity,
   'controlled-tethered-registration': [

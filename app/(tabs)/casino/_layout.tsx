@@ -2,6 +2,9 @@ import { TabStack } from '@varantis/app-shell/TabStack';
 import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 
+/** Below a category that is opened by its address stands the lobby. */
+export const unstable_settings = { anchor: 'index' };
+
 const CasinoHost = lazy(async () => ({ default: (await import('@varantis/casino-lobby/host')).CasinoHost }));
 
 export default function CasinoLayout() {

@@ -1,1 +1,1 @@
-export { LeaderboardsTab as default } from '@varantis/casino-leaderboards/boards';
+export { LeaderboardsTab as default } from '@varantis/casino-leaderboards/app';

@@ -87,6 +87,7 @@ export function installExpoModules(realm: Realm, device: Device, network: Networ
         release() {}
       },
     },
+    BluetoothState: { isOn: async () => true },
     ExpoScreenCapture: { preventScreenCapture: async () => {}, allowScreenCapture: async () => {} },
     ExpoScreenOrientation: {},
     ExpoSpeechRecognition: { isRecognitionAvailable: () => true },

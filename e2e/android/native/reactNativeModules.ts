@@ -38,7 +38,12 @@ function workletsProxy(realm: Realm) {
 }
 
 /** The native modules of React Native itself and of the packages that are not Expo modules. */
-export function installReactNativeModules(realm: Realm, device: Device, network: Network): void {
+export function installReactNativeModules(
+  realm: Realm,
+  device: Device,
+  network: Network,
+  firstLink: string | null,
+): void {
   const [major, minor, patch] = reactNativeVersion.split('.').map(Number);
   const install = (name: string, value: object) => () => {
     realm.global[name] = value;
@@ -81,7 +86,7 @@ export function installReactNativeModules(realm: Realm, device: Device, network:
       requestIdleCallback: (callback: Callback) => realm.after(5, () => callback({ timeRemaining: () => 50 })),
       cancelIdleCallback: realm.cancel,
     },
-    IntentAndroid: { getInitialURL: async () => null, openURL: async () => {} },
+    IntentAndroid: { getInitialURL: async () => firstLink, openURL: async () => {} },
     PermissionsAndroid: {
       checkPermission: async (permission: string) => device.permissions.has(kindOf(permission)),
       shouldShowRequestPermissionRationale: async () => false,

@@ -17,6 +17,7 @@ export { enterVerifiedAddressSchema } from './checks/enterVerifiedAddressSchema'
 export { firstMessage } from './checks/firstMessage';
 export { formatCaPostal } from './checks/formatCaPostal';
 export { isPOBox } from './checks/isPOBox';
+export { ACCENTED_LETTERS, findNameError, toPlainText } from './checks/personName';
 export {
   enterChangeMobileSchema,
   FORGOT_EMAIL_DEMO_PHONE_DIGITS,

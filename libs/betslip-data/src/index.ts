@@ -8,6 +8,7 @@ export {
   applyFreebet,
   applyRewardCredits,
   clearAll,
+  clearPlaced,
   clearAllBonuses,
   clearBonuses,
   MAX_BETSLIP_SELECTIONS,

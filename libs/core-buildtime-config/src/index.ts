@@ -49,6 +49,7 @@ export {
   API_BRANDS,
   type ApiBrand,
   type CasinoBrandName,
+  casinoLeaderboardsUrls,
   casinoLobbyBaseUrl,
   casinoLobbyBrandConfig,
   type CasinoPlace,

@@ -29,6 +29,7 @@ export {
   resetJurisdictionForTests,
   selectJurisdiction,
   setCurrentJurisdiction,
+  followDeviceLocation,
   setDetectedJurisdiction,
 } from './store/changeJurisdiction';
 export {

@@ -15,7 +15,7 @@ export { AwsWafTokenError } from './errors/AwsWafTokenError';
 export { isUnanswered } from './errors/isUnanswered';
 export { RequestFailedError } from './errors/RequestFailedError';
 export type { Delivery } from './errors/RequestFailedError';
-export { ResponseNotOKError } from './errors/ResponseNotOKError';
+export { isNotFound, isRefused, ResponseNotOKError } from './errors/ResponseNotOKError';
 
 export { buildGrowthUrl } from './growth/buildGrowthUrl';
 export { getBundleId } from './growth/getBundleId';

@@ -167,9 +167,14 @@ export class Quote {
     // A main line that moved counts as it stands now: the straight's error tells the slip.
     const moved = this.straights.filter(({ drawn }) => drawn.problems.some(({ reason }) => reason === 'line'));
     const movedIds = new Set(moved.map(({ asked: { selectionId } }) => selectionId));
+    // A teaser has nothing to do with a line that the player bought for other bets.
+    const isAtMainLine = shape.kind === 'teaser';
     return this.draw({
       ...shape,
-      legs: legs.map((leg) => ({ ...wantedLeg(leg), ...(movedIds.has(leg.selectionId) && { line: undefined }) })),
+      legs: legs.map((leg) => ({
+        ...wantedLeg(isAtMainLine ? { ...leg, requestedLine: undefined } : leg),
+        ...(movedIds.has(leg.selectionId) && { line: undefined }),
+      })),
       stakePerLineCents,
       ...(asked && paymentOf(asked)),
     });

@@ -68,6 +68,7 @@ const Reattestation = z.strictObject({
   address: z.strictObject({ street: text, city: text, state: text, postCode: text }).optional(),
   phoneNumber: z.strictObject({ phoneNumber: z.string().regex(/^\d{10}$/) }).optional(),
   ontarioFields: z.record(z.enum(['occupation', 'jobTitle', 'employerName']), text).optional(),
+  isPepHio: z.literal(true).optional(),
 });
 
 export function kycRoutes(app: Hono, operator: Operator, desk: IdentityDesk): void {
@@ -123,13 +124,16 @@ export function kycRoutes(app: Hono, operator: Operator, desk: IdentityDesk): vo
 
   // A new phone number is proved with a code, and a new name with papers.
   serve('/provide/re-attestation', async (c, player) => {
-    const { name, address, phoneNumber } = await checkedBody(c, Reattestation);
+    const { name, address, phoneNumber, ontarioFields, isPepHio } = await checkedBody(c, Reattestation);
     const apply = () => {
       const { profile } = player;
       if (name) Object.assign(profile, { firstName: name.first, lastName: name.last });
       if (address) Object.assign(profile, address, { houseNumber: '' });
       if (phoneNumber) profile.mobileNumber = phoneNumber.phoneNumber;
-      confirmDetails(player, Boolean(name));
+      if (ontarioFields) {
+        player.identity = { ...player.identity, employment: { ...player.identity?.employment, ...ontarioFields } };
+      }
+      confirmDetails(player, { hasNewName: Boolean(name), isPepHio });
     };
     if (!phoneNumber) return apply();
     const challenge = desk.challenge(player.username);

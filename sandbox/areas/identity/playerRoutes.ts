@@ -14,7 +14,7 @@ interface Patch {
 }
 
 /** The record as the players service tells it. */
-function detailsOf(world: World, { player, playerId }: Account) {
+function detailsOf(world: World, { player, playerId, universe }: Account) {
   const { profile, identity = {}, status, limitsAcknowledgedAt: acknowledgedAt } = player;
   return {
     ...profile,
@@ -29,6 +29,7 @@ function detailsOf(world: World, { player, playerId }: Account) {
     permissions: { granted: player.permissions },
     isTestAccount: false,
     acceptedLatestTerms: identity.acceptedLatestTerms ?? true,
+    ...(universe === 'bq-ca-on' && { universeFields: { OntarioFields: identity.employment ?? {} } }),
     // Left out for players who are never asked.
     ...(identity.demographics && { gender: null, ethnicity: null, ...identity.demographics }),
     multiverse: world.accountsOf(player).map((account) => ({ universe: account.universe, playerId: account.playerId })),

@@ -17,6 +17,11 @@ import { drawBoard } from './drawBoard';
 type Entry = z.input<typeof ScoresSchema>['topScores'][number];
 
 const ROOT = '/casino/leaderboards';
+/** Calls of players, of guests, and those that answer for both. */
+const V1 = `${ROOT}/v1`;
+const PUBLIC = `${ROOT}/public`;
+const V2 = `${ROOT}/v2`;
+const INFO = `${ROOT}/info`;
 const TOP = 10;
 
 const dollars = (cents: number) =>
@@ -67,15 +72,15 @@ export const area: Area = {
       ...(board.tier && { targetTier: board.tier, currentCredits: 1200, creditsNeeded: 5000 }),
     });
 
-    app.get(`${ROOT}/current`, (c) => {
+    app.get(`${V2}/current`, (c) => {
       const running = boards.list().filter((board) => !boards.hasEnded(board));
       return c.json(running.map((board) => info(c, board, accountOf(c))));
     });
-    app.get(`${ROOT}/boards`, (c) => {
+    app.get(`${PUBLIC}/boards`, (c) => {
       const running = boards.list().filter((board) => !boards.hasEnded(board));
       return c.json(running.map((board) => info(c, board)));
     });
-    app.get(`${ROOT}/boards/completed`, (c) =>
+    app.get(`${V1}/boards/completed`, (c) =>
       c.json(
         boards
           .list()
@@ -83,26 +88,33 @@ export const area: Area = {
           .map((board) => info(c, board, accountOf(c))),
       ),
     );
-    app.get(`${ROOT}/how-to-play`, (c) =>
+    app.get(`${INFO}/how-to-play`, (c) =>
       c.json({ slug: 'how-leaderboards-work' } satisfies z.input<typeof HowToPlaySchema>),
     );
 
-    app.get(`${ROOT}/boards/:id`, (c) => {
+    const details = (c: Context, account?: Account) => {
       const board = boardOf(c);
       if (!board) return c.json({ message: 'There is no such leaderboard.' }, 404);
       const pays =
         board.counts === 'STAKE' ? 'Each dollar you play is a point.' : 'The best win of a single round counts.';
       return c.json({
-        ...common(board, accountOf(c)),
+        ...common(board, account),
         startAt: isoTime(board.startsAt),
         tos: `<p>${board.about}</p><ul><li>${pays}</li><li>Prizes are paid in cash within 24 hours of the end.</li><li>Rounds before you join don’t count.</li></ul>`,
       } satisfies z.input<typeof BoardDetailsSchema>);
+    };
+    app.get(`${PUBLIC}/boards/:id`, (c) => details(c));
+    app.get(`${V1}/boards/:id`, (c) => {
+      const account = accountOf(c);
+      return account ? details(c, account) : c.json({ message: 'Please log in again.' }, 401);
     });
 
-    app.get(`${ROOT}/boards/:id/scores`, (c) => {
+    app.get(`${V1}/boards/:id/scores`, (c) => {
       const board = boardOf(c);
+      const account = accountOf(c);
+      if (!account) return c.json({ message: 'Please log in again.' }, 401);
       if (!board) return c.json({ message: 'There is no such leaderboard.' }, 404);
-      const standings = boards.standings(board, accountOf(c));
+      const standings = boards.standings(board, account);
       const entry = ({ rank, userName, points }: Standing): Entry => ({
         rank,
         userName,
@@ -120,7 +132,7 @@ export const area: Area = {
       } satisfies z.input<typeof ScoresSchema>);
     });
 
-    app.post(`${ROOT}/boards/:id/opt-in`, (c) => {
+    app.post(`${V1}/boards/:id/opt-in`, (c) => {
       const board = boardOf(c);
       const account = accountOf(c);
       if (!account) return c.json({ message: 'Please log in again.' }, 401);

@@ -29,7 +29,7 @@ const ExclusionBody = z.object({
   exclusionPeriod: z.discriminatedUnion('type', [
     CoolOffBody.shape.exclusionPeriod,
     z.object({ type: z.literal('temporary'), period: z.enum(SELF_EXCLUSION) }),
-    z.object({ type: z.literal('permanent'), period: z.undefined() }),
+    z.object({ type: z.literal('permanent'), period: z.undefined().optional() }),
   ]),
 });
 
@@ -66,14 +66,15 @@ export const area: Area = {
       } satisfies z.input<typeof ExclusionConfigSchema>),
     );
 
+    /** What has ended stays on record until something newer takes its place. */
     const recordOf = (player: Player) => {
-      const { coolOffEndsAt } = player;
-      const selfExclusion = selfExclusionOf(player, world.clock);
-      if (selfExclusion) {
-        const { type, endsAt } = selfExclusion;
-        return { status: type, exclusionEnd: endsAt === undefined ? null : isoTime(endsAt) };
-      }
-      return coolOffEndsAt ? { status: 'cool-off', exclusionEnd: isoTime(coolOffEndsAt) } : { status: 'not-excluded' };
+      const { coolOffEndsAt, exclusions = [] } = player;
+      const last = exclusions.findLast(({ type }) => type !== 'cool-off');
+      if (coolOffEndsAt && !selfExclusionOf(player, world.clock))
+        return { status: 'cool-off', exclusionEnd: isoTime(coolOffEndsAt) };
+      if (!last) return { status: 'not-excluded' };
+      const { type, endsAt } = selfExclusionOf(player, world.clock) ?? last;
+      return { status: type, exclusionEnd: endsAt === undefined ? null : isoTime(endsAt) };
     };
 
     const PLAYER = `${GLOBAL}/exclusion-api/v1/excluded-players/universe/:universe/player-id/:playerId`;

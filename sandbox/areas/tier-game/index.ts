@@ -9,7 +9,12 @@ import { awardPush, calls, creditsPush, progressPush } from './records';
 import { type Frame, readFrame, writeFrame } from './stomp';
 
 const TokenRequest = z.object({ member: z.string(), apiKey: z.string().min(1), universe: z.string() });
-const Call = z.object({ correlationId: z.string(), apiClass: z.string(), method: z.string(), params: z.unknown() });
+const Call = z.object({
+  correlationId: z.string(),
+  apiClass: z.string(),
+  method: z.string(),
+  params: z.unknown().optional(),
+});
 const Points = z.strictObject({ username: z.string(), points: z.int().positive() });
 
 interface Line {

@@ -6,7 +6,7 @@ import type { BetLeg, Problem, Ticket, WantedBet, WantedLeg } from './Bet';
 import { freeBetProblems } from './affordable';
 import { applyBoost, canBeBoosted, isForBet } from './boosts';
 import { centsFor, FEWEST_FLEX_LEGS, linesOf, priceOf, returnsOf, type BetKind, type Terms } from './pricing';
-import { teased } from './teasers';
+import { canBeTeased, teased } from './teasers';
 
 const FEWEST_LEGS: Record<BetKind, number> = {
   straight: 1,
@@ -98,6 +98,9 @@ function drawLeg({ catalogue }: World, wanted: WantedBet, leg: WantedLeg, proble
   const problem = problemOf(offer, leg, wanted.kind === 'teaser');
   if (problem) problems.push({ ...problem, leg, offer });
   const taken = { ...offer, mainLine: main.line };
+  if (wanted.kind === 'teaser' && (leg.isAlternativeLine || !canBeTeased(offer))) {
+    problems.push({ reason: 'combination', message: 'Only a main line can be teased', leg });
+  }
   return wanted.kind === 'teaser' ? teased(taken, wanted.teaserLevel) : taken;
 }
 

@@ -136,7 +136,10 @@ export class Boards {
     }));
     const players = [...(this.members.get(board.id) ?? [])]
       .filter(([, points]) => points > 0)
-      .map(([member, points]) => ({ userName: member.player.profile.firstName, points, isOwn: member === account }));
+      .map(([member, points]) => {
+        const { firstName, lastName } = member.player.profile;
+        return { userName: `${firstName} ${lastName.charAt(0)}`, points, isOwn: member === account };
+      });
     return [...rivals, ...players]
       .sort((one, other) => other.points - one.points)
       .map((entry, index) => ({ rank: index + 1, ...entry }));

@@ -13,6 +13,8 @@ export interface AccountMenuItem {
   /** Shown inside the menu, in place of the list. */
   component?: ComponentType<AccountViewProps>;
   onPress?: (context: MenuNavigationContext) => void;
+  /** A link that leads here opens the menu, and the player presses. */
+  needsPress?: boolean;
   visible?: boolean | ((context: MenuNavigationContext) => boolean);
   /** Drawn in place of label and description. */
   renderContent?: ComponentType;

@@ -1,2 +1,2 @@
 export { NewPasswordFields } from './NewPasswordFields';
-export { findFirstPasswordRuleError, PASSWORD_RULES, validatePassword } from './passwordRules';
+export { findFirstPasswordRuleError, PASSWORD_RULES, passwordRules, validatePassword } from './passwordRules';

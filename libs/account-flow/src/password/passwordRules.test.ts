@@ -1,4 +1,4 @@
-import { findFirstPasswordRuleError, validatePassword } from './passwordRules';
+import { findFirstPasswordRuleError, PASSWORD_RULES, validatePassword } from './passwordRules';
 
 const refused = 'The following characters are not allowed: ';
 
@@ -18,4 +18,13 @@ it.each([
 ])('judges "%s"', (password, message, isValid) => {
   expect(findFirstPasswordRuleError(password)).toBe(message);
   expect(validatePassword(password)).toBe(isValid);
+});
+
+it.each([
+  ['Abcdef1', false],
+  ['Abcdefg1', true],
+  [`A1${'a'.repeat(50)}`, true],
+  [`A1${'a'.repeat(51)}`, false],
+])('marks the length of "%s" as the form judges it', (password, isMet) => {
+  expect(PASSWORD_RULES[0].test(password)).toBe(isMet);
 });

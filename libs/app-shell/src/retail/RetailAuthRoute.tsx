@@ -8,7 +8,8 @@ export function AuthGuardedRetailAuth() {
   const { isAuthenticated, isLoading } = useAuthGuard();
   const { slotId, deviceSessionId } = useLocalSearchParams<{ slotId?: string; deviceSessionId?: string }>();
   if (isLoading || !isAuthenticated) return null;
-  return <RetailAuthScreen slotId={slotId} deviceSessionId={deviceSessionId} />;
+  // Another kiosk's link is another question.
+  return <RetailAuthScreen key={`${slotId} ${deviceSessionId}`} slotId={slotId} deviceSessionId={deviceSessionId} />;
 }
 
 export function RetailAuthRoute() {

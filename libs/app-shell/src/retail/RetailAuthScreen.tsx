@@ -1,11 +1,11 @@
 import { logScreen } from '@varantis/core-analytics';
 import { ModalCloseButton } from '@varantis/modal-shell';
-import { Loading } from '@varantis/ui/Loading';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorBody } from './ErrorBody';
+import { QuestionBody } from './QuestionBody';
 import { SuccessBody } from './SuccessBody';
 import { useAcquireDeviceSession } from './useAcquireDeviceSession';
 
@@ -14,22 +14,19 @@ interface RetailAuthScreenProps {
   deviceSessionId?: string;
 }
 
-/** Hands a kiosk in a venue to the logged-in player, who compares a code on both screens. */
+/**
+ * Hands a kiosk in a venue to the logged-in player, who compares a code on both screens. The link alone sends
+ * nothing: anybody can copy a kiosk's link and send it to a player whose money they want to bet with.
+ */
 export function RetailAuthScreen({ slotId = '', deviceSessionId = '' }: RetailAuthScreenProps) {
   const router = useRouter();
   const { top } = useSafeAreaInsets();
-  const { mutate, data, isError } = useAcquireDeviceSession();
+  const { mutate, data, isError, isPending } = useAcquireDeviceSession();
   const isValid = Boolean(slotId && deviceSessionId);
 
   useEffect(() => {
     void logScreen('Retail Auth', { slotId, deviceSessionId });
   }, [slotId, deviceSessionId]);
-
-  useEffect(() => {
-    // Behind a timer, because development builds run effects twice and the kiosk takes one request.
-    const timer = isValid ? setTimeout(() => mutate({ slotId, deviceSessionId }), 0) : undefined;
-    return () => clearTimeout(timer);
-  }, [isValid, slotId, deviceSessionId, mutate]);
 
   const dismiss = () => (router.canGoBack() ? router.back() : router.replace('/'));
 
@@ -43,9 +40,7 @@ export function RetailAuthScreen({ slotId = '', deviceSessionId = '' }: RetailAu
       ) : data ? (
         <SuccessBody code={data.challenge} onDismiss={dismiss} />
       ) : (
-        <View className="flex-1 items-center justify-center">
-          <Loading size="lg" />
-        </View>
+        <QuestionBody isSending={isPending} onConfirm={() => mutate({ slotId, deviceSessionId })} onDismiss={dismiss} />
       )}
     </View>
   );

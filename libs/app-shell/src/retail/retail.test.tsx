@@ -60,6 +60,11 @@ async function open(params: Record<string, string> = kiosk) {
   await act(() => jest.advanceTimersByTimeAsync(10));
 }
 
+async function confirm() {
+  fireEvent.press(screen.getByRole('button', { name: 'Log in at the kiosk' }));
+  await act(() => jest.advanceTimersByTimeAsync(10));
+}
+
 beforeEach(() => {
   setSettingsForTests({ gatewayOrigin: 'https://gateway.test', retailAuthKey: 'KEY' });
   resetJurisdictionForTests();
@@ -74,8 +79,10 @@ beforeEach(() => {
   captureError = jest.spyOn(monitoring, 'captureError').mockImplementation(() => {});
 });
 
-it('hands the kiosk to the player and shows its code', async () => {
+it('asks first, then hands the kiosk to the player and shows its code', async () => {
   await open();
+  expect(post).not.toHaveBeenCalled();
+  await confirm();
   expect(post.mock.calls).toEqual([
     [`${getRetailSbBase()}/devices/A%2FB/sessions/x%20y/acquire`, undefined, { PlayerId: '101', talvauthkey: 'KEY' }],
   ]);
@@ -96,6 +103,7 @@ it.each([
 ])('asks for another scan after %s', async (_what, answer, result, status) => {
   post.mockImplementation(answer);
   await open();
+  await confirm();
   expect(screen.getByText('Sorry.\nThere’s been a problem.\nScan the QR code again.')).toBeTruthy();
   const [reports, others] = result === 'Failed-BusinessRules' ? [told, captureError] : [captureError, told];
   expect(reports.mock.calls.flat().at(-1)).toMatchObject({ metric: 'retail_auth.acquire', result });
@@ -109,6 +117,7 @@ it('sends nothing without both ids, without a player, or while the feature is of
   screen.unmount();
   authState.assign({ playerId: null });
   await open();
+  await confirm();
   expect(screen.getByRole('button', { name: 'OK' })).toBeTruthy();
 
   mockFlags.status = ProviderStatus.NOT_READY;

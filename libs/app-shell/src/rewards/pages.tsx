@@ -1,4 +1,5 @@
 import { DominaraBuilderEntryTileFeature } from '@varantis/casino-dominara-builder/tile';
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useCasinoFlag, useDominaraBuilderFlag } from '@varantis/feature-flags';
 import { ForYou } from '@varantis/reward-center/forYou';
 import { PromotionsView } from '@varantis/reward-center/promotions';
@@ -18,7 +19,7 @@ const CasinoPromosList = fetchedOnUse(async () => {
 });
 
 const LeaderboardsCarousel = fetchedOnUse(
-  async () => (await import('@varantis/casino-leaderboards/boards')).LeaderboardsCarousel,
+  async () => (await import('@varantis/casino-leaderboards/app')).LeaderboardsCarousel,
 );
 
 /** What there is to see follows from what is offered here. */
@@ -34,7 +35,11 @@ export function PromosIndex() {
   );
 }
 
-export const PromotionsTab = () => <PromotionsView casinoPromosContent={<CasinoPromosList />} />;
+export const PromotionsTab = () => (
+  <PlayGate>
+    <PromotionsView casinoPromosContent={<CasinoPromosList />} />
+  </PlayGate>
+);
 
 const CasinoPromoScreen = fetchedOnUse(async () => (await casinoPromos()).CasinoPromoScreen);
 

@@ -1,6 +1,6 @@
 import { focusManager, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
-import { authService, PamAuthAdapter } from '@varantis/core-auth';
+import { authService, authState, PamAuthAdapter, pamDiffusionState } from '@varantis/core-auth';
 import { coolOffState$ } from '@varantis/betslip-data/store';
 import { hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
 import { areSafeguardsRunning } from '@varantis/platform';
@@ -66,8 +66,21 @@ it('keeps the betslip closed until it is known, during a cool-off, and no longer
   // The platform's clock, for the phone's can be set forward.
   const date = new Date(Date.now()).toUTCString();
   platform.rule({ path: '/excluded-players/', headers: { date }, times: 1 });
+  jest.setSystemTime(Date.now() + 3_600_000);
   await pass(60_000);
   expect(coolOffState$.isActive.peek()).toBe(true);
   await pass(60_000);
   expect(coolOffState$.isActive.peek()).toBe(false);
+
+  // One that is over locks nobody out; one that holds, made on another device, ends this session too.
+  const vera = platform.operator.world.playerByUsername('vera@sandbox.test')!;
+  vera.coolOffEndsAt = undefined;
+  const exclude = (endsAt?: number) =>
+    (vera.exclusions = [{ type: 'temporary', period: 'P6M', createdAt: '2026-01-01T00:00:00Z', endsAt }]);
+  exclude(Date.now() - 1000);
+  await pass(60_000);
+  expect([coolOffState$.isActive.peek(), authState.user.peek()?.id]).toEqual([false, expect.any(String)]);
+  exclude(Date.now() + 1e9);
+  await pass(60_000);
+  expect([authState.user.peek(), pamDiffusionState.logoutReason.peek()]).toEqual([null, 'self-excluded']);
 });

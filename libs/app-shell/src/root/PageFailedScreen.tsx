@@ -1,4 +1,5 @@
 import { hideSplash } from '@varantis/platform';
+import { queryClient } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Typography } from '@varantis/ui/Typography';
@@ -14,8 +15,13 @@ export function PageFailedScreen({ error, retry }: ErrorBoundaryProps) {
     hideSplash();
     reportPageFailure(error);
   }, [error]);
-  // The router never asks twice for the code of a page, and after a release that code has another address.
-  const tryAgain = () => (Platform.OS === 'web' ? globalThis.location.reload() : void retry());
+  function tryAgain() {
+    // The router never asks twice for the code of a page, and after a release that code has another address.
+    if (Platform.OS === 'web') return globalThis.location.reload();
+    // What the page failed on may be an answer that is kept: drawn from it again, it would fail again.
+    void queryClient.resetQueries();
+    void retry();
+  }
   return (
     <MessagePage>
       <Icon name="ui_warning" size="xl" color="status-alert-strong" decorative />

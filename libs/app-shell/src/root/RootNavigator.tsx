@@ -6,6 +6,7 @@ import { getThemeMode, resolveRawColor, useVUITheme } from '@varantis/ui/theme';
 import { DefaultTheme, Stack, ThemeProvider } from 'expo-router';
 import { RootStack } from './RootStack';
 import { ScreenStatusBar } from './ScreenStatusBar';
+import { SessionClockFrame } from './SessionClockFrame';
 
 /** Every navigator paints this below its pages; the router's own theme is light grey in any appearance. */
 function useNavigationTheme(): typeof DefaultTheme {
@@ -24,7 +25,9 @@ export function RootNavigator() {
         screenLayout={(screen) => (
           <>
             <ScreenStatusBar routeName={screen.route.name} presentation={screen.options.presentation} />
-            {coverablePage(screen)}
+            <SessionClockFrame routeName={screen.route.name} presentation={screen.options.presentation}>
+              {coverablePage(screen)}
+            </SessionClockFrame>
           </>
         )}
         screenOptions={SHARED_STACK_SCREEN_OPTIONS}

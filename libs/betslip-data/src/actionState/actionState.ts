@@ -1,3 +1,4 @@
+import { MIN_REWARD_CREDITS_TO_BET } from '../bonuses/rewardCreditRules';
 import { centsToCurrencyString } from '../math';
 import type { BetslipState, SegmentModels } from '../store';
 
@@ -71,8 +72,17 @@ function isBettable(bet: BetModel): boolean {
   return isOffered !== false && !bet.isSuspended;
 }
 
-function explain(actionState: BetActionState, missedMinimum: number, currency: BetslipState['currency']) {
+const hasTooFewCredits = ({ rewardCreditsStakePerLine: credits }: BetModel): boolean =>
+  credits > 0 && credits < MIN_REWARD_CREDITS_TO_BET;
+
+function explain(
+  actionState: BetActionState,
+  staked: readonly BetModel[],
+  missedMinimum: number,
+  currency: BetslipState['currency'],
+) {
   if (actionState === 'checkingAccount') return "We're checking your account...";
+  if (staked.some(hasTooFewCredits)) return `Bet at least ${MIN_REWARD_CREDITS_TO_BET} Reward Credits`;
   if (missedMinimum === 0) return undefined;
   return `The minimum wager is ${centsToCurrencyString(Math.round(missedMinimum * 100), currency)}`;
 }
@@ -89,10 +99,11 @@ export function derivePlaceBetButtonState(
   const staked: BetModel[] = (segment?.models ?? []).filter(({ wager }) => wager > 0);
   const totalStake = staked.reduce((sum, { wager, numOfLines }) => sum + wager * (numOfLines || 1), 0);
   const isBelowMinimum = staked.length > 0 && totalStake < minTotalStake;
-  const canPlace = staked.some(isBettable) && !isBelowMinimum && !staked.some(({ hasError }) => hasError);
+  const canPlace =
+    staked.some(isBettable) && !isBelowMinimum && !staked.some((bet) => bet.hasError || hasTooFewCredits(bet));
   const look = {
     type: 'primary' as const,
-    description: explain(actionState, isBelowMinimum ? minTotalStake : 0, currency),
+    description: explain(actionState, staked, isBelowMinimum ? minTotalStake : 0, currency),
   };
   if (actionState !== 'priceOrLineChanged')
     return { ...look, text: 'Place Bet', action: 'placeBet', disabled: actionState !== 'ready' || !canPlace };

@@ -1,4 +1,5 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { RequestFailedError } from '@varantis/core-networking';
 import type { z } from 'zod';
 
 /**
@@ -27,4 +28,19 @@ export function safeParse<Schema extends z.ZodType>(
     });
   }
   return data as z.output<Schema>;
+}
+
+/**
+ * As `safeParse`, but an answer without what it was asked for is none: the request has failed, and is made again as
+ * after a lost connection. An empty body would otherwise stand for "no bets" until the next visit.
+ */
+export function parseAnswer<Schema extends z.ZodType>(
+  schema: Schema,
+  data: unknown,
+  schemaName: string,
+  isUsable: (answer: Partial<z.output<Schema>>) => boolean = () => true,
+): z.output<Schema> {
+  const answer = safeParse(schema, data, schemaName);
+  if (typeof answer === 'object' && answer !== null && isUsable(answer as Partial<z.output<Schema>>)) return answer;
+  throw new RequestFailedError(new SyntaxError(`Unreadable ${schemaName}`));
 }

@@ -79,6 +79,7 @@ async function load<Result>(useHook: () => Result) {
 }
 
 test('each call asks the right address, as the player it is about', async () => {
+  answers['v3/varantis/accounts/ext-1/rewards'] = () => ({ rewardCreditBalance: 250 });
   await fetchMyBets();
   await fetchMyBets({ status: 'OPEN', pageSize: 10 });
   await fetchGlobalSettledBets({ page_size: 10, placed_before: '2026-01-02T03:04:05Z' });
@@ -108,6 +109,18 @@ test('a page that breaks its schema is reported and shown all the same', async (
   answers['v2/bets/history'] = () => ({ bets: [{ id: 'b1', titleIcon: { type: 'rocket' } }] });
   expect((await fetchMyBets()).bets).toHaveLength(1);
   expect(report).toHaveBeenCalledWith(expect.objectContaining({ metric: 'api_response.parse_failure' }));
+});
+
+test.each<[string, unknown]>([
+  ['an empty body', null],
+  ['no list', { next: null }],
+  ['something else', { bets: 'none' }],
+])('an answer with %s is a failed request, and no empty list', async (_, body) => {
+  jest.mocked(ApiGatewayClient.get).mockImplementation(async () => Response.json(body));
+  jest.mocked(ApiGatewayClient.post).mockImplementation(async () => Response.json(body));
+  for (const fetchBets of [fetchMyBets, fetchGlobalSettledBets, () => fetchGlobalBetHistory(['b1'], 'open')]) {
+    await expect(fetchBets()).rejects.toThrow('Network request failed');
+  }
 });
 
 test('moving lines come with their gaps filled, and lines without a number left out', async () => {

@@ -3,7 +3,7 @@ import { resolveBetslipEndpoint } from '@varantis/sportsbook-shared/api';
 import { getJson } from '@varantis/sportsbook-shared/queries';
 import type { z } from 'zod';
 
-import { safeParse } from '../api/safeParse';
+import { parseAnswer } from '../api/safeParse';
 import { buildAuthHeaders, readBettingSession } from './betHeaders';
 import { GlobalBetStatsAPIResponseSchema, MyBetsResponseSchema, type MyBetsPage } from './records/bet';
 import { UpsellAPIResponseSchema, type BetslipMovingLines } from './records/offers';
@@ -39,13 +39,16 @@ function withQuery(path: string, parameters: Record<string, Parameter>): string 
   return query ? `${path}?${query}` : path;
 }
 
+const hasBets = ({ bets }: Partial<MyBetsPage>) => Array.isArray(bets);
+
 async function read<Schema extends z.ZodType>(
   path: string,
   headers: HeaderMap | undefined,
   schema: Schema,
   schemaName: string,
+  isUsable?: (answer: Partial<z.output<Schema>>) => boolean,
 ): Promise<z.output<Schema>> {
-  return safeParse(schema, await getJson(resolveBetslipEndpoint(path), { headers }), schemaName);
+  return parseAnswer(schema, await getJson(resolveBetslipEndpoint(path), { headers }), schemaName, isUsable);
 }
 
 export const fetchBetConfig = () =>
@@ -69,7 +72,7 @@ export async function fetchMyBets(request: MyBetsRequest = {}): Promise<MyBetsPa
     page_number: request.pageNumber,
   });
   const headers = { ...buildAuthHeaders(externalId), ...(sessionToken && { SessionId: sessionToken }) };
-  const { bets, next } = await read(path, headers, MyBetsResponseSchema, 'MyBetsResponseSchema');
+  const { bets, next } = await read(path, headers, MyBetsResponseSchema, 'MyBetsResponseSchema', hasBets);
   return { bets, next: next ?? null };
 }
 
@@ -78,7 +81,7 @@ export async function fetchGlobalBetHistory(betIds: readonly string[], status: s
   const url = resolveBetslipEndpoint(`v2/global/bets/${pathSegment(status)}/history`);
   const headers = { 'Content-Type': 'application/json', ...buildAuthHeaders(readBettingSession().externalId) };
   const response = await ApiGatewayClient.post(url, JSON.stringify(betIds), headers);
-  return safeParse(MyBetsResponseSchema, await response.json(), 'MyBetsResponseSchema');
+  return parseAnswer(MyBetsResponseSchema, await response.json(), 'MyBetsResponseSchema', hasBets);
 }
 
 /** `useGlobal` asks for the bets of all states. */
@@ -88,7 +91,7 @@ export function fetchGlobalSettledBets(request: SettledHistoryRequest = {}, useG
     ? withQuery('v2/global/bets/settled/history', { page_size, placed_before })
     : withQuery('v2/bets/history', { page_size, placed_before, status: 'settled' });
   const headers = buildAuthHeaders(readBettingSession().externalId);
-  return read(path, headers, MyBetsResponseSchema, 'MyBetsResponseSchema');
+  return read(path, headers, MyBetsResponseSchema, 'MyBetsResponseSchema', hasBets);
 }
 
 export function fetchUpsellQuickPicks(request: UpsellRequest) {
@@ -143,5 +146,11 @@ export function fetchRewardCreditsBalance() {
   const { externalId } = readBettingSession();
   // An unknown player leaves the segment empty, which the service refuses.
   const path = `v3/varantis/accounts/${externalId ? pathSegment(externalId) : ''}/rewards?betslip=true`;
-  return read(path, buildAuthHeaders(externalId), RewardCreditsBalanceSchema, 'RewardCreditsBalanceSchema');
+  return read(
+    path,
+    buildAuthHeaders(externalId),
+    RewardCreditsBalanceSchema,
+    'RewardCreditsBalanceSchema',
+    ({ rewardCreditBalance }) => typeof rewardCreditBalance === 'number',
+  );
 }

@@ -14,8 +14,6 @@ export const betslipKeys = {
   globalSettledBets: () => [ROOT, 'globalSettledBets'] as const,
   upsell: (selectionId: string) => [ROOT, 'upsell', selectionId] as const,
   rewardCreditsBalance: () => [ROOT, 'rewardCreditsBalance'] as const,
-  welcomeOfferStatus: () => [ROOT, 'welcomeOffer', 'status'] as const,
-  welcomeOfferCampaign: (campaignId: string) => [ROOT, 'welcomeOffer', 'campaign', campaignId] as const,
 };
 
 /** Beginnings of the keys above. */
@@ -29,7 +27,6 @@ export const betPrefixes = {
   eventBetStats: [ROOT, 'eventBetStats'],
   upsell: [ROOT, 'upsell'],
   rewardCreditsBalance: [ROOT, 'rewardCreditsBalance'],
-  welcomeOffer: [ROOT, 'welcomeOffer'],
 } as const;
 
 // Registered here, so that nothing can be cached under a key that is not removed.

@@ -1,3 +1,5 @@
+export { playerBonuses$ } from './playerBonuses';
+export type { PlayerBonus } from './playerBonuses';
 export {
   bonusSummary$,
   deriveWalletType,

@@ -1,14 +1,16 @@
 import { controlledExecuteCashOut } from '@varantis/controlled-cashout';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { createOutcomes, type Outcome } from '@varantis/core-networking';
 import { platformNow, playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
+import { z } from 'zod';
 
 import { trackCashout, trackCashoutError, trackCashoutSuccess } from '../analytics';
-import { readBettingSession } from '../bets/betHeaders';
+import { readBettingSession, readOwner } from '../bets/betHeaders';
 import { fetchGlobalBetHistory } from '../bets/betsApi';
 import { refreshBets } from '../bets/refreshBets';
 import { cashoutStore$ } from './liveValues';
-import { parseCashoutError } from './parseCashoutError';
+import { parseCashoutError, type CashoutFailure } from './parseCashoutError';
 import { CashoutResponseSchema } from './records';
 
 // Cards are recycled, scroll away and show one bet in two places, so where a cash-out stands belongs
@@ -19,8 +21,8 @@ export const CONFIRMATION_MS = 10_000;
 export const ERROR_MS = 5000;
 /** How long "Cashed Out" stays before the bet moves to the settled ones. */
 export const SUCCESS_MS = 4000;
-/** Between two looks at a bet after a request without a response. */
-export const LOOK_AGAIN_MS = 3000;
+/** So long after the press the back-end may still sell the bet, though no answer came. */
+export const MAY_TAKE_MS = 90_000;
 
 /** A bet of which nothing is known here is "idle". */
 export interface CashOutProgress {
@@ -65,10 +67,15 @@ function enter(betId: string, progress: CashOutProgress, then?: { afterMs: numbe
   timers.set(betId, setTimeout(run, then.afterMs));
 }
 
-/** A cash-out is on its way, or its "Cashed Out" is still to be read: the lists load again after it. */
+/**
+ * A cash-out is on its way, or its "Cashed Out" is still to be read: the lists load again after it. They no longer
+ * wait for one whose end can't be found out.
+ */
 export const isCashingOut = (): boolean =>
   Object.entries(cashOuts$.peek()).some(
-    ([betId, { state }]) => state === 'executing' || (state === 'success' && timers.has(betId)),
+    ([betId, { state }]) =>
+      (state === 'executing' && openCashOuts$[betId]!.peek()?.state !== 'overdue') ||
+      (state === 'success' && timers.has(betId)),
   );
 
 export function forgetCashOuts(): void {
@@ -92,33 +99,101 @@ export function cancelCashOut(betId: string): void {
   if (progress?.state === 'confirmation') enter(betId, { state: 'idle', override: progress.override });
 }
 
+const CashOutRequestSchema = z.object({ betId: z.string(), cashOutValue: z.int() });
+type CashOutRequest = z.output<typeof CashOutRequestSchema>;
+
+/** The back-end said no, and why. */
+class CashOutRefused extends Error {
+  constructor(readonly failure: CashoutFailure) {
+    super(failure.message);
+  }
+}
+
+/** The bet was decided before it could be cashed out. */
+class BetDecided extends Error {}
+
+const findBet = (betId: string, status: string) =>
+  fetchGlobalBetHistory([betId], status).then(({ bets }) => bets.find(({ id }) => id === betId));
+
+async function readRecord({ betId }: CashOutRequest) {
+  const bet = await findBet(betId, 'open');
+  if (bet && !bet.settledBetData) return undefined;
+  const { result, payout } = (bet ?? (await findBet(betId, 'settled')))?.settledBetData ?? {};
+  if (result === 'cashedOut' || result === 'cashed out') return { done: payout ?? undefined };
+  return result ? { refused: new BetDecided() } : undefined;
+}
+
+const requests = createOutcomes<CashOutRequest, number | undefined>({
+  name: 'cash-out',
+  request: CashOutRequestSchema,
+  owner: readOwner,
+  mayTakeMs: MAY_TAKE_MS,
+  readRecord,
+  onLateOutcome: (outcome) => void show(outcome),
+});
+
+/** Of each bet whose cash-out has no outcome yet: whether the app still waits for the answer, or finds out itself. */
+export const openCashOuts$ = requests.open$;
+
+/** Goes on with the cash-outs that an earlier visit left open. */
+export async function resumeCashOuts(): Promise<void> {
+  await requests.resume();
+  for (const betId of Object.keys(openCashOuts$.peek())) {
+    if (progressOf(betId)?.state !== 'executing') enter(betId, { state: 'executing' });
+  }
+}
+
+async function sell(request: CashOutRequest, playerId: string) {
+  try {
+    const response = await controlledExecuteCashOut({ ...request, playerId });
+    const { payout } = CashoutResponseSchema.parse(await response.json());
+    return { payout, correlationId: response.headers.get('correlation-id') ?? undefined };
+  } catch (error) {
+    const failure = await parseCashoutError(error);
+    throw failure.type === 'api' ? new CashOutRefused(failure) : error;
+  }
+}
+
 /** Sends the value that the player saw. A second press finds the bet on its way already. */
 export async function confirmCashOut(bet: CashOutBet, cashOutValue: number): Promise<void> {
   const { betId } = bet;
   if (progressOf(betId)?.state !== 'confirmation') return;
   enter(betId, { state: 'executing', attemptedValue: cashOutValue });
 
-  const player = playerScope.mark();
-  const startedAt = platformNow();
   const playerId = readBettingSession().externalId ?? '';
-  const report = createReport(bet, playerId, startedAt);
-  try {
-    const response = await controlledExecuteCashOut({ betId, cashOutValue, playerId });
-    const { payout } = CashoutResponseSchema.parse(await response.json());
-    if (!playerScope.isCurrent(player)) return;
-    report.success(payout, response.headers.get('correlation-id') ?? undefined);
-    succeed(betId, payout);
-  } catch (error) {
-    const failure = await parseCashoutError(error);
-    if (!playerScope.isCurrent(player)) return;
-    report.failure(failure);
-    if (failure.type === 'api') fail(betId, failure.message, failure.newValue);
-    else if (failure.isUncertain) void findOut(betId, player);
-    else failUnseen(betId);
-  }
+  const report = createReport(bet, playerId, platformNow());
+  let correlationId: string | undefined;
+  const request = { betId, cashOutValue };
+  const outcome = await requests.send(betId, request, async () => {
+    const sold = await sell(request, playerId);
+    ({ correlationId } = sold);
+    return sold.payout;
+  });
+  if (outcome.state === 'done') report.success(outcome.result ?? cashOutValue, correlationId);
+  if (outcome.state === 'failed') report.failure(await readFailure(outcome.error));
+  await show(outcome);
 }
 
-function succeed(betId: string, cashedOutAmount: number): void {
+const readFailure = async (error: unknown): Promise<CashoutFailure> =>
+  error instanceof CashOutRefused ? error.failure : parseCashoutError(error);
+
+async function show(outcome: Outcome<CashOutRequest, number | undefined>): Promise<void> {
+  if (outcome.state === 'left') return;
+  const { betId } = outcome.request;
+  if (outcome.state === 'done') return succeed(betId, outcome.result);
+  if (outcome.error instanceof BetDecided) {
+    enter(betId, { state: 'suspended' });
+    void refreshBets();
+    return;
+  }
+  const player = playerScope.mark();
+  const failure = await readFailure(outcome.error);
+  if (!playerScope.isCurrent(player)) return;
+  if (failure.type === 'api') fail(betId, failure.message, failure.newValue);
+  else failUnseen(betId);
+}
+
+function succeed(betId: string, cashedOutAmount: number | undefined): void {
   enter(betId, { state: 'success', cashedOutAmount }, { afterMs: SUCCESS_MS, run: () => void refreshBets() });
 }
 
@@ -140,39 +215,13 @@ function fail(betId: string, errorMessage: string, errorNewValue?: number): void
   );
 }
 
-/** Nobody has looked at the request, so the value still stands. */
+/** Nothing was sold, so the value still stands. */
 const failUnseen = (betId: string): void =>
   fail(
     betId,
     'The request did not get through. Please try again.',
     cashoutStore$[betId]!.peek()?.cashoutValue ?? undefined,
   );
-
-/**
- * The response got lost, so the bet may be cashed out or not. Until it has been read, the player is
- * told neither, and can't cash it out again.
- */
-async function findOut(betId: string, player: number): Promise<void> {
-  const bet = await fetchGlobalBetHistory([betId], 'open').then(
-    ({ bets }) => ({ found: bets.find(({ id }) => id === betId) }),
-    () => undefined,
-  );
-  if (!playerScope.isCurrent(player)) return;
-  const settled = bet?.found?.settledBetData;
-  if (!bet) {
-    const { attemptedValue } = progressOf(betId) ?? {};
-    const lookAgain = { afterMs: LOOK_AGAIN_MS, run: () => void findOut(betId, player) };
-    enter(betId, { state: 'executing', attemptedValue }, lookAgain);
-  } else if (bet.found && !settled) {
-    failUnseen(betId);
-  } else if (typeof settled?.payout === 'number') {
-    succeed(betId, settled.payout);
-  } else {
-    // It is no longer among the open ones.
-    enter(betId, { state: 'suspended' });
-    void refreshBets();
-  }
-}
 
 function createReport(bet: CashOutBet, playerId: string, startedAt: number) {
   const { betId, betType, eventStartTime, sportId, competitionId, numberOfLegs = 0, cashWagerAmount } = bet;

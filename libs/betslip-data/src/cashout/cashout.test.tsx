@@ -14,6 +14,7 @@ import {
   confirmCashOut,
   isCashingOut,
   isCashoutEligible,
+  resumeCashOuts,
   parseCashoutError,
   useCashoutSubscriptions,
 } from '.';
@@ -121,6 +122,17 @@ describe('following the visible bets', () => {
   });
 });
 
+test('a registration that fails is repeated while the bet is in view', async () => {
+  post.mockRejectedValueOnce(new RequestFailedError()).mockRejectedValueOnce(new RequestFailedError());
+  const { unmount } = follow(['b1']);
+  await pass(300);
+  expect(sentTo('cashout-registration')).toHaveLength(1);
+  await pass(2300);
+  unmount();
+  await pass(60_000);
+  expect(sentTo('cashout-registration')).toEqual([['b1'], ['b1']]);
+});
+
 test('the direction is told between two values, and a broken message changes nothing', async () => {
   follow(['b1']);
   await pass();
@@ -153,15 +165,11 @@ test.each([
     refused(409, { errors: [{ message: 'Moved', details: { newValue: 2500 } }] }),
     { type: 'api', message: 'Moved', newValue: 2500 },
   ],
-  ['a plain no', refused(403, 'no'), { type: 'network', message: 'HTTP 403 Forbidden', isUncertain: false }],
-  [
-    'a gateway that gave up',
-    refused(504, { errors: [{ message: 'Upstream timeout' }] }),
-    { type: 'network', isUncertain: true },
-  ],
-  ['a broken gateway', refused(502, 'no'), { type: 'network', isUncertain: true }],
-  ['a request that never left', new RequestFailedError(undefined, 'notSent'), { type: 'network', isUncertain: false }],
-  ['a lost response', new RequestFailedError(), { type: 'network', isUncertain: true }],
+  ['a plain no', refused(403, 'no'), { type: 'network', message: 'HTTP 403 Forbidden' }],
+  ['a gateway that gave up', refused(504, { errors: [{ message: 'Upstream timeout' }] }), { type: 'network' }],
+  ['a broken gateway', refused(502, 'no'), { type: 'network' }],
+  ['a request that never left', new RequestFailedError(undefined, 'notSent'), { type: 'network' }],
+  ['a lost response', new RequestFailedError(), { type: 'network' }],
 ])('reads %s', async (_, error, expected) => {
   expect(await parseCashoutError(error)).toMatchObject(expected);
 });
@@ -228,12 +236,13 @@ describe('cashing out', () => {
     expect(stateOf()).toMatchObject({ state: 'idle', override: { value: 1000 } });
   });
 
-  const settledBetData = { payout: 1000, result: 'cashedOut' };
+  const decided = (result: string) => [{ id: 'b1', settledBetData: { payout: 1000, result } }];
   test.each([
-    ['was cashed out', [{ id: 'b1', settledBetData }], { state: 'success', cashedOutAmount: 1000 }],
-    ['is still open', [{ id: 'b1' }], { state: 'error' }],
-    ['is gone', [], { state: 'suspended' }],
-  ])('reads the bet again after a lost response, also when that fails at first: it %s', async (_, bets, expected) => {
+    ['was cashed out', decided('cashedOut'), { state: 'success', cashedOutAmount: 1000 }, 1000],
+    ['had been won before', decided('won'), { state: 'suspended' }, 1000],
+    ['is open to the end', [{ id: 'b1' }], { state: 'error' }, 95_000],
+  ])('after a lost answer the record decides, also when it can’t be read at first: it %s', async (...row) => {
+    const [, bets, expected, afterMs] = row;
     let looks = 0;
     post.mockImplementation(async (url) => {
       if (url.endsWith('bets/cashout')) throw new RequestFailedError();
@@ -246,9 +255,29 @@ describe('cashing out', () => {
     await pass();
     askToCashOut('b1');
     expect(stateOf()?.state).toBe('executing');
-    await pass(3000);
+    await pass(afterMs);
     expect(stateOf()).toMatchObject(expected);
     expect(sentTo('bets/cashout')).toHaveLength(1);
+  });
+
+  test('goes on with a cash-out after a restart, and lets nobody sell the bet again meanwhile', async () => {
+    let isSold = false;
+    post.mockImplementation(async (url) => {
+      if (url.endsWith('bets/cashout')) throw new RequestFailedError();
+      return Response.json({ bets: isSold ? decided('cashedOut') : [{ id: 'b1' }] });
+    });
+    askToCashOut('b1');
+    cashOut();
+    await pass();
+    playerScope.change();
+    expect(stateOf()).toBeUndefined();
+
+    await resumeCashOuts();
+    askToCashOut('b1');
+    expect(stateOf()?.state).toBe('executing');
+    isSold = true;
+    await pass(5000);
+    expect(stateOf()).toMatchObject({ state: 'success', cashedOutAmount: 1000 });
   });
 
   test('tells the next player nothing of it', async () => {

@@ -19,7 +19,15 @@ export {
 } from './liveValues';
 export type { LiveCashout } from './liveValues';
 export { parseCashoutError } from './parseCashoutError';
-export { askToCashOut, cancelCashOut, cashOuts$, confirmCashOut, isCashingOut } from './cashOuts';
+export {
+  askToCashOut,
+  cancelCashOut,
+  cashOuts$,
+  confirmCashOut,
+  isCashingOut,
+  openCashOuts$,
+  resumeCashOuts,
+} from './cashOuts';
 export type { CashOutBet, CashOutProgress } from './cashOuts';
 export { activeBetIds$, setActiveBetIds } from './activeBetIds';
 export { useCashoutSubscriptions } from './useCashoutSubscriptions';

@@ -84,6 +84,8 @@ export function subscribeCashoutBet(accountId: string, betId: string): void {
   followed.set(betId, { count: 1, stop });
 }
 
+export const isCashoutFollowed = (betId: string): boolean => followed.has(betId);
+
 /** Takes one follower away. The last one ends the subscription. */
 export function unsubscribeCashoutBet(betId: string): void {
   const known = followed.get(betId);

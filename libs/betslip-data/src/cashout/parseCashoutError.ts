@@ -1,4 +1,4 @@
-import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+import { ResponseNotOKError } from '@varantis/core-networking';
 
 import { CashoutAPIErrorResponseSchema, type CashoutError } from './records';
 
@@ -7,18 +7,7 @@ const UNNAMED = 'Cash Out failed';
 /** "api": the back-end said no, and why. */
 export type CashoutFailure =
   | { type: 'api'; message: string; errors: CashoutError[]; newValue?: number }
-  | {
-      type: 'network';
-      message: string;
-      /** The bet may have been cashed out all the same. */
-      isUncertain: boolean;
-    };
-
-/** A status below 500 is a no, even without a reason. After any other failure nobody knows. */
-function isUncertain(error: unknown): boolean {
-  if (error instanceof ResponseNotOKError) return error.response.status >= 500;
-  return !(error instanceof RequestFailedError) || error.delivery === 'unknown';
-}
+  | { type: 'network'; message: string };
 
 export async function parseCashoutError(error: unknown): Promise<CashoutFailure> {
   if (error instanceof ResponseNotOKError) {
@@ -34,9 +23,5 @@ export async function parseCashoutError(error: unknown): Promise<CashoutFailure>
       return { type: 'api', message: errors[0]?.message || UNNAMED, errors, newValue };
     }
   }
-  return {
-    type: 'network',
-    message: error instanceof Error ? error.message : UNNAMED,
-    isUncertain: isUncertain(error),
-  };
+  return { type: 'network', message: error instanceof Error ? error.message : UNNAMED };
 }

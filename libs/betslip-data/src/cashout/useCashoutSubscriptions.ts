@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 
 import type { BetHistoryCard } from '../bets/records/bet';
+import { resumeCashOuts } from './cashOuts';
 import { isCashoutEligible } from './isCashoutEligible';
 import { subscribeCashoutBet, unsubscribeCashoutBet } from './liveValues';
 import { registerForCashout } from './registration';
@@ -65,6 +66,12 @@ export function useCashoutSubscriptions({ bets, visibleBetIds, isFocused }: Visi
   useEffect(() => {
     latest.current = bets;
   }, [bets]);
+
+  // What the player last asked for may still be open, also from before a restart.
+  const hasBets = visibleBetIds.size > 0;
+  useEffect(() => {
+    if (hasBets) void resumeCashOuts();
+  }, [hasBets]);
 
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {

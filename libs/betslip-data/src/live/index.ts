@@ -1,2 +1,3 @@
 export { initBetslipSubscriptions } from './initBetslipSubscriptions';
+export { usePlayerBonusesFeed } from './playerBonuses';
 export { hydrateRewardCreditsBalance, resetRewardCreditsBalance, useRewardCreditsFeed } from './rewardCreditsBalance';

@@ -5,11 +5,11 @@ import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { playerScope } from '@varantis/platform';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 
-import { addSelection, getStraight, removeSelection, resetAltLine } from '..';
+import { acceptPriceChanges, addSelection, getStraight, removeSelection, resetAltLine } from '..';
 import { betBuildingService } from '../pricing';
 import { betslipStore$, setOddsPreference } from '../store';
 import { patchStraight } from '../store/straights';
-import { input, startBetslip } from '../store/testBetslip';
+import { answer, input, startBetslip } from '../store/testBetslip';
 import { hydrateRewardCreditsBalance, initBetslipSubscriptions } from '.';
 
 jest.mock('expo-network', () => ({
@@ -150,6 +150,23 @@ it('never moves a player off the line that they chose', async () => {
   }
   resetAltLine('a');
   expect(getStraight('a')).toMatchObject({ requestedLine: undefined, odds: SHORTER, isSuspended: false });
+});
+
+it('asks once about the new price of a chosen line', async () => {
+  await follow(
+    input('a', {
+      line: -3.5,
+      requestedLine: -4.5,
+      requestedLinePrice: PRICE,
+      hasMovingLines: true,
+      marketTopicCode: 's',
+    }),
+  );
+  push('s/moving-lines', { linePrices: { '-4.5': { a: true, d: true, p: { home: [100, 2, '1/1'] } } } });
+  expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(true);
+  acceptPriceChanges();
+  answer({ singles: [{ selectionId: 'a', price: { decimal: 2, american: '+100', fractional: '1/1' }, line: -3.5 }] });
+  expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(false);
 });
 
 it('has a chosen line priced anew with the main one when it can’t be followed by itself', async () => {

@@ -4,6 +4,7 @@ export {
   centsToCurrencyString,
   dollarsToPennies,
   formatCentsTrimmingTrailingZeros,
+  currencyOfUniverse,
   getCurrencySymbol,
   parseAmount,
   penniesToDollars,

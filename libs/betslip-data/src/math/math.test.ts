@@ -101,7 +101,10 @@ test.each([
   ['12345678', '1234567'],
   ['007', '7'],
   ['.5', '0.5'],
-  ['1.2.3', '1.23'],
+  ['1.2.3', '1.2'],
+  ['12,50', '12,50'],
+  ['12,500', '12500'],
+  ['1.234,50', '1234,50'],
   ['-', ''],
 ])('a field keeps of "%s" what the keypad could have typed: "%s"', (typed, kept) =>
   expect(cleanAmountText(typed)).toBe(kept),

@@ -1,4 +1,5 @@
-import { centsToDollars, dollarsToCents } from '@varantis/platform';
+import { isCanadianRegion } from '@varantis/core-jurisdiction';
+import { centsToDollars, dollarsToCents, readTypedAmount } from '@varantis/platform';
 
 export type Currency = 'USD' | 'CAD';
 
@@ -6,6 +7,10 @@ const CURRENCIES = {
   USD: { symbol: '$', locale: 'en-US' },
   CAD: { symbol: 'C$', locale: 'en-CA' },
 } satisfies Record<Currency, { symbol: string; locale: string }>;
+
+/** Of the place that a universe such as "bq-on" stands for. */
+export const currencyOfUniverse = (universe: string | null | undefined): Currency =>
+  isCanadianRegion(universe?.split('-').at(-1)) ? 'CAD' : 'USD';
 
 export const getCurrencySymbol = (currency: Currency): string => CURRENCIES[currency].symbol;
 
@@ -30,11 +35,8 @@ export const penniesToDollars = (cents: number): number => centsToDollars(cents)
 /** A half cent goes up, as on the back-end, also where a binary fraction makes it a little less. */
 export const roundToCents = (dollars: number): number => centsToDollars(dollarsToCents(dollars));
 
-/** The number at the start of a typed amount; 0 when there is none. */
-export function parseAmount(text: string): number {
-  const amount = Number.parseFloat(text.replaceAll(',', ''));
-  return Number.isFinite(amount) ? amount : 0;
-}
+/** A typed amount; 0 when there is none. */
+export const parseAmount = (text: string): number => Number(readTypedAmount(text).amount);
 
 /** An amount as a text field shows it: empty unless there is something to show. */
 export const amountText = (dollars: number): string => (dollars > 0 ? dollars.toFixed(2) : '');

@@ -1,3 +1,5 @@
+import { readTypedAmount } from '@varantis/platform';
+
 import { amountText, dollarsToPennies, parseAmount, penniesToDollars, roundToCents } from './money';
 import { getDecimalOdds, type Odds } from './odds';
 
@@ -99,7 +101,8 @@ export function deriveWagerFromWin(win: number, decimal: number, lines: number):
  * An amount's text after a key: the one rule of all keypads. At most seven digits before the point and
  * two after it; a key that would break this does nothing.
  */
-export function applyAmountKey(text: string, input: NumpadInputEvent): string {
+export function applyAmountKey(entered: string, input: NumpadInputEvent): string {
+  const text = entered.includes(',') ? readTypedAmount(entered).amount : entered;
   switch (input.type) {
     case 'period':
       if (text.includes('.')) return text;
@@ -114,7 +117,7 @@ export function applyAmountKey(text: string, input: NumpadInputEvent): string {
       return cents > 0 ? String(penniesToDollars(cents)) : '';
     }
     case 'digit': {
-      const [integer = '', decimals] = text.replaceAll(',', '').split('.');
+      const [integer = '', decimals] = text.split('.');
       if (decimals !== undefined) return decimals.length < MAX_DECIMALS ? `${text}${input.value}` : text;
       if (integer === '0') return String(input.value);
       return integer.length < MAX_INTEGER_DIGITS ? `${text}${input.value}` : text;
@@ -122,23 +125,27 @@ export function applyAmountKey(text: string, input: NumpadInputEvent): string {
   }
 }
 
-/** What a field keeps of a text that was typed or pasted, by the same rule as the keypads. */
-export function cleanAmountText(text: string): string {
-  const [integer = '', ...decimals] = text.replace(/[^\d.]/g, '').split('.');
-  const digits = integer.replace(/^0+(?=\d)/, '').slice(0, MAX_INTEGER_DIGITS);
-  return decimals.length === 0 ? digits : `${digits || '0'}.${decimals.join('').slice(0, MAX_DECIMALS)}`;
+/**
+ * What a field keeps of a text that was typed or pasted, by the same rule as the keypads. The player's comma stays
+ * until the next digits decide whether it is the decimal point.
+ */
+export function cleanAmountText(typed: string): string {
+  const [, whole = '', mark = '', cents = ''] = /^(\d*)([.,]?)(\d*)$/.exec(readTypedAmount(typed).text) ?? [];
+  const digits = whole.replace(/^0+(?=\d)/, '').slice(0, MAX_INTEGER_DIGITS);
+  return mark ? `${digits || '0'}${mark}${cents}` : digits;
 }
 
 export function checkStakeLimits(
   stake: number,
   limits: StakeLimits | null | undefined,
+  symbol = '$',
 ): Pick<WagerState, 'hasError' | 'errorMessage'> {
   const { minStake, maxStake } = limits ?? {};
   if (minStake && stake > 0 && stake < minStake) {
-    return { hasError: true, errorMessage: `Minimum wager is $${minStake.toFixed(2)}` };
+    return { hasError: true, errorMessage: `Minimum wager is ${symbol}${minStake.toFixed(2)}` };
   }
   if (maxStake && maxStake > 0 && stake > maxStake) {
-    return { hasError: true, errorMessage: `Maximum wager is $${maxStake.toFixed(2)}` };
+    return { hasError: true, errorMessage: `Maximum wager is ${symbol}${maxStake.toFixed(2)}` };
   }
   return { hasError: false, errorMessage: null };
 }
@@ -156,6 +163,7 @@ export function applyWagerInput(
   lines = 1,
   limits?: StakeLimits | null,
   bonus?: BonusAdjustment,
+  symbol?: string,
 ): WagerState {
   const decimal = getDecimalOdds(odds);
   const isWin = state.activeField === 'toWin';
@@ -170,7 +178,7 @@ export function applyWagerInput(
     userEnteredWinString: isWin ? text : amountText(roundToCents(payout - wager * lines)),
     wager,
     payout,
-    ...checkStakeLimits(wager, limits),
+    ...checkStakeLimits(wager, limits, symbol),
   };
 }
 
@@ -189,6 +197,7 @@ export function applyModelWagerInput(
   model: StakedModel,
   input: NumpadInputEvent,
   limits?: StakeLimits | null,
+  symbol?: string,
 ): Pick<WagerState, 'wager' | 'payout' | 'userEnteredWagerString' | 'hasError' | 'errorMessage'> {
   const state: WagerState = {
     ...createInitialWagerState(),
@@ -202,6 +211,8 @@ export function applyModelWagerInput(
     model.odds,
     model.numOfLines,
     limits,
+    undefined,
+    symbol,
   );
   return { wager, payout, userEnteredWagerString, hasError, errorMessage };
 }

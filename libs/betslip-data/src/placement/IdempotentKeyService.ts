@@ -1,6 +1,8 @@
 import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { generateUUID } from '@varantis/platform';
 
+import { isGivenUp } from './placementErrors';
+
 const MAX_RETRIES = 3;
 
 /**
@@ -29,6 +31,8 @@ export class IdempotentKeyService {
       const { status } = error.response;
       return status === 408 || status === 429 || status >= 500;
     }
+    // Asked whether they are there, the player said no: they would be asked again each time.
+    if (isGivenUp(error)) return false;
     return error instanceof RequestFailedError || /network|timeout/i.test(error.message);
   }
 
@@ -40,11 +44,6 @@ export class IdempotentKeyService {
   reset(): void {
     this.idempotencyKey = null;
     this.getKey();
-    this.attempt = 0;
-  }
-
-  /** For the same placement once more, when nobody knows whether it arrived. */
-  keepKey(): void {
     this.attempt = 0;
   }
 }

@@ -16,6 +16,12 @@ import type {
 import { withNewPrices } from './priceChanges';
 import type { PlacementSnapshot } from './snapshot';
 
+/** A teaser moves the market's own line, whatever line the player chose for the selection's other bets. */
+const atMainLine = (straight: StraightModel): StraightModel =>
+  straight.requestedLine == null
+    ? straight
+    : { ...straight, requestedLine: undefined, odds: straight.originalPrice ?? straight.odds };
+
 /** The back-end gets a price in all its forms. */
 export const normalizePrice = (price: Odds | null | undefined): PlacementBet['price'] =>
   price ? normalizeOdds(price) : undefined;
@@ -183,7 +189,7 @@ export const buildRoundRobinBet = (roundRobin: RoundRobinModel, straights: reado
 });
 
 export const buildTeaserBet = (teaser: TeaserModel, straights: readonly StraightModel[]): PlacementBet => ({
-  ...buildCombination(teaser, straights),
+  ...buildCombination(teaser, straights.map(atMainLine)),
   type: teaser.id || 'TSR',
   // The level that is quoted until the player chooses one.
   teaserLevel: teaser.teaserLevel ?? 1,
@@ -234,7 +240,7 @@ export function buildTypedPlacementRequest(snapshot: PlacementSnapshot, segment?
   add(
     'teasers',
     teaser ? [teaser] : [],
-    () => true,
+    (model) => isOffered(model) && !model.isSuspended,
     (model) => buildTeaserBet(model, straights),
   );
   return { bets };

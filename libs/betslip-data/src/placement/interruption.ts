@@ -1,7 +1,7 @@
 import { authState } from '@varantis/core-auth';
 import { jurisdictionScope, playerScope } from '@varantis/platform';
 
-import { clearAll } from '../store/betslip-actions';
+import { clearPlaced } from '../store/betslip-actions';
 import { placeWagerStore$, resetPlaceWager, setPlacementState } from '../store/placeWagerStore';
 import { isPlacementLocked, resetPlacementLock } from './placementLock';
 
@@ -37,7 +37,7 @@ playerScope.register({
   name: 'bet placement',
   reset: () => {
     // Behind an open receipt the betslip still holds its bets. Without it, they would look like new ones.
-    if (placeWagerStore$.placementState.peek() === 'placedSuccess') clearAll();
+    if (placeWagerStore$.placementState.peek() === 'placedSuccess') clearPlaced();
     resetPlaceWager();
     if (isPlacementLocked()) forgetWithNextPlayer(authState.playerId.peek());
     interrupt('You were logged out');

@@ -1,5 +1,6 @@
 import { hasPendingUpsellTracking, safeSendBetTrackingEvent, setPendingUpsellTracking } from '@varantis/core-analytics';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
+import { ApiGatewayClient, RequestFailedError } from '@varantis/core-networking';
 import { jurisdictionScope, playerScope, setSafeguardRunning } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 
@@ -7,7 +8,7 @@ import { betslipStore$ } from '../store/betslipStore';
 import type { ParlayModel } from '../store/models';
 import { placeWagerStore$, resetPlaceWager } from '../store/placeWagerStore';
 import { resolvedSegment$ } from '../store/selectors';
-import { cacheBetPlacementRequest, placeWager, resetPlacementLock } from '.';
+import { cacheBetPlacementRequest, placeWager, resetPlacementLock, resumePlacements } from '.';
 import { fillBetslip, logIn, openBook, straight } from './testing/fakeBook';
 
 jest.mock('@varantis/core-analytics', () => ({
@@ -25,10 +26,14 @@ async function settle(placement: Promise<void>) {
   await placement;
 }
 
+let players = 0;
 beforeEach(() => {
+  playerScope.change();
   resetPlacementLock();
   resetPlaceWager();
-  logIn();
+  // The device keeps bets of unknown fate for their player.
+  players += 1;
+  logIn(`ext-${players}`);
   fillBetslip(staked('a'));
 });
 
@@ -86,17 +91,22 @@ it('takes one bet when the first response is lost', async () => {
   expect(state()).toBe('placedSuccess');
 });
 
-it('says that the bet may be placed when no response ever came, and takes it once if it is placed again', async () => {
-  const down = { status: 503 };
-  const book = openBook(['lost', 'lost', 'lost', down, down, down, down, down, 'ok']);
+it('says that the bet may be placed when no response ever came, and sends it no second time until it is known', async () => {
+  const book = openBook(['lost', 'lost', 'lost', 'lost', 'ok']);
+  const list = book.get.getMockImplementation()!;
+  book.get.mockRejectedValue(new RequestFailedError());
   for (let press = 0; press < 2; press += 1) {
     await settle(placeWager('straight'));
     expect(placeWagerStore$.errorCategory.peek()).toBe('IndeterminateError');
     expect(placeWagerStore$.errorMessage.peek()).toContain('Your wager may have been placed');
+    // A price that moves makes no other bet of it.
+    fillBetslip(straight('a', { wager: 10, userEnteredWagerString: '10', odds: { a: 120, d: 2.2, f: '6/5' } }));
   }
-  await settle(placeWager('straight'));
-  expect(book.placed.size).toBe(1);
-  expect(state()).toBe('placedSuccess');
+  expect(book.bets()).toHaveLength(4);
+
+  book.get.mockImplementation(list);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(placeWagerStore$.peek()).toMatchObject({ placementState: 'placedSuccess', receipt: { betIds: ['b1'] } });
 
   // Now its fate is known, and the same bet again is another one.
   resetPlaceWager();
@@ -104,8 +114,44 @@ it('says that the bet may be placed when no response ever came, and takes it onc
   expect(book.placed.size).toBe(2);
 });
 
+it('says that a bet was not placed only when the back-end has had its time', async () => {
+  const book = openBook([{ status: 500 }]);
+  await settle(placeWager('straight'));
+  expect(placeWagerStore$.errorCategory.peek()).toBe('IndeterminateError');
+  await jest.advanceTimersByTimeAsync(40_000);
+  expect(placeWagerStore$.errorMessage.peek()).toBe('Your bet was not placed. Please try again.');
+  await settle(placeWager('straight'));
+  expect(book.bets()).toHaveLength(8);
+});
+
+it('goes on after a restart with a bet whose fate is unknown', async () => {
+  const book = openBook(['lost']);
+  const list = book.get.getMockImplementation()!;
+  book.get.mockRejectedValue(new RequestFailedError());
+  await settle(placeWager('straight'));
+  playerScope.change();
+  resetPlaceWager();
+
+  await resumePlacements();
+  expect(placeWagerStore$.errorMessage.peek()).toContain('Your wager may have been placed');
+  await settle(placeWager('straight'));
+  expect(book.bets()).toHaveLength(4);
+  book.get.mockImplementation(list);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(placeWagerStore$.peek()).toMatchObject({ placementState: 'placedSuccess', pressedSelectionIds: ['a'] });
+});
+
+it('says once that nothing was placed when the player gives the press up', async () => {
+  const abort = Object.assign(new Error(), { name: 'AbortError' });
+  openBook();
+  const post = jest.mocked(ApiGatewayClient.post).mockRejectedValue(new RequestFailedError(abort, 'notSent'));
+  await settle(placeWager('straight'));
+  expect(post).toHaveBeenCalledTimes(1);
+  expect(placeWagerStore$.errorMessage.peek()).toBe('Your bet was not placed. Please try again.');
+});
+
 it('does not take the end of the session for a refusal of a bet that may have arrived', async () => {
-  openBook(['lost', { status: 401 }]);
+  openBook(['lost', { status: 401 }]).get.mockRejectedValue(new RequestFailedError());
   await settle(placeWager('straight'));
   expect(placeWagerStore$.errorCategory.peek()).toBe('IndeterminateError');
 });
@@ -134,6 +180,7 @@ it('stops waiting for a back-end that never answers, and has My Bets look for th
 
 it('takes another stake for another bet, even when the fate of the first is unknown', async () => {
   const book = openBook(['lost', 'lost', 'lost', 'lost', 'ok']);
+  book.get.mockRejectedValue(new RequestFailedError());
   await settle(placeWager('straight'));
   fillBetslip(staked('a', 20));
   await settle(placeWager('straight'));
@@ -174,7 +221,7 @@ it('frees the next press when something throws', async () => {
   await settle(placeWager('straight'));
   expect(placeWagerStore$.peek()).toMatchObject({ placementState: 'error', errorCategory: 'SystemError' });
   expect(placeWagerStore$.errorMessage.peek()).toContain('No jurisdiction set');
-  logIn();
+  logIn(`ext-${players}`);
   await settle(placeWager('straight'));
   expect(book.bets()).toHaveLength(1);
 });

@@ -15,9 +15,9 @@ import { buildTypedPlacementRequest, filterPlacementRequestBySegment, repriceReq
 import './interruption';
 import { categorizePlacementError, MAY_HAVE_BEEN_PLACED, readPlacementErrors } from './placementErrors';
 import { isUnderWay, resetPlacementLock, takePlacementLock, type Placement } from './placementLock';
+import { sendOnce } from './placementOutcomes';
 import { reportFailedBets, reportOutcome, reportPlacedBets, reportPress, reportReferredBets } from './placementReports';
 import { showReceipt } from './receipt';
-import { sendPlacement } from './sendPlacement';
 import { buildValidationSnapshot, takeSnapshot, type PlacementSnapshot } from './snapshot';
 import { takeOverChanges } from './takeOverChanges';
 import { NO_WAGER, validateBeforePlacement } from './validateBeforePlacement';
@@ -85,6 +85,7 @@ function prepare(placement: Placement, segment: BetslipSegment | undefined): Wag
   betslipStore$.hasLostOffer.set(false);
 
   const snapshot = takeSnapshot();
+  placeWagerStore$.pressedSelectionIds.set(snapshot.straights.map(({ selectionId }) => selectionId));
   reportPress(snapshot);
   const cached = placeWagerStore$.cachedPlacementRequest.peek();
   const request = cached
@@ -107,7 +108,7 @@ async function carryOut({ placement, snapshot, request: first }: Wager): Promise
   let request = first;
   for (let repricings = 0; ; repricings += 1) {
     const wager = { placement, snapshot, request };
-    const { response, error, isUnknown } = await sendPlacement(placement, request);
+    const { response, error, isUnknown } = await sendOnce(placement, request);
     if (response) return await settle(wager, response);
     const errors = await readPlacementErrors(error);
     if (!isUnderWay(placement)) return leave(placement);

@@ -14,7 +14,14 @@ export const MAY_HAVE_BEEN_PLACED = [
 ].join('\n\n');
 
 const IN_COOL_OFF = 'You are currently in a cool-off period and cannot place bets at this time.';
+export const NOT_PLACED = 'Your bet was not placed. Please try again.';
 const NEVER_SENT = 'Your bet was not placed, because the connection was lost. Please try again.';
+
+/** The player, or the app, took it back before the gateway passed it on. */
+export const isGivenUp = (error: unknown): boolean =>
+  error instanceof RequestFailedError &&
+  error.delivery === 'notSent' &&
+  (error.cause as Error | undefined)?.name === 'AbortError';
 
 /** Whether the back-end may have placed the bet although this is all that the app got. */
 export function mayHaveBeenPlaced(error: unknown): boolean {
@@ -63,6 +70,7 @@ async function categorizeRefusal(error: ResponseNotOKError): Promise<Categorised
 /** What the player is told about a placement that failed for good. */
 export async function categorizePlacementError(error: unknown): Promise<CategorisedError> {
   if (error instanceof ResponseNotOKError) return categorizeRefusal(error);
+  if (isGivenUp(error)) return { category: 'NetworkError', message: NOT_PLACED };
   if (error instanceof RequestFailedError) {
     return error.delivery === 'unknown'
       ? { category: 'IndeterminateError', message: MAY_HAVE_BEEN_PLACED }

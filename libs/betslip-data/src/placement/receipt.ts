@@ -26,6 +26,19 @@ interface Receipt {
   isUnderWay: () => boolean;
 }
 
+/** Bets that the player was not sure of: their list has the cards already. */
+export function showPlacedCards(cards: BetHistoryCard[]): void {
+  const betIds = cards.map(({ id }) => id);
+  placeWagerStore$.receipt.set({
+    betId: betIds[0],
+    betIds,
+    receiptCards: cards,
+    placedAt: new Date(platformNow()).toISOString(),
+  });
+  setPlacementState('placedSuccess');
+  afterBetsPlaced(betIds);
+}
+
 /** Ends a placement with its receipt. Returns the ids of the bets, or nothing when the player has left. */
 export async function showReceipt({
   placed,

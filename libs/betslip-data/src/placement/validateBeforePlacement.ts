@@ -1,3 +1,4 @@
+import { getSlipSymbol } from '../store/currency';
 import type { ParlayModel } from '../store/models';
 import type { PlacementSnapshot } from './snapshot';
 
@@ -15,7 +16,10 @@ export function validateBeforePlacement(snapshot: PlacementSnapshot): { isValid:
 
   const rules: [isBroken: boolean, text: string][] = [
     [![...straights, ...parlays, ...roundRobins, ...(teaser ? [teaser] : [])].some(isStaked), NO_WAGER],
-    [straights.some(({ isSuspended }) => isSuspended), 'One or more selections are suspended'],
+    [
+      straights.some(({ isSuspended }) => isSuspended) || Boolean(teaser && isStaked(teaser) && teaser.isSuspended),
+      'One or more selections are suspended',
+    ],
     [
       straights.some((straight) => isStaked(straight) && straight.bettable === false),
       'One or more selections are not bettable',
@@ -35,7 +39,7 @@ export interface StakeLimits {
   maxStake?: number | null;
 }
 
-export const formatStakeLimit = (cents: number): string => `$${(cents / 100).toFixed(2)}`;
+export const formatStakeLimit = (cents: number): string => `${getSlipSymbol()}${(cents / 100).toFixed(2)}`;
 
 export function getStakeError(stakeCents: number, { minStake, maxStake }: StakeLimits = {}): string | null {
   if (stakeCents <= 0) return 'Stake must be greater than 0';

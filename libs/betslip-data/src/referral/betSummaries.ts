@@ -3,6 +3,7 @@ import { userPreferences$ } from '@varantis/sportsbook-shared';
 
 import type { PlacementBet } from '../api';
 import type { Odds } from '../math';
+import { getSlipSymbol } from '../store/currency';
 import { placeWagerStore$ } from '../store/placeWagerStore';
 import type { ReferralBet, ReferralLeg, ReferralMessage } from './messages';
 
@@ -96,7 +97,8 @@ function summariseLeg(leg: ReferralLeg, before: ReferralLegSummary | undefined):
   };
 }
 
-const formatCents = (cents: number | null | undefined): string => `$${((cents ?? 0) / 100).toFixed(2)}`;
+const formatCents = (cents: number | null | undefined): string =>
+  `${getSlipSymbol()}${((cents ?? 0) / 100).toFixed(2)}`;
 
 /** The first bet of a referral. The legs of the bet as submitted tell which ones the trader changed. */
 export function extractBetData(

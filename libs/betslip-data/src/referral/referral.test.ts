@@ -1,5 +1,5 @@
 import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
-import { playerScope } from '@varantis/platform';
+import { forgetPlatformTimeForTests, learnPlatformTime, playerScope } from '@varantis/platform';
 
 import { placeWager, resetPlacementLock } from '../placement';
 import { fillBetslip, logIn, openBook, straight } from '../placement/testing/fakeBook';
@@ -132,6 +132,18 @@ it('sets the trader’s offer against what was asked for, and accepts it once', 
   expect(paths()).toEqual(['v2/bets', 'bets/referral/accept', 'v2/bets/transform']);
   expect(placement()).toBe('placedSuccess');
   expect(book.placed.size).toBe(1);
+});
+
+test.each([45, -300])('an offer lasts as long as the trader says on a phone that is %d s fast', async (fastBy) => {
+  learnPlatformTime({ date: new Date(Date.now() - fastBy * 1000).toUTCString(), waitedMs: 0, mayBeOld: false });
+  const { desk, paths } = await referBet();
+  desk.say('OFFER', { ...offer(), expiresAt: inSeconds(30 - fastBy) });
+  await pass(28_000);
+  expect(referral()).toBe('offerReceived');
+  void acceptOffer();
+  await pass();
+  expect(paths()).toContain('bets/referral/accept');
+  forgetPlatformTimeForTests();
 });
 
 it('leaves the next bet alone when the answer to an offer arrives late', async () => {

@@ -2,7 +2,7 @@ import { resolveBetslipEndpoint } from '@varantis/sportsbook-shared/api';
 import { getJson } from '@varantis/sportsbook-shared/queries';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 
-import { safeParse } from '../api/safeParse';
+import { parseAnswer } from '../api/safeParse';
 import {
   PossibleBetsCombinedResponseSchema,
   type PossibleBets,
@@ -32,7 +32,7 @@ export function buildPossibleBetsUrl({ selectionIds, shortCode, stake }: Hydrati
 
 export async function fetchPossibleBets(params: HydrationParams): Promise<PossibleBets> {
   const body = await getJson(buildPossibleBetsUrl(params), {});
-  return safeParse(PossibleBetsCombinedResponseSchema, body, 'PossibleBetsCombinedResponseSchema');
+  return parseAnswer(PossibleBetsCombinedResponseSchema, body, 'PossibleBetsCombinedResponseSchema');
 }
 
 /** The price in both of its forms, whichever came. */

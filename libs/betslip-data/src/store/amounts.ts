@@ -17,6 +17,7 @@ import {
   type Odds,
 } from '../math';
 import { getBetConfig } from '../config';
+import { getSlipSymbol } from './currency';
 import type { Bet, BetslipPrice } from './models';
 
 // How the amounts of a bet follow from each other, for all kinds of bets. A bet's `payout` is always
@@ -77,7 +78,12 @@ export function amountsForWin(bet: Bet, text: string): Amounts {
 
 /** After a key on the stake field. */
 export function amountsForKey(bet: Bet, input: NumpadInputEvent): Amounts {
-  const { userEnteredWagerString, hasError, errorMessage } = applyModelWagerInput(bet, input, getBetConfig().betLimits);
+  const { userEnteredWagerString, hasError, errorMessage } = applyModelWagerInput(
+    bet,
+    input,
+    getBetConfig().betLimits,
+    getSlipSymbol(),
+  );
   return { ...amountsForStake(bet, userEnteredWagerString), hasError, errorMessage };
 }
 
@@ -132,5 +138,5 @@ export function checkMaxWager(amounts: Amounts): Amounts & { hasError: boolean; 
   const limit = getBetConfig().betLimits?.maxStake ?? MAX_WAGER;
   if ((amounts.wager ?? 0) <= limit) return { ...amounts, hasError: false, errorMessage: null };
   const text = limit.toLocaleString('en-US', { minimumFractionDigits: 2 });
-  return { ...amounts, payout: 0, hasError: true, errorMessage: `Maximum wager is $${text}` };
+  return { ...amounts, payout: 0, hasError: true, errorMessage: `Maximum wager is ${getSlipSymbol()}${text}` };
 }

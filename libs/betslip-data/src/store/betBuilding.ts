@@ -17,7 +17,7 @@ import { isTypingWinOf, peekParlays, setParlays } from './parlays';
 import { notePriceOrLineChange } from './pendingChange';
 import { reportFailedQuote, reportFlexQuote, reportQuote } from './quoteReports';
 import { failToQuote } from './quotes';
-import { TEASER_ID } from './teaser';
+import { TEASER_ID, withdrawTeaser } from './teaser';
 
 /** Each moved line makes one more request. A market that moves faster than that has to settle first. */
 const MAX_REBUILDS = 3;
@@ -103,6 +103,7 @@ function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): bool
     mergeParlays(response.parlays);
     mergeRoundRobins(response.roundRobins);
     if (response.teasers) mergeTeaser(response.teasers);
+    else withdrawTeaser();
     syncAllLegsFromStraights(betslipStore$.straights.peek());
     // Also without the key: an error that the app itself wrote would stay for good.
     setErrors(response.errors ?? undefined);

@@ -19,6 +19,7 @@ import { syncAllLegsFromStraights } from './legs';
 import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel, StraightModel } from './models';
 import * as parlays from './parlays';
 import { agreeToChanges } from './pendingChange';
+import { placeWagerStore$ } from './placeWagerStore';
 import { addition, awaitQuote, requestQuote, withPricing } from './quotes';
 import * as roundRobins from './roundRobins';
 import * as straights from './straights';
@@ -123,6 +124,18 @@ export function clearAll(): void {
     onEmptied();
   });
   clearPendingUpsellTracking();
+}
+
+/** Takes the placed bets off. A selection that was added while they were on their way stays, without their stakes. */
+export function clearPlaced(): void {
+  const placed = placeWagerStore$.pressedSelectionIds.peek();
+  if (betslipStore$.straights.peek().every(({ selectionId }) => placed.includes(selectionId))) return clearAll();
+  batch(() => {
+    parlays.resetParlays();
+    roundRobins.resetRoundRobins();
+    teaser.resetTeaser();
+    removeSelections(placed);
+  });
 }
 
 /** The tax shown is that of the last quote, so it counts as unknown until the next. */

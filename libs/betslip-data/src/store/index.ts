@@ -15,6 +15,7 @@ export {
   resetUI,
 } from './betslipStore';
 export type { BetslipState } from './betslipStore';
+export { getSlipSymbol } from './currency';
 export type {
   ActiveField,
   BetslipBonus,

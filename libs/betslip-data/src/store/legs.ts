@@ -43,7 +43,11 @@ export function syncAllLegsFromStraights(
     if (current) superParlay.set(syncParlay(current));
     roundRobins.set(roundRobins.peek().map((bet) => ({ ...bet, legs: sync(bet.legs) as BetModelLeg[] })));
     const shown = teaser.peek();
-    if (shown) teaser.set({ ...shown, legs: sync(shown.legs) as BetModelLeg[] });
+    if (shown) {
+      const legs = sync(shown.legs) as BetModelLeg[];
+      // Unlike a parlay it is never priced without one of its legs.
+      teaser.set({ ...shown, legs, isSuspended: legs?.some(({ isSuspended }) => isSuspended) ?? false });
+    }
   });
 }
 

@@ -34,7 +34,7 @@ export function agreeToChanges(): void {
   const { straights } = betslipStore$;
   straights.set(
     straights.peek().map((straight) =>
-      straight.modelChangeReason
+      straight.modelChangeReason || straight.agreed
         ? {
             ...straight,
             agreed: undefined,

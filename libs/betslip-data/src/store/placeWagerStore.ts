@@ -36,6 +36,8 @@ export interface PlaceWagerState {
   /** As built when the player pressed the button. A referral looks up prices in it. */
   cachedPlacementRequest: PlacementRequest | null;
   wasPlacementFromQuickBet: boolean;
+  /** What was on the betslip at the press: whatever comes later is no part of the placed bets. */
+  pressedSelectionIds: string[];
   /** What the last placement met and the player's preference does not accept. */
   autoAcceptState: ModelChangeReason | null;
 }
@@ -49,6 +51,7 @@ const initialState = (): PlaceWagerState => ({
   validationErrors: [],
   cachedPlacementRequest: null,
   wasPlacementFromQuickBet: false,
+  pressedSelectionIds: [],
   autoAcceptState: null,
 });
 

@@ -19,4 +19,7 @@ export const updateTeaserWager = (input: NumpadInputEvent): void =>
 
 export const setTeaserLevel = (teaserLevel: number): void => patchTeaser(() => ({ teaserLevel }));
 
+/** No longer on offer. The stake is kept for the next offer, and is no bet until then. */
+export const withdrawTeaser = (): void => patchTeaser(() => ({ bettable: false }));
+
 export const resetTeaser = (): void => betslipStore$.teaser.set(undefined);

@@ -1,6 +1,5 @@
 import { rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
 import { queryClient } from '@varantis/sportsbook-shared';
-import { betslipKeys } from '../bets/betslipKeys';
 import { isWelcomeOfferCancelled, transitionWelcomeOffer, welcomeOfferStore$ } from './welcomeOfferStore';
 
 async function askAnew(queryKey: readonly unknown[]): Promise<void> {
@@ -12,7 +11,7 @@ async function askAnew(queryKey: readonly unknown[]): Promise<void> {
 /** A sign-up, a deposit and a bet change the offer wherever it shows: betslip, home page and promotions. */
 export function invalidateWelcomeOffer(): void {
   const { welcomeOffer, welcomeOfferBanner } = rewardCenterQueryKeys;
-  for (const key of [betslipKeys.welcomeOfferStatus(), welcomeOffer.all, welcomeOfferBanner.all]) void askAnew(key);
+  for (const { all } of [welcomeOffer, welcomeOfferBanner]) void askAnew(all);
 }
 
 /** The first bet takes the offer with it, or ends it when another bonus had its place. */

@@ -1,15 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCashierStore } from '@varantis/cashier/store';
 import { useAuthState } from '@varantis/core-auth';
-import { getBrand, getRuntimeEnv, pamApiOrigin } from '@varantis/core-buildtime-config';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useWelcomeOfferFlag } from '@varantis/feature-flags';
+import { welcomeOfferCampaignQuery, welcomeOfferStatusQuery } from '@varantis/reward-center-data/welcomeOffer';
 import { batch, observe } from '@varantis/state';
 import { useEffect } from 'react';
-import { betslipKeys } from '../bets/betslipKeys';
+import { safeParse } from '../api/safeParse';
 import { bonusSummary$ } from '../bonuses/operations';
 import { invalidateWelcomeOffer } from './afterChanges';
-import { fetchWelcomeOfferCampaign, fetchWelcomeOfferStatus, setWelcomeOfferGrowthBase } from './welcomeOfferApi';
+import { WelcomeOfferCampaignResponseSchema, WelcomeOfferStatusResponseSchema } from './records';
 import {
   cancelWelcomeOfferForBonus,
   hydrateFromCampaign,
@@ -20,31 +20,10 @@ import {
   welcomeOfferStore$,
 } from './welcomeOfferStore';
 
-const MINUTE = 60_000;
-
-/** Only Ontario counts as Canadian here, and the service knows it by a longer name. */
-export function welcomeOfferGrowthBase(jurisdictionCode: string): string {
-  const [country, location] = jurisdictionCode === 'on' ? ['ca', 'ca-on'] : ['us', jurisdictionCode];
-  const brand = getBrand() === 'brockfield-nevada' ? 'bq' : 'vrn';
-  const origin = pamApiOrigin(getRuntimeEnv()) ?? '';
-  return `${origin}/regions/${country}/locations/${location}/brands/${brand}/gw/growth`;
-}
-
-const useWelcomeOfferStatusQuery = (enabled = true) =>
-  useQuery({
-    queryKey: betslipKeys.welcomeOfferStatus(),
-    queryFn: fetchWelcomeOfferStatus,
-    enabled,
-    staleTime: 5 * MINUTE,
-  });
-
-const useWelcomeOfferCampaignQuery = (promoCode: string | undefined) =>
-  useQuery({
-    queryKey: betslipKeys.welcomeOfferCampaign(promoCode ?? ''),
-    queryFn: () => fetchWelcomeOfferCampaign(promoCode ?? ''),
-    enabled: Boolean(promoCode),
-    staleTime: 30 * MINUTE,
-  });
+const readStatus = (body: unknown) =>
+  safeParse(WelcomeOfferStatusResponseSchema, body, 'WelcomeOfferStatusResponseSchema');
+const readCampaign = (body: unknown) =>
+  safeParse(WelcomeOfferCampaignResponseSchema, body, 'WelcomeOfferCampaignResponseSchema');
 
 /** Other bonuses come and go in many ways, such as with their selection: the offer follows what is on the betslip. */
 const followBonuses = () =>
@@ -59,16 +38,20 @@ const followBonuses = () =>
 
 /** Fills the store for whoever is logged in. Mounted once: a second one would undo what the betslip has changed. */
 export function useWelcomeOfferOrchestration(enabled = true): { invalidate: () => void } {
-  const { isAuthenticated } = useAuthState();
+  const { isAuthenticated, user } = useAuthState();
   const { jurisdictionCode } = useCurrentJurisdiction();
   const isActive = enabled && isAuthenticated;
-  const base = isActive && jurisdictionCode ? welcomeOfferGrowthBase(jurisdictionCode) : undefined;
-  // Before the queries, whose first request may start with this render.
-  if (base) setWelcomeOfferGrowthBase(base);
-
-  const { data: status } = useWelcomeOfferStatusQuery(Boolean(base));
-  const promoCode = isActive && status?.shouldFetchWelcomeOffer ? (status.promoCode ?? undefined) : undefined;
-  const { data: campaign } = useWelcomeOfferCampaignQuery(promoCode);
+  const { data: status } = useQuery({
+    ...welcomeOfferStatusQuery(user?.id),
+    enabled: isActive && Boolean(jurisdictionCode),
+    select: readStatus,
+  });
+  const promoCode = isActive && status?.shouldFetchWelcomeOffer ? (status.promoCode ?? '') : '';
+  const { data: campaign } = useQuery({
+    ...welcomeOfferCampaignQuery(promoCode, user?.id),
+    enabled: promoCode !== '',
+    select: readCampaign,
+  });
 
   useEffect(() => {
     // One change: in between, the offer would stand there without its words.

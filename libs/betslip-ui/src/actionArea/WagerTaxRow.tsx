@@ -1,4 +1,6 @@
 import { centsToCurrencyString } from '@varantis/betslip-data/math';
+import { betslipStore$ } from '@varantis/betslip-data/store';
+import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -16,13 +18,14 @@ export interface TaxRow {
 /** What the state takes for the bets on the slip, each tax with its explanation behind a press. */
 export function WagerTaxRow({ taxes }: { taxes: readonly TaxRow[] }) {
   const [isOpen, setIsOpen] = useState(false);
+  const currency = useValue(betslipStore$.currency);
   const [pressed, setPressed] = useState<TaxRow>();
   if (taxes.length === 0) return null;
   const close = () => setIsOpen(false);
   return (
     <View className="flex-row flex-wrap items-center justify-center">
       {taxes.map((tax, index) => {
-        const amount = centsToCurrencyString(tax.totalAmountCents, 'USD');
+        const amount = centsToCurrencyString(tax.totalAmountCents, currency);
         return (
           <Fragment key={tax.taxCode}>
             {index > 0 && <View className="mx-xs h-4 w-px bg-fg-subtle" />}

@@ -73,7 +73,8 @@ function* candidates(facts: MessageFacts): Generator<Alert | undefined> {
   const { autoAcceptState, segment, selectionId, straights = [] } = facts;
   const change = CHANGES[autoAcceptState ?? ''];
   if (facts.isBettable && change) yield alert('auto-accept', 'warning', change);
-  if (segment && segment !== 'straight' && facts.hasSuspendedSelections)
+  // A teaser is all of its selections or none.
+  if (segment && segment !== 'straight' && segment !== 'teasers' && facts.hasSuspendedSelections)
     yield alert('suspension-info', 'warning', 'Suspended selections will not be included');
   yield REFERRALS[facts.referralState ?? ''];
   // Before the refusal that told of it.

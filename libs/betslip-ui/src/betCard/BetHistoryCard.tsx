@@ -1,5 +1,5 @@
 import type { BetHistoryCard as Bet } from '@varantis/betslip-data/bets';
-import { platformNow } from '@varantis/platform';
+import { useNow } from '@varantis/platform';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { BoxScoreContainer } from '@varantis/sportsbook-shared/boxScore';
 import { useValue } from '@varantis/state';
@@ -60,9 +60,13 @@ function CashOut({ bet, isEnabled }: { bet: Bet; isEnabled: boolean }) {
   return <CashOutButton hook={hook} />;
 }
 
+const START_CHECK_MS = 10_000;
+
 function EventBoxScore({ bet: { eventMetadata } }: { bet: Bet }) {
   const { eventId, eventName, sportId, startTime, competitionType, competitionName } = eventMetadata ?? {};
-  const [openedAt] = useState(() => platformNow());
+  const startsAt = Date.parse(startTime ?? '');
+  // The match may begin while the page is open.
+  const now = useNow(START_CHECK_MS, startsAt || 0);
   return (
     <BoxScoreContainer
       event={{
@@ -70,7 +74,7 @@ function EventBoxScore({ bet: { eventMetadata } }: { bet: Bet }) {
         name: eventName ?? '',
         sportId: sportId ?? '',
         startTime: startTime ?? undefined,
-        started: Date.parse(startTime ?? '') <= openedAt,
+        started: startsAt <= now,
         competitionType: competitionType ?? undefined,
         competitionName: competitionName ?? undefined,
       }}

@@ -50,7 +50,7 @@ function bandId({ bandDescription }: FlexPayoutBand, index: number, isInactive: 
   return `${isInactive ? 'settled-flex-band-inactive' : 'bets-flex-band'}-${won}-of-${legs}`;
 }
 
-function FlexBandRow({ band, index }: { band: FlexPayoutBand; index: number }) {
+function FlexBandRow({ bet, band, index }: { bet: BetHistoryCard; band: FlexPayoutBand; index: number }) {
   const isInactive = band.style === 'strikethrough';
   const look = isInactive ? ({ color: 'fg-subtle', className: 'line-through' } as const) : {};
   return (
@@ -59,7 +59,7 @@ function FlexBandRow({ band, index }: { band: FlexPayoutBand; index: number }) {
         {band.bandDescription}
       </Body>
       <Body size="sm-bold" {...look}>
-        {money(band.potentialReturns)}
+        {money(band.potentialReturns, bet)}
       </Body>
     </View>
   );
@@ -123,20 +123,20 @@ function RewardsCreditsRow({ rewardCredits = 0, tierCredits = 0 }: { rewardCredi
 
 function rowsOf(bet: BetHistoryCard): PayoutRow[] {
   const { profitBoost, settledBetData: settled } = bet;
-  const wager = money(bet.totalStake);
+  const wager = money(bet.totalStake, bet);
   const boost = profitBoost && formatBoostPercentage(profitBoost);
-  const returns = money(settled ? settled.payout : bet.potentialReturns);
+  const returns = money(settled ? settled.payout : bet.potentialReturns, bet);
   return [
     { label: 'Bet Type', value: betTypeLabel(bet) },
     ...(wager ? [{ label: 'Wager', value: wager }] : []),
     ...(boost ? [{ label: 'Profit Boost', value: boost }] : []),
-    ...formatTaxItems(bet.taxPassthroughs),
+    ...formatTaxItems(bet),
     ...(returns
       ? [
           {
             label: settled ? 'Total Payout' : 'Total Potential Payout',
             value: returns,
-            strikethroughValue: settled ? undefined : formatPreBoostReturns(profitBoost),
+            strikethroughValue: settled ? undefined : formatPreBoostReturns(bet),
           },
         ]
       : []),
@@ -152,7 +152,7 @@ export function PayoutSummary({ bet }: { bet: BetHistoryCard }) {
         <PayoutSummaryRow key={row.label} {...row} />
       ))}
       {bet.payoutBands?.map((band, index) => (
-        <FlexBandRow key={band.bandDescription ?? index} band={band} index={index} />
+        <FlexBandRow key={band.bandDescription ?? index} bet={bet} band={band} index={index} />
       ))}
       {showBonusDisclaimerText(bet) && (
         <StatusBanner status="info" icon="icon_ui_info">

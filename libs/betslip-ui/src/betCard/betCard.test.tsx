@@ -1,5 +1,5 @@
 import type { BetHistoryCard as Bet, BetHistoryLeg } from '@varantis/betslip-data/bets';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 
 import { flattenLegs, legName } from './AvatarCarousel';
@@ -22,7 +22,12 @@ jest.mock('@varantis/ui/sbk/Teams', () => ({
   getTeamInfo: (name: string) =>
     /Axemen|Twisters/.test(name) ? { name, shortName: name.split(' ')[1], metadata: { colors: {} } } : null,
 }));
-jest.mock('@varantis/sportsbook-shared/boxScore', () => ({ BoxScoreContainer: () => null }));
+jest.mock('@varantis/sportsbook-shared/boxScore', () => {
+  const { Text } = jest.requireActual('react-native');
+  return {
+    BoxScoreContainer: ({ event }: { event: { started: boolean } }) => <Text>{event.started ? 'live' : 'soon'}</Text>,
+  };
+});
 
 const bet: Bet = {
   id: 'b1',
@@ -40,6 +45,14 @@ const settled = (result: NonNullable<Bet['settledBetData']>['result'], payout: n
   settledBetData: { result, payout },
 });
 
+test('an open bet’s match goes live on its card when it begins', async () => {
+  const startTime = new Date(Date.now() + 60_000).toISOString();
+  render(<BetHistoryCard bet={{ ...bet, eventMetadata: { ...bet.eventMetadata, startTime } }} />);
+  expect(screen.getByText('soon')).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(70_000));
+  expect(screen.getByText('live')).toBeTruthy();
+});
+
 test.each<[string, Partial<Bet>, object]>([
   ['an open bet', {}, { stake: '$10.00', paysLabel: 'To Pay', payout: '$19.09', marketName: 'Spread', odds: '-110' }],
   ['a lost bet', settled('lost', 0), { settled: true, paysLabel: 'Paid', payout: '$0.00' }],
@@ -50,6 +63,7 @@ test.each<[string, Partial<Bet>, object]>([
     { paysStrikethrough: '$15.00', boostType: 'tiered-profit-boost' },
   ],
   ['a bonus bet', { wagerType: 'Bonus Bet' }, { isBonus: true }],
+  ['a bet in Ontario', { universe: 'bq-on' }, { stake: 'C$10.00', payout: 'C$19.09' }],
   ['credits', { rewardCreditsTotal: 500 }, { rewardCreditsUsed: '$5.00' }],
   [
     'a bet of which nothing is known',

@@ -1,5 +1,5 @@
 import { splitEventName, type BetHistoryCard, type BetStatus, type ProfitBoost } from '@varantis/betslip-data/bets';
-import { centsToCurrencyString, getOddsString } from '@varantis/betslip-data/math';
+import { centsToCurrencyString, currencyOfUniverse, getOddsString } from '@varantis/betslip-data/math';
 import { platformNow } from '@varantis/platform';
 import type { OddsFormat } from '@varantis/sportsbook-shared';
 
@@ -7,8 +7,9 @@ import type { OddsFormat } from '@varantis/sportsbook-shared';
 
 type Bet = BetHistoryCard;
 
-export const money = (cents: number | null | undefined): string | undefined =>
-  typeof cents === 'number' ? centsToCurrencyString(cents, 'USD') : undefined;
+/** In the currency of the place where the bet was placed: a list may hold bets of several. */
+export const money = (cents: number | null | undefined, { universe }: Pick<Bet, 'universe'>): string | undefined =>
+  typeof cents === 'number' ? centsToCurrencyString(cents, currencyOfUniverse(universe)) : undefined;
 
 export function formatPlacedAt(placedAt: string): string {
   const date = new Date(placedAt);
@@ -56,8 +57,8 @@ export const showBonusDisclaimerText = (bet: Bet): boolean =>
 export const formatBoostPercentage = ({ boostPercentage }: ProfitBoost): string | undefined =>
   typeof boostPercentage === 'number' ? `${Math.round(boostPercentage * 100)}%` : undefined;
 
-export const formatPreBoostReturns = (boost: ProfitBoost | null | undefined): string | undefined =>
-  money(boost?.preBoostPotentialReturns);
+export const formatPreBoostReturns = (bet: Bet): string | undefined =>
+  money(bet.profitBoost?.preBoostPotentialReturns, bet);
 
 export interface PayoutRow {
   label: string;
@@ -67,9 +68,9 @@ export interface PayoutRow {
   strikethroughRow?: boolean;
 }
 
-export const formatTaxItems = (taxes: Bet['taxPassthroughs']): PayoutRow[] =>
-  (taxes ?? []).flatMap(({ taxName, taxAmount, taxApplied }) => {
-    const value = money(taxAmount);
+export const formatTaxItems = (bet: Bet): PayoutRow[] =>
+  (bet.taxPassthroughs ?? []).flatMap(({ taxName, taxAmount, taxApplied }) => {
+    const value = money(taxAmount, bet);
     return value ? { label: taxName || 'Tax', value, strikethroughRow: taxApplied === false } : [];
   });
 
@@ -85,8 +86,8 @@ export function allSelectionsInBetslip(
 }
 
 /** A hundred credits are worth a dollar. */
-export const rewardCreditsLabel = ({ rewardCreditsTotal }: Bet): string | undefined =>
-  rewardCreditsTotal ? money(rewardCreditsTotal) : undefined;
+export const rewardCreditsLabel = (bet: Bet): string | undefined =>
+  bet.rewardCreditsTotal ? money(bet.rewardCreditsTotal, bet) : undefined;
 
 const MULTI_LEG_TYPES = ['parlay', 'sgp', 'superparlay', 'flex'];
 
@@ -137,10 +138,10 @@ export function deriveBetHistoryCardProps(bet: Bet, oddsFormat: OddsFormat) {
     selectionName: bet.betTitle ?? undefined,
     marketName: marketName || undefined,
     odds: price ? getOddsString(price, oddsFormat) : undefined,
-    stake: money(bet.totalStake),
+    stake: money(bet.totalStake, bet),
     paysLabel: settled ? ((result && PAYS_LABELS[result]) ?? 'Paid') : 'To Pay',
-    payout: money(settled ? settled.payout : bet.potentialReturns),
-    paysStrikethrough: isBoosted ? formatPreBoostReturns(profitBoost) : undefined,
+    payout: money(settled ? settled.payout : bet.potentialReturns, bet),
+    paysStrikethrough: isBoosted ? formatPreBoostReturns(bet) : undefined,
     boostType: profitBoost?.boostType ?? undefined,
     isBonus: isBonusBet(bet),
     rewardCreditsUsed: rewardCreditsLabel(bet),

@@ -61,6 +61,22 @@ const ErrorCallout = ({ errorMessage, hasNewOffer }: CashoutDisplayProps) => (
   />
 );
 
+const LOST_ANSWERS = {
+  findingOut: 'No answer came. You read here as soon as we know.',
+  overdue: 'This takes longer than usual. Please look under Settled Bets before you do anything else.',
+};
+
+const LostAnswerCallout = ({ lostAnswer }: { lostAnswer: keyof typeof LOST_ANSWERS }) => (
+  <Callout
+    status="pending"
+    showIcon={false}
+    title="We’re finding out whether your bet was cashed out."
+    description={LOST_ANSWERS[lostAnswer]}
+    showDismiss={false}
+    announce
+  />
+);
+
 function StepButtons({ state, displayProps, onCashout, onConfirm, onCancel }: CashoutButtonHook): ReactNode {
   const { text, priceDirection, retryText } = displayProps;
   switch (state) {
@@ -104,6 +120,7 @@ export function CashOutButton({ hook }: { hook: CashoutButtonHook }) {
   return (
     <View className="gap-xs">
       <StepButtons {...hook} />
+      {hook.state === 'cashingOut' && hook.lostAnswer && <LostAnswerCallout lostAnswer={hook.lostAnswer} />}
       {hook.state === 'error' && <ErrorCallout {...hook.displayProps} />}
     </View>
   );

@@ -1,6 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { cashOuts$, cashoutStore$, offeredCashouts$, type LiveCashout } from '@varantis/betslip-data/cashout';
+import { authState } from '@varantis/core-auth';
 import { geoComplianceStore } from '@varantis/core-geolocation/store';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
@@ -64,6 +65,7 @@ describe('the button of a bet', () => {
   beforeEach(() => {
     playerScope.change();
     jurisdiction$.jurisdictionCode.set('ms');
+    authState.sessionToken.set(`h.${btoa(JSON.stringify({ eid: 'ext-1' }))}.s`);
     geoComplianceStore.set({ status: 'in-bounds' } as never);
     jest.spyOn(ApiGatewayClient, 'get').mockImplementation(async () => Response.json({}));
     post = jest.spyOn(ApiGatewayClient, 'post');
@@ -93,6 +95,10 @@ describe('the button of a bet', () => {
     await press('Confirm $14.00');
     expect(screen.getByText('Price Change $15.00')).toBeTruthy();
     expect(screen.getByText('It moved')).toBeTruthy();
+    post.mockClear();
+    await press('Price Change $15.00');
+    await press('Confirm $15.00');
+    expect(JSON.parse(post.mock.calls[0]![1])).toEqual({ betId: 'b1', cashOutValue: 1500 });
     act(() => jest.advanceTimersByTime(5000));
     expect(screen.getByText('Cash Out $15.00')).toBeTruthy();
     push('b1', 1300);

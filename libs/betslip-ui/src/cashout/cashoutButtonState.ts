@@ -1,5 +1,5 @@
 import type { CashOutProgress } from '@varantis/betslip-data/cashout';
-import { centsToCurrencyString } from '@varantis/betslip-data/math';
+import { centsToCurrencyString, currencyOfUniverse } from '@varantis/betslip-data/math';
 
 export const CashOutButtonState = {
   hidden: 'hidden',
@@ -98,6 +98,8 @@ export interface DisplayInput {
   cashoutValue: Cents;
   priceDirection: Direction;
   geoStatus: GeoStatus;
+  /** Where the bet was placed. */
+  universe?: string | null;
   errorClass?: string | null;
   mappings?: CashoutMappings | null;
   progress: Pick<CashOutProgress, 'attemptedValue' | 'cashedOutAmount' | 'errorMessage' | 'errorNewValue'>;
@@ -108,11 +110,10 @@ function directionOfRefusal({ attemptedValue, errorNewValue }: DisplayInput['pro
   return errorNewValue > attemptedValue ? 'up' : 'down';
 }
 
-const money = (cents: number | null | undefined) =>
-  typeof cents === 'number' ? centsToCurrencyString(cents, 'USD') : '';
-
 export function buildCashoutDisplayProps(input: DisplayInput): CashoutDisplayProps {
-  const { state, cashoutValue, progress, geoStatus } = input;
+  const { state, cashoutValue, progress, geoStatus, universe } = input;
+  const money = (cents: Cents | undefined) =>
+    typeof cents === 'number' ? centsToCurrencyString(cents, currencyOfUniverse(universe)) : '';
   const amount = money(cashoutValue);
   const texts: Record<CashOutButtonState, () => string> = {
     hidden: () => '',

@@ -7,6 +7,7 @@ import {
   confirmCashOut,
   isCashoutEligible,
   offeredCashouts$,
+  openCashOuts$,
   type CashOutBet,
 } from '@varantis/betslip-data/cashout';
 import { useGeoCompliance } from '@varantis/core-geolocation/store';
@@ -30,6 +31,8 @@ export interface CashoutButtonBet extends CashOutBet {
 export interface CashoutButtonHook {
   state: CashOutButtonState;
   displayProps: CashoutDisplayProps;
+  /** No answer came: whether the bet was cashed out is still being found out. */
+  lostAnswer?: 'findingOut' | 'overdue';
   onCashout: () => void;
   onConfirm: () => void;
   onCancel: () => void;
@@ -45,6 +48,7 @@ export function useCashoutButton({
   const { betId } = bet;
   const live = useValue(() => cashoutStore$[betId]!.get());
   const progress = useValue(() => cashOuts$[betId]!.get()) ?? { state: 'idle' };
+  const open = useValue(() => openCashOuts$[betId]!.get())?.state;
   const wasOffered = useValue(() => offeredCashouts$[betId]!.get()) === true;
   const geoStatus = useGeoCompliance().state.status;
   const mappings = useBetConfigQuery().data?.cashoutMappings;
@@ -67,6 +71,7 @@ export function useCashoutButton({
     cashoutValue,
     priceDirection: live?.priceDirection ?? null,
     geoStatus,
+    universe,
     errorClass,
     mappings,
     progress,
@@ -75,6 +80,7 @@ export function useCashoutButton({
   return {
     state,
     displayProps,
+    lostAnswer: open === 'sending' ? undefined : open,
     onCashout: () => askToCashOut(betId),
     onConfirm: () => {
       if (cashoutValue !== null) void confirmCashOut(bet, cashoutValue);

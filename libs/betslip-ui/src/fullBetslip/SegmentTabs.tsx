@@ -3,7 +3,7 @@ import { betslipStore$, type BetslipSegment, resolvedSegment$ } from '@varantis/
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Nav } from '@varantis/ui/Nav';
-import { useWindowDimensions, View } from 'react-native';
+import { Platform, useWindowDimensions, View } from 'react-native';
 import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
 
 function canShowParlays(): boolean {
@@ -21,6 +21,8 @@ export function SegmentTabs() {
   const hasParlays = useValue(canShowParlays);
   const hasMultiples = useValue(betslipStore$.multiLineAvailable);
   const hasTeaser = useValue(() => betslipStore$.teaser.get()?.bettable === true);
+  const multiples = { id: 'roundRobins', label: 'Multiples', disabled: !hasMultiples };
+  const teasers = { id: 'teasers', label: 'Teasers', disabled: !hasTeaser };
   return (
     <View testID="betslip-tabs">
       <Nav
@@ -34,8 +36,7 @@ export function SegmentTabs() {
         items={[
           { id: 'straight', label: 'Straights' },
           { id: 'parlay', label: 'Parlays', disabled: !hasParlays },
-          { id: 'roundRobins', label: 'Multiples', disabled: !hasMultiples },
-          { id: 'teasers', label: 'Teasers', disabled: !hasTeaser },
+          ...(Platform.OS === 'web' ? [teasers, multiples] : [multiples, teasers]),
         ]}
         activateItem={segment}
         onActiveItem={(id) => {

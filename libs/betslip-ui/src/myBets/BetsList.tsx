@@ -21,6 +21,7 @@ import {
   legCount,
 } from '../betCard';
 import { useHandleLegPress, useHandleReuse } from './reuse';
+import { useNextPage } from './useNextPage';
 import { BetListSkeleton, EmptyBetsState, FailedBetsState } from './states';
 
 export type BetsQuery = UseInfiniteQueryResult<InfiniteData<{ bets?: Bet[] | null }>>;
@@ -99,7 +100,8 @@ export function BetsList({ query, bets, header, onRangeChange, enableCashout, on
   const isPageScrolled = usePageScroll() !== null;
   const { container, onCommit } = useVisualOrder();
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const { hasNextPage, isFetchingNextPage, isFetchNextPageError, fetchNextPage, refetch } = query;
+  const loadMore = useNextPage(query);
+  const { refetch } = query;
 
   if (bets.length === 0) {
     return (
@@ -139,9 +141,7 @@ export function BetsList({ query, bets, header, onRangeChange, enableCashout, on
         <NextPage query={query} />
       </View>
     ),
-    onEndReached: () => {
-      if (hasNextPage && !isFetchingNextPage && !isFetchNextPageError) void fetchNextPage();
-    },
+    onEndReached: loadMore,
     onEndReachedThreshold: 1,
     onViewableItemsChanged: onRangeChange && onViewableItemsChanged,
     onCommitLayoutEffect: onCommit,

@@ -1,8 +1,12 @@
+import { QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import type { BetHistoryCard as Bet } from '@varantis/betslip-data/bets';
+import { queryClient } from '@varantis/sportsbook-shared';
+import type { ReactNode } from 'react';
 
 import { betsOf, getBetItemType } from './BetsList';
 import { useVisibleBetIds } from './OpenBetsList';
+import { useNextPage } from './useNextPage';
 
 const event = { eventId: '7', eventName: 'A at B' };
 const settledBetData = { result: 'won' } as const;
@@ -35,4 +39,38 @@ test('the bets in view follow a new one at the top, and stay the same set as lon
   expect(show(1, 2)).toBe(shown);
   rerender('nabcdef');
   expect([...result.current.visibleBetIds].join('')).toBe('nabc');
+});
+
+test('the next page is asked for again when a refresh has cancelled it', async () => {
+  const asked: number[] = [];
+  let isSlow = true;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  );
+  const { result } = renderHook(
+    () => {
+      const query = useInfiniteQuery({
+        queryKey: ['pages'],
+        queryFn: async ({ pageParam }) => {
+          asked.push(pageParam);
+          if (pageParam === 1 && isSlow) await new Promise(() => {});
+          return { bets: [{ id: `${pageParam}` }] };
+        },
+        initialPageParam: 0,
+        getNextPageParam: (_page, pages) => (pages.length < 2 ? pages.length : undefined),
+      });
+      return { query, loadMore: useNextPage(query) };
+    },
+    { wrapper },
+  );
+  const pass = () => act(async () => void (await jest.advanceTimersByTimeAsync(50)));
+  await pass();
+  act(() => result.current.loadMore());
+  await pass();
+  isSlow = false;
+  act(() => void queryClient.invalidateQueries({ queryKey: ['pages'] }));
+  await pass();
+  await pass();
+  expect(asked).toEqual([0, 1, 0, 1]);
+  expect(result.current.query.data?.pages).toHaveLength(2);
 });

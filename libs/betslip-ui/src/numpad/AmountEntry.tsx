@@ -1,3 +1,5 @@
+import { getSlipSymbol } from '@varantis/betslip-data/store';
+import { useValue } from '@varantis/state';
 import { InputStyles } from '@varantis/ui/Input';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Heading } from '@varantis/ui/Typography';
@@ -22,14 +24,15 @@ function Cursor() {
 /** A button, so that the system keyboard stays away: the numpad types, and the decimals to come stand greyed behind. */
 export function AmountEntry(props: AmountEntryProps) {
   const { label, value, betName, isActive = false, disabled = false, onFocus, testID, placeholder } = props;
+  const symbol = useValue(getSlipSymbol);
   const { frame, amount } = amountClasses({ isActive });
-  const { entered, pending } = splitWagerDisplay(value);
+  const { entered, pending } = splitWagerDisplay(value, symbol);
   return (
     <Pressable
       className={InputStyles({ disabled, isFocused: isActive }).wrapper({ class: [frame(), 'gap-0'] })}
       role="button"
       aria-label={`${label}, ${betName}`}
-      accessibilityValue={{ text: formatWagerDisplay(value) }}
+      accessibilityValue={{ text: formatWagerDisplay(value, symbol) }}
       aria-expanded={isActive}
       disabled={disabled}
       onPress={onFocus}

@@ -1,3 +1,5 @@
+import { getSlipSymbol } from '@varantis/betslip-data/store';
+import { useValue } from '@varantis/state';
 import { Input, type InputHandle } from '@varantis/ui/Input';
 import { useEffect, useRef, useState } from 'react';
 import { amountClasses } from './amountClasses';
@@ -14,14 +16,15 @@ export function AmountEntry(props: AmountEntryProps) {
     // The numpad was put away. With the focus still here, the next press would not bring it back.
     if (hasNumpad && !isActive) entry.current?.blur();
   }, [hasNumpad, isActive]);
+  const symbol = useValue(getSlipSymbol);
   const { frame, amount } = amountClasses({ isActive });
   return (
     <Input
       ref={entry}
       type="currency-input"
       inputMode={hasNumpad ? 'none' : 'decimal'}
-      value={value && formatWagerDisplay(value, '$', isFocused || isActive)}
-      placeholder={placeholder ?? '$0'}
+      value={value && formatWagerDisplay(value, symbol, isFocused || isActive)}
+      placeholder={placeholder ?? `${symbol}0`}
       accessibilityLabel={`${label}, ${betName}`}
       testID={testID && `${testID}-field`}
       disabled={disabled}

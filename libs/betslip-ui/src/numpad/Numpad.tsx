@@ -1,4 +1,6 @@
 import type { NumpadInputEvent } from '@varantis/betslip-data/math';
+import { getSlipSymbol } from '@varantis/betslip-data/store';
+import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -42,6 +44,7 @@ export function QuickAddButtons({
   amounts: readonly number[];
   onPress: (amount: number) => void;
 }) {
+  const symbol = useValue(getSlipSymbol);
   return (
     <ScrollView
       horizontal
@@ -59,7 +62,7 @@ export function QuickAddButtons({
           hitSlop={{ top: 4, bottom: 4 }}
           onPress={() => onPress(amount)}
         >
-          <Body size="sm-bold" className="tabular-nums">{`+$${amount}`}</Body>
+          <Body size="sm-bold" className="tabular-nums">{`+${symbol}${amount}`}</Body>
         </Pressable>
       ))}
     </ScrollView>

@@ -39,6 +39,9 @@ export const watchBet = ({ betType, id }: BetRef): Bet | undefined => finders[be
 
 // Each redraws its caller when this one bet changes: models are replaced, never changed in place.
 export const useStraight = (id: string): StraightModel | undefined => useValue(() => finders.straight(watch, id));
+/** A parlay can be cashed out when all its legs can. */
+export const useCanCashOutAll = (ids: readonly string[]): boolean =>
+  useValue(() => ids.length > 0 && ids.every((id) => finders.straight(watch, id)?.cashoutEligible === true));
 export const useParlay = (id: string): ParlayModel | undefined => useValue(() => finders.parlay(watch, id));
 export const useRoundRobin = (type: string): RoundRobinModel | undefined =>
   useValue(() => finders.roundRobin(watch, type));

@@ -49,6 +49,20 @@ it.each([
   expect(findBet(target)).toMatchObject({ userEnteredWagerString: shown, wager: Number(shown) });
 });
 
+it.each([
+  ['7,5', '7,5', 7.5],
+  ['7,500', '7500', 7500],
+  ['1.234,50', '1234,50', 1234.5],
+  ['٢٠', '20', 20],
+])('%j shows as %j and stakes %d, also once the field is left', (typed, shown, wager) => {
+  const target = { betType: 'straight', id: 'plain', field: 'wager' } as const;
+  typeAmount(target, typed);
+  expect(findBet(target)).toMatchObject({ userEnteredWagerString: shown, wager });
+  endEntry(target);
+  expect(findBet(target)).toMatchObject({ wager });
+  expect(findBet(target)!.userEnteredWagerString).not.toContain(',');
+});
+
 it('keys for a selection that has just gone change nothing', () => {
   const target = { betType: 'straight', id: 'gone', field: 'wager' } as const;
   press(target, '5');

@@ -24,6 +24,7 @@ import {
   roundToCents,
 } from '@varantis/betslip-data/math';
 import { betslipStore$, type StraightModel } from '@varantis/betslip-data/store';
+import { readTypedAmount } from '@varantis/platform';
 import { batch, observable } from '@varantis/state';
 import { findBet } from './bets';
 import type { BetRef, StakeTarget } from './target';
@@ -96,10 +97,8 @@ export function pressKey(target: StakeTarget, input: NumpadInputEvent): void {
 
 /** Typed or pasted into a text box. More digits than fit are refused: cut off, they would be another amount. */
 export function typeAmount(target: StakeTarget, typed: string): void {
-  const [integer = ''] = typed.replace(/[^\d.]/g, '').split('.');
   const text = cleanAmountText(typed);
-  const kept = text.split('.')[0] ?? '';
-  if (integer.replace(/^0+/, '').length > kept.length) return;
+  if (parseAmount(text) !== parseAmount(typed)) return;
   if (text !== readAmount(target)) writeAmount(target, text);
 }
 
@@ -117,7 +116,8 @@ export function endEntry(target: StakeTarget): void {
 
   const text = readAmount(target);
   if (text === undefined) return;
-  if (text.endsWith('.')) writeAmount(target, text.slice(0, -1));
+  const { amount } = readTypedAmount(text);
+  if (amount !== text) writeAmount(target, amount);
   typedWinAll$.set(null);
   // Its stake was only derived so far: the quote has to be for that stake.
   if (target.field === 'toWin') refreshAmounts();

@@ -10,5 +10,5 @@ it.each([
   ['1234.5', '$1,234.5', '0'],
   ['5.25', '$5.25', ''],
 ])('%j shows %j, and %j to come', (value, entered, pending) => {
-  expect(splitWagerDisplay(value)).toEqual({ entered, pending });
+  expect(splitWagerDisplay(value, '$')).toEqual({ entered, pending });
 });

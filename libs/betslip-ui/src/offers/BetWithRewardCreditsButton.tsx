@@ -1,10 +1,15 @@
+import { getSlipSymbol } from '@varantis/betslip-data/store';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
+import { VarantisRewardsPlacard } from './VarantisRewardsPlacard';
 
-export const creditsText = (credits: number): string =>
-  `${credits.toLocaleString('en-US')} ($${(credits / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })})`;
+/** "1,234 available ($12.34)" */
+export const creditsText = (credits: number, what: string): string => {
+  const dollars = (credits / 100).toLocaleString('en-US', { minimumFractionDigits: 2 });
+  return `${credits.toLocaleString('en-US')} ${what} (${getSlipSymbol()}${dollars})`;
+};
 
 interface BetWithRewardCreditsButtonProps {
   /** Whole credits, a hundred to the dollar. */
@@ -23,11 +28,13 @@ export function BetWithRewardCreditsButton({ available, staked, onPress }: BetWi
       className="min-h-14 flex-row items-center gap-sm rounded-md border border-border-moderate px-sm active:opacity-60"
       onPress={onPress}
     >
-      <Icon name="icon_ui_coins" size="md" color="fg-primary" decorative />
+      <View className="size-10 items-center justify-center">
+        <VarantisRewardsPlacard size={40} />
+      </View>
       <View className="min-w-0 flex-1">
         <Body size="md-bold">Bet with Reward Credits</Body>
         <Body size="sm" color="fg-moderate" className="tabular-nums">
-          {staked > 0 ? `${creditsText(staked)} on this bet` : `${creditsText(available)} available`}
+          {staked > 0 ? creditsText(staked, 'on this bet') : creditsText(available, 'available')}
         </Body>
       </View>
       <Icon name="icon_ui_chevron_right" size="sm" color="fg-moderate" decorative />

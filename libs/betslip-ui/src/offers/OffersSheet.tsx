@@ -1,18 +1,20 @@
 import { applyBonus, applyFreebet, clearBonuses } from '@varantis/betslip-data';
 import { trackBonusDrawerApply, trackBonusDrawerView } from '@varantis/betslip-data/analytics';
 import { readBettingSession } from '@varantis/betslip-data/bets';
+import { playerBonuses$ } from '@varantis/betslip-data/bonuses';
 import type { Bet } from '@varantis/betslip-data/store';
 import { cancelWelcomeOfferForBonus, checkWelcomeOfferConflict } from '@varantis/betslip-data/welcomeOffer';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { batch, useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
+import { Heading } from '@varantis/ui/Typography';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
 import type { BetRef } from '../numpad/target';
 import { BetWithRewardCreditsButton } from './BetWithRewardCreditsButton';
 import { CancelWelcomeOfferModal } from '../welcomeOffer/CancelWelcomeOfferModal';
-import { appliedOfferId, type Offer, offersOf } from './offers';
+import { appliedOfferId, type Offer, offersOf, otherOffers } from './offers';
 import { OfferRow } from './OfferRow';
 import { RemoveBonusForRcModal } from './RemoveBonusForRcModal';
 import { availableCredits, canStakeCredits } from './rewardCredits';
@@ -37,6 +39,7 @@ export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
   const available = useValue(() => availableCredits(betRef));
   const hasCredits = useValue(() => canStakeCredits(betRef)) || bet.rewardCreditsStakePerLine > 0;
   const offers = offersOf(bet);
+  const others = otherOffers(offers, useValue(playerBonuses$));
   const appliedId = appliedOfferId(bet);
   const reportView = useEffectEvent(() => trackBonusDrawerView({ bonusCount: offers.length, playerId: playerId() }));
   useEffect(() => reportView(), []);
@@ -126,6 +129,14 @@ export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
             onApply={() => choose(offer)}
             onRemove={remove}
           />
+        ))}
+        {others.length > 0 ? (
+          <Heading size="lg-bold" role="heading" aria-level={3} className="pt-md">
+            ALL OTHER BONUSES
+          </Heading>
+        ) : null}
+        {others.map((offer) => (
+          <OfferRow key={offer.id} offer={offer} />
         ))}
       </View>
     </Overlay>

@@ -1,3 +1,6 @@
+import { MIN_REWARD_CREDITS_TO_BET } from '@varantis/betslip-data/bonuses';
+import { getSlipSymbol } from '@varantis/betslip-data/store';
+import { toAsciiDigits } from '@varantis/platform';
 import { Field } from '@varantis/ui/Field';
 import { Input } from '@varantis/ui/Input';
 import { Overlay } from '@varantis/ui/Overlay';
@@ -36,7 +39,7 @@ export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsMod
       content={{
         title: 'Bet with Reward Credits',
         primaryCta: 'Apply',
-        primaryButton: { disabled: credits === 0, onPress: () => stake(credits) },
+        primaryButton: { disabled: credits < MIN_REWARD_CREDITS_TO_BET, onPress: () => stake(credits) },
         secondaryCta: staked > 0 ? 'Clear' : undefined,
         secondaryButton: { onPress: () => stake(0) },
       }}
@@ -44,7 +47,11 @@ export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsMod
       <Field
         label="Reward Credits"
         labelId={LABEL_ID}
-        description={credits > 0 ? `A stake of $${(credits / 100).toFixed(2)}` : `${creditsText(available)} available`}
+        description={
+          credits > 0
+            ? `A stake of ${getSlipSymbol()}${(credits / 100).toFixed(2)}`
+            : creditsText(available, 'available')
+        }
       >
         <Input
           value={text}
@@ -52,7 +59,7 @@ export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsMod
           aria-labelledby={LABEL_ID}
           autoFocus
           onChange={(typed) => {
-            const amount = Math.min(available, Number(typed.replace(/\D/g, '').slice(0, 10)));
+            const amount = Math.min(available, Number(toAsciiDigits(typed).replace(/\D/g, '').slice(0, 10)));
             setText(amount > 0 ? String(amount) : '');
           }}
         />

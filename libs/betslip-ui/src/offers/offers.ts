@@ -1,5 +1,13 @@
+import type { PlayerBonus } from '@varantis/betslip-data/bonuses';
 import { formatCentsTrimmingTrailingZeros } from '@varantis/betslip-data/math';
-import type { Bet, BetslipBonus, FreebetToken, ParlayModel, StraightModel } from '@varantis/betslip-data/store';
+import {
+  type Bet,
+  type BetslipBonus,
+  type FreebetToken,
+  getSlipSymbol,
+  type ParlayModel,
+  type StraightModel,
+} from '@varantis/betslip-data/store';
 import { formatDayMonth, formatShortTime } from '@varantis/sportsbook-shared/liveScores';
 
 /** A bonus or a free bet as the player sees it. */
@@ -29,7 +37,7 @@ export const bonusIcon = ({ tokenType }: Pick<BetslipBonus, 'tokenType'>): strin
 const expiry = (date: string | null | undefined) =>
   formatDayMonth(date) ? `Expires ${formatDayMonth(date)}, ${formatShortTime(date)}` : undefined;
 
-const dollars = (cents: number) => formatCentsTrimmingTrailingZeros(cents, '$');
+const dollars = (cents: number) => formatCentsTrimmingTrailingZeros(cents, getSlipSymbol());
 
 export const bonusOffer = (bonus: BetslipBonus): Offer => ({
   id: bonus.campaignId,
@@ -69,6 +77,19 @@ export function offersOf(bet: Bet): Offer[] {
   const token = selectedFreebet(bet);
   const applied = bet.selectedBonus ? bonusOffer(bet.selectedBonus) : token && freebetOffer(token);
   return !applied || offers.some(({ id }) => id === applied.id) ? offers : [applied, ...offers];
+}
+
+/** What else the player has, which this bet can't take. */
+export function otherOffers(offers: readonly Offer[], bonuses: readonly PlayerBonus[]): Offer[] {
+  const offered = new Set(offers.map(({ id }) => id));
+  return bonuses
+    .filter(({ id, campaignId }) => !offered.has(id) && !offered.has(campaignId ?? id))
+    .map(({ id, title, iconName, expiresAt }) => ({
+      id,
+      title,
+      iconName: iconName || 'icon_ui_gift',
+      expirationText: expiry(expiresAt),
+    }));
 }
 
 export const appliedOfferId = (bet: Bet): string | undefined =>

@@ -5,6 +5,7 @@ import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { FlexTagView } from '../flex/FlexTagView';
 import { PARLAY_HEADER_GRADIENT } from '../flex/gradients';
+import { useCanCashOutAll } from '../numpad/bets';
 import { OffersButton } from '../offers/OffersButton';
 import { EventLine } from '../selection/EventLine';
 import { PriceColumn } from '../selection/PriceColumn';
@@ -51,6 +52,7 @@ export function ParlayHeader({ parlay, event }: { parlay: ParlayModel; event?: S
   const { id, flex } = parlay;
   const title = parlayTitle(parlay);
   const isFlex = flex?.enabled === true;
+  const cashoutEligible = useCanCashOutAll(includedIds(parlay));
   return (
     <View className="flex-row gap-xs">
       <RemoveButton name={title} isUrgent={parlay.isSuspended} onPress={() => removeSelections(includedIds(parlay))} />
@@ -70,6 +72,7 @@ export function ParlayHeader({ parlay, event }: { parlay: ParlayModel; event?: S
           odds={isFlex ? flex.price : parlay.odds}
           isSuspended={parlay.isSuspended}
           isStill={isFlex}
+          cashoutEligible={cashoutEligible}
         />
         <OffersButton betRef={{ betType: 'parlay', id }} bet={parlay} betName={title} />
       </View>

@@ -7,7 +7,7 @@ export const isSameGame = ({ parlayType, sgpCorrelationId }: ParlayModel): boole
 /** Its legs stand in groups, some of which are same-game parlays. */
 export const isSuperParlay = ({ betLegs }: ParlayModel): boolean => Boolean(betLegs?.length);
 
-export const includedIds = ({ legs }: ParlayModel): string[] =>
+export const includedIds = ({ legs }: Pick<ParlayModel, 'legs'>): string[] =>
   (legs ?? []).filter(({ included }) => included !== false).map(({ selectionId }) => selectionId);
 
 export function parlayTitle(parlay: ParlayModel): string {

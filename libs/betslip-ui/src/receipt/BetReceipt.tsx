@@ -90,6 +90,13 @@ function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
         {card.totalStake == null ? null : (
           <Figure label={paidWith(card)}>{centsToCurrencyString(card.totalStake, currency)}</Figure>
         )}
+        {card.taxPassthroughs?.map(({ taxCode, taxName, taxAmount, taxApplied }) =>
+          taxAmount && taxApplied !== false ? (
+            <Figure key={taxCode} label={taxName || 'Tax'}>
+              {centsToCurrencyString(taxAmount, currency)}
+            </Figure>
+          ) : null,
+        )}
         {card.potentialReturns == null ? null : (
           <Figure label="Total Payout">
             {beforeBoost == null ? null : (

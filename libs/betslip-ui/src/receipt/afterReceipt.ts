@@ -1,4 +1,4 @@
-import { clearAll, clearAllBonuses, refreshBetBuilding, setSegment } from '@varantis/betslip-data';
+import { clearAllBonuses, clearPlaced, refreshBetBuilding, setSegment } from '@varantis/betslip-data';
 import {
   type Bet,
   betslipStore$,
@@ -18,7 +18,7 @@ export function closeReceipt(): void {
 export function closeReceiptAndSlip(): void {
   batch(() => {
     closeReceipt();
-    clearAll();
+    clearPlaced();
     requestCloseFullBetslip();
   });
 }

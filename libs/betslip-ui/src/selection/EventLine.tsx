@@ -1,4 +1,4 @@
-import { getTeamsFromEvent, liveEventDetails } from '@varantis/sportsbook-shared/markets';
+import { configureEventDetails, getTeamsFromEvent } from '@varantis/sportsbook-shared/markets';
 import { useValue } from '@varantis/state';
 import { EventDetails } from '@varantis/ui/sbk/EventDetails';
 import { useWithTeams } from '@varantis/ui/sbk/Teams';
@@ -23,13 +23,20 @@ const NO_PROSE = { lastScore: undefined, goalScorers: undefined, sync: undefined
 export function EventLine({ eventId, eventName, sportId, competitionName, eventStarted, eventStartTime }: SlipEvent) {
   const details = useMemo(
     () =>
-      liveEventDetails({
-        id: eventId ?? '',
-        name: eventName ?? '',
-        sportId: sportId ?? undefined,
-        competitionName: competitionName ?? undefined,
-        started: eventStarted ?? false,
-        startTime: eventStartTime ?? undefined,
+      configureEventDetails({
+        event: {
+          id: eventId ?? '',
+          name: eventName ?? '',
+          sportId: sportId ?? undefined,
+          competitionName: competitionName ?? undefined,
+          started: eventStarted ?? false,
+          startTime: eventStartTime ?? undefined,
+        },
+        useLivescores: true,
+        isAnySport: eventStarted === true,
+        isLive: eventStarted ?? false,
+        useVuiSync: true,
+        hideEventName: true,
       }),
     [eventId, eventName, sportId, competitionName, eventStarted, eventStartTime],
   );

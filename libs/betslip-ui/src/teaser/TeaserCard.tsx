@@ -11,6 +11,7 @@ import { boostFields } from '../numpad/boostFields';
 import { StandardInputRow } from '../numpad/StandardInputRow';
 import { TEASER } from '../numpad/target';
 import { OffersButton } from '../offers/OffersButton';
+import { includedIds } from '../parlays/parlayRules';
 import { ParlayErrorMessage } from '../selection/BetErrors';
 import { EventLine } from '../selection/EventLine';
 import { selectionName } from '../selection/lineText';
@@ -81,6 +82,7 @@ export function TeaserCard() {
   const teaser = useTeaser();
   const ids = useStraightIds();
   if (!teaser) return null;
+  const legs = teaser.legs?.length ? includedIds(teaser) : ids;
   const { levels, typeName = 'Teaser', bettable = true, isSuspended = false } = teaser;
   const chosen = levels?.find(({ level }) => level === teaser.teaserLevel) ?? levels?.[0];
   const { isWagerLocked, isWinLocked } = deriveBonusEligibility(teaser, 0, 'teaser');
@@ -118,8 +120,8 @@ export function TeaserCard() {
         />
       </View>
       <View>
-        {ids.map((id, index) => (
-          <TeaserLeg key={id} selectionId={id} points={chosen?.points ?? 0} isLast={index === ids.length - 1} />
+        {legs.map((id, index) => (
+          <TeaserLeg key={id} selectionId={id} points={chosen?.points ?? 0} isLast={index === legs.length - 1} />
         ))}
       </View>
     </View>

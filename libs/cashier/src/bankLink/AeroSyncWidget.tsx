@@ -17,7 +17,7 @@ interface AeroSyncWidgetProps {
 
 const MessageSchema = z.discriminatedUnion('type', [
   z.object({ type: z.literal('ready') }),
-  z.object({ type: z.literal('linked'), payload: z.unknown() }),
+  z.object({ type: z.literal('linked'), payload: z.unknown().optional() }),
   z.object({ type: z.literal('closed') }),
   z.object({ type: z.literal('failed'), error: z.string().optional() }),
   z.object({ type: z.literal('open'), url: z.string() }),

@@ -72,6 +72,14 @@ export function setState(change: Change): void {
   version$.set((version) => version + 1);
 }
 
+/** Counts them, for whoever shows what a deposit changes: `hasCompletedDeposit` says nothing of the second one. */
+export const completedDeposits$ = observable(0);
+
+export function noteCompletedDeposit(): void {
+  setState({ hasCompletedDeposit: true });
+  completedDeposits$.set((count) => count + 1);
+}
+
 /** Merges fields into one member as it stands now. */
 export const assign = <
   Member extends

@@ -1,3 +1,4 @@
+export { completedDeposits$ } from './cashierState';
 export { cashierActions } from './cashierActions';
 export { useCashierStore } from './useCashierStore';
 export {

@@ -1,7 +1,7 @@
 import { pamDiffusionService } from '@varantis/core-auth';
 import type { CashierMethod } from '../methods/types';
 import { reportErrorModalShown } from '../reports/monitoring';
-import { assign, endVisit, getState, setState } from './cashierState';
+import { assign, endVisit, getState, noteCompletedDeposit, setState } from './cashierState';
 import type { CashierModal, CashierOrigin, CashierView, SuccessPayload, TransactionState } from './types';
 
 export const open = (entryPoint: CashierOrigin): void => assign('ui', { entryPoint, isOpen: true });
@@ -54,7 +54,7 @@ export const setSuccessPayload = (successPayload: SuccessPayload): void => assig
 /** The end of every deposit that the player made: money has arrived, or is on its way. */
 export function showDepositSuccess(payload: SuccessPayload): void {
   setSuccessPayload(payload);
-  if (!payload.isPending) setState({ hasCompletedDeposit: true });
+  if (!payload.isPending) noteCompletedDeposit();
   navigate('SUCCESS');
 }
 

@@ -1,3 +1,4 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { ReturnTo } from '@varantis/core-deeplinking/ReturnTo';
 import { useDominaraBuilderFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
@@ -32,6 +33,12 @@ function Page() {
 export function DominaraBuilderScreen() {
   const isOffered = useDominaraBuilderFlag();
   const isKnown = useFlagsKnown();
-  if (isOffered) return <Page />;
+  if (isOffered) {
+    return (
+      <PlayGate>
+        <Page />
+      </PlayGate>
+    );
+  }
   return isKnown ? <ReturnTo href="/promos" /> : null;
 }

@@ -13,7 +13,7 @@ export const ziqniConnectionChangedTopic = channel.topic('connection.changed', {
 });
 
 export const ziqniPushReceivedTopic = channel.topic('push.received', {
-  schema: z.object({ entityType: z.string(), entityId: z.string(), data: z.unknown() }),
+  schema: z.object({ entityType: z.string(), entityId: z.string(), data: z.unknown().optional() }),
 });
 
 export const ziqniRpcRequestTopic = channel.topic('rpc.request', {
@@ -21,7 +21,7 @@ export const ziqniRpcRequestTopic = channel.topic('rpc.request', {
     correlationId: z.string(),
     apiClass: z.string(),
     method: z.string(),
-    params: z.unknown(),
+    params: z.unknown().optional(),
   }),
 });
 

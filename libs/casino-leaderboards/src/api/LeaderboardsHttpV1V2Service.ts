@@ -1,18 +1,8 @@
-import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
+import { ApiGatewayClient, fetchChecked, pathSegment, ResponseNotOKError } from '@varantis/core-networking';
 import { z } from 'zod';
 
+import type { LeaderboardsConfig } from './config';
 import { BoardDetailsSchema, BoardInfoSchema, HowToPlaySchema, PlayerBoardStatsSchema, ScoresSchema } from './records';
-
-export const LeaderboardsConfigSchema = z.object({
-  apiV1Url: z.string().describe('Authenticated v1 endpoints (scores, boards, opt-in/out)'),
-  apiNoAuthUrl: z.string().describe('Unauthenticated endpoints (public boards, board info)'),
-  apiV2Url: z.string().describe('V2 endpoints for /current (flat array response)'),
-  apiInfoUrl: z.string().describe('Info endpoints (how-to-play)'),
-  brand: z.string().describe('Brand identifier sent as X-AppBranding header'),
-  jurisdiction: z.string().describe('Jurisdiction code sent as X-Jurisdiction header'),
-});
-
-export type LeaderboardsConfig = z.output<typeof LeaderboardsConfigSchema>;
 
 export class CasinoLeaderboardsError extends Error {
   override name = 'CasinoLeaderboardsError';
@@ -21,14 +11,28 @@ export class CasinoLeaderboardsError extends Error {
 /** Its message is the service's own, for the player to read. */
 export class LeaderboardRefusal extends CasinoLeaderboardsError {}
 
+/** The service knows no such board, and won't however often it is asked. */
+export const isUnknownBoard = (error: Error | null): boolean =>
+  error?.cause instanceof ResponseNotOKError && error.cause.response.status === 404;
+
 const Refusal = z.object({ message: z.string().min(1) });
+
+interface ServiceOptions {
+  config: LeaderboardsConfig;
+  jurisdiction: string;
+  brand: string;
+}
 
 /** The boards, their rankings, and the way onto them. A guest sees what is public. */
 export class LeaderboardsHttpV1V2Service {
+  readonly jurisdiction: string;
+  private readonly config: LeaderboardsConfig;
   private readonly headers: Record<string, string>;
 
-  constructor(private readonly config: LeaderboardsConfig) {
-    this.headers = { 'X-AppBranding': config.brand, 'X-Jurisdiction': config.jurisdiction };
+  constructor({ config, jurisdiction, brand }: ServiceOptions) {
+    this.config = config;
+    this.jurisdiction = jurisdiction;
+    this.headers = { 'X-AppBranding': brand, 'X-Jurisdiction': jurisdiction };
   }
 
   getCurrentBoards(isAuthenticated: boolean) {
@@ -42,7 +46,7 @@ export class LeaderboardsHttpV1V2Service {
     return (await this.get(`${this.config.apiInfoUrl}/how-to-play`, HowToPlaySchema)).slug ?? null;
   }
 
-  getBoard(boardId: string, isAuthenticated: boolean) {
+  getBoardDetails(boardId: string, isAuthenticated: boolean) {
     const base = isAuthenticated ? this.config.apiV1Url : this.config.apiNoAuthUrl;
     return this.get(`${base}/boards/${pathSegment(boardId)}`, BoardDetailsSchema);
   }
@@ -72,3 +76,6 @@ export class LeaderboardsHttpV1V2Service {
     throw new CasinoLeaderboardsError(answer.error.message, { cause: answer.error });
   }
 }
+
+export const createLeaderboardsService = (config: LeaderboardsConfig) =>
+  new LeaderboardsHttpV1V2Service({ config, jurisdiction: config.jurisdiction, brand: config.brand });

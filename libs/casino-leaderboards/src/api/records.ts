@@ -7,6 +7,7 @@ export const BoardStatus = {
   COMPLETED: 'COMPLETED',
 } as const;
 export type BoardStatus = (typeof BoardStatus)[keyof typeof BoardStatus];
+
 export const BoardStatusSchema = z.enum(BoardStatus);
 
 const optional = <T extends z.ZodType>(schema: T) => schema.nullish();
@@ -61,6 +62,15 @@ export const BoardEntrySchema = z.object({
   prize: optional(z.string()),
 });
 
+/** The player's own entry. */
+export const MyRankSchema = BoardEntrySchema.extend({
+  inRange: z.boolean(),
+  /** In a list that begins with the first rank. */
+  index: z.number(),
+});
+
+export const RankDirectionSchema = z.enum(['up', 'down', 'none']);
+
 export const ScoresSchema = z.object({
   topScores: z.array(BoardEntrySchema),
   rangeScores: z.array(BoardEntrySchema),
@@ -73,5 +83,7 @@ export const HowToPlaySchema = z.object({ slug: optional(z.string()) });
 export type BoardInfo = z.output<typeof BoardInfoSchema>;
 export type BoardDetails = z.output<typeof BoardDetailsSchema>;
 export type BoardEntry = z.output<typeof BoardEntrySchema>;
+export type MyRank = z.output<typeof MyRankSchema>;
+export type RankDirection = z.output<typeof RankDirectionSchema>;
 export type PlayerBoardStats = z.output<typeof PlayerBoardStatsSchema>;
 export type ScoresSnapshot = z.output<typeof ScoresSchema>;

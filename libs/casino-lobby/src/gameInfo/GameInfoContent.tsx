@@ -1,8 +1,11 @@
+import { coolOffState$ } from '@varantis/betslip-data/store';
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
+import { isLiveTable } from '@varantis/casino-ui/brand';
 import { CasinoTileImage, optimizeGameTileImage } from '@varantis/casino-ui/tile';
 import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
+import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body, Display } from '@varantis/ui/Typography';
@@ -83,7 +86,8 @@ function Heart({ game }: { game: GameInfo }) {
 /** The name of the game, what it takes, and the ways into it. */
 function Facts({ game }: { game: GameInfo }) {
   const { gameId, name, gameType, min, max } = game;
-  const isLive = gameType === 'live-dealer';
+  const isLive = isLiveTable(gameType);
+  const isCoolOff = useValue(coolOffState$.isActive);
   const maker = game.supplierDisplayName ?? game.supplierName;
   return (
     <View className="gap-md">
@@ -94,7 +98,7 @@ function Facts({ game }: { game: GameInfo }) {
           </Display>
           <Heart game={game} />
         </View>
-        <Body color="fg-moderate">{[KINDS[gameType], maker].filter(Boolean).join(' · ')}</Body>
+        <Body color="fg-moderate">{[KINDS[isLive ? 'live-dealer' : gameType], maker].filter(Boolean).join(' · ')}</Body>
         {isLive ? (
           <Pieces.MinMaxBetLimits gameId={gameId} fallbackMin={min} fallbackMax={max} />
         ) : (
@@ -107,11 +111,15 @@ function Facts({ game }: { game: GameInfo }) {
         </View>
       </View>
       {isLive && <Pieces.LiveDealerSection gameId={gameId} />}
-      <View className="gap-xs">
-        <Pieces.PlayButton onPress={play('real')} />
-        {game.demoMode && <Pieces.DemoButton onPress={play('demo')} />}
-        <Pieces.Actions gameId={gameId} />
-      </View>
+      {isCoolOff ? (
+        <Body size="md-bold">You’re taking a break. You can play again when it ends.</Body>
+      ) : (
+        <View className="gap-xs">
+          <Pieces.PlayButton onPress={play('real')} />
+          {game.demoMode && <Pieces.DemoButton onPress={play('demo')} />}
+          <Pieces.Actions gameId={gameId} />
+        </View>
+      )}
     </View>
   );
 }

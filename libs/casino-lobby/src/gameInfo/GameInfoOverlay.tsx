@@ -1,5 +1,6 @@
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { messageBus } from '@varantis/core-data-stream';
+import { SessionTimerFooter } from '@varantis/responsible-gaming/footers/session';
 import { Layer } from '@varantis/ui/Layer';
 import { Pressable } from '@varantis/ui/Pressable';
 import { useWindowDimensions, View } from 'react-native';
@@ -62,6 +63,8 @@ export function GameInfoOverlay({ store, region, suspended = false }: GameInfoOv
           region={region}
           headerSlot={header}
         />
+        {/* It covers the page's own. */}
+        <SessionTimerFooter jurisdiction={region.jurisdictionCode} />
       </View>
     </Layer>
   );

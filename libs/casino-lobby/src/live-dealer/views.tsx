@@ -217,7 +217,8 @@ export function LiveDealerTileOverlay({ gameId, children, iconSize = 12 }: TileO
         alignItems: 'center',
         borderBottomLeftRadius: 13,
         borderBottomRightRadius: 13,
-        overflow: 'hidden',
+        // Without the bar the heart stands higher than this strip.
+        overflow: hasInfo ? 'hidden' : 'visible',
       }}
     >
       <View pointerEvents="none" style={{ flexShrink: 1, marginRight: children ? 24 : 0 }}>

@@ -46,5 +46,12 @@ export const inRows = <Item,>(items: readonly Item[], columns: number): Item[][]
 /** A grid that is short enough to be drawn whole. */
 export function GameGrid({ tiles }: { tiles: readonly CasinoGameTileProps[] }) {
   const columns = useColumns();
-  return inRows(tiles, columns).map((row) => <TileRow key={row[0]?.id} tiles={row} columns={columns} />);
+  return (
+    // Its rows keep their own distance, whatever the list around it puts between its items.
+    <View>
+      {inRows(tiles, columns).map((row) => (
+        <TileRow key={row[0]?.id} tiles={row} columns={columns} />
+      ))}
+    </View>
+  );
 }

@@ -8,7 +8,7 @@ import { type CancelStore, getCancelStore } from './store';
 const dismiss = () => void messageBus.emit(cancelDismissed, {});
 
 function Dialogs({ store }: { store: CancelStore }) {
-  const { dialog, gameName, forfeitedAmount, returnedAmount, isCancelling, isUnanswered } = store.useState();
+  const { dialog, gameName, forfeitedAmount, returnedAmount, isCancelling } = store.useState();
   switch (dialog) {
     case 'confirm':
       return (
@@ -23,7 +23,7 @@ function Dialogs({ store }: { store: CancelStore }) {
     case 'notCancellable':
       return <PromoNotCancellableOverlay gameName={gameName} onDismiss={dismiss} />;
     case 'error':
-      return <PromoGenericErrorOverlay isUnanswered={isUnanswered} onDismiss={dismiss} />;
+      return <PromoGenericErrorOverlay onDismiss={dismiss} />;
     default:
       return null;
   }

@@ -1,19 +1,18 @@
 import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
-import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
-import { isUnanswered } from '@varantis/core-networking';
-import { playerScope } from '@varantis/platform';
+import { messageBus } from '@varantis/core-data-stream';
 import { createMachine } from 'xstate';
 
 import { PromotionNotCancellableError, type PromosHttpService } from '../client';
 import { refreshBonuses } from '../shared/freshness';
+import { cancelOnce, resumeOutcomes } from '../shared/outcomes';
 import { cancelConfirmed, cancelDismissed, cancelled, cancelRequested } from '../topics';
 import type { CancelStore } from './store';
 
 const newestOnly = createNewestOnly();
 
 interface CancelMachineOptions {
-  service: Pick<PromosHttpService, 'cancel'>;
+  service: Pick<PromosHttpService, 'cancel' | 'getPromos'>;
   store: CancelStore;
 }
 
@@ -22,25 +21,18 @@ export function createCancelMachine({ service, store }: CancelMachineOptions) {
   async function cancel(bonusInstanceId: string): Promise<void> {
     const session = messageBus.last(sessionStateTopic);
     if (session?.status !== 'loggedIn') return store.reset();
-    const player = playerScope.mark();
     store.setCancelling(true);
-    try {
-      await service.cancel(session.playerId, bonusInstanceId);
-      if (!playerScope.isCurrent(player)) return undefined;
+    const outcome = await cancelOnce(bonusInstanceId, () => service.cancel(session.playerId, bonusInstanceId));
+    if (outcome.state === 'left') return undefined;
+    if (outcome.state === 'done') {
       store.reset();
       messageBus.emit(cancelled, { bonusInstanceId });
       refreshBonuses();
-    } catch (error) {
-      if (!playerScope.isCurrent(player)) return undefined;
-      store.setCancelling(false);
-      if (error instanceof PromotionNotCancellableError) store.showNotCancellable(error.gameName);
-      else {
-        store.showGenericError(isUnanswered(error));
-        // A lost answer may have been a yes.
-        messageBus.emit(forYouRefreshRequestedTopic, {});
-        refreshBonuses();
-      }
+      return undefined;
     }
+    store.setCancelling(false);
+    if (outcome.error instanceof PromotionNotCancellableError) store.showNotCancellable(outcome.error.gameName);
+    else store.showGenericError();
     return undefined;
   }
 
@@ -49,6 +41,7 @@ export function createCancelMachine({ service, store }: CancelMachineOptions) {
     invoke: {
       src: listen(() => {
         const turn = newestOnly.enter();
+        resumeOutcomes(service);
         let asked: string | undefined;
         return [
           messageBus.on(cancelRequested, (request) => {

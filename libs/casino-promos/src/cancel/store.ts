@@ -12,8 +12,6 @@ const INITIAL = {
   forfeitedAmount: 0,
   returnedAmount: 0,
   isCancelling: false,
-  /** What failed may have been carried out. */
-  isUnanswered: false,
 };
 type CancelState = typeof INITIAL;
 
@@ -28,7 +26,7 @@ export function createCancelStore() {
         returnedAmount: request.committedFundsBalance ?? request.committedFunds,
       }),
     showNotCancellable: (gameName: string) => state$.assign({ dialog: 'notCancellable', gameName }),
-    showGenericError: (isUnanswered: boolean) => state$.assign({ dialog: 'error', isUnanswered }),
+    showGenericError: () => state$.assign({ dialog: 'error' }),
     hide: () => state$.assign({ dialog: null, gameName: null }),
     setCancelling: (isCancelling: boolean) => state$.assign({ isCancelling }),
     peekIsCancelling: () => state$.peek().isCancelling,

@@ -10,7 +10,9 @@ import {
   CtaButtonGroup,
   formatWageringValue,
 } from '@varantis/casino-ui/promoTile';
-import { format, isValid, parseISO } from 'date-fns';
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
 
 import { type Promo, PromoCategory } from '../records';
 import { getWageringProgressConfig } from '../rules';

@@ -56,12 +56,15 @@ function percentOf(promo: Promo): number | null {
 function primaryActionOf(promo: Promo) {
   const testId = `promo-flipper-${promo.bonusConfigurationId}`;
   if (isLossback(promo) && isLossbackActivated(promo)) {
-    return { isBand: true, slot: <LossbackActivation testId={testId} /> };
+    return { isFullWidth: true, slot: <LossbackActivation testId={testId} /> };
   }
   const percent = percentOf(promo);
   return percent === null
-    ? { isBand: false, slot: <PromoFlipperOptInButton promo={promo} /> }
-    : { isBand: true, slot: <ProgressBar testId={testId} progress={percent} /> };
+    ? {
+        isFullWidth: Boolean(promo.bonusInstanceId) && isLossback(promo),
+        slot: <PromoFlipperOptInButton promo={promo} />,
+      }
+    : { isFullWidth: true, slot: <ProgressBar testId={testId} progress={percent} /> };
 }
 
 function staticActionOf({ cta, bonusConfigurationId, title }: Promo, onPress: () => void) {
@@ -74,7 +77,7 @@ function staticActionOf({ cta, bonusConfigurationId, title }: Promo, onPress: ()
       onPress={onPress}
     />
   );
-  return { isBand: false, slot };
+  return { isFullWidth: false, slot };
 }
 
 const launch = ({ bonusConfigurationId }: Promo, gameId: string) =>
@@ -89,7 +92,7 @@ const launch = ({ bonusConfigurationId }: Promo, gameId: string) =>
 /** One promotion of the list, in the newer design: a tile that turns over. */
 export function PromoFlipperCardComponent({ promo }: { promo: Promo }) {
   const { moreInfo, cta, optIn } = pressesOf(promo);
-  const { slot, isBand } = promo.isStatic ? staticActionOf(promo, cta) : primaryActionOf(promo);
+  const { slot, isFullWidth } = promo.isStatic ? staticActionOf(promo, cta) : primaryActionOf(promo);
   return (
     <CasinoPromoTileFlipper
       // A list reuses its cards: the next promotion starts with its front.
@@ -104,7 +107,7 @@ export function PromoFlipperCardComponent({ promo }: { promo: Promo }) {
         onMoreInfoPress: moreInfo,
         moreInfoAccessibilityLabel: `More Info: ${promo.title}`,
         primaryActionSlot: slot,
-        primaryActionFullWidth: isBand,
+        primaryActionFullWidth: isFullWidth,
         showShieldIcon: isLossbackActivated(promo),
       }}
       backSlot={

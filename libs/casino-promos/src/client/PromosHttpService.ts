@@ -147,7 +147,7 @@ export class PromosHttpService {
   protected parseWithSchema<T>(body: unknown, schema: z.ZodType<T>, operationName: string): T {
     const result = schema.safeParse(body);
     if (result.success) return result.data;
-    const error = new CasinoPromosError(`Invalid ${operationName} response`);
+    const error = new CasinoPromosError(`Invalid ${operationName} response`, { cause: result.error });
     const { issues } = result.error;
     report(error, 'parse_error', {
       method: operationName,

@@ -5,7 +5,9 @@ import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { format, isValid, parseISO } from 'date-fns';
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 

@@ -1,4 +1,4 @@
-import { ResponseNotOKError } from '@varantis/core-networking';
+import { isNotFound } from '@varantis/core-networking';
 
 import type { PromosHttpService } from '../client';
 import type { PromoDetail } from '../records';
@@ -11,12 +11,10 @@ export interface DetailPlace {
   bonusInstanceId: string | null;
 }
 
-const isUnknown = (error: unknown) => error instanceof ResponseNotOKError && error.response.status === 404;
-
 /** What the server doesn't know by one name it may know by another. */
 const orElse = (first: Promise<PromoDetail>, next: () => Promise<PromoDetail>): Promise<PromoDetail> =>
   first.catch((error) => {
-    if (isUnknown(error)) return next();
+    if (isNotFound(error)) return next();
     throw error;
   });
 

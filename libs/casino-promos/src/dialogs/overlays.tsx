@@ -110,20 +110,10 @@ export const PromoNotCancellableOverlay = ({
   />
 );
 
-interface GenericErrorProps {
-  /** It may have worked, which the promotions behind the dialog show. */
-  isUnanswered: boolean;
-  onDismiss: () => void;
-}
-
-export const PromoGenericErrorOverlay = ({ isUnanswered, onDismiss }: GenericErrorProps) => (
+export const PromoGenericErrorOverlay = ({ onDismiss }: { onDismiss: () => void }) => (
   <Notice
-    title={isUnanswered ? 'We didn’t get an answer' : 'ERROR'}
-    text={
-      isUnanswered
-        ? 'It may have gone through. Please look at the promotion before you try again.'
-        : 'Sorry, something has gone wrong on our side. Please try again.'
-    }
+    title="ERROR"
+    text="Sorry, something has gone wrong on our side. Please try again."
     testID="casino-promos-generic-error-dismiss"
     onDismiss={onDismiss}
   />

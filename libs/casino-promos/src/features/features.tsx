@@ -9,7 +9,16 @@ import { createDetailsMachine, type DetailPlace, initDetailsStore, PromoDetailRo
 import { createListModuleFactory } from '../list/listModule';
 import { PromoList } from '../list/PromoList';
 import { resolveNavigationService } from '../navigation';
-import { createOptInMachine, initOptInStore, OptInRoot } from '../optin';
+import { useIsListStoreInitialized } from '../list/store';
+import {
+  createOptInMachine,
+  createOptInRoot,
+  initOptInStore,
+  LegacyDepositLimitModal,
+  LegacyLossbackOverlapModal,
+  RevampedDepositLimitModal,
+  RevampedLossbackOverlapModal,
+} from '../optin';
 
 const listFeature = { schema: PromosConfigSchema, modules: [createListModuleFactory()], needsModules: true };
 
@@ -27,6 +36,21 @@ export const createPromosCarouselFeature =
     return function WrappedFeature(props: CarouselRendererProps) {
       return <Carousel {...props} useTransparentSeeMore={useTransparentSeeMore} casinoHeader={casinoHeader} />;
     };
+  };
+
+/** Keeps the list up to date and draws nothing: any number of bonus carousels below it show that one list. */
+export const createPromosLobbyDataProvider = () => (configuration: PromosConfigInput) =>
+  createViewFeature({ ...listFeature, name: 'Casino Promos — Lobby Data Provider', Component: () => null })(
+    configuration,
+  );
+
+/** No feature of its own: it shows once a list, a carousel or the data provider has run. */
+export const createPromosLobbyBonusCarousel = ({ useTransparentSeeMore = false } = {}) =>
+  function BonusCarousel({ filterConfigIds }: Pick<CarouselRendererProps, 'filterConfigIds'>) {
+    if (!useIsListStoreInitialized()) return null;
+    return (
+      <CarouselRenderer filterConfigIds={filterConfigIds} hideSeeMore useTransparentSeeMore={useTransparentSeeMore} />
+    );
   };
 
 /** The page of one promotion. */
@@ -57,13 +81,22 @@ export const createPromosDetailsFeature =
       ],
     })(configuration);
 
+const LegacyOptInRoot = createOptInRoot({
+  DepositLimitModal: LegacyDepositLimitModal,
+  LossbackOverlapModal: LegacyLossbackOverlapModal,
+});
+const RevampedOptInRoot = createOptInRoot({
+  DepositLimitModal: RevampedDepositLimitModal,
+  LossbackOverlapModal: RevampedLossbackOverlapModal,
+});
+
 /** Claims what lists and pages ask for. */
 export const createPromosOptInFeature = () => (configuration: PromosConfigInput) =>
   createViewFeature({
     schema: PromosConfigSchema,
     name: 'Casino Promos — Opt-In',
     needsModules: true,
-    Component: OptInRoot,
+    Component: configuration.useNewPromoDesign ? RevampedOptInRoot : LegacyOptInRoot,
     modules: [
       async ({ featureConfiguration, addStateMachine }) =>
         addStateMachine(
@@ -72,12 +105,12 @@ export const createPromosOptInFeature = () => (configuration: PromosConfigInput)
     ],
   })(configuration);
 
-const CancelConfigSchema = PromosConfigSchema.extend({ enableCancel: z.boolean().default(true) });
+export const cancelFeatureConfigSchema = PromosConfigSchema.extend({ enableCancel: z.boolean().default(true) });
 
 /** Gives up a bonus from its page. */
-export const createPromosCancelFeature = () => (configuration: z.input<typeof CancelConfigSchema>) =>
+export const createPromosCancelFeature = () => (configuration: z.input<typeof cancelFeatureConfigSchema>) =>
   createViewFeature({
-    schema: CancelConfigSchema,
+    schema: cancelFeatureConfigSchema,
     name: 'Casino Promos — Cancel',
     needsModules: true,
     Component: CancelRoot,

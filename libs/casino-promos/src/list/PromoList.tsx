@@ -86,8 +86,6 @@ function CurrentPromos() {
     <>
       {isIncomplete && <Incomplete />}
       <ColumnList<Promo>
-        // A list stays at what it shows, and what was missing would come in above, out of sight.
-        key={isIncomplete ? 'incomplete' : 'complete'}
         data={promos}
         renderItem={renderPromo}
         keyExtractor={(promo, index) => getPromoKey(promo, index, promos)}

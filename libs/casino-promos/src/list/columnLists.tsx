@@ -6,13 +6,14 @@ import { useWindowDimensions, View } from 'react-native';
 
 export const threeColumnStrategy = (width: number): number => (width >= 1200 ? 3 : width >= 720 ? 2 : 1);
 
-/** A card gets no narrower than this beside another. */
-const NARROWEST_CARD = 320;
-export const getFluidColumnCount = (width: number): number => Math.max(1, Math.floor(width / NARROWEST_CARD));
+/** Beside other content the cards stand in one column, however wide that is. */
+export const getFluidColumnCount = (_width: number): number => 1;
+
+const FREE = { disabled: true };
 
 export type ColumnListProps<Item> = Omit<FlashListProps<Item>, 'numColumns'>;
 
-function PromoColumnList<Item>({ numColumns, contentContainerStyle, ...props }: FlashListProps<Item>) {
+export function PromoColumnList<Item>({ numColumns, contentContainerStyle, ...props }: FlashListProps<Item>) {
   // The last row has to clear the bar that lies over the page.
   const covered = useTabBarHeight();
   // On a desktop the page scrolls, and the list with it.
@@ -22,6 +23,8 @@ function PromoColumnList<Item>({ numColumns, contentContainerStyle, ...props }: 
       // A list can't change its columns.
       key={numColumns}
       showsVerticalScrollIndicator={false}
+      // A bonus that is taken or given up changes its place, and the page would follow the card there.
+      maintainVisibleContentPosition={FREE}
       {...props}
       numColumns={numColumns}
       contentContainerStyle={{ paddingBottom: covered + 16, ...contentContainerStyle }}

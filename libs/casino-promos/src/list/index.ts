@@ -7,3 +7,4 @@ export {
   useIsListStoreInitialized,
   useListStorePromosSafe,
 } from './store';
+export { PromoColumnList, threeColumnStrategy } from './columnLists';

@@ -4,12 +4,10 @@ import { Skeleton } from '@varantis/casino-ui/skeletons';
 import { messageBus } from '@varantis/core-data-stream';
 import { PromoCard } from '@varantis/ui/PromoCard';
 import { Body } from '@varantis/ui/Typography';
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { PROMO_CARD_IMAGE_ASPECT_RATIO } from '../cards/PromoCardRenderer';
 import { listHistoryToggled } from '../topics';
-import { getFluidColumnCount } from './columnLists';
 import { getListStore } from './store';
 
 const TABS = [
@@ -43,24 +41,15 @@ export const PromoEmptyState = () => (
   </View>
 );
 
-/** In as many columns as the cards that follow. */
-export function PromoCardSkeleton() {
-  const [width, setWidth] = useState(0);
-  return (
-    <View
-      className="flex-row flex-wrap px-xs pt-xs"
-      aria-busy
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
-      {width > 0 &&
-        [0, 1, 2, 3].map((card) => (
-          <View key={card} className="px-xs pb-md" style={{ width: `${100 / getFluidColumnCount(width)}%` }}>
-            <PromoCard skeleton className="w-full" imageAspectRatio={PROMO_CARD_IMAGE_ASPECT_RATIO} />
-          </View>
-        ))}
-    </View>
-  );
-}
+export const PromoCardSkeleton = () => (
+  <View className="px-xs pt-xs" aria-busy>
+    {[0, 1, 2, 3].map((card) => (
+      <View key={card} className="px-xs pb-md">
+        <PromoCard skeleton className="w-full" imageAspectRatio={PROMO_CARD_IMAGE_ASPECT_RATIO} />
+      </View>
+    ))}
+  </View>
+);
 
 /** The same for tiles. */
 export const PromoTileSkeleton = () => (

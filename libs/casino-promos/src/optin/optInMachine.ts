@@ -1,3 +1,4 @@
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
 import {
   kycCheckRequiredTopic,
@@ -6,9 +7,8 @@ import {
   sessionStateTopic,
   walletDepositOpenTopic,
 } from '@varantis/casino-bridge/topics';
-import { forYouRefreshRequestedTopic, messageBus, type TopicPayload } from '@varantis/core-data-stream';
+import { messageBus, type TopicPayload } from '@varantis/core-data-stream';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { isUnanswered } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
@@ -20,6 +20,7 @@ import {
 } from '../client';
 import { BonusType, type Promo } from '../records';
 import { refreshBonuses } from '../shared/freshness';
+import { cancelOnce, claimOnce, resumeOutcomes } from '../shared/outcomes';
 import {
   cancelled,
   optInCancelAndReplace,
@@ -47,6 +48,7 @@ const messageOf = (error: unknown) => (error instanceof Error ? error.message : 
 
 /** The player's id, if they may claim. If not, the app asks for what is missing. */
 function findClaimant(): string | undefined {
+  if (isCoolingOff$.peek()) return undefined;
   const session = messageBus.last(sessionStateTopic);
   if (session?.status !== 'loggedIn') {
     messageBus.emit(sessionLoginRequiredTopic, {});
@@ -105,10 +107,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       return;
     } else {
       monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric: 'opt_in.claim_error' });
-      store.showCancelOptinError(isUnanswered(error));
-      // A lost answer may have been a yes.
-      messageBus.emit(forYouRefreshRequestedTopic, {});
-      refreshBonuses();
+      store.showCancelOptinError();
     }
     fail(configurationId, error);
   }
@@ -128,9 +127,11 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     store.setOptingIn(true);
     messageBus.emit(optInClaiming, { bonusConfigurationId: configurationId });
     try {
-      const promo = await service.claim(playerId, configurationId);
-      if (playerScope.isCurrent(player)) succeed(configurationId, promo);
+      const outcome = await claimOnce(configurationId, () => service.claim(playerId, configurationId));
+      if (outcome.state === 'done') succeed(configurationId, outcome.result);
+      else if (outcome.state === 'failed') refuse(configurationId, outcome.error);
     } catch (error) {
+      // Nothing was sent.
       if (playerScope.isCurrent(player)) refuse(configurationId, error);
     }
     leaveNoQuestion();
@@ -147,23 +148,23 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     reportSuccess('opt_in.cancel_and_replace', { oldBonusInstanceId, newBonusConfigurationId });
     let metric = 'opt_in.cancel_old_error';
     try {
-      await service.cancel(playerId, oldBonusInstanceId);
-      if (!playerScope.isCurrent(player)) return undefined;
+      const given = await cancelOnce(oldBonusInstanceId, () => service.cancel(playerId, oldBonusInstanceId));
+      if (given.state === 'left') return undefined;
+      if (given.state === 'failed') throw given.error;
       // It is gone, however the claim ends.
       messageBus.emit(cancelled, { bonusInstanceId: oldBonusInstanceId });
       refreshBonuses();
       metric = 'opt_in.claim_new_error';
       messageBus.emit(optInClaiming, { bonusConfigurationId: newBonusConfigurationId });
-      const promo = await service.claim(playerId, newBonusConfigurationId);
-      if (playerScope.isCurrent(player)) succeed(newBonusConfigurationId, promo);
+      const taken = await claimOnce(newBonusConfigurationId, () => service.claim(playerId, newBonusConfigurationId));
+      if (taken.state === 'failed') throw taken.error;
+      if (taken.state === 'done') succeed(newBonusConfigurationId, taken.result);
     } catch (error) {
       if (!playerScope.isCurrent(player)) return undefined;
       store.setOptingIn(false);
       if (error instanceof PromotionNotCancellableError) store.showNotCancellable(error.gameName);
       else {
-        store.showCancelOptinError(isUnanswered(error));
-        messageBus.emit(forYouRefreshRequestedTopic, {});
-        refreshBonuses();
+        store.showCancelOptinError();
         monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric });
       }
       messageBus.emit(optInFailed, { promoId: newBonusConfigurationId, reason: messageOf(error) });
@@ -177,6 +178,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       src: listen(() => {
         const turn = newestOnly.enter();
         machines += 1;
+        resumeOutcomes(service);
         const whenNewest =
           <T>(act: (payload: T) => void) =>
           (payload: T) => {

@@ -16,8 +16,6 @@ const INITIAL = {
   showNotCancellableModal: false,
   notCancellableGameName: null as string | null,
   showCancelOptinErrorModal: false,
-  /** What failed may have been carried out. */
-  isUnanswered: false,
 };
 type OptInState = typeof INITIAL;
 
@@ -47,8 +45,7 @@ export function createOptInStore() {
     hideCancelConfirm: () => set({ showCancelConfirmModal: false }),
     showNotCancellable: (gameName: string) =>
       set({ showCancelConfirmModal: false, notCancellableGameName: gameName, showNotCancellableModal: true }),
-    showCancelOptinError: (isUnanswered: boolean) =>
-      set({ showCancelConfirmModal: false, showCancelOptinErrorModal: true, isUnanswered }),
+    showCancelOptinError: () => set({ showCancelConfirmModal: false, showCancelOptinErrorModal: true }),
     reset: () => state$.set({ ...INITIAL }),
 
     useIsOptingIn: read('isOptingIn'),
@@ -61,7 +58,6 @@ export function createOptInStore() {
     useShowNotCancellableModal: read('showNotCancellableModal'),
     useNotCancellableGameName: read('notCancellableGameName'),
     useShowCancelOptinErrorModal: read('showCancelOptinErrorModal'),
-    useIsUnanswered: read('isUnanswered'),
   };
 }
 

@@ -1,5 +1,8 @@
 import { platformNow } from '@varantis/platform';
-import { differenceInHours, format, isValid, parseISO } from 'date-fns';
+import { differenceInHours } from 'date-fns/differenceInHours';
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
 
 import type { LossbackTerms } from '../records';
 

@@ -30,7 +30,7 @@ export function ShopBetNowCard() {
           <View className="gap-2xs">
             <Caption>Redeem up to</Caption>
             <View className="flex-row items-baseline gap-xs">
-              <Body size="xl-bold">{balance.toLocaleString()}</Body>
+              <Body size="xl-bold">{balance.toLocaleString('en-US')}</Body>
               <Caption>For</Caption>
               <Body size="xl-bold">{`$${(balance / 100).toFixed(2)}`}</Body>
             </View>

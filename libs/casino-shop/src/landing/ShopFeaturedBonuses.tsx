@@ -15,7 +15,7 @@ function ShopFeaturedBonusTile({ bonus }: { bonus: ShopFeaturedBonus }) {
   const type = BonusTypeSchema.safeParse(bonus.type).data;
   // The shop has no page for a kind that it doesn't know.
   if (!type) return null;
-  const price = `${bonus.creditAmount.toLocaleString()} Reward Credits`;
+  const price = `${bonus.creditAmount.toLocaleString('en-US')} Reward Credits`;
   return (
     <Pressable
       accessibilityRole="button"

@@ -19,6 +19,9 @@ import { landing$, landingAtRest } from './landingStore';
 
 const ownStore = createStoreOwner(() => landing$.set(landingAtRest()));
 
+/** Between two tries. */
+const PAUSES_MS = [1000, 2000];
+
 interface LandingOptions {
   getLandingPage: (playerId?: string) => Promise<ShopLandingPage>;
   navigation: ShopNavigationService;
@@ -32,15 +35,20 @@ export function createLandingMachine({ getLandingPage, navigation }: LandingOpti
     latest += 1;
     const own = latest;
     landing$.assign({ isLoading: true, isError: false });
-    try {
-      const page = await getLandingPage(playerId);
+    // A failure hides the shop, so one lost answer is not the last word.
+    for (const pauseMs of [...PAUSES_MS, undefined]) {
+      const page = await getLandingPage(playerId).catch(() => undefined);
       if (own !== latest) return;
-      landing$.assign({ page: opaqueObject(page), isIntroVisible: page.firstVisit, isLoading: false });
-    } catch {
+      if (page) {
+        landing$.assign({ page: opaqueObject(page), isIntroVisible: page.firstVisit, isLoading: false });
+        return;
+      }
+      if (pauseMs === undefined) break;
+      await new Promise((resolve) => setTimeout(resolve, pauseMs));
       if (own !== latest) return;
-      landing$.assign({ isError: true, isLoading: false });
-      messageBus.emit(shopLandingLoadFailedTopic, {});
     }
+    landing$.assign({ isError: true, isLoading: false });
+    messageBus.emit(shopLandingLoadFailedTopic, {});
   }
 
   return createMachine({

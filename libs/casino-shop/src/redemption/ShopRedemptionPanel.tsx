@@ -30,10 +30,10 @@ function RedemptionHeader({ title }: { title: string }) {
       <View
         className="flex-row items-center gap-xs rounded-md border border-fg-minimal px-sm py-xs"
         accessible
-        accessibilityLabel={`${balance === null ? 'Unknown' : balance.toLocaleString()} Reward Credits`}
+        accessibilityLabel={`${balance === null ? 'Unknown' : balance.toLocaleString('en-US')} Reward Credits`}
       >
         {tierIcon && <Icon name={tierIcon} size="lg" decorative />}
-        <Heading size="md-bold">{balance === null ? '—' : balance.toLocaleString()}</Heading>
+        <Heading size="md-bold">{balance === null ? '—' : balance.toLocaleString('en-US')}</Heading>
       </View>
     </View>
   );

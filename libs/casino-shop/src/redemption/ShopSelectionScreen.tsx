@@ -92,7 +92,7 @@ const Choices = ({ title, options, value, onChange }: ChoicesProps) => (
             </Body>
             {price !== undefined && (
               <Body size="sm" color="fg-moderate" className="text-center">
-                {`${price.toLocaleString()} Credits`}
+                {`${price.toLocaleString('en-US')} Credits`}
               </Body>
             )}
           </View>

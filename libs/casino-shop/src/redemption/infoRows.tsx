@@ -52,7 +52,9 @@ export function RedemptionInfoRows() {
 
 export function TotalCreditsRow() {
   const offer = useValue(chosenOffer$);
-  return offer ? <Row isTotal label="Total" value={`${offer.creditAmount.toLocaleString()} Reward Credits`} /> : null;
+  return offer ? (
+    <Row isTotal label="Total" value={`${offer.creditAmount.toLocaleString('en-US')} Reward Credits`} />
+  ) : null;
 }
 
 export const PurchaseRows = () => (

@@ -5,6 +5,8 @@ import {
   varantisRewardsFetchRequestedTopic,
   varantisRewardsStateTopic,
 } from '@varantis/core-data-stream';
+import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
 import { clearStorageForTests } from '@varantis/storage';
 import { type Actor, type AnyStateMachine, createActor } from 'xstate';
 
@@ -39,9 +41,12 @@ const LISTING: ShopSpinsListing = {
 };
 const RESULT = { newRewardsBalance: 750, playNow: { gameId: '101', gameName: 'Lucky Reef', supplierGameId: 's' } };
 
-const settle = async () => {
-  for (let turn = 0; turn < 30; turn += 1) await Promise.resolve();
-};
+let mockCredits: number;
+jest.mock('@varantis/reward-center-data/loyalty', () => ({ readRewardCredits: async () => mockCredits }));
+jest.mock('@varantis/reward-center-data/growth', () => ({ getExternalId: () => 'gloria' }));
+
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const settle = () => pass(0);
 
 const LOGGED_IN = {
   status: 'loggedIn',
@@ -87,6 +92,8 @@ const timestamps = () => redeem.mock.calls.map((call) => call[2] as string);
 
 beforeEach(async () => {
   await clearStorageForTests();
+  playerScope.change();
+  mockCredits = 1000;
   redeem.mockReset().mockResolvedValue(RESULT);
   refetched.mockReset();
   messageBus.emit(sessionStateTopic, LOGGED_IN);
@@ -108,30 +115,43 @@ it('pays once for two presses, and lets nothing close the drawer meanwhile', asy
   expect(redemption$.peek()).toMatchObject({ step: 'success', rewardCreditBalance: 750, isRedeeming: false });
 });
 
-it('repeats an unanswered purchase as the same one, also after the player has left and come back', async () => {
-  redeem.mockRejectedValueOnce(new Error('lost')).mockRejectedValueOnce(new Error('lost'));
+it('is still finding out while nobody knows, and then has what the credits say', async () => {
+  redeem.mockRejectedValue(new RequestFailedError());
   const first = await openConfirmation();
   await press(shopRedemptionConfirmPressed);
-  expect(redemption$.step.peek()).toBe('failed');
-  await press(shopRedemptionRetryPressed);
+  await pass(5000);
+  expect(redemption$.peek()).toMatchObject({ step: 'confirmation', isRedeeming: true });
+
+  // Whoever leaves and comes back meanwhile buys nothing more.
   first.stop();
-
-  jest.advanceTimersByTime(60_000);
   await openConfirmation();
   await press(shopRedemptionConfirmPressed);
-  expect(redemption$.step.peek()).toBe('success');
-  expect(new Set(timestamps()).size).toBe(1);
+  mockCredits = 750;
+  await pass(5000);
+  expect(redeem).toHaveBeenCalledTimes(1);
+  expect(redemption$.step.peek()).toBe('confirmation');
 
-  // This one is over, so the next is a purchase of its own.
-  jest.advanceTimersByTime(60_000);
-  running.splice(0).forEach((actor) => actor.stop());
-  await openConfirmation();
   await press(shopRedemptionConfirmPressed);
+  expect(redeem).toHaveBeenCalledTimes(2);
   expect(new Set(timestamps()).size).toBe(2);
 });
 
+it.each([
+  ['never arrived, as the same purchase', new RequestFailedError(), 1],
+  ['was refused, as another one', new ResponseNotOKError(new Response(null, { status: 409 })), 2],
+])('tries again what %s', async (_what, error, purchases) => {
+  redeem.mockRejectedValueOnce(error);
+  await openConfirmation();
+  await press(shopRedemptionConfirmPressed);
+  await pass(120_000);
+  expect(redemption$.step.peek()).toBe('failed');
+  await press(shopRedemptionRetryPressed);
+  expect(redemption$.step.peek()).toBe('success');
+  expect(new Set(timestamps()).size).toBe(purchases);
+});
+
 it('stops offering another try after the third failure', async () => {
-  redeem.mockRejectedValue(new Error('down'));
+  redeem.mockRejectedValue(new ResponseNotOKError(new Response(null, { status: 409 })));
   await openConfirmation();
   await press(shopRedemptionConfirmPressed);
   await press(shopRedemptionRetryPressed);

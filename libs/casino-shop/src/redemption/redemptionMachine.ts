@@ -8,6 +8,7 @@ import {
   varantisRewardsFetchRequestedTopic,
   varantisRewardsStateTopic,
 } from '@varantis/core-data-stream';
+import { isUnanswered } from '@varantis/core-networking';
 import { platformNow } from '@varantis/platform';
 import { opaqueObject } from '@varantis/state';
 import { createMachine } from 'xstate';
@@ -31,12 +32,13 @@ import {
 } from '../topics';
 import { leaveAtLogout } from '../shared/leaveAtLogout';
 import { createStoreOwner } from '../shared/ownStore';
-import { openPurchase } from './openPurchase';
+import { announcePurchase, buy, isBeingSent, type PurchaseResult, resumePurchase } from './purchases';
 import type { RedemptionService } from './redemptionService';
 import {
   chosenOffer$,
   isInsufficient$,
   NO_TERMS,
+  playable$,
   redemption$,
   redemptionAtRest,
   type RedemptionStep,
@@ -97,34 +99,41 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
   async function redeem(): Promise<void> {
     if (!purchase || redemption$.isRedeeming.peek()) return;
     const own = purchase;
-    update({ isRedeeming: true });
     const { offer } = own;
-    const what = 'picksValue' in offer ? offer.picksValue : `${offer.spinsValue}x${offer.denominationValue}`;
-    const record = openPurchase(`${playerId}.${bonusType}.${bonusId}.${what}`);
-    try {
-      own.timestamp ??= await record.begin();
-      const result = await service.redeem(playerId!, offer, own.timestamp);
-      await record.end();
-      update({ result: opaqueObject(result), rewardCreditBalance: result.newRewardsBalance, step: 'success' });
-      const { sale } = redemption$.peek();
-      if ('remainingPicks' in result && sale?.type === 'PICK_AND_WIN') {
-        const listing = { ...sale.listing, remainingPicks: result.remainingPicks };
-        update({ sale: opaqueObject({ type: sale.type, listing }) });
-      }
-      messageBus.emit(shopRedemptionCompleted, { bonusType, bonusId, newBalance: result.newRewardsBalance });
-    } catch {
-      // It may have been carried out, so the next try is the same purchase.
+    update({ isRedeeming: true });
+    // After a refusal the next try is another purchase; while nobody knows, it is still the same one.
+    own.timestamp ??= new Date(platformNow()).toISOString();
+    const { timestamp } = own;
+    const outcome = await buy({ creditAmount: offer.creditAmount, timestamp }, () =>
+      service.redeem(playerId!, offer, timestamp),
+    ).catch(() => undefined);
+    update({ isRedeeming: false });
+    // Whatever came of it, and whether or not the player is still here: the credits may be gone.
+    messageBus.emit(varantisRewardsFetchRequestedTopic, {});
+    if (outcome?.state === 'left') return;
+    const isOwn = outcome?.request.timestamp === timestamp;
+    if (outcome && !(isOwn && isAt('confirmation', 'failed'))) announcePurchase(outcome);
+    else if (outcome?.state === 'done') showSuccess(outcome.result);
+    else {
       own.attempts += 1;
+      if (outcome && !isUnanswered(outcome.error)) own.timestamp = undefined;
       update({ step: own.attempts < MOST_ATTEMPTS ? 'failed' : 'multipleFailed' });
-    } finally {
-      update({ isRedeeming: false });
-      // Whatever came of it, and whether or not the player is still here: the credits may be gone.
-      messageBus.emit(varantisRewardsFetchRequestedTopic, {});
     }
   }
 
+  function showSuccess(result: PurchaseResult): void {
+    const { newRewardsBalance } = result;
+    update({ result: opaqueObject(result), rewardCreditBalance: newRewardsBalance, step: 'success' });
+    const { sale } = redemption$.peek();
+    if ('remainingPicks' in result && result.remainingPicks !== undefined && sale?.type === 'PICK_AND_WIN') {
+      const listing = { ...sale.listing, remainingPicks: result.remainingPicks };
+      update({ sale: opaqueObject({ type: sale.type, listing }) });
+    }
+    messageBus.emit(shopRedemptionCompleted, { bonusType, bonusId, newBalance: newRewardsBalance });
+  }
+
   function playNow(): void {
-    const playing = redemption$.result.peek()?.playNow;
+    const playing = playable$.peek();
     if (!playing) return;
     const launch = {
       mode: 'real' as const,
@@ -151,6 +160,7 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
           messageBus.on(sessionStateTopic, (session) => {
             if (session.status !== 'loggedIn' || playerId !== undefined) return;
             playerId = session.playerId;
+            resumePurchase();
             void loadListing();
           }),
           ...leaveAtLogout(navigation),
@@ -177,7 +187,7 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
           }),
 
           messageBus.on(shopRedemptionViewTermsPressed, () => {
-            if (!isAt('confirmation') || redemption$.isRedeeming.peek()) return;
+            if (!isAt('confirmation') || isBeingSent()) return;
             update({ step: 'termsAndConditions' });
             void loadTerms();
           }),
@@ -185,7 +195,7 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
             if (isAt('termsAndConditions')) update({ step: 'confirmation' });
           }),
           messageBus.on(shopRedemptionBackToSelectionPressed, () => {
-            if (isAt('confirmation', 'termsAndConditions') && !redemption$.isRedeeming.peek()) {
+            if (isAt('confirmation', 'termsAndConditions') && !isBeingSent()) {
               update({ step: 'selection' });
             }
           }),
@@ -204,7 +214,7 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
             if (isAt('success')) playNow();
           }),
           messageBus.on(shopRedemptionReturnToShopPressed, () => {
-            if (isNewest() && !redemption$.isRedeeming.peek()) navigation.navigateToLanding();
+            if (isNewest() && !isBeingSent()) navigation.navigateToLanding();
           }),
           messageBus.on(shopRedemptionReturnPressed, () => isNewest() && navigation.navigateBack()),
           turn.leave,

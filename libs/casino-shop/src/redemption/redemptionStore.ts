@@ -1,13 +1,7 @@
 import { observable, type Observable } from '@varantis/state';
 
-import type {
-  ShopPicksListing,
-  ShopPicksOffer,
-  ShopPicksRedemption,
-  ShopSpinsListing,
-  ShopSpinsOffer,
-  ShopSpinsRedemption,
-} from '../schemas';
+import type { ShopPicksListing, ShopPicksOffer, ShopSpinsListing, ShopSpinsOffer } from '../schemas';
+import type { PurchaseResult } from './purchases';
 
 export type RedemptionStep =
   | 'selection'
@@ -38,7 +32,7 @@ interface RedemptionState {
   rewardCreditBalance: number | null;
   tierName: string | null;
   terms: { isLoading: boolean; isError: boolean; html: string | null };
-  result: ShopSpinsRedemption | ShopPicksRedemption | null;
+  result: PurchaseResult | null;
 }
 
 export const NO_TERMS: RedemptionState['terms'] = { isLoading: false, isError: false, html: null };
@@ -74,4 +68,12 @@ export const isInsufficient$ = observable((): boolean => {
   const balance = redemption$.rewardCreditBalance.get();
   const offer = chosenOffer$.get();
   return balance !== null && offer !== undefined && offer.creditAmount > balance;
+});
+
+/** What "Play Now" opens. Spins are for the game on whose page they were bought, also when the answer doesn't say so. */
+export const playable$ = observable(() => {
+  const result = redemption$.result.get();
+  const sale = redemption$.sale.get();
+  if (result && 'playNow' in result && result.playNow) return result.playNow;
+  return result && sale?.type === 'BONUS_SPINS' ? { gameId: sale.listing.gameId } : undefined;
 });

@@ -20,7 +20,8 @@ import {
   shopRedemptionViewTermsPressed,
 } from '../topics';
 import { PurchaseRows } from './infoRows';
-import { isInsufficient$, redemption$, type RedemptionStep } from './redemptionStore';
+import { useOpenPurchase } from './purchases';
+import { isInsufficient$, playable$, redemption$, type RedemptionStep } from './redemptionStore';
 
 const TextButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <Button fluid type="minimal" size="lg" text={text} onPress={onPress} />
@@ -35,9 +36,31 @@ const BackToSelection = () => (
 
 const returnToShop = () => messageBus.emit(shopRedemptionReturnToShopPressed, {});
 
+const OPEN_TEXTS = {
+  findingOut:
+    'We’re finding out whether your last purchase went through. You don’t have to wait here: we’ll let you know.',
+  overdue: 'We can’t tell yet whether your last purchase went through. Your Reward Credits show it as soon as it has.',
+};
+
+/** A purchase without an answer, this one or one from an earlier visit. */
+function OpenPurchase() {
+  const state = useOpenPurchase();
+  if (state !== 'findingOut' && state !== 'overdue') return null;
+  return (
+    <Body size="md" role="status">
+      {OPEN_TEXTS[state]}
+    </Body>
+  );
+}
+
+function useIsBusy(): boolean {
+  const isRedeeming = useValue(redemption$.isRedeeming);
+  return useOpenPurchase() !== undefined || isRedeeming;
+}
+
 function ShopRedemptionConfirmation() {
   const isInsufficient = useValue(isInsufficient$);
-  const isRedeeming = useValue(redemption$.isRedeeming);
+  const isBusy = useIsBusy();
   return (
     <View className="gap-md">
       <PurchaseRows />
@@ -52,12 +75,13 @@ function ShopRedemptionConfirmation() {
           View Full Terms and Conditions
         </Link>
       </Body>
+      <OpenPurchase />
       <View className="gap-xs">
         <Button
           fluid
           size="lg"
           text={isInsufficient ? 'Insufficient Credits' : 'Confirm Redemption'}
-          disabled={isInsufficient || isRedeeming}
+          disabled={isInsufficient || isBusy}
           onPress={() => messageBus.emit(shopRedemptionConfirmPressed, {})}
         />
         <BackToSelection />
@@ -105,16 +129,21 @@ function ShopTermsAndConditions() {
   );
 }
 
-const ShopRedemptionSuccess = () => (
-  <View className="gap-md">
-    <PurchaseRows />
-    <Body size="md">Your bonus has been added to your account. You can now play and enjoy your rewards!</Body>
-    <View className="gap-xs">
-      <Button fluid size="lg" text="Play Now" onPress={() => messageBus.emit(shopRedemptionPlayNowPressed, {})} />
-      <TextButton text="Return to Shop" onPress={returnToShop} />
+function ShopRedemptionSuccess() {
+  const canPlay = useValue(() => playable$.get() !== undefined);
+  return (
+    <View className="gap-md">
+      <PurchaseRows />
+      <Body size="md">Your bonus has been added to your account. You can now play and enjoy your rewards!</Body>
+      <View className="gap-xs">
+        {canPlay && (
+          <Button fluid size="lg" text="Play Now" onPress={() => messageBus.emit(shopRedemptionPlayNowPressed, {})} />
+        )}
+        <TextButton text="Return to Shop" onPress={returnToShop} />
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const FailureMessage = ({ children }: { children: ReactNode }) => (
   <View className="items-center justify-center gap-sm" style={{ height: 258 }} role="alert">
@@ -127,18 +156,19 @@ const FailureMessage = ({ children }: { children: ReactNode }) => (
 );
 
 function ShopRedemptionFailed() {
-  const isRedeeming = useValue(redemption$.isRedeeming);
+  const isBusy = useIsBusy();
   return (
     <View>
       <FailureMessage>
         <Heading size="lg">Please try again</Heading>
       </FailureMessage>
+      <OpenPurchase />
       <View className="gap-xs">
         <Button
           fluid
           size="lg"
           text="Try Again"
-          disabled={isRedeeming}
+          disabled={isBusy}
           onPress={() => messageBus.emit(shopRedemptionRetryPressed, {})}
         />
         <TextButton text="Return to Shop" onPress={returnToShop} />

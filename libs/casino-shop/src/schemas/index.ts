@@ -72,13 +72,17 @@ export const ShopPicksListingSchema = Listing.extend({
 
 export const ShopSpinsRedemptionSchema = z.object({
   newRewardsBalance: z.number(),
-  playNow: z.object({ gameId: z.string(), gameName: z.string(), supplierGameId: z.string() }),
+  /** Only "Play Now" needs it: without it the purchase has been made all the same. */
+  playNow: z
+    .object({ gameId: z.string(), gameName: z.string(), supplierGameId: z.string() })
+    .optional()
+    .catch(undefined),
 });
 
 export const ShopPicksRedemptionSchema = z.object({
   newRewardsBalance: z.number(),
-  remainingPicks: z.number(),
-  playNow: z.object({ bannerId: z.string(), slug: z.string(), title: z.string() }),
+  remainingPicks: z.number().optional().catch(undefined),
+  playNow: z.object({ bannerId: z.string(), slug: z.string(), title: z.string() }).optional().catch(undefined),
 });
 
 export const ShopTermsResponseSchema = z.object({ termsAndConditions: z.string() });

@@ -1,3 +1,4 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { useLocalSearchParams } from 'expo-router';
 
@@ -9,12 +10,20 @@ const HEADER = subpageHeader({ title: 'Credit Shop', background: UNBRANDED_PAGE_
 
 export function SpinsListScreen() {
   usePageHeaderConfig(HEADER);
-  return <CasinoShopSpinsListFeature navigation={sbkShopNavigationConfig} />;
+  return (
+    <PlayGate>
+      <CasinoShopSpinsListFeature navigation={sbkShopNavigationConfig} />
+    </PlayGate>
+  );
 }
 
 export function SelectionScreen() {
   usePageHeaderConfig(HEADER);
   const { bonusType, bonusId } = useLocalSearchParams<{ bonusType?: string; bonusId?: string }>();
   if (!bonusType || !bonusId) return null;
-  return <CasinoShopRedemptionFeature bonusType={bonusType} bonusId={bonusId} navigation={sbkShopNavigationConfig} />;
+  return (
+    <PlayGate>
+      <CasinoShopRedemptionFeature bonusType={bonusType} bonusId={bonusId} navigation={sbkShopNavigationConfig} />
+    </PlayGate>
+  );
 }

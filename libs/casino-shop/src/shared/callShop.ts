@@ -44,7 +44,7 @@ export async function callShop<Schema extends z.ZodType>(call: ShopCall<Schema>)
     monitoring.recordBreadCrumb(`${name}:Success`);
     if (result.success) return result.data;
     const { issues } = result.error;
-    const error = new CasinoShopError(`Invalid ${name.split(':')[1]} response`);
+    const error = new CasinoShopError(`Invalid ${name.split(':')[1]} response`, { cause: result.error });
     report(error, 'parse_error', JSON.stringify({ issueCount: issues.length, firstPath: issues[0]?.path.join('.') }));
     throw error;
   } catch (error) {

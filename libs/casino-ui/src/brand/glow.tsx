@@ -35,10 +35,11 @@ const THIN = { borderWidth: 1, borderRadius: 15 };
 const THICK = { borderWidth: 3, borderRadius: 17 };
 
 const LIVE = ['#3CFF00', '#249900', '#3CFF00', '#249900'];
-const isLive = (gameType = '') => /^live[ _-]?(casino|dealer)?$/i.test(gameType);
+/** The services write it in several ways. */
+export const isLiveTable = (gameType = '') => /^live[ _-]?(casino|dealer)?$/i.test(gameType);
 
 function sportsbookGlow(tile: TileFacts, green: readonly string[]): GlowConfig | undefined {
-  if (isLive(tile.gameType)) return { colors: LIVE, direction: 'vertical', ...THIN, ...GLOW };
+  if (isLiveTable(tile.gameType)) return { colors: LIVE, direction: 'vertical', ...THIN, ...GLOW };
   if (tile.backgroundType === 'video') return { colors: green, ...THIN, ...GLOW };
   return tile.trayType === 'tallCarousel' ? { colors: green, ...THICK, ...NO_GLOW } : undefined;
 }
@@ -50,7 +51,7 @@ function casinoGlow({ gameType, hasJackpot, isExclusive }: TileFacts): GlowConfi
     ...THIN,
     ...NO_GLOW,
   });
-  if (isLive(gameType)) return border(LIVE, 'vertical');
+  if (isLiveTable(gameType)) return border(LIVE, 'vertical');
   if (hasJackpot) return border(['#EAFB00', '#FCCA33', '#B3AA4F', '#FCE700'], 'diagonal');
   if (isExclusive) return border(['#FF8512', '#D17824', '#FF8512', '#D17824'], 'vertical');
   return border(['#FF7E5E', '#D65DFE', '#A39A3C', '#8BD25F', '#2BBFCA'], 'diagonal');

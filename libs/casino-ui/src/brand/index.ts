@@ -29,4 +29,11 @@ export {
   VRN_LIGHT_GREEN_GRADIENT,
   toCssLinearGradient,
 } from './colors';
-export { type GlowConfig, GlowWrapper, resolveGlowConfig, resolveNoBlurBorderConfig, TILE_BORDER_RADIUS } from './glow';
+export {
+  type GlowConfig,
+  GlowWrapper,
+  isLiveTable,
+  resolveGlowConfig,
+  resolveNoBlurBorderConfig,
+  TILE_BORDER_RADIUS,
+} from './glow';

@@ -38,9 +38,12 @@ export const PillTab = ({ label, active, goldText, onPress, onLayout, testID, mi
     style={{ minWidth, paddingHorizontal: PADDING / 2 }}
   >
     {goldText ? (
-      <GradientText colors={VOG_GOLD_FILL} angle={180}>
-        <Heading size="xs">{label}</Heading>
-      </GradientText>
+      // The gradient's own box begins at the left, whatever its parent says.
+      <View>
+        <GradientText colors={VOG_GOLD_FILL} angle={180}>
+          <Heading size="xs">{label}</Heading>
+        </GradientText>
+      </View>
     ) : (
       <Heading size="xs" color={active ? 'fg-primary' : 'fg-default'} style={{ fontSize: 12, fontWeight: '400' }}>
         {label}

@@ -68,6 +68,8 @@ export const ShieldIcon = ({ testId }: { testId: string }) => (
 const GLOW = { textShadowColor: '#000000', textShadowRadius: 7, textShadowOffset: { width: 0, height: 0 } };
 /** Runs out of the tile at its right edge. */
 const BAND: ViewStyle = {
+  alignSelf: 'flex-end',
+  marginRight: -CARD_PADDING,
   height: CTA_HEIGHT,
   flexDirection: 'row',
   alignItems: 'center',
@@ -112,7 +114,7 @@ export interface CasinoPromoTileRevampedFrontProps {
   status?: PromoTileStatus;
   /** What there is to do, or how far it is done. */
   primaryActionSlot?: ReactNode;
-  /** The slot holds a band that ends at the tile's edge. */
+  /** The slot takes all the room that is left beside the other controls. */
   primaryActionFullWidth?: boolean;
   moreInfoVisible?: boolean;
   onMoreInfoPress?: () => void;
@@ -160,10 +162,7 @@ function Face(props: CasinoPromoTileRevampedFrontProps & { testId: string }) {
             </Body>
           )}
         </View>
-        <View
-          className="flex-row items-center justify-between"
-          style={{ paddingLeft: CARD_PADDING, paddingRight: props.primaryActionFullWidth ? 0 : CARD_PADDING }}
-        >
+        <View className="flex-row items-center justify-between" style={{ paddingHorizontal: CARD_PADDING }}>
           <View className="flex-row items-center gap-2xs">
             {onPress && (
               <TurnButton
@@ -183,7 +182,7 @@ function Face(props: CasinoPromoTileRevampedFrontProps & { testId: string }) {
             )}
             {props.completedState && <Outcome state={props.completedState} />}
           </View>
-          {props.primaryActionSlot}
+          <View className={props.primaryActionFullWidth ? 'flex-1 pl-xs' : ''}>{props.primaryActionSlot}</View>
         </View>
       </View>
       {props.showShieldIcon && <ShieldIcon testId={testId} />}

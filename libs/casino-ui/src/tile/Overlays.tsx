@@ -1,5 +1,7 @@
+import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
 import { Button } from '@varantis/ui/Button';
 import { GradientText } from '@varantis/ui/GradientText';
+import { type ThemeKey, VUITheme } from '@varantis/ui/theme';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
@@ -101,15 +103,18 @@ export function VideoTileFooter({ mode, title, favorite, onFavoritePress, footer
         </Body>
         <View className="ml-[8px] shrink-0 flex-row items-center gap-md">
           {favorite && onFavoritePress && <HeartIcon state={favorite} onPress={onFavoritePress} />}
-          <Button
-            type="secondary"
-            size="xs"
-            text="Play Now"
-            onPress={(event) => {
-              event?.stopPropagation?.();
-              onPress();
-            }}
-          />
+          {/* It stands on the video's dark shade in every theme. */}
+          <VUITheme theme={vuiForceDarkTheme as ThemeKey}>
+            <Button
+              type="secondary"
+              size="xs"
+              text="Play Now"
+              onPress={(event) => {
+                event?.stopPropagation?.();
+                onPress();
+              }}
+            />
+          </VUITheme>
         </View>
       </View>
     </LinearGradient>

@@ -70,7 +70,8 @@ export function mapPlayerDetailsToUser(answer: unknown, session: SessionFacts): 
     permissions: Array.isArray(granted) ? granted.map(String) : [],
     lastLoginDatetime: session.lastLoginDatetime,
     isTestAccount: flag('isTestAccount'),
-    // Only a plain no asks the player: an answer that is missing could never be given.
+    // Only a plain no asks the player: a platform that leaves the field out would leave it out after an acceptance too,
+    // and the question would come back for ever.
     acceptedLatestTerms: details.acceptedLatestTerms !== false,
     rgAcknowledgementDatetime: textOrNull('rgAcknowledgementDatetime'),
     multiverse: multiverse.flatMap((account): UniverseAccount[] => {

@@ -125,10 +125,12 @@ it('keeps one session, and nothing of the player before, when the next one logs 
   logIn('B', 'b');
   release();
   await pass();
-  for (const answer of answers.reverse()) {
-    answer();
-    await pass();
-  }
+  const [toFirst, toSecond] = answers;
+  toFirst!();
+  await pass();
+  expect(pamDiffusionState.wallet.peek()).toBeNull();
+  toSecond!();
+  await pass();
   expect(connects.slice(-2)).toEqual(['bq-ms/A', 'bq-ms/B']);
   expect([...open]).toEqual([adapter]);
   expect(pamDiffusionState.wallet.peek()).toMatchObject({
@@ -210,15 +212,25 @@ it.each([[[0, 1]], [[1, 0]]])('keeps the later of two wallet reads, answered in 
   expect(pamDiffusionState.wallet.peek()?.message).toMatchObject({ playableBalance: 200 });
 });
 
-it('reads the wallet after money has moved only while no push could tell', async () => {
+it('reads the wallet after money has moved when no push tells the new balance', async () => {
+  const push = (message: object) => adapter.handlers[0]!('PAM/v3/bq-ms/1/Wallet', message);
+  push({ playableBalance: 900 });
   service.followMoney();
-  await pass();
+  await pass(10_000);
   expect(wallet).toHaveBeenCalledTimes(1);
+
+  service.followMoney();
+  push({ playable: 900 });
+  await pass(10_000);
+  expect(wallet).toHaveBeenCalledTimes(2);
+  expect(pamDiffusionState.wallet.peek()?.message).toMatchObject({ playableBalance: 5 });
+
+  wallet.mockClear();
   isDown = true;
   adapter.setState(ConnectionState.DISCONNECTED);
   service.followMoney();
   await pass();
-  expect(wallet).toHaveBeenCalledTimes(2);
+  expect(wallet).toHaveBeenCalledTimes(1);
 });
 
 it("takes a pushed balance of 0 into the player's record", () => {

@@ -9,6 +9,7 @@ import { timeLimitDeferralService } from '../session/timeLimitDeferral';
 import { authState } from '../state/authState';
 import { parseSessionIdFromToken } from '../state/sessionToken';
 import { AuthStatus } from '../state/types';
+import { isWalletMessage } from '../wallet/walletSync';
 import { fetchWallet } from './fetchWallet';
 import { createPamDiffusionLogger } from './pamDiffusionLogger';
 import { pamDiffusionState, resetPamDiffusionState } from './pamDiffusionState';
@@ -25,6 +26,8 @@ import { routeMessage } from './routeMessage';
 import { wirePushToAuth } from './wirePushToAuth';
 
 const MANAGER = 'pam';
+/** Within that time a change of the balance is pushed, or its message was lost. */
+const WALLET_MESSAGE_MS = 5000;
 const log = createPamDiffusionLogger('service');
 
 type Disposer = () => void;
@@ -54,6 +57,8 @@ export class PamDiffusionService {
   /** Orders wallet reads and pushes, so that a slow response never replaces a newer balance. */
   private walletClock = 0;
   private walletKnownAt = 0;
+  private walletPushedAt = Number.NEGATIVE_INFINITY;
+  private walletTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly makeAdapter: () => StreamAdapter = () => new DiffusionAdapter()) {}
 
@@ -111,9 +116,20 @@ export class PamDiffusionService {
     void this.syncDiffusionWalletWithHttpWallet(playerId);
   }
 
-  /** Money has moved. Without a push connection nobody else would tell the new balance. */
+  /** Money has moved. Where no push tells the new balance, it is asked for. */
   followMoney(): void {
-    if (pamDiffusionState.connectionStatus.peek() !== 'connected') this.resume();
+    if (pamDiffusionState.connectionStatus.peek() !== 'connected') {
+      this.resume();
+      return;
+    }
+    const { wanted } = this;
+    // The message may have been quicker than the answer that this call follows.
+    const since = performance.now() - WALLET_MESSAGE_MS;
+    clearTimeout(this.walletTimer);
+    this.walletTimer = setTimeout(() => {
+      if (!wanted || wanted !== this.wanted || this.walletPushedAt > since) return;
+      void this.syncDiffusionWalletWithHttpWallet(wanted.playerId);
+    }, WALLET_MESSAGE_MS);
   }
 
   async connect(universe: string, playerId: string, credentials: string, url: string): Promise<void> {
@@ -222,7 +238,11 @@ export class PamDiffusionService {
   }
 
   private handleMessage(topic: string, message: unknown, subscriptionSid: string | undefined): void {
-    if (extractTopicName(topic) === PAM_TOPIC_NAMES.WALLET) this.walletKnownAt = this.walletClock += 1;
+    if (extractTopicName(topic) === PAM_TOPIC_NAMES.WALLET) {
+      if (!isWalletMessage(message)) return;
+      this.walletKnownAt = this.walletClock += 1;
+      this.walletPushedAt = performance.now();
+    }
     const liveToken = authState.sessionToken.peek();
     const decision = routeMessage(topic, message, { liveToken, subscriptionSid });
     if (decision?.action !== 'force-logout') return;

@@ -25,6 +25,10 @@ function balancesOf(message: unknown): WalletBalances {
   };
 }
 
+/** One without a balance says nothing: what was known before it still holds. */
+export const isWalletMessage = (message: unknown): boolean =>
+  balancesOf(message).playableCashBalanceInCents !== undefined;
+
 /** Copies each wallet message into the player's record. Returns the way to stop. */
 export const wireWalletSync = (): (() => void) =>
   observe(

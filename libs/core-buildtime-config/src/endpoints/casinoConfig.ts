@@ -50,6 +50,20 @@ const baseUrl = () => `${getSettings().gatewayOrigin}/`;
 
 /** The gateway of every casino service. Ends in a slash. An import follows the settings of a test. */
 export let casinoLobbyBaseUrl = baseUrl();
-onSettingsReplaced(() => (casinoLobbyBaseUrl = baseUrl()));
+
+const leaderboardsUrls = () => ({
+  apiV1Url: getSettings().leaderboardsApiV1Url,
+  apiNoAuthUrl: getSettings().leaderboardsApiNoAuthUrl,
+  apiV2Url: getSettings().leaderboardsApiV2Url,
+  apiInfoUrl: getSettings().leaderboardsApiInfoUrl,
+});
+
+/** The leaderboards' service has a base for each family of its calls. */
+export let casinoLeaderboardsUrls = leaderboardsUrls();
+
+onSettingsReplaced(() => {
+  casinoLobbyBaseUrl = baseUrl();
+  casinoLeaderboardsUrls = leaderboardsUrls();
+});
 
 export const gradientInfoIconEnabled = false;

@@ -1,63 +1,92 @@
+import { editions } from '../edition/editions';
 import { defaultSettings, type Settings } from '../settings/defaults';
 import { readSettings } from '../settings/readSettings';
 import type { BrandId, RuntimeEnv } from '../settings/types';
 
 type Name = keyof Settings;
 
-/** Settings whose default only shows their form. Whoever makes the app use another one adds it here. */
-const NEEDED: Name[] = [
-  'splashApiBaseUrl',
-  'connectivityProbeUrl',
-  'sportsbookWebOrigin',
-  'mainWebOrigin',
-  'helpBaseUrl',
-  'liveChatUrl',
-  'liveChatAppId',
-  'careersUrl',
-  'playStoreUrl',
-  'appStoreUrl',
-  'oneLinkHost',
-  'oneLinkTemplateId',
-  'appsFlyerDevKey',
-  'wafScriptUrl',
-  'wafDomain',
-  'retailAuthKey',
-  'geolocationWebClientUrl',
-  'geolocationWebKey',
-  'dmaLocationUrl',
-  'imgStreamingApiRoot',
-  'scoreboardWidgetUrl',
+/** Defaults that are the operator's own values. All other texts only show what a value looks like. */
+const STANDING: Name[] = [
+  'edition',
+  'runtimeEnv',
+  'tempSbkEnvironment',
+  'splashPlatform',
+  'splashPlatformCasino',
+  'splashPlatformQuenmark',
+  'loyaltyAppId',
+  'freeToPlayLinkHost',
+  'systemPlatform',
+  'geolocationWebEnv',
+  'offerContentKey',
+  'offerContentToken',
+  'registrationContentKey',
+  'registrationContentToken',
+  'geniusCustomerId',
+  'imgOperatorId',
 ];
 
-const NEEDED_BY_ENVIRONMENT: Record<RuntimeEnv, Name[]> = {
-  prod: ['prodOrigin', 'appEnvAccessCode', 'geniusPlayerOrigin'],
-  // Pixels go to the production gateway from every environment; these two use its accounts as well.
-  internalprod: ['prodOrigin', 'internalProdOrigin', 'appEnvAccessCode', 'geniusPlayerOrigin'],
-  uat: ['prodOrigin', 'internalProdOrigin', 'appEnvAccessCode', 'geniusPlayerOrigin'],
-  cert: ['prodOrigin', 'certOrigin', 'geniusPlayerUatOrigin'],
-  test: ['prodOrigin', 'testOrigin', 'geniusPlayerUatOrigin'],
+/** Settings that only some environments use; those of production also take real payments there. */
+const PRODUCTION: RuntimeEnv[] = ['prod', 'internalprod', 'uat'];
+const BY_ENVIRONMENT: Partial<Record<Name, RuntimeEnv[]>> = {
+  certOrigin: ['cert'],
+  testOrigin: ['test'],
+  internalProdOrigin: ['internalprod', 'uat'],
+  sportsbookWebTestOrigin: ['test'],
+  sportsbookWebCertOrigin: ['cert'],
+  appEnvAccessCode: PRODUCTION,
+  geniusPlayerOrigin: PRODUCTION,
+  geniusPlayerUatOrigin: ['test', 'cert'],
 };
 
-const OWN_SITE: Partial<Record<BrandId, Name>> = {
-  'brockfield-nevada': 'brockfieldWebOrigin',
-  'varantis-orlenza-online': 'casinoWebOrigin',
-  'quenmark-online-casino': 'quenmarkWebOrigin',
-  'varantis-poker': 'pokerWebOrigin',
+/** Sites that only their own edition names. */
+const BY_EDITION: Partial<Record<Name, BrandId>> = {
+  brockfieldWebOrigin: 'brockfield-nevada',
+  casinoWebOrigin: 'varantis-orlenza-online',
+  quenmarkWebOrigin: 'quenmark-online-casino',
 };
 
-function neededBy({ edition, runtimeEnv, captchaEnabled, updateUrl, geolocationInstallerIds }: Settings): Name[] {
-  const needed = [...NEEDED_BY_ENVIRONMENT[runtimeEnv], ...NEEDED];
-  if (OWN_SITE[edition]) needed.push(OWN_SITE[edition]);
-  if (captchaEnabled) needed.push('captchaScriptUrl', 'captchaApiKey');
-  if (geolocationInstallerIds) needed.push('geolocationInstallerOrigin');
+const OF_CASINO: Name[] = [
+  'casinoOneLinkTemplateId',
+  'quenmarkOneLinkTemplateId',
+  'jackpotServiceUrl',
+  'liveTablesOrigin',
+  'leaderboardsApiV1Url',
+  'leaderboardsApiV2Url',
+  'gameAssetsOrigin',
+  'pictureServiceHost',
+  'tierGameSocketUrl',
+  'tierGameApiKey',
+  'tierGameMemberTokenUrl',
+];
+
+/** No licence covers these apps as they are today. */
+const UNLICENSED: Partial<Record<BrandId, string>> = {
+  'varantis-orlenza-online': 'it is licensed as a casino, and still sells sports bets.',
+  'quenmark-online-casino': 'it is licensed as a casino, and still sells sports bets.',
+  'varantis-poker': 'it is licensed for poker, and still sells sports bets and casino games.',
+};
+
+/** Whatever the build can come across: a new setting is needed until an exception says otherwise. */
+function isNeeded(name: Name, settings: Settings): boolean {
+  const { edition, runtimeEnv, captchaEnabled, updateUrl, geolocationInstallerIds } = settings;
   // An update is code: the phone runs it only with the operator's signature.
-  if (updateUrl) needed.push('updateCertificateFile');
-  return needed;
+  if (name === 'updateCertificateFile') return updateUrl !== '';
+  if (typeof defaultSettings[name] !== 'string' || defaultSettings[name] === '' || STANDING.includes(name))
+    return false;
+  if (name === 'captchaScriptUrl' || name === 'captchaApiKey') return captchaEnabled;
+  if (name === 'geolocationInstallerOrigin') return geolocationInstallerIds !== '';
+  // No page of the app leads there: it has a racebook of its own.
+  if (name === 'racebookWebOrigin') return false;
+  if (OF_CASINO.includes(name)) return editions[edition].casinoJurisdictions.length > 0;
+  return (BY_ENVIRONMENT[name]?.includes(runtimeEnv) ?? true) && (BY_EDITION[name] ?? edition) === edition;
 }
 
 const isUrlSetting = (name: string) => /(Origin|Url|Root|Endpoint)$/.test(name);
 /** No real host lies under ".example". */
 const hasExampleHost = (value: string) => /^(\w+:\/\/)?[^/]*\.example(:\d+)?(\/|$)/i.test(value);
+
+/** The maps app is known by an address without https, and sockets have a scheme of their own. */
+const schemeOf = (name: Name) => (name === 'mapAppLinkOrigin' ? /^https?:/ : /Socket/.test(name) ? /^wss:/ : /^https:/);
 
 function problemOf(name: Name, value: unknown, isNeeded: boolean): string | null {
   if (typeof value !== 'string' || value === '') return isNeeded ? `"${name}" is missing, and the app needs it.` : null;
@@ -65,8 +94,8 @@ function problemOf(name: Name, value: unknown, isNeeded: boolean): string | null
   if (hasExampleHost(value) || (isNeeded && value === defaultSettings[name])) {
     return `"${name}" still holds a placeholder: give the real value.`;
   }
-  if (isUrlSetting(name) && !(value.startsWith('https://') && URL.canParse(value))) {
-    return `"${name}" must be an https URL.`;
+  if (isUrlSetting(name) && !(schemeOf(name).test(value) && URL.canParse(value))) {
+    return `"${name}" must be ${/Socket/.test(name) ? 'a wss' : 'an https'} URL.`;
   }
   if ((name === 'oneLinkHost' || name === 'wafDomain') && !/^[\w.-]+$/.test(value))
     return `"${name}" must be a host name alone.`;
@@ -86,16 +115,19 @@ export function checkRelease(given: Record<string, unknown>): string[] {
   if (basics.length > 0) return basics;
 
   const { settings } = readSettings([{ name: 'the release', value: given }]);
-  const needed = neededBy(settings);
-  const problems = [...new Set([...needed, ...names])]
+  const reason = UNLICENSED[settings.edition];
+  if (reason) return [`"${settings.edition}" can't be released: ${reason}`];
+  const problems = (Object.keys(defaultSettings) as Name[])
     .filter((name) => name !== 'recorderUrl')
-    .flatMap((name) => problemOf(name, given[name], needed.includes(name)) ?? []);
+    .flatMap((name) => problemOf(name, given[name], isNeeded(name, settings)) ?? []);
   if (settings.recorderUrl) problems.push('"recorderUrl" would send players\' data to the recorder: remove it.');
   if (settings.tempSbkNamespace) {
     problems.push('"tempSbkNamespace" would send players to a temporary back-end: remove it.');
   }
-  if (settings.geolocationBypassAllowed && settings.runtimeEnv === 'prod') {
-    problems.push('"geolocationBypassAllowed" would let players skip the location check in "prod": remove it.');
+  if (settings.geolocationBypassAllowed && PRODUCTION.includes(settings.runtimeEnv)) {
+    problems.push(
+      `"geolocationBypassAllowed" would let players skip the location check in "${settings.runtimeEnv}": remove it.`,
+    );
   }
   return problems;
 }

@@ -1,7 +1,7 @@
 import { deeplinkingConfig } from '../edition/deeplinkingConfig';
 import { setSettingsForTests } from '../settings/settings';
 import type { BrandId } from '../settings/types';
-import { getNativeConfig } from './nativeConfig';
+import { getNativeConfig, getVersionCode } from './nativeConfig';
 
 afterEach(() => setSettingsForTests());
 
@@ -41,4 +41,11 @@ test.each<[BrandId, string, string, boolean]>([
     oneLinkTemplateId: 'Zz9Z',
   });
   expect({ android: androidOpens(host, path), app: appClaims(host, path) }).toEqual({ android: opens, app: opens });
+});
+
+test('each later version has a higher code', () => {
+  const codes = ['0.9.9', '1.0.0', '1.0.1', '1.0.12', '1.1.0', '1.12.3', '2.0.0'].map(getVersionCode);
+  expect(codes).toEqual([...codes].sort((one, other) => one - other));
+  expect(new Set(codes).size).toBe(codes.length);
+  expect(() => getVersionCode('1.1.0-rc.1')).toThrow('package.json');
 });

@@ -36,6 +36,13 @@ function getUpdates() {
   };
 }
 
+/** The store takes an upload only if this number is higher than the last one's: 1.12.3 becomes 1012003. */
+export function getVersionCode(version: string): number {
+  const [, ...parts] = /^(\d{1,3})\.(\d{1,3})\.(\d{1,3})$/.exec(version) ?? [];
+  if (parts.length === 0) throw new Error(`The version in package.json must be like 1.12.3, not ${version}`);
+  return parts.reduce((code, part) => code * 1000 + Number(part), 0);
+}
+
 /** What app.config.ts takes from the edition and the settings of the build. */
 export const getNativeConfig = () => ({
   name: branding.appName,

@@ -131,6 +131,9 @@ export const defaultSettings = {
   /** A browser has no beacons to find. With true it plays along, so that a developer can check in. */
   venueCheckInOnWeb: false,
 
+  /** The sign-up alone, as a web site of its own: its ways out lead to the sportsbook's site. */
+  isRegistrationSite: false,
+
   // The vendors that know a player by their phone or their papers: pages outside the app.
   identityLookupFaqUrl: 'https://identity.prefill.example/faq',
   identityChangeEmailUrl: 'https://identity.documents.example/change-email',
@@ -164,7 +167,11 @@ export const defaultSettings = {
   /** The service that tells how high the jackpots stand. */
   jackpotServiceUrl: 'https://jackpots.varantis.example/v1/jackpots',
   liveTablesOrigin: 'https://live-tables.varantis.example',
-  leaderboardsApiUrl: 'https://leaderboards.varantis.example/api/v1',
+  // The casino's leaderboards, whose service has four families of addresses.
+  leaderboardsApiV1Url: 'https://leaderboards.varantis.example/api/v1',
+  leaderboardsApiNoAuthUrl: 'https://leaderboards.varantis.example/api/public',
+  leaderboardsApiV2Url: 'https://leaderboards.varantis.example/api/v2',
+  leaderboardsApiInfoUrl: 'https://leaderboards.varantis.example/api/info',
   /** Loading pictures of single games. Without a slash at its end. */
   gameAssetsOrigin: 'https://games.varantis.example',
   /** Pictures at addresses with this text are asked for in the size in which they show. */

@@ -3,7 +3,8 @@ import type { Observable } from '@varantis/state';
 
 import { DiffusionAdapter } from '../diffusion/DiffusionAdapter';
 import { setupStreamMonitoring } from '../monitoring/setupStreamMonitoring';
-import { onChanceToReconnect, type ReconnectCause } from '../network/onChanceToReconnect';
+import { reconnectDelay } from '../diffusion/reconnectDelay';
+import { onChanceToReconnect } from '../network/onChanceToReconnect';
 import { ConnectionState } from '../stream/ConnectionState';
 import type { StreamAdapter } from '../stream/StreamAdapter';
 import { setStreamAdapter } from '../stream/streamManagers';
@@ -21,15 +22,17 @@ export class StreamConnection {
   private readonly adapter: StreamAdapter;
   private readonly stops: (() => void)[];
   private registered = false;
-  /** The network returned during the first attempt, whose failure then says nothing about it. */
-  private cameOnlineWhileOpening = false;
+  private isOpening = false;
+  private nextTry: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly options: StreamConnectionOptions) {
     this.adapter = options.createAdapter?.() ?? new DiffusionAdapter();
     this.stops = [
       setupStreamMonitoring(this.adapter, monitoring, options.manager),
       this.adapter.onConnectionChange((state) => this.follow(state)),
-      onChanceToReconnect((cause) => this.comeBack(cause)),
+      onChanceToReconnect((cause) =>
+        this.comeBack(cause, cause === 'online' ? 'network returned' : 'app foregrounded'),
+      ),
     ];
   }
 
@@ -37,13 +40,14 @@ export class StreamConnection {
     const { state$, log } = this.options;
     state$.connectionUrl.set(url);
     log('adapter connecting…', { url });
+    this.isOpening = true;
     try {
       await this.adapter.connect({ url, autoReconnect: true });
       log('adapter connected');
     } catch (err) {
       log('error establishing connection', { err, url });
-      if (this.cameOnlineWhileOpening && this.adapter.getConnectionState() === ConnectionState.ERROR)
-        this.comeBack('online');
+    } finally {
+      this.isOpening = false;
     }
   }
 
@@ -55,6 +59,13 @@ export class StreamConnection {
 
   private follow(state: ConnectionState): void {
     const { state$, log, manager } = this.options;
+    clearTimeout(this.nextTry);
+    // The adapter tries no more by itself. Left there, a restart of the push service would freeze the
+    // prices of everybody who opened the app meanwhile.
+    if (state === ConnectionState.ERROR) {
+      const wait = reconnectDelay(this.isOpening ? 1 : Infinity);
+      this.nextTry = setTimeout(() => this.comeBack('retry', 'adapter had given up'), wait);
+    }
     if (state === ConnectionState.CONNECTED && !this.registered) {
       // Whoever waits for `isConnected` subscribes at once: the manager must know its adapter by
       // then, whichever attempt succeeded first.
@@ -66,10 +77,9 @@ export class StreamConnection {
     log('connection state changed', { state, url: String(state$.connectionUrl.peek()) });
   }
 
-  private comeBack(cause: ReconnectCause): void {
+  private comeBack(cause: string, reason: string): void {
     const { log } = this.options;
     const currentState = this.adapter.getConnectionState();
-    if (cause === 'online' && currentState === ConnectionState.CONNECTING) this.cameOnlineWhileOpening = true;
     const resting: ConnectionState[] = [
       ConnectionState.CONNECTED,
       ConnectionState.CONNECTING,
@@ -77,7 +87,7 @@ export class StreamConnection {
       ConnectionState.UNINITIALISED,
     ];
     if (resting.includes(currentState)) return;
-    log(`${cause === 'online' ? 'network returned' : 'app foregrounded'}; attempting reconnect…`, { currentState });
+    log(`${reason}; attempting reconnect…`, { currentState });
     this.adapter.reconnect().then(
       () => log('adapter connected'),
       (err: unknown) => log(`${cause} reconnect rejected`, { err }),

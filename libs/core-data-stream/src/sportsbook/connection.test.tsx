@@ -152,25 +152,42 @@ it('keeps one cash-out connection for each player, and none for a guest', async 
 });
 
 it.each([
-  ['after its first attempt failed', 1_000],
-  ['while its first attempt is about to fail', 10],
-])('opens a stream when the network returns %s, but not one that was ended', async (_when, offlineMs) => {
+  ['at once when the network returns', comeOnline, 200],
+  ['by itself within two seconds', () => {}, 2_100],
+])('opens a stream whose first attempt failed %s, but not one that was ended', async (_when, happens, withinMs) => {
   const connection = new StreamConnection({
     state$: cashoutDiffusionState$,
-    manager: 'online-test',
+    manager: 'retry-test',
     log: logCashoutDiffusion,
   });
   server.mode = 'down';
   void connection.open('push.example/cashout');
-  await pass(offlineMs);
-  server.mode = 'up';
-  comeOnline();
+  await pass(10);
   server.lines[0]!.cut(1006);
-  await pass();
+  await pass(10);
+  expect(cashoutDiffusionState$.isConnected.peek()).toBe(false);
+  server.mode = 'up';
+  happens();
+  await pass(withinMs);
   expect(cashoutDiffusionState$.isConnected.peek()).toBe(true);
 
   connection.end();
-  comeOnline();
-  await pass();
+  happens();
+  await pass(60_000);
   expect(server.open).toEqual([]);
+});
+
+it('goes on trying after the adapter gave up, so that prices come back without a press', async () => {
+  const connection = new StreamConnection({
+    state$: cashoutDiffusionState$,
+    manager: 'outage-test',
+    log: logCashoutDiffusion,
+  });
+  server.mode = 'down';
+  void connection.open('push.example/cashout');
+  await pass(15 * 60_000);
+  server.mode = 'up';
+  await pass(62_000);
+  expect(cashoutDiffusionState$.isConnected.peek()).toBe(true);
+  connection.end();
 });

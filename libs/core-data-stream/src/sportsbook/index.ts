@@ -39,7 +39,7 @@ export {
 } from './priceMessages';
 export { formatMovingLines, movingLinesMessageSchema, type MovingLinesMessage } from './formatMovingLines';
 export { isSportEligibleForLiveScores, LIVE_SCORE_SPORTS, SPORT } from './sports';
-export { isBefore24HoursFromNow, isInPriceWindow, type PricedEvent } from './priceWindow';
+export { isBefore24HoursFromNow, isInPriceWindow, whenInPriceWindow, type PricedEvent } from './priceWindow';
 
 export { followTopics } from './followTopics';
 export { streamValue } from './streamValue';

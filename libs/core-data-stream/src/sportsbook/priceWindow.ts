@@ -1,6 +1,8 @@
 import { platformNow } from '@varantis/platform';
 
 const DAY_MS = 86_400_000;
+/** A timer can't wait longer. */
+const LONGEST_WAIT_MS = 2 ** 31 - 1;
 
 type Moment = string | number | Date | null | undefined;
 
@@ -20,3 +22,23 @@ export interface PricedEvent {
 /** Prices of an event are followed only from a day before its start. */
 export const isInPriceWindow = (event: PricedEvent | null | undefined, now: number = platformNow()): boolean =>
   !!event && (event.started === true || isBefore24HoursFromNow(event.startTime, now));
+
+/** Runs `start` once the event is in the window, at once when it already is. Returns what ends both. */
+export function whenInPriceWindow(event: PricedEvent, start: () => () => void): () => void {
+  let stop: (() => void) | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const look = () => {
+    const now = platformNow();
+    if (isInPriceWindow(event, now)) {
+      stop = start();
+      return;
+    }
+    const wait = new Date(event.startTime ?? now).getTime() - DAY_MS - now;
+    timer = setTimeout(look, Math.min(wait, LONGEST_WAIT_MS));
+  };
+  look();
+  return () => {
+    clearTimeout(timer);
+    stop?.();
+  };
+}

@@ -1,9 +1,20 @@
-import { useMemo } from 'react';
+import { useCallback, useSyncExternalStore } from 'react';
 
-import { isInPriceWindow, type PricedEvent } from './priceWindow';
+import { isInPriceWindow, whenInPriceWindow, type PricedEvent } from './priceWindow';
 
-/** Looked at when the event changes, not on a timer. */
+/** Also tells an event that enters the window while it is on the screen. */
 export function useIsInPriceWindow(event: PricedEvent | null | undefined): boolean {
   const { id, started, startTime } = event ?? {};
-  return useMemo(() => id !== undefined && isInPriceWindow({ id, started, startTime }), [id, started, startTime]);
+  const read = () => id !== undefined && isInPriceWindow({ id, started, startTime });
+  const subscribe = useCallback(
+    (changed: () => void) =>
+      id === undefined
+        ? () => {}
+        : whenInPriceWindow({ id, started, startTime }, () => {
+            changed();
+            return () => {};
+          }),
+    [id, started, startTime],
+  );
+  return useSyncExternalStore(subscribe, read, read);
 }

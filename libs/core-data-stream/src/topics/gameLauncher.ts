@@ -139,10 +139,10 @@ export const gameChangedTopic = channel.topic('game.changed', {
 
 /** Between the game's page and the handler that knows its studio's words. */
 export const providerMessageTopic = channel.topic('provider.message', {
-  schema: z.object({ origin: z.string(), data: z.unknown() }),
+  schema: z.object({ origin: z.string(), data: z.unknown().optional() }),
 });
 export const iframePostMessageTopic = channel.topic('iframe.post-message', {
-  schema: z.object({ data: z.unknown(), targetOrigin: z.string() }),
+  schema: z.object({ data: z.unknown().optional(), targetOrigin: z.string() }),
 });
 
 export const orientationUnlockedTopic = channel.topic('orientation.unlocked', { schema: z.object({}) });

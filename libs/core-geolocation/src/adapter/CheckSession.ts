@@ -7,9 +7,14 @@ import type { GeoComplyCache } from '../service/GeoComplyCache';
 import type { PamGeoComplyService } from '../service/PamGeoComplyService';
 import type { License } from '../service/schemas';
 import { GeoComplianceError } from '../store/errors';
-import type { AnyCheckReason, GeoComplianceResult } from '../store/types';
+import { RECOVERY_CHECK_REASON, type AnyCheckReason, type GeoComplianceResult } from '../store/types';
 import { buildPacketRequest, PACKET_CACHE_BYPASS_REASONS } from './checkRules';
-import { remainingValidityMs, shouldRetryNetworkError, shouldRetryWithFreshLicense } from './checkRules';
+import {
+  isPassingTrouble,
+  remainingValidityMs,
+  shouldRetryNetworkError,
+  shouldRetryWithFreshLicense,
+} from './checkRules';
 
 export class GeoComplySessionError extends GeoComplianceError {
   override name = 'GeoComplySessionError';
@@ -41,6 +46,7 @@ function parseGlobalIdFromToken(token: string): string | undefined {
 export class CheckSession {
   shouldForceRefreshLicense = false;
   private hasEnded = false;
+  private asksTwice = true;
   private licenseRequestInProgress: Promise<License> | undefined;
 
   constructor(
@@ -70,18 +76,16 @@ export class CheckSession {
   /** Every check asks the back-end: the cache only spares the geolocation, of which `onLocating` tells. */
   async getPacketValidationResult(reason: AnyCheckReason, onLocating: () => void): Promise<GeoComplianceResult> {
     const { cache, service, log } = this.deps;
-    let packet = await this.alive(this.getCachedPacket(reason));
-    if (!packet) {
-      onLocating();
-      packet = await this.alive(this.fetchPacket(reason));
-    }
+    // A recovery comes again by itself.
+    this.asksTwice = reason !== RECOVERY_CHECK_REASON;
+    const packet = (await this.alive(this.getCachedPacket(reason))) ?? (await this.locate(reason, onLocating));
 
     log('Validating packet');
     const event = { method: 'validatePacket', playerId: this.userId, reason };
     const recordError = (errorDetails: unknown) =>
       logGeoComplyEvent({ ...event, description: 'Validation failed', data: packet, errorDetails });
     try {
-      const result = await this.alive(service.validatePacket({ packet }));
+      const result = await this.askTwice(() => service.validatePacket({ packet }));
       if (result.success) {
         await cache.setPacket({ packet }, new Date(platformNow() + remainingValidityMs(result.data)).toISOString());
         logGeoComplyEvent({ ...event, description: 'Validation succeeded' });
@@ -95,6 +99,23 @@ export class CheckSession {
       if (!this.hasEnded) recordError(error);
       throw error;
     }
+  }
+
+  private locate(reason: AnyCheckReason, onLocating: () => void): Promise<string> {
+    onLocating();
+    return this.alive(this.fetchPacket(reason));
+  }
+
+  /** One bad answer must not cover the page that the player is on. */
+  private async askTwice<T>(ask: () => Promise<T>): Promise<T> {
+    try {
+      return await this.alive(ask());
+    } catch (error) {
+      if (this.hasEnded || !this.asksTwice || !isPassingTrouble(error)) throw error;
+    }
+    await new Promise((resolve) => setTimeout(resolve, this.deps.networkErrorRetryDelayMs));
+    if (this.hasEnded) throw new GeoComplySessionError();
+    return this.alive(ask());
   }
 
   private async alive<T>(step: Promise<T>): Promise<T> {
@@ -134,7 +155,7 @@ export class CheckSession {
     }
     log('Requesting fresh license');
     try {
-      const license = await this.alive(service.requestLicense({ forceRefresh }));
+      const license = await this.askTwice(() => service.requestLicense({ forceRefresh }));
       await cache.setLicense(license);
       logGeoComplyEvent({ ...event, shouldRetrieveNewLicense: true });
       return license;

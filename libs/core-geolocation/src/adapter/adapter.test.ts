@@ -124,7 +124,24 @@ test.each<[Reply, object]>([
   const { world, logIn, scenario } = setUp();
   world.transaction = () => reply;
   await logIn();
+  await pass(1000);
   expect(scenario()).toEqual(expected);
+});
+
+test.each<[string, 'license' | 'transaction', Reply]>([
+  ['a licence', 'license', [503, '']],
+  ['a verdict', 'transaction', [503, '']],
+  ['a verdict that is empty', 'transaction', [200, '']],
+])('one failed request for %s is made again before the player is told anything', async (_what, call, reply) => {
+  const { world, seen, logIn } = setUp();
+  const sound = world[call];
+  world[call] = () => {
+    world[call] = sound;
+    return reply;
+  };
+  await logIn();
+  await pass(1000);
+  expect(seen.statuses).toEqual(['checking', 'in-bounds']);
 });
 
 test('a rejection drops the cached packet, and nothing checks again by itself', async () => {
@@ -229,10 +246,10 @@ test('recovery from an unknown failure parks, and a retry starts it anew', async
   world.transaction = () => [200, {}];
   await logIn();
   await pass(HOUR_MS);
-  expect(seen.posted).toHaveLength(6);
+  expect(seen.posted).toHaveLength(7);
   service.checkLocation('MANUAL_REFRESH');
   await pass(HOUR_MS);
-  expect(seen.posted).toHaveLength(12);
+  expect(seen.posted).toHaveLength(14);
 });
 
 test('a check does not outlive its player, and the next player gets one of their own', async () => {

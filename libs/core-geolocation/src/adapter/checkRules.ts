@@ -2,6 +2,7 @@ import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networkin
 import { platformNow } from '@varantis/platform';
 import type { PacketRequest } from '../sdk/sdkClient';
 import { GeoComplyLicenseError, GeoComplySDKError, hasSdkCode } from '../sdk/sdkErrors';
+import { GeoComplyServiceError } from '../service/PamGeoComplyService';
 import { GeoComplianceError, LocationServicesDisabledError, type GeoComplianceErrorCause } from '../store/errors';
 import type { AcceptedLocation, AnyCheckReason, OutOfBoundsReason } from '../store/types';
 
@@ -87,6 +88,13 @@ export function shouldRetryNetworkError(error: unknown, retriesSoFar: number): b
   if (!(error instanceof GeoComplySDKError) || error.isNeedRetry === false) return false;
   if (hasSdkCode(error, 'NO_NETWORK_CONNECTION')) return retriesSoFar < 2;
   return hasSdkCode(error, 'SERVER_COMMUNICATION_FAILED') && retriesSoFar < 1;
+}
+
+/** A back-end in trouble, a lost connection or an answer that can't be read: asked again, it mostly answers. */
+export function isPassingTrouble(error: unknown): boolean {
+  const reason = error instanceof GeoComplyServiceError ? error.cause : error;
+  if (reason instanceof ResponseNotOKError) return reason.response.status >= 500;
+  return !(reason instanceof RequestFailedError && (reason.cause as Error | undefined)?.name === 'TimeoutError');
 }
 
 function causeOfSdkError(error: GeoComplySDKError): GeoComplianceErrorCause {

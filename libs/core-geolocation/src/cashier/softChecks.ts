@@ -1,3 +1,4 @@
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { useVrnPamCashierGeoSoftCheckFlag } from '@varantis/feature-flags';
 import { GeoCompliance } from '../store/defaultInstance';
 import type { GeoComplianceCheckReason } from '../store/types';
@@ -7,7 +8,10 @@ export function performSoftGeoCheck(reason: GeoComplianceCheckReason): void {
   try {
     GeoCompliance.checkLocation(reason);
   } catch (error) {
-    console.error('`GeoCompliance.checkLocation` threw error but was caught in `performSoftGeoCheck`', error);
+    const message = '`GeoCompliance.checkLocation` threw error but was caught in `performSoftGeoCheck`';
+    console.error(message, error);
+    const failure = new Error(message, { cause: error });
+    monitoring.captureError(failure, { domain: DOMAIN.GEOLOCATION, metric: 'soft_check.not_started', context: reason });
   }
 }
 

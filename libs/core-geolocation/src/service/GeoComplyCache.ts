@@ -10,7 +10,7 @@ export interface CacheStorage {
   remove(key: string): Promise<void>;
 }
 
-const entrySchema = z.object({ data: z.unknown(), expiry: dateTimeSchema });
+const entrySchema = z.object({ data: z.unknown().optional(), expiry: dateTimeSchema });
 const packetSchema = z.object({ packet: z.string().min(1) });
 
 /** One player's licence and last accepted packet, each until the back-end's expiry. What can't be read is a miss. */

@@ -83,6 +83,13 @@ export const setCurrentJurisdiction = (code: string | null): void => choose(code
 /** From the device's position. Not kept: the next start looks again, and a saved choice is stronger. */
 export const setDetectedJurisdiction = (code: string): void => makeCurrent(code, 'detected');
 
+/** The player asked to be where the device is, which ends an earlier pick. */
+export function followDeviceLocation(code: string): void {
+  userChoseJurisdiction = true;
+  setDetectedJurisdiction(code);
+  writePersistedJurisdiction(null);
+}
+
 /** The region of a web address. Check the code with parseRegionParam before it gets here. */
 export function applyJurisdictionFromUrl(code: string | null | undefined): void {
   if (!code) return;

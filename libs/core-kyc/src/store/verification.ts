@@ -14,6 +14,8 @@ export const KYC_STATUSES = [
   'awaiting-reattest',
   'tethered',
   'device-verification',
+  /** The app's own name for one that it doesn't know, such as a newer one of the service's. Nobody may play with it. */
+  'unknown',
 ] as const;
 
 export type KycStatus = (typeof KYC_STATUSES)[number];

@@ -14,3 +14,14 @@ export class ResponseNotOKError extends Error {
     super(`HTTP ${response.status} ${statusName(response.status)}`.trimEnd());
   }
 }
+
+const statusOf = (error: unknown): number => (error instanceof ResponseNotOKError ? error.response.status : 0);
+
+/** What was asked for doesn't exist. The connection is fine. */
+export const isNotFound = (error: unknown): boolean => statusOf(error) === 404;
+
+/** The same request would get the same answer, unless the service was only busy. */
+export const isRefused = (error: unknown): boolean => {
+  const status = statusOf(error);
+  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+};

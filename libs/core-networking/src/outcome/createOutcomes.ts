@@ -41,13 +41,13 @@ export interface OpenRequest<Request> {
 }
 
 interface Kept {
-  request: unknown;
+  request?: unknown;
   sentAt: number;
 }
 
 const KeptSchema: ZodType<Record<string, Kept>> = z.record(
   z.string(),
-  z.object({ request: z.unknown(), sentAt: z.number() }),
+  z.object({ request: z.unknown().optional(), sentAt: z.number() }),
 );
 
 const storage = createPersistentStorage('open_request_');

@@ -107,6 +107,7 @@ interface ContentProps {
 }
 
 const TITLE = 'Our Apologies. The casino has failed to load.';
+const REFUSED = 'You can’t play right now';
 const GO_BACK = 'There was an error loading your game. Please go back and relaunch the game.';
 
 /** Apart from the ticking clock beside it, which must never touch the page. */
@@ -117,7 +118,9 @@ const GameContent = memo(({ store, posts, preventFullscreen }: ContentProps) => 
   if (uiState === 'error') {
     // A refusal in words, such as during a break from play, is no reason to try again.
     const reason = error instanceof LauncherError ? error.errorMessage : undefined;
-    return <GameError title={TITLE} description={reason || GO_BACK} isGeolocationVerified hideClose />;
+    return (
+      <GameError title={reason ? REFUSED : TITLE} description={reason || GO_BACK} isGeolocationVerified hideClose />
+    );
   }
   return (
     <View className="flex-1">

@@ -1,5 +1,6 @@
-import { openDepositImperative } from '@varantis/cashier/open';
+import { isCoolingOff$, openDepositImperative } from '@varantis/cashier/open';
 import { useAuthState, usePlayableCashBalanceInDollars } from '@varantis/core-auth';
+import { useValue } from '@varantis/state';
 import { useActionButtons } from '../surfaces/useActionButtons';
 import { GlobalHeaderStack } from './GlobalHeaderStack';
 
@@ -11,6 +12,7 @@ export function GlobalHeader({ showSurfaces = true }: { showSurfaces?: boolean }
       showSurfaces={showSurfaces}
       balanceInDollars={usePlayableCashBalanceInDollars() ?? undefined}
       onDepositButtonPress={() => void openDepositImperative('HEADER')}
+      depositButtonDisabled={useValue(isCoolingOff$)}
       actionButtons={useActionButtons(isAuthenticated)}
     />
   );

@@ -8,6 +8,7 @@ import { headerRewards$ } from '@varantis/global-header';
 import { BonusBalanceInfoPopup } from '@varantis/reward-center/bonusBalance';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
+import { Callout } from '@varantis/ui/Callout';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { useState } from 'react';
@@ -19,6 +20,7 @@ import { BalanceDisplay } from './BalanceDisplay';
 import { NonPlayableBalanceWarning } from './NonPlayableBalanceWarning';
 import { PlayableBalanceBreakdown } from './PlayableBalanceBreakdown';
 import { useAccountHeaderBalanceInfo } from './useAccountHeaderBalanceInfo';
+import { usePayments } from './usePayments';
 import { WarningCard } from './WarningCard';
 
 interface InfoButtonProps {
@@ -69,6 +71,7 @@ export function AccountRootHeader() {
   const balance = useAccountHeaderBalanceInfo();
   const casinoBonusCents = useValue(headerRewards$.casinoBonusCents);
   const transfer = useMultiStateTransferStatus(user?.globalId, (user?.multiverse.length ?? 0) > 1);
+  const payments = usePayments();
   const [isBreakdownOpen, setIsBreakdownOpen] = useState(false);
 
   return (
@@ -96,10 +99,28 @@ export function AccountRootHeader() {
           fundsTiedToPromotionsInCents={balance.tiedToPromotionsCents}
         />
       )}
+      {payments.warning && (
+        <Callout status="alert" title={payments.warning} showPrimaryCta={false} showSecondaryCta={false} />
+      )}
       {!hideActions && (
         <View className="flex-row gap-sm">
-          <Button className="flex-1" size="lg" text="Deposit" onPress={() => void openDepositImperative('ACCOUNT')} />
-          <Button className="flex-1" size="lg" type="secondary" text="Withdraw" onPress={() => void openWithdrawal()} />
+          {payments.isDepositOffered && (
+            <Button
+              className="flex-1"
+              size="lg"
+              text="Deposit"
+              disabled={!payments.canDeposit}
+              onPress={() => void openDepositImperative('ACCOUNT')}
+            />
+          )}
+          <Button
+            className="flex-1"
+            size="lg"
+            type="secondary"
+            text="Withdraw"
+            disabled={!payments.canWithdraw}
+            onPress={() => void openWithdrawal()}
+          />
         </View>
       )}
       {kycSlot}

@@ -1,4 +1,9 @@
-import { AccountFlowLayout, LIMIT_REACHED_NAME_CHANGE_NOTIFICATION } from '@varantis/account-flow';
+import {
+  AccountFlowLayout,
+  findNameError,
+  LIMIT_REACHED_NAME_CHANGE_NOTIFICATION,
+  toPlainText,
+} from '@varantis/account-flow';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { TextField, type TextFieldHandle } from '@varantis/ui/TextField';
 import { useLocalSearchParams } from 'expo-router';
@@ -27,6 +32,10 @@ export const ChangeLegalNameLayout = () => (
 );
 
 const noMessages = { firstName: '', lastName: '' };
+const FIELDS = ['firstName', 'lastName'] as const;
+
+const findError = (field: keyof LegalName, text: string): string | null =>
+  text ? findNameError(text) : `Please enter your ${field === 'firstName' ? 'first' : 'last'} name`;
 
 export function EnterLegalNameScreen() {
   const params = useLocalSearchParams<{ firstName?: string; lastName?: string }>();
@@ -45,17 +54,17 @@ export function EnterLegalNameScreen() {
   function handleContinue() {
     if (step.isBusyNow()) return;
     step.pressed();
-    const trimmed = { firstName: name.firstName.trim(), lastName: name.lastName.trim() };
-    const missing = (['firstName', 'lastName'] as const).find((field) => !trimmed[field]);
-    if (!missing) {
+    const entered = { firstName: toPlainText(name.firstName), lastName: toPlainText(name.lastName) };
+    const wrong = FIELDS.find((field) => findError(field, entered[field]));
+    if (!wrong) {
       setMessages(noMessages);
-      void step.send({ name: trimmed }, trimmed);
+      void step.send({ name: entered }, entered);
       return;
     }
-    const text = `Please enter your ${missing === 'firstName' ? 'first' : 'last'} name`;
-    setMessages({ ...noMessages, [missing]: text });
+    const text = findError(wrong, entered[wrong]) ?? '';
+    setMessages({ ...noMessages, [wrong]: text });
     step.refuse(text);
-    (missing === 'firstName' ? first : last).current?.focus();
+    (wrong === 'firstName' ? first : last).current?.focus();
   }
 
   const fieldProps = (field: keyof LegalName, reportName: string) => ({

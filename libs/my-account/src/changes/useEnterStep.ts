@@ -21,6 +21,7 @@ import {
   UPDATE_LIMIT_REACHED,
   type ChangedField,
 } from '@varantis/account-flow/analytics';
+import { coolOffState$ } from '@varantis/betslip-data/store';
 import { authService, authState } from '@varantis/core-auth';
 import { normalizeMfaError, readMfaChallenge } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
@@ -28,6 +29,7 @@ import { platformNow } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import type { FlowMemory } from './createFlowMemory';
+import { CHANGES_ON_HOLD_NOTIFICATION } from './onHold';
 
 const CONTINUE = 'Continue';
 type ErrorType = 'validation' | 'server' | 'network';
@@ -115,6 +117,11 @@ export function useEnterStep<Value>(options: EnterStepOptions<Value>) {
   const send = (patch: object, value: Value, mayGoOn?: (universe: string) => Promise<boolean>) =>
     run(async (isStillHere) => {
       setNotification(null);
+      if (coolOffState$.isActive.peek()) {
+        setNotification(CHANGES_ON_HOLD_NOTIFICATION);
+        tell('Cool off', 'validation');
+        return;
+      }
       const playerId = authState.playerId.peek();
       const universe = getCurrentApiUniverse() ?? '';
       if (!playerId) {

@@ -22,6 +22,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { AccountClosureErrorScreen } from './AccountClosureErrorScreen';
 import { classifyClosureError } from './classifyClosureError';
+import { ClosureFindingOut } from './ClosureFindingOut';
 import { ReasonList, useChosenReason } from './ReasonList';
 import { closureReasonSlug, useCloseAccountMutation } from './useClosure';
 
@@ -108,7 +109,7 @@ type Sheet = 'support' | 'error' | null;
 export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
   const router = useRouter();
   const { reasons, reason, choose } = useChosenReason();
-  const close = useCloseAccountMutation();
+  const close = useCloseAccountMutation(navigationContext);
   const [sheet, setSheet] = useState<Sheet>(null);
   const [startedAt] = useState(() => platformNow());
   const told = useRef({ cs_modal_shown: false, cs_chat_declined: false, retries: 0 });
@@ -168,6 +169,7 @@ export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
     else router.push(`/account?path=${ACCOUNT_PATHS.responsibleGaming.coolOff}`);
   };
 
+  if (close.isLost) return <ClosureFindingOut isOverdue={close.isOverdue} />;
   return (
     <ViewLayout>
       <View className="gap-md">

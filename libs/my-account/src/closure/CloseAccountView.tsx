@@ -4,12 +4,14 @@ import {
   trackCloseAccountSuccess,
 } from '@varantis/account-flow/analytics';
 import { useOnFirstShow } from '@varantis/account-flow';
+import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { Button } from '@varantis/ui/Button';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { ClosureFindingOut } from './ClosureFindingOut';
 import { ReasonList, useChosenReason } from './ReasonList';
 import { useCloseAccountMutation } from './useClosure';
 
@@ -61,9 +63,9 @@ function CloseAccountSuccess({ onLogout }: { onLogout: () => void }) {
 }
 
 /** A reason, a last question, and the end of the account. */
-export function CloseAccountView() {
+export function CloseAccountView({ navigationContext }: AccountViewProps) {
   const { reasons, reason, choose } = useChosenReason();
-  const close = useCloseAccountMutation();
+  const close = useCloseAccountMutation(navigationContext);
   const [isAsking, setIsAsking] = useState(false);
   const [error, setError] = useState<string | null>(null);
 
@@ -81,6 +83,7 @@ export function CloseAccountView() {
   }
 
   if (close.isSuccess) return <CloseAccountSuccess onLogout={close.leave} />;
+  if (close.isLost) return <ClosureFindingOut isOverdue={close.isOverdue} />;
   return (
     <ViewLayout title="Why do you want to close your account?" titleBold>
       <ReasonList reasons={reasons} value={reason?.id} onChange={choose} />

@@ -8,4 +8,4 @@ export { ClosureReasonsSchema } from './closureApi';
 export { ReactivateAccountGate } from './ReactivateAccountGate';
 
 export const CloseAccountEntry = (props: AccountViewProps) =>
-  useAccountClosureV2Flag() ? createElement(CloseAccountV2View, props) : createElement(CloseAccountView);
+  useAccountClosureV2Flag() ? createElement(CloseAccountV2View, props) : createElement(CloseAccountView, props);

@@ -4,10 +4,14 @@ import {
   reportReactivateAccountError,
   trackAccountReactivationCompleted,
 } from '@varantis/account-flow/analytics';
+import type { MenuNavigationContext } from '@varantis/account-flow/menu';
 import { authService, authState } from '@varantis/core-auth';
+import { createOutcomes } from '@varantis/core-networking';
 import { jurisdictionScope, playerScope } from '@varantis/platform';
+import { carryOut, MAY_TAKE_MS, ownerOfRequest, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
 import { observable } from '@varantis/state';
 import { useEffect, useRef } from 'react';
+import { z } from 'zod';
 import {
   ClosureReasonsSchema,
   controlledCloseAccount,
@@ -51,10 +55,9 @@ export function useClosureReasons(): ClosureReason[] {
         return reasons.length > 0 ? reasons : FALLBACK_CLOSURE_REASONS;
       } catch (failure) {
         reportCloseAccountError(failure, { step: 'closure_reasons', globalId: globalId() });
-        return FALLBACK_CLOSURE_REASONS;
+        throw failure;
       }
     },
-    retry: false,
     staleTime: Infinity,
     placeholderData: FALLBACK_CLOSURE_REASONS,
   });
@@ -68,11 +71,38 @@ export function useClosureReasons(): ClosureReason[] {
 export const isReactivationSettled$ = observable(false);
 playerScope.register({ name: 'closure of the account', reset: () => isReactivationSettled$.set(false) });
 
+const RequestSchema = z.object({ playerId: z.string(), wish: z.enum(['close', 'reopen']) });
+const StatusSchema = z.object({ status: z.string() });
+
+const closures = createOutcomes<z.output<typeof RequestSchema>, void>({
+  name: 'account-closure',
+  request: RequestSchema,
+  owner: ownerOfRequest,
+  mayTakeMs: MAY_TAKE_MS,
+  readRecord: async ({ playerId, wish }) => {
+    const { status } = StatusSchema.parse(await authService.getPlayerApi().getDetails(playerId));
+    return (status.toLowerCase() === 'closed') === (wish === 'close') ? { done: undefined } : undefined;
+  },
+  onLateOutcome: ({ state, request }) => {
+    if (state === 'done' && request.wish === 'close') void authService.logout().catch(() => undefined);
+  },
+});
+
+const ask = (wish: 'close' | 'reopen', call: () => Promise<void>): Promise<void> =>
+  carryOut(closures, wish, { playerId: authState.playerId.peek() ?? '', wish }, call);
+
 /**
  * A closed account can't be used any more: `leave` ends the session, and so does closing the page in
  * any other way, also while the request is still running.
  */
-export function useCloseAccountMutation() {
+export function useCloseAccountMutation(navigation?: MenuNavigationContext) {
+  const { isSending, isLost, open } = useOpenRequest(closures);
+  const setNavigationGuard = navigation?.setNavigationGuard;
+  useEffect(() => {
+    // Neither the menu's way back nor the browser's leads away from a request that is on its way.
+    setNavigationGuard?.(isSending ? () => false : null);
+    return () => setNavigationGuard?.(null);
+  }, [isSending, setNavigationGuard]);
   const isShown = useRef(false);
   const isClosed = useRef(false);
   function leave(): void {
@@ -90,7 +120,7 @@ export function useCloseAccountMutation() {
 
   const mutation = useMutation({
     networkMode: 'always',
-    mutationFn: (reasonId: string | undefined) => controlledCloseAccount(reasonId),
+    mutationFn: (reasonId: string | undefined) => ask('close', () => controlledCloseAccount(reasonId)),
     onMutate: () => playerScope.mark(),
     onSuccess: (_answer, _reasonId, player) => {
       if (!playerScope.isCurrent(player)) return;
@@ -100,13 +130,13 @@ export function useCloseAccountMutation() {
     },
     onError: (failure) => reportCloseAccountError(failure, { step: 'submit', globalId: globalId() }),
   });
-  return { ...mutation, leave };
+  return { ...mutation, leave, isLost, isOverdue: open?.state === 'overdue' };
 }
 
 export const useReactivateAccountMutation = () =>
   useMutation({
     networkMode: 'always',
-    mutationFn: controlledReactivateAccount,
+    mutationFn: () => ask('reopen', controlledReactivateAccount),
     onMutate: () => playerScope.mark(),
     onSuccess: (_answer, _nothing, player) => {
       if (!playerScope.isCurrent(player)) return;

@@ -1,8 +1,12 @@
 import { formatAddress, formatCityStateZip, formatDateOfBirth, formatPhone } from '@varantis/account-flow/format';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { ViewLayout } from '@varantis/account-flow/views';
+import { coolOffState$ } from '@varantis/betslip-data/store';
 import { useUser } from '@varantis/core-auth';
+import { useValue } from '@varantis/state';
+import { Callout } from '@varantis/ui/Callout';
 import { useRouter, type Href } from 'expo-router';
+import { CHANGES_ON_HOLD_NOTIFICATION } from '../changes/onHold';
 import { FieldRow } from './FieldRow';
 import { PlayerEarningsSection } from './PlayerEarningsSection';
 import { useIsPlayerEarningsEnabled, usePlayerEarnings } from './usePlayerEarnings';
@@ -18,30 +22,45 @@ export function MyInformationView() {
   const router = useRouter();
   const isEarningsEnabled = useIsPlayerEarningsEnabled();
   const earnings = usePlayerEarnings();
+  const isOnHold = useValue(coolOffState$.isActive);
   if (!user) return null;
 
   const { firstName, middleName, lastName, email, address } = user;
   const phone = nationalNumber(user.mobileNumber);
   const street = formatAddress([address.street, address.houseNumber].filter(Boolean).join(' '));
   const open = (pathname: string, params?: Record<string, string>) => () => router.push({ pathname, params } as Href);
+  const change = (...target: Parameters<typeof open>) => (isOnHold ? undefined : open(...target));
   return (
     <ViewLayout>
+      {isOnHold && (
+        <Callout
+          status="info"
+          title={CHANGES_ON_HOLD_NOTIFICATION.title}
+          description={CHANGES_ON_HOLD_NOTIFICATION.description}
+          showPrimaryCta={false}
+          showSecondaryCta={false}
+        />
+      )}
       <FieldRow
         label="Name"
         value={[firstName, middleName, lastName].filter(Boolean).join(' ')}
-        onEdit={open(accountFlows.changeLegalNameEnterLegalName, { firstName, lastName })}
+        onEdit={change(accountFlows.changeLegalNameEnterLegalName, { firstName, lastName })}
       />
       <FieldRow label="Date of Birth" value={formatDateOfBirth(user.dateOfBirth)} />
-      <FieldRow label="Email Address" value={email} onEdit={open(accountFlows.changeEmail, { currentEmail: email })} />
+      <FieldRow
+        label="Email Address"
+        value={email}
+        onEdit={change(accountFlows.changeEmail, { currentEmail: email })}
+      />
       <FieldRow
         label="Mobile Number"
         value={formatPhone(phone)}
-        onEdit={open(accountFlows.changeMobile, { currentPhone: phone })}
+        onEdit={change(accountFlows.changeMobile, { currentPhone: phone })}
       />
       <FieldRow
         label="Address"
         value={`${street}\n${formatCityStateZip(address.city, address.state, address.postCode)}`}
-        onEdit={open(accountFlows.changeVerifiedAddress)}
+        onEdit={change(accountFlows.changeVerifiedAddress)}
       />
       <FieldRow label="Password" value="••••••••" onEdit={open(accountFlows.changePassword)} />
       {isEarningsEnabled && <PlayerEarningsSection {...earnings.data} isLoading={earnings.isLoading} />}

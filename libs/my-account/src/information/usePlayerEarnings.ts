@@ -37,6 +37,5 @@ export function usePlayerEarnings() {
     },
     enabled: Boolean(isOn && isAuthenticated && playerId && jurisdictionCode && universe && sessionStartsAt),
     staleTime: 60_000,
-    retry: false,
   });
 }

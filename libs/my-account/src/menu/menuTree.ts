@@ -71,7 +71,7 @@ export const createDefaultMenuConfig = (): AccountMenuConfig => ({
     { id: 'preferences', label: 'Preferences', children: preferences },
     { id: 'responsible-gaming', label: 'Responsible Gaming', children: responsibleGaming },
     { id: 'support', label: 'Support', children: support },
-    { id: 'logout', label: 'Log Out', onPress: ({ logout }: { logout?: () => void }) => logout?.() },
+    { id: 'logout', label: 'Log Out', needsPress: true, onPress: ({ logout }: { logout?: () => void }) => logout?.() },
     // A section comes with its first entry.
   ].filter(({ children }) => children?.length !== 0),
 });

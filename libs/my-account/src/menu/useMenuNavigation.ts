@@ -18,6 +18,7 @@ function placeOf(items: readonly AccountMenuItem[], ids: readonly string[]): Pla
   const path = ids.slice(0, -1);
   const item = itemsAt(items, path).find(({ id }) => id === ids.at(-1))!;
   if (item.component) return { path, detailId: item.id };
+  if (item.needsPress) return { path, detailId: null };
   if ((item.route || item.onPress) && !item.children) return { path, detailId: null, pending: item };
   return { path: [...ids], detailId: null };
 }

@@ -28,7 +28,6 @@ function useTRWLoginNotification() {
     enabled: Boolean(playerId && jurisdictionCode),
     staleTime: Infinity,
     gcTime: Infinity,
-    retry: false,
   });
   return {
     isOpen: data?.isOpen ?? false,

@@ -1,43 +1,15 @@
 import { formatDollarDisplay } from '@varantis/account-flow/format';
 import { ViewFailed, ViewLoading } from '@varantis/account-flow/views';
-import { playerScope } from '@varantis/platform';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
-import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useRouter } from 'expo-router';
 import { View } from 'react-native';
-import { reportFailure } from '../service/reportFailure';
-import { formatLongDay, formatNumericDay, parseTaxDay } from './taxDays';
+import { formatLongDay } from './taxDays';
 import { NoRecords, TaxReportableWinningsViewWrapper } from './TaxReportableWinningsViewWrapper';
-import { fetchTRWByDate, type TrwRecord } from './taxReportableWinningsApi';
+import type { TrwRecord } from './taxReportableWinningsApi';
+import { useTaxDay } from './useTaxDay';
 import { useTaxPage } from './useTaxPage';
 import { ViewW2GButton } from './ViewW2GButton';
-
-type Day = Awaited<ReturnType<typeof fetchTRWByDate>>;
-
-const NO_PRIZES: Day = { sportsbookTRWs: [], igamingTRWs: [] };
-
-/** Empty without a day or a state; null when the day could not be read. An answer for an earlier day counts for nothing. */
-function useDay(date: string | undefined, jurisdictionCode: string | null) {
-  const [day, setDay] = useState<Day | null | undefined>();
-  const [attempt, setAttempt] = useState(0);
-  const isAskable = date !== undefined && jurisdictionCode !== null;
-  useEffect(() => {
-    if (!isAskable) return;
-    let isShown = true;
-    const mark = playerScope.mark();
-    const show = (next: Day | null) => isShown && playerScope.isCurrent(mark) && setDay(next);
-    setDay(undefined);
-    fetchTRWByDate(jurisdictionCode, date).then(show, (thrown: unknown) => {
-      reportFailure('tax_reportable_winnings.by_date_fetch_error', thrown);
-      show(null);
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [isAskable, date, jurisdictionCode, attempt]);
-  return { day: isAskable ? day : NO_PRIZES, retry: () => setAttempt(attempt + 1) };
-}
 
 const Field = ({ label, value }: { label: string; value: string }) => (
   <View className="flex-1">
@@ -83,27 +55,12 @@ const Category = ({ title }: { title: string }) => (
 export function TaxReportableWinningsDetailsScreen() {
   const router = useRouter();
   const { isAuthenticated, jurisdictionCode, goBack } = useTaxPage();
-  const wanted = useLocalSearchParams<{ date?: string }>().date;
-  const localDay = parseTaxDay(wanted);
-  const date = localDay && isAuthenticated ? wanted : undefined;
-  const { day: answer, retry } = useDay(date, jurisdictionCode);
-  // Until the session is known nothing has been asked, which is not the same as a day without prizes.
-  const day = isAuthenticated ? answer : undefined;
+  const { date, localDay, day, retry } = useTaxDay(isAuthenticated, jurisdictionCode);
 
-  const openDetails = ({ winnings, withholdings, gameName, walletTransactionId, status, timestamp }: TrwRecord) =>
+  const openDetails = ({ walletTransactionId }: TrwRecord) =>
     router.push({
       pathname: '/account/tax-reportable-winnings/transaction-detail',
-      params: {
-        gameName,
-        date: localDay ? formatNumericDay(localDay) : '',
-        time: timestamp.time,
-        walletTransactionId,
-        winningsGross: winnings.gross,
-        winningsNet: winnings.net,
-        withholdingsFederal: withholdings.federal,
-        withholdingsState: withholdings.state,
-        status,
-      },
+      params: { date, walletTransactionId },
     });
   const prizes = (records: TrwRecord[], canHaveForm: boolean) =>
     records.map((record) => (

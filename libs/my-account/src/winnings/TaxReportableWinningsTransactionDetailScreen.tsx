@@ -1,8 +1,11 @@
 import { formatDollarDisplay } from '@varantis/account-flow/format';
+import { ViewFailed, ViewLoading } from '@varantis/account-flow/views';
 import { Body } from '@varantis/ui/Typography';
 import { useLocalSearchParams } from 'expo-router';
 import { View } from 'react-native';
 import { NoRecords, TaxReportableWinningsViewWrapper } from './TaxReportableWinningsViewWrapper';
+import { formatNumericDay } from './taxDays';
+import { useTaxDay } from './useTaxDay';
 import { useTaxPage } from './useTaxPage';
 
 const TrwDetailsField = ({ label, value }: { label: string; value: string }) => (
@@ -18,36 +21,39 @@ const TrwDetailsField = ({ label, value }: { label: string; value: string }) => 
 
 const HorizontalDivider = () => <View className="h-px w-full bg-fg-minimal" />;
 
-/** An amount stands in the address, which anyone can write. */
-const centsOf = (text: string | undefined) => Number(text) || 0;
-
-/** One prize, from what the day's list has handed on. */
+/** One prize of a day. The address only says which: anybody could write a prize of their own into a link. */
 export function TaxReportableWinningsTransactionDetailScreen() {
-  const { isAuthenticated, goBack } = useTaxPage();
-  const record = useLocalSearchParams<Record<string, string>>();
+  const { isAuthenticated, jurisdictionCode, goBack } = useTaxPage();
+  const { localDay, day, retry } = useTaxDay(isAuthenticated, jurisdictionCode);
+  const { walletTransactionId } = useLocalSearchParams<{ walletTransactionId?: string }>();
   if (!isAuthenticated) return null;
-  if (!record.walletTransactionId) {
+  const record = [...(day?.sportsbookTRWs ?? []), ...(day?.igamingTRWs ?? [])].find(
+    (prize) => prize.walletTransactionId === walletTransactionId,
+  );
+  if (!record || !localDay) {
     return (
       <TaxReportableWinningsViewWrapper title="TRANSACTION DETAILS" onBackClick={goBack}>
-        <NoRecords />
+        {day === undefined && <ViewLoading />}
+        {day === null && <ViewFailed title="There was an error" message="Try again." onRetry={retry} />}
+        {day && <NoRecords />}
       </TaxReportableWinningsViewWrapper>
     );
   }
-  const money = (field: string) => formatDollarDisplay(centsOf(record[field]));
+  const { winnings, withholdings } = record;
   const groups = [
     [
       ['Game Name', record.gameName],
-      ['Date', record.date],
-      ['Time', record.time],
+      ['Date', formatNumericDay(localDay)],
+      ['Time', record.timestamp.time],
       ['Transaction ID', record.walletTransactionId],
       ['Status', record.status],
     ],
     [
-      ['Gross Winnings', money('winningsGross')],
-      ['Federal Withholding', money('withholdingsFederal')],
-      ['State Withholding', money('withholdingsState')],
+      ['Gross Winnings', formatDollarDisplay(winnings.gross)],
+      ['Federal Withholding', formatDollarDisplay(withholdings.federal)],
+      ['State Withholding', formatDollarDisplay(withholdings.state)],
     ],
-    [['Net Winnings', money('winningsNet')]],
+    [['Net Winnings', formatDollarDisplay(winnings.net)]],
   ] as const;
   return (
     <TaxReportableWinningsViewWrapper title="TRANSACTION DETAILS" onBackClick={goBack}>
@@ -55,7 +61,7 @@ export function TaxReportableWinningsTransactionDetailScreen() {
         <View key={index}>
           {index > 0 && <HorizontalDivider />}
           <View className="py-sm">
-            {fields.map(([label, value = '']) => (
+            {fields.map(([label, value]) => (
               <TrwDetailsField key={label} label={label} value={value} />
             ))}
           </View>

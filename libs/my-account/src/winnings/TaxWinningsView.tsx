@@ -4,6 +4,7 @@ import { ViewFailed, ViewLayout, ViewLoading } from '@varantis/account-flow/view
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { platformNow, playerScope } from '@varantis/platform';
+import { getYearIn } from '@varantis/responsible-gaming/footers/session';
 import { ListRow } from '@varantis/ui/ListRow';
 import { Nav } from '@varantis/ui/Nav';
 import { Body } from '@varantis/ui/Typography';
@@ -37,7 +38,11 @@ function useDaysOf(year: string) {
 /** The days of a tax year on which the player won what has to be reported. */
 export function TaxWinningsView() {
   const router = useRouter();
-  const [years] = useState(() => [0, 1].map((back) => String(new Date(platformNow()).getFullYear() - back)));
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const [years] = useState(() => {
+    const current = getYearIn(jurisdictionCode ?? '', platformNow());
+    return [String(current), String(current - 1)];
+  });
   const [year, setYear] = useState(years[0]!);
   const { data, isPending, isError, refetch } = useDaysOf(year);
   return (

@@ -5,6 +5,7 @@ import { ViewLoading } from '@varantis/account-flow/views';
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { platformNow, playerScope } from '@varantis/platform';
+import { getYearIn } from '@varantis/responsible-gaming/footers/session';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { reportAndRethrow, reportFailure } from '../service/reportFailure';
@@ -26,9 +27,10 @@ type Submission = 'none' | 'running' | 'done' | 'failed';
 
 /** The statement of the last tax year: asked for once, prepared by the platform, and then there to be opened. */
 export function YearEndSummaryView({ navigationContext }: AccountViewProps) {
-  const [year] = useState(() => new Date(platformNow()).getFullYear() - 1);
   const playerId = useUser().user?.id ?? '';
   const { jurisdictionCode, jurisdictionDisplay } = useCurrentJurisdiction();
+  // The last one that is over where the player plays, wherever the device is.
+  const [year] = useState(() => getYearIn(jurisdictionCode ?? '', platformNow()) - 1);
   const [submission, setSubmission] = useState<Submission>('none');
   const isSubmitting = useRef(false);
   const { data: report, isError } = useQuery({

@@ -1,4 +1,5 @@
 import { Activity, type ReactNode, startTransition, useEffect, useState } from 'react';
+import { View } from 'react-native';
 import { OutageScreen } from '../outage/OutageScreen';
 import { BluetoothScreen } from '../steps/BluetoothScreen';
 import { LocationAccessScreen } from '../steps/LocationAccessScreen';
@@ -7,7 +8,7 @@ import { NetworkScreen } from '../steps/NetworkScreen';
 import { NotificationsScreen } from '../steps/NotificationsScreen';
 import { SplashScreen } from '../steps/SplashScreen';
 import { StateSelectorScreen } from '../steps/StateSelectorScreen';
-import type { JurisdictionResolution, OnboardingStep } from '../store/onboardingStore';
+import { DOUBLE_TAP_MS, isSecondTap, type JurisdictionResolution, type OnboardingStep } from '../store/onboardingStore';
 import { ForcedUpdateScreen } from '../update/ForcedUpdateScreen';
 import { DRAWS_HOME_AHEAD } from './drawsHomeAhead';
 import { useOnboardingConfig } from './useOnboardingConfig';
@@ -42,8 +43,20 @@ export function OnboardingScreenContent(props: OnboardingScreenContentProps) {
     <>
       {!isOpen && <WhatStandsBefore {...props} activeStep={isReady ? 'splash' : activeStep} />}
       {(isOpen || isAhead) && <Activity mode={isOpen ? 'visible' : 'hidden'}>{children}</Activity>}
+      {isOpen && <SecondTapShield />}
     </>
   );
+}
+
+/** The second tap on the last question's button would land on the page that has taken its place. */
+function SecondTapShield() {
+  const [isUp, setIsUp] = useState(isSecondTap);
+  useEffect(() => {
+    if (!isUp) return undefined;
+    const timer = setTimeout(() => setIsUp(false), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, [isUp]);
+  return isUp ? <View testID="second-tap-shield" className="absolute inset-0 z-10" /> : null;
 }
 
 function WhatStandsBefore(props: OnboardingScreenContentProps) {

@@ -15,7 +15,7 @@ const show = (details: ReturnType<typeof splashOutageStore.peek>['details']) => 
 };
 const config = {
   fullStateName: 'Mississippi',
-  gamblersHotline: '1-800-522-4700',
+  gamblersHotline: '1-800-NEXT-STEP',
   displayCsPhoneNumber: false,
   displayCsSection: false,
 };
@@ -29,8 +29,8 @@ test('the message carries the support link in its middle, without the scheme', (
   expect(screen.getByText(/^News at help.*ms soon$/)).toHaveStyle({ textTransform: 'uppercase', color: '#786847' });
 
   const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  fireEvent.press(screen.getByRole('link', { name: 'Call 1-800-522-4700' }));
-  expect(opened).toHaveBeenCalledWith('tel:18005224700');
+  fireEvent.press(screen.getByRole('link', { name: 'Call 1-800-NEXT-STEP' }));
+  expect(opened).toHaveBeenCalledWith('tel:18006398783');
   expect(link).toBeTruthy();
 });
 

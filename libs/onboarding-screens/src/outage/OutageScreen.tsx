@@ -2,9 +2,10 @@ import { supportConfig } from '@varantis/core-buildtime-config';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { openUrl } from '@varantis/platform';
 import { useValue } from '@varantis/state';
+import { helpline } from '@varantis/ui/Disclaimer';
 import { getDefaultOutageConfig } from './outageConfig';
 import { OutageLoading } from './OutageLoading';
-import { completeOutageConfig, toPhoneAddress } from './outageTexts';
+import { completeOutageConfig } from './outageTexts';
 import { OutageView } from './OutageView';
 import { splashOutageConfig } from './splashOutageConfig';
 import { splashOutageStore } from './splashOutageStore';
@@ -32,7 +33,7 @@ export function OutageScreen() {
       isStillDown={watch.isStillDown}
       onLook={() => void watch.lookNow()}
       onSupport={() => void openUrl(config.supportLink)}
-      onCall={(number) => void openUrl(toPhoneAddress(number))}
+      onCall={(number) => void openUrl(helpline(number).phone)}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { getApiRegion } from './getApiRegion';
 import { DEFAULT_OUTAGE_MESSAGES, fetchStateConfig, getDefaultOutageConfig, resolveOutageConfig } from './outageConfig';
-import { completeOutageConfig, toPhoneAddress } from './outageTexts';
+import { completeOutageConfig } from './outageTexts';
 
 afterEach(() => setSettingsForTests());
 
@@ -51,12 +51,6 @@ test('the screen always has something to say and somewhere to lead', () => {
   });
   expect(completeOutageConfig({ ...silent, customBodyMessage: 'Own words' }, 'UPGRADE', '').message).toBeUndefined();
 });
-
-test.each([
-  ['1-800-522-4700', 'tel:18005224700'],
-  ['1-800-GAMBLER', 'tel:18004262537'],
-  ['+1 (877) 8-HOPENY', 'tel:+18778467369'],
-])('%s is dialled as %s', (hotline, address) => expect(toPhoneAddress(hotline)).toBe(address));
 
 test.each([
   ['a refusal', () => Promise.resolve(new Response('{}', { status: 500 })), null],

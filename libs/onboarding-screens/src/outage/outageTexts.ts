@@ -15,12 +15,3 @@ export function completeOutageConfig(config: OutageConfig, kind: OutageKind, hel
     supportLink: config.supportLink || helpAddress,
   };
 }
-
-const KEYPAD = 'abc2def3ghi4jkl5mno6pqrs7tuv8wxyz9';
-
-/** Hotlines are often written in letters, which not every dialler takes: "1-800-GAMBLER" is 18004262537. */
-export const toPhoneAddress = (hotline: string): string =>
-  `tel:${hotline
-    .toLowerCase()
-    .replace(/[^a-z0-9+]/g, '')
-    .replace(/[a-z]/g, (letter) => /\d/.exec(KEYPAD.slice(KEYPAD.indexOf(letter)))?.[0] ?? '')}`;

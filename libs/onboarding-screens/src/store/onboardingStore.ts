@@ -49,7 +49,7 @@ export const appStartupChecksComplete$ = observable(false);
 /** Whether the home page stands behind the splash, where it is drawn ahead. */
 export const isHomeDrawn$ = observable(!DRAWS_HOME_AHEAD);
 
-const DOUBLE_TAP_MS = 400;
+export const DOUBLE_TAP_MS = 400;
 let stepLeftAt = 0;
 
 /** The next step has its buttons where the last one had them: a press this soon was meant for that one. */

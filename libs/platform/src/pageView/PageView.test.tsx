@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Linking } from 'react-native';
 import { PageView } from './PageView';
-import { isWithin } from './pageRules';
+import { isWithin, withoutRefresh } from './pageRules';
 import type { PageViewHandle, PageViewProps } from './types';
 
 // Stands in for the phone's web view: keeps what it was given and the scripts it was told to run.
@@ -78,6 +78,13 @@ test('web pages move freely, the links of a text open outside, a filter decides 
   await show({ url: 'https://pay.example', onNavigate: () => false });
   expect(given.onShouldStartLoadWithRequest?.({ url: 'https://bank.example' })).toBe(false);
   expect(Linking.openURL).toHaveBeenCalledTimes(2);
+});
+
+test('a text stays the page that it is', () => {
+  const viewport = '<meta name="viewport" content="width=device-width">';
+  const refresh = '<META content="0;url=https://a.example/?x>y" http-equiv=refresh>';
+  const encoded = `<meta http-equiv='&#114;efresh' content='0;url=//a.example'>`;
+  expect(withoutRefresh(`${viewport}${refresh}<p>Terms</p>${encoded}`)).toBe(`${viewport}<p>Terms</p>`);
 });
 
 test.each(['javascript:alert(1)', 'file:///data/secret', ''])('%p is never loaded', async (url) => {

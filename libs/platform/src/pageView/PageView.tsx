@@ -2,7 +2,7 @@ import { createElement, type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import type { WebView, WebViewMessageEvent, WebViewProps } from 'react-native-webview';
 import { openUrl } from '../openUrl/openUrl';
-import { deliveryScript, isWebPage, mayBeHeard, originOf } from './pageRules';
+import { deliveryScript, isWebPage, mayBeHeard, originOf, withoutRefresh } from './pageRules';
 import type { PageViewProps } from './types';
 
 // Loaded with the first page shown: the package asks for its native half at once, which neither unit
@@ -45,7 +45,7 @@ export function PageView(props: PageViewProps) {
     <View style={props.style} testID={props.testID}>
       <PhonePage
         ref={view}
-        source={html === undefined ? { uri: url ?? '' } : { html, baseUrl }}
+        source={html === undefined ? { uri: url ?? '' } : { html: withoutRefresh(html), baseUrl }}
         // The view's own list would hand whatever it doesn't name to the system, unseen by the rules above.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={mayLoad}

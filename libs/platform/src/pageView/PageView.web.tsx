@@ -5,6 +5,21 @@ import { framedText } from './framedText';
 import { isWebPage, isWithin, mayBeHeard, originOf } from './pageRules';
 import type { PageViewProps } from './types';
 
+/** All that a web page may do in a frame, except to lead the whole app elsewhere, for instance to a false login. */
+const WEB_PAGE_RIGHTS = [
+  'allow-scripts',
+  'allow-same-origin',
+  'allow-forms',
+  'allow-popups',
+  'allow-popups-to-escape-sandbox',
+  'allow-modals',
+  'allow-downloads',
+  'allow-pointer-lock',
+  'allow-presentation',
+  'allow-orientation-lock',
+  'allow-storage-access-by-user-activation',
+].join(' ');
+
 const newKey = () => crypto.getRandomValues(new Uint32Array(4)).join('-');
 
 /**
@@ -67,7 +82,7 @@ export function PageView(props: PageViewProps) {
           title={props.title}
           allow={props.allow}
           {...(html === undefined
-            ? { src: url, sandbox: props.sandbox }
+            ? { src: url, sandbox: props.sandbox ?? WEB_PAGE_RIGHTS }
             : { srcDoc: framedText(html, key, props.scriptBeforeLoad), sandbox: 'allow-scripts allow-forms' })}
           scrolling={props.scrollEnabled === false ? 'no' : undefined}
           onLoad={props.onLoad}

@@ -1,4 +1,4 @@
-import { literal } from './pageRules';
+import { literal, withoutRefresh } from './pageRules';
 
 /**
  * A document as text, prepared for a frame without an origin. Inside, the page finds the same way to
@@ -26,5 +26,5 @@ export function framedText(html: string, key: string, scriptBeforeLoad = ''): st
   const tag = `<script>${script}</script>`;
   // The doctype has to stay first, or the page is laid out by the rules of old browsers.
   const doctype = /^\s*<!doctype[^>]*>/i.exec(html)?.[0] ?? '';
-  return `${doctype || '<!doctype html>'}${tag}${html.slice(doctype.length)}`;
+  return `${doctype || '<!doctype html>'}${tag}${withoutRefresh(html.slice(doctype.length))}`;
 }

@@ -44,7 +44,7 @@ export interface PageViewProps {
   privateMode?: boolean;
   /** What the page may use, such as "camera; fullscreen". The phone reads "fullscreen" and "encrypted-media". */
   allow?: string;
-  /** The frame's `sandbox` attribute for a web page in a browser. */
+  /** The frame's `sandbox` attribute for a web page in a browser. By default it may do all but steer the app's tab. */
   sandbox?: string;
   ref?: Ref<PageViewHandle>;
   style?: StyleProp<ViewStyle>;

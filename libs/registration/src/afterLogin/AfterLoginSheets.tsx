@@ -1,5 +1,6 @@
 import { mergeAccounts$ } from '@varantis/account-flow/merge';
 import { useAuthState, useIsAuthFlowInProgress } from '@varantis/core-auth';
+import { useGeoCompliance } from '@varantis/core-geolocation/store';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useKycStatus } from '@varantis/core-kyc/store';
 import { useValue } from '@varantis/state';
@@ -63,12 +64,17 @@ function useDueSheet(): PostLoginOverlay {
 export function AfterLoginSheets() {
   const due = useDueSheet();
   const [shown, setShown] = useState<PostLoginOverlay>('none');
+  const location = useGeoCompliance().state.status;
+  // Every login begins with a check of the location.
+  const isLocating = location === 'idle' || location === 'checking';
   // A sheet goes at once, and comes when nothing else has.
   if (shown !== 'none' && shown !== due) setShown('none');
   useEffect(() => {
+    // A check that fails has a modal of its own. One that begins later leaves the sheet, which may hold what was typed.
+    if (isLocating) return undefined;
     const timer = setTimeout(() => setShown(due), SETTLED_MS);
     return () => clearTimeout(timer);
-  }, [due]);
+  }, [due, isLocating]);
   const Sheet = SHEETS[shown];
   return Sheet && <Sheet />;
 }

@@ -25,6 +25,7 @@ import {
   ChangeName,
   ChangeOccupation,
   ChangePhoneNumber,
+  ChangePoliticalExposure,
   type ChangeProps,
 } from './changeScreens';
 
@@ -61,6 +62,12 @@ const SECTIONS: readonly Section[] = [
     fields: ['employerName'],
     show: ({ employerName }) => employerName,
     Screen: ChangeEmployerName,
+  },
+  {
+    header: 'Political exposure',
+    fields: ['isPepHio'],
+    show: ({ occupation, isPepHio }) => (occupation === undefined ? undefined : isPepHio ? 'Yes' : 'None reported'),
+    Screen: ChangePoliticalExposure,
   },
 ];
 

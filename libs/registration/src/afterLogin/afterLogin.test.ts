@@ -40,6 +40,8 @@ it.each<[DetailChanges, object]>([
   [{ firstName: 'Anna', lastName: 'Lee' }, { name: { first: 'Anna', last: 'Lee' } }],
   [{ street, city: 'Biloxi', state, postCode }, { address: { street, city: 'Biloxi', state, postCode } }],
   [{ mobileNumber: '6015550199' }, { phoneNumber: { phoneNumber: '6015550199' } }],
+  [{ isPepHio: false }, {}],
+  [{ isPepHio: true }, { isPepHio: true }],
   [{ occupation: '', employerName: 'Bolt' }, { ontarioFields: { employerName: 'Bolt' } }],
 ])('of the edits %j only what differs is sent', (changes, body) => {
   expect(getConfirmAttestationBody(current, changes)).toEqual(body);

@@ -1,6 +1,6 @@
 import type { User } from '@varantis/core-auth';
 
-/** What a player confirms about themselves. The last three are asked for in Ontario alone. */
+/** What a player confirms about themselves. The last four are asked for in Ontario alone. */
 export interface AttestedDetails {
   firstName: string;
   lastName: string;
@@ -12,6 +12,8 @@ export interface AttestedDetails {
   occupation?: string;
   jobTitle?: string;
   employerName?: string;
+  /** They have just said that they, or somebody close to them, hold a high public office. */
+  isPepHio?: boolean;
 }
 
 export type DetailChanges = Partial<AttestedDetails>;
@@ -54,5 +56,6 @@ export function getConfirmAttestationBody(current: AttestedDetails, changes: Det
     ...(employment.length > 0 && {
       ontarioFields: Object.fromEntries(employment.map((field) => [field, changes[field]])),
     }),
+    ...(changes.isPepHio && { isPepHio: true }),
   };
 }

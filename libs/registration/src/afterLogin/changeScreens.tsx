@@ -1,11 +1,18 @@
-import { formatUsPhoneInput, toUsPhoneDigits } from '@varantis/account-flow';
+import { findNameError, formatUsPhoneInput, toPlainText, toUsPhoneDigits } from '@varantis/account-flow';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { ListRow } from '@varantis/ui/ListRow';
+import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { TextField } from '@varantis/ui/TextField';
 import { Body } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { getOccupations, type Occupation } from '../demographics/occupations';
+import {
+  CANADA_PEP_HIO_OPTIONS,
+  PEP_HIO_ANSWERS,
+  PEP_HIO_EXPLANATION,
+  PEP_HIO_QUESTION,
+} from '../demographics/options';
 import { checkIdentifierUniqueness } from '../validation/checkIdentifierUniqueness';
 import type { AttestedDetails, DetailChanges } from './attestation';
 import { ChangeFieldWrapper } from './ChangeFieldWrapper';
@@ -24,33 +31,40 @@ type TextKey = 'firstName' | 'lastName' | 'jobTitle' | 'employerName';
 interface TextChange {
   subtitle: string;
   description: string;
-  fields: readonly { key: TextKey; label: string; maxLength: number }[];
+  fields: readonly { key: TextKey; label: string; maxLength: number; findError?: (text: string) => string | null }[];
 }
 
 const NEEDS_CHECK = 'may require additional verification to ensure compliance with local regulations.';
 
 /** Screens of plain texts, each of which must be filled in. */
-const changeTexts = ({ fields, ...texts }: TextChange) =>
+const changeTexts = ({ fields, ...frame }: TextChange) =>
   function ChangeTexts({ current, onSave }: ChangeProps) {
     const [values, setValues] = useState<Partial<Record<TextKey, string>>>(current);
-    const trimmed = Object.fromEntries(fields.map(({ key }) => [key, (values[key] ?? '').trim()]));
-    const isComplete = Object.values(trimmed).every((value) => value.length >= SHORTEST);
-    const save = () => isComplete && onSave(trimmed);
+    const texts = Object.fromEntries(fields.map(({ key }) => [key, toPlainText(values[key] ?? '')]));
+    const errorOf = ({ key, findError }: (typeof fields)[number]) => findError?.(values[key] ?? '') || undefined;
+    const isComplete = Object.values(texts).every((text) => text.length >= SHORTEST) && !fields.some(errorOf);
+    const save = () => isComplete && onSave(texts);
     return (
-      <ChangeFieldWrapper {...texts} isDisabled={!isComplete} onSave={save}>
-        {fields.map(({ key, label, maxLength }, index) => (
-          <TextField
-            key={key}
-            label={label}
-            labelTextSize="md-bold"
-            testID={`attestation-change-${key}`}
-            autoFocus={index === 0}
-            maxLength={maxLength}
-            value={values[key] ?? ''}
-            onChange={(text) => setValues((held) => ({ ...held, [key]: text }))}
-            onSubmitEditing={save}
-          />
-        ))}
+      <ChangeFieldWrapper {...frame} isDisabled={!isComplete} onSave={save}>
+        {fields.map((field, index) => {
+          const { key, label, maxLength } = field;
+          const error = errorOf(field);
+          return (
+            <TextField
+              key={key}
+              label={label}
+              status={error ? 'negative' : undefined}
+              statusMessage={error}
+              labelTextSize="md-bold"
+              testID={`attestation-change-${key}`}
+              autoFocus={index === 0}
+              maxLength={maxLength}
+              value={values[key] ?? ''}
+              onChange={(text) => setValues((held) => ({ ...held, [key]: text }))}
+              onSubmitEditing={save}
+            />
+          );
+        })}
       </ChangeFieldWrapper>
     );
   };
@@ -60,8 +74,8 @@ export const ChangeName = changeTexts({
   description:
     'By submitting a name change request, you will be required to complete identity verification and provide updated documentation.',
   fields: [
-    { key: 'firstName', label: 'First name', maxLength: 24 },
-    { key: 'lastName', label: 'Last name', maxLength: 24 },
+    { key: 'firstName', label: 'First name', maxLength: 24, findError: findNameError },
+    { key: 'lastName', label: 'Last name', maxLength: 24, findError: findNameError },
   ],
 });
 
@@ -181,6 +195,26 @@ export function ChangeOccupation({ onSave }: ChangeProps) {
           );
         })}
       </View>
+    </ChangeFieldWrapper>
+  );
+}
+
+export function ChangePoliticalExposure({ onSave }: ChangeProps) {
+  const [answer, setAnswer] = useState<string>();
+  return (
+    <ChangeFieldWrapper
+      subtitle={PEP_HIO_QUESTION}
+      description={PEP_HIO_EXPLANATION}
+      isDisabled={!answer}
+      onSave={() => onSave({ isPepHio: answer !== CANADA_PEP_HIO_OPTIONS.PEP_NONE })}
+    >
+      <RadioGroup
+        options={PEP_HIO_ANSWERS}
+        value={answer}
+        accessibilityLabel={PEP_HIO_QUESTION}
+        testID="attestation-pep-hio"
+        onChange={setAnswer}
+      />
     </ChangeFieldWrapper>
   );
 }

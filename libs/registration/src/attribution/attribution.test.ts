@@ -1,4 +1,5 @@
-import { getPersistedDeeplinkParams } from '@varantis/core-deeplinking';
+import { captureDeeplinkParams, getPersistedDeeplinkParams } from '@varantis/core-deeplinking';
+import { playerScope } from '@varantis/platform';
 import {
   appendGlobalParams,
   beginAttributionCapture,
@@ -7,6 +8,7 @@ import {
   clearGlobalParams,
   clearRegistrationAttribution,
   hydrateGlobalParams,
+  spendRegistrationAttribution,
 } from './attribution';
 import { getGlobalParams, getMarketingParams } from './attributionParams';
 
@@ -42,4 +44,21 @@ it('fills up from an earlier link, until a registration has used it', async () =
   beginAttributionCapture();
   await captureGlobalParams({ bc: 'NEW2' });
   expect(getGlobalParams()).toEqual({ bc: 'NEW2' });
+});
+
+it('goes by the newest link, also when that one opened another page', async () => {
+  await captureGlobalParams({ bc: 'OLD1', ar: 'one friend' });
+  await captureDeeplinkParams({ ar: 'another friend' }, 'a link to the home page');
+  await hydrateGlobalParams();
+  expect(getGlobalParams()).toEqual({ bc: 'OLD1', ar: 'another friend' });
+});
+
+it('names the link of a new player in reports until they leave, and keeps nothing of it for the next one', async () => {
+  await captureGlobalParams({ ar: 'friend' });
+  await spendRegistrationAttribution();
+  expect(getGlobalParams()).toEqual({ ar: 'friend' });
+  playerScope.change();
+  beginAttributionCapture();
+  await hydrateGlobalParams();
+  expect(getGlobalParams()).toEqual({});
 });

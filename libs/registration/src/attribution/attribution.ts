@@ -4,9 +4,9 @@ import {
   forgetPersistedDeeplinkParam,
   getPersistedDeeplinkParams,
 } from '@varantis/core-deeplinking';
+import { playerScope } from '@varantis/platform';
 import {
   attributionParams as params,
-  getGlobalParams,
   GLOBAL_PARAMS,
   MARKETING_PARAMS,
   type GlobalParam,
@@ -36,27 +36,17 @@ function readParam(given: RouteParams, name: string): string | undefined {
   return found === undefined ? undefined : firstOf(given[found]);
 }
 
-async function persistRegistrationParams(): Promise<void> {
-  const mark = generation;
-  const kept = await getPersistedDeeplinkParams().catch(() => null);
-  if (mark !== generation || closed) return;
-  const { bc, ar, invite, tier } = getGlobalParams();
-  await captureDeeplinkParams(
-    { bc: bc ?? kept?.promoCode, ar: ar ?? kept?.ar, invite: invite ?? kept?.invite, tier: tier ?? kept?.tier },
-    'registration',
-  );
-}
-
 export function captureGlobalParams(given: RouteParams): Promise<void> | undefined {
   if (closed) return undefined;
-  let isNew = false;
+  const found: Partial<Record<GlobalParam, string>> = {};
   for (const name of GLOBAL_PARAMS) {
     const value = firstOf(given[name]);
-    if (!value || value === params.get(name)) continue;
-    params.set(name, value);
-    isNew = true;
+    if (value) found[name] = value;
   }
-  return isNew ? persistRegistrationParams() : undefined;
+  if (Object.keys(found).length === 0) return undefined;
+  for (const [name, value] of Object.entries(found) as [GlobalParam, string][]) params.set(name, value);
+  // Laid over what is kept: a link that names only some of them leaves the rest.
+  return captureDeeplinkParams(found, 'registration');
 }
 
 /** The latest link wins. */
@@ -73,14 +63,17 @@ export function captureMarketingParams(given: RouteParams): void {
   }
 }
 
-/** An earlier link counts where the present one says nothing. */
+/**
+ * An earlier link counts where the present one says nothing. Every link is kept as it arrives, also one that
+ * opened another page, so what is kept is never older than what a registration has read.
+ */
 export async function hydrateGlobalParams(): Promise<void> {
   const mark = generation;
   const kept = await getPersistedDeeplinkParams();
   if (mark !== generation || closed || !kept) return;
   const { promoCode, ar, invite, tier } = kept;
   for (const [name, value] of Object.entries({ bc: promoCode, ar, invite, tier }) as [GlobalParam, string?][]) {
-    if (value && !params.has(name)) params.set(name, value);
+    if (value) params.set(name, value);
   }
 }
 
@@ -100,12 +93,30 @@ function empty(): void {
   params.clear();
 }
 
-/** After a finished registration: the next one on this device is not credited to its link. */
+/** The next registration on this device is not credited to this one's link. */
 export async function clearRegistrationAttribution(): Promise<void> {
   closed = true;
   empty();
   await clearPersistedDeeplinkParams().catch(() => {});
 }
+
+/** Whose link it was has their account, and is still here: reports name the link until they leave. */
+let isSpent = false;
+
+/** The account is open. Nothing of its link stays on the device, however its player leaves the screens that follow. */
+export async function spendRegistrationAttribution(): Promise<void> {
+  closed = true;
+  isSpent = true;
+  await clearPersistedDeeplinkParams().catch(() => {});
+}
+
+playerScope.register({
+  name: 'registration attribution',
+  reset() {
+    if (isSpent) empty();
+    isSpent = false;
+  },
+});
 
 export function clearGlobalParams(): void {
   closed = false;

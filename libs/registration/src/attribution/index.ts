@@ -6,6 +6,7 @@ export {
   clearGlobalParams,
   clearRegistrationAttribution,
   hydrateGlobalParams,
+  spendRegistrationAttribution,
 } from './attribution';
 export { getGlobalParams, getMarketingParams } from './attributionParams';
 export { getRegistrationVersion } from './registrationVersion';

@@ -4,17 +4,11 @@ import { flowActions } from '../flow/flowActions';
 import { ID, registrationFormState } from '../flow/form';
 import { ChoiceField } from './ChoiceField';
 import { FlowAwareContainer } from './FlowAwareContainer';
-import { CANADA_PEP_HIO_OPTIONS } from './options';
-
-const { PEP_HIO, PEP_FAMILY_ASSOCIATE, PEP_NONE } = CANADA_PEP_HIO_OPTIONS;
-const answers = [
-  { value: PEP_NONE, label: 'No, none of these' },
-  { value: PEP_HIO, label: 'Yes, I am one' },
-  { value: PEP_FAMILY_ASSOCIATE, label: 'Yes, a family member or close associate is one' },
-];
+import { CANADA_PEP_HIO_OPTIONS, PEP_HIO_ANSWERS, PEP_HIO_EXPLANATION, PEP_HIO_QUESTION } from './options';
 
 function goOn(): string | null {
-  if (registrationFormState.values[ID.CANADA_PEP_HIO].peek() === PEP_NONE) return flowActions.nextScreen();
+  if (registrationFormState.values[ID.CANADA_PEP_HIO].peek() === CANADA_PEP_HIO_OPTIONS.PEP_NONE)
+    return flowActions.nextScreen();
   flowActions.showOverlay({ kind: 'canada-pep-hio' });
   return null;
 }
@@ -24,13 +18,10 @@ export const CanadaMoreAboutYou = () => (
   <FlowAwareContainer onValid={goOn}>
     <RegistrationGroup>
       <InstructionalHeading>A little more about you</InstructionalHeading>
-      <InstructionalSubheading>
-        A politically exposed person (PEP) holds or has held a high public office. A head of an international
-        organization (HIO) leads a body that governments have set up.
-      </InstructionalSubheading>
+      <InstructionalSubheading>{PEP_HIO_EXPLANATION}</InstructionalSubheading>
     </RegistrationGroup>
     <RegistrationGroup>
-      <ChoiceField id={ID.CANADA_PEP_HIO} title="Are you, or is anyone close to you, a PEP or HIO?" options={answers} />
+      <ChoiceField id={ID.CANADA_PEP_HIO} title={PEP_HIO_QUESTION} options={PEP_HIO_ANSWERS} />
     </RegistrationGroup>
   </FlowAwareContainer>
 );

@@ -43,3 +43,15 @@ export const CANADA_PEP_HIO_OPTIONS = {
   PEP_FAMILY_ASSOCIATE: 'pep_family_associate',
   PEP_NONE: 'pep_none',
 } as const;
+
+export const PEP_HIO_EXPLANATION =
+  'A politically exposed person (PEP) holds or has held a high public office. A head of an international organization (HIO) leads a body that governments have set up.';
+export const PEP_HIO_QUESTION = 'Are you, or is anyone close to you, a PEP or HIO?';
+export const PEP_HIO_ANSWERS: readonly Option[] = [
+  { value: CANADA_PEP_HIO_OPTIONS.PEP_NONE, label: 'No, none of these' },
+  { value: CANADA_PEP_HIO_OPTIONS.PEP_HIO, label: 'Yes, I am one' },
+  {
+    value: CANADA_PEP_HIO_OPTIONS.PEP_FAMILY_ASSOCIATE,
+    label: 'Yes, a family member or close associate is one',
+  },
+];

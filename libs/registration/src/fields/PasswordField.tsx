@@ -1,8 +1,10 @@
-import { PASSWORD_RULES } from '@varantis/account-flow/password';
+import { PASSWORD_RULES, passwordRules } from '@varantis/account-flow/password';
 import { useValue } from '@varantis/state';
 import { StatusMessageValidation } from '@varantis/ui/StatusMessage';
 import { ID, registrationFormState } from '../flow/form';
 import { RegistrationTextField } from './RegistrationTextField';
+
+const { minimumCharacters, maximumCharacters } = passwordRules;
 
 /** A new password, with its requirements marked as they are met. */
 export function PasswordField({ title = 'Password' }: { title?: string }) {
@@ -15,7 +17,7 @@ export function PasswordField({ title = 'Password' }: { title?: string }) {
       placeholder="Create a password"
       autoComplete="new-password"
       textContentType="newPassword"
-      passwordRules="minlength: 8; maxlength: 52; required: digit; required: upper;"
+      passwordRules={`minlength: ${minimumCharacters}; maxlength: ${maximumCharacters}; required: digit; required: upper;`}
     >
       <StatusMessageValidation
         details={PASSWORD_RULES.map(({ label, test }) => ({ label, state: test(password) ? 'success' : 'default' }))}

@@ -1,5 +1,3 @@
-import { platformNow } from '@varantis/platform';
-
 export type DatePart = 'month' | 'day' | 'year';
 export type DateParts = Record<DatePart, string>;
 
@@ -13,7 +11,8 @@ const isLeapYear = (year: number) => (year % 4 === 0 && year % 100 !== 0) || yea
 
 function lastDayOf(month: string, year: string): number {
   if (!month) return 31;
-  if (month === '02') return isLeapYear(Number(year) || new Date(platformNow()).getFullYear()) ? 29 : 28;
+  // The year comes last, and nobody's birthday may change before it is known.
+  if (month === '02') return !year || isLeapYear(Number(year)) ? 29 : 28;
   return ['04', '06', '09', '11'].includes(month) ? 30 : 31;
 }
 

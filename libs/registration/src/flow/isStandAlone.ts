@@ -1,2 +1,4 @@
-/** Whether this build is the registration alone, as a web site of its own. None of ours is. */
-export const isStandAlone = (): boolean => false;
+import { getSettings } from '@varantis/core-buildtime-config';
+
+/** Whether this build is the registration alone, as a web site of its own. */
+export const isStandAlone = (): boolean => getSettings().isRegistrationSite;

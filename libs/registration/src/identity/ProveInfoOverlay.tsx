@@ -10,6 +10,7 @@ import { InlineLink } from '../fields/InlineLink';
 import { flowActions } from '../flow/flowActions';
 import { registrationFlowState } from '../flow/flowStore';
 import { SheetOverlay } from '../layout/SheetOverlay';
+import { VendorLogo } from './VendorLogo';
 
 const STEPS = [
   { icon: 'icon_ui_phone', text: 'We text a code to your phone, which proves that it is yours.' },
@@ -48,6 +49,7 @@ export function ProveInfoOverlay() {
             You can also enter your details yourself once the code has arrived.
           </Body>
         ) : null}
+        <VendorLogo />
         <Body size="sm" color="fg-moderate">
           Our partner Prove looks up the details.{' '}
           <InlineLink

@@ -3,7 +3,9 @@ import { ROUTES } from '@varantis/sportsbook-shared';
 import type { useRouter } from 'expo-router';
 import { clearRegistrationAttribution } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
+import { isStandAlone } from '../flow/isStandAlone';
 import { returnToActions } from './verifiedSuccess';
+import { appDownloadLoginLink, goToPage, isMobileBrowser, openPage, redirectToWebHome, webLoginUrl } from './webExits';
 
 export type ExitRouter = Pick<ReturnType<typeof useRouter>, 'dismissTo' | 'replace'>;
 
@@ -22,14 +24,21 @@ function endJourney(): void {
 }
 
 export function exitToHome(router: ExitRouter): void {
+  if (isStandAlone()) return redirectToWebHome();
   endJourney();
   dismissToHome(router);
 }
 
-export const exitAfterRegistrationInPlace = exitToHome;
+export function exitAfterRegistrationInPlace(router: ExitRouter): void {
+  if (isMobileBrowser()) goToPage(appDownloadLoginLink());
+  else if (isStandAlone()) goToPage(webLoginUrl());
+  else exitToHome(router);
+}
 
 /** Back to where the player was when the success screen came in between. */
 export function exitAfterRegistration(router: ExitRouter): void {
+  if (isMobileBrowser()) return openPage(appDownloadLoginLink());
+  if (isStandAlone()) return goToPage(webLoginUrl());
   const target = returnToActions.take();
   endJourney();
   returnTo(router, target?.path || nativeHomeRoute);

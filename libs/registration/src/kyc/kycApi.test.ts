@@ -33,3 +33,14 @@ it('asks for the status when the answer to a requested document is empty', async
   });
   expect(upload.mock.calls[0]?.[0]).toMatch(/\/provide\/docs\/adhoc\/r%2F1$/);
 });
+
+it.each([
+  [{ status: 'approved', kycResolutionType: null, reviewStartedAt: null, questions: 'none' }, 'approved'],
+  [{ status: 'Approved' }, 'unknown'],
+  [{ status: 'approved-pending' }, 'unknown'],
+  [{ status: null }, 'unknown'],
+  [{}, 'unknown'],
+])('lets the status alone of %j decide', async (result, status) => {
+  jest.spyOn(ApiGatewayClient, 'post').mockResolvedValueOnce(Response.json({ result }));
+  await expect(postKYC()).resolves.toMatchObject({ status });
+});

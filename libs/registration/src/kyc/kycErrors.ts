@@ -13,7 +13,8 @@ export class KycProhibitedError extends Error {
 
 const BUSINESS_RULES = ['SentToManualReview', 'StartOnExpiredQuiz', 'SubmitOnExpiredQuiz'] as const;
 const BusinessRuleSchema = z.enum(BUSINESS_RULES);
-const TypedBodySchema = z.object({ type: z.unknown(), result: z.object({ type: z.unknown() }).nullish() }).partial();
+const Typed = z.object({ type: z.unknown().optional() });
+const TypedBodySchema = Typed.extend({ result: Typed.nullish() });
 const RestrictedBodySchema = z.object({ details: z.object({ underlyingReason: z.string().min(1) }) });
 
 const LONGEST_SNIPPET = 300;

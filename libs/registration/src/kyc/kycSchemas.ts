@@ -1,23 +1,27 @@
 import { KYC_STATUSES } from '@varantis/core-kyc/store';
 import { z } from 'zod';
 
+const QuestionSchema = z.object({
+  id: z.string(),
+  text: z.string(),
+  answers: z.array(z.object({ id: z.string(), text: z.string() })),
+});
+
+/**
+ * Whether the player may play depends on the status alone, so an odd value elsewhere locks nobody out. A status that
+ * the app doesn't know is never taken for one that it does.
+ */
 const ResultSchema = z.object({
-  status: z.enum(KYC_STATUSES).exclude(['awaiting-dormancy-docs']),
-  adhocDocRequests: z.array(z.object({ id: z.string(), documentTypes: z.array(z.string()) })).default([]),
-  questions: z
-    .array(
-      z.object({
-        id: z.string(),
-        text: z.string(),
-        answers: z.array(z.object({ id: z.string(), text: z.string() })),
-      }),
-    )
-    .nullable()
-    .default(null),
-  expiresAt: z.string().nullable().default(null),
-  kycResolutionType: z.string().default(''),
-  docsTethered: z.boolean().nullable().default(null),
-  reviewStartedAt: z.string().optional(),
+  status: z.enum(KYC_STATUSES).exclude(['awaiting-dormancy-docs']).catch('unknown'),
+  adhocDocRequests: z
+    .array(z.object({ id: z.string(), documentTypes: z.array(z.string()) }))
+    .default([])
+    .catch([]),
+  questions: z.array(QuestionSchema).nullable().default(null).catch(null),
+  expiresAt: z.string().nullable().default(null).catch(null),
+  kycResolutionType: z.string().default('').catch(''),
+  docsTethered: z.boolean().nullable().default(null).catch(null),
+  reviewStartedAt: z.string().optional().catch(undefined),
 });
 
 /** What every call of the identity service answers with. */

@@ -37,6 +37,8 @@ const ROUTES: Record<
   'awaiting-adhoc-docs': 'adhoc-intro',
   'awaiting-review': 'reviewing',
   tethered: 'tethered',
+  // It says so, and asks again.
+  unknown: 'check',
 };
 
 /** Throws for the two statuses that have no screen here: the details to confirm, and the device check. */

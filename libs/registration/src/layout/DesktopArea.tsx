@@ -3,7 +3,7 @@ import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { DESKTOP_CONTENT_WIDTH } from '../kyc/documents';
 import { appliedOffer$ } from '../offers/appliedOffer';
 
@@ -59,22 +59,27 @@ function Content() {
   );
 }
 
-/** Beside the steps on a desktop: what the player gets for joining. */
-export function DesktopArea() {
-  const { width } = useWindowDimensions();
+/** The brand's picture beside what a player does on a desktop. */
+export function DesktopPanel({ children = <DefaultPicture height="70%" />, ...view }: ViewProps) {
   const picture = getSplashPicture(true);
-  if (!useIsDesktopWeb()) return null;
   return (
-    <View
-      testID="registration-desktop-area"
-      className="items-center justify-center overflow-hidden bg-bg-default"
-      style={{ width: width - DESKTOP_CONTENT_WIDTH }}
-    >
+    <View {...view} className="items-center justify-center overflow-hidden bg-bg-default">
       {picture && <Image source={picture} resizeMode="cover" alt="" style={[StyleSheet.absoluteFill, fill]} />}
       <View className="w-full items-center justify-center" style={{ height: '90%' }}>
-        <Content />
+        {children}
       </View>
     </View>
+  );
+}
+
+/** Beside the steps: what the player gets for joining. */
+export function DesktopArea() {
+  const { width } = useWindowDimensions();
+  if (!useIsDesktopWeb()) return null;
+  return (
+    <DesktopPanel testID="registration-desktop-area" style={{ width: width - DESKTOP_CONTENT_WIDTH }}>
+      <Content />
+    </DesktopPanel>
   );
 }
 

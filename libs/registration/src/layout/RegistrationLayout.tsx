@@ -5,7 +5,7 @@ import { useFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { coverablePage } from '@varantis/modal-shell';
 import { useValue } from '@varantis/state';
 import { Stack, useFocusEffect, useIsFocused } from 'expo-router';
-import { useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
+import { lazy, Suspense, useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { flowActions } from '../flow/flowActions';
 import { initState$, registrationFlowState } from '../flow/flowStore';
@@ -23,6 +23,10 @@ import { useFlowInitialization } from './useFlowInitialization';
 import { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
 import { useReloadWarning } from './useReloadWarning';
 import { useIsVisitor, useStepGuard } from './useStepGuard';
+
+const RewardsInitLoader = lazy(async () => ({
+  default: (await import('../rewards/RewardsInitLoader')).RewardsInitLoader,
+}));
 
 /** Names the step on display before the step's own effects ask which one it is. */
 function Step({ name, children }: { name: string; children: ReactElement }) {
@@ -76,7 +80,8 @@ export function RegistrationLayout() {
     isUnavailable,
     onStart: leadToFirstStep,
   });
-  const isReady = useValue(initState$) === 'ready';
+  const initState = useValue(initState$);
+  const isReady = initState === 'ready';
   useForcedLogoutOverlay(isReady);
   useRegistrationInProgress();
   useReloadWarning();
@@ -90,7 +95,13 @@ export function RegistrationLayout() {
           <Stack screenLayout={stepLayout} screenOptions={stepOptions} />
         </View>
         {!jurisdictionCode && params && <StateChoice />}
-        <LoadingOverlay visible={Boolean(jurisdictionCode) && !isReady} />
+        {initState === 'rewards-validating' ? (
+          <Suspense fallback={<LoadingOverlay visible />}>
+            <RewardsInitLoader />
+          </Suspense>
+        ) : (
+          <LoadingOverlay visible={Boolean(jurisdictionCode) && !isReady} />
+        )}
         {isSigningUp && (
           <View className="items-center justify-center bg-bg-default" style={StyleSheet.absoluteFill}>
             <Loader />

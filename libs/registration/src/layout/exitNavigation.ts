@@ -2,7 +2,9 @@ import { authState, AuthStatus } from '@varantis/core-auth';
 import { useRouter } from 'expo-router';
 import { useMemo } from 'react';
 import { flowActions } from '../flow/flowActions';
+import { isStandAlone } from '../flow/isStandAlone';
 import { exitAfterRegistration, exitAfterRegistrationInPlace, exitToHome, nativeHomeRoute } from '../kyc/exits';
+import { goToPage, webLoginUrl } from '../kyc/webExits';
 
 export const DUPLICATE_ACCOUNT_ROUTES = { LOGIN: '/login', NEED_HELP: '/support/need-help' } as const;
 
@@ -31,12 +33,15 @@ export function watchForLoginExit(): void {
   });
 }
 
+export const loginHref = (): string => (isStandAlone() ? webLoginUrl() : DUPLICATE_ACCOUNT_ROUTES.LOGIN);
+
 type LoginRouter = Pick<ReturnType<typeof useRouter>, 'navigate'>;
 
 /** A second press does not open a second login. */
 export function goToLogin(router: LoginRouter): void {
   if (latch) return;
   latch = setTimeout(resetLoginNavigationLatch, LATCH_MS);
+  if (isStandAlone()) return goToPage(webLoginUrl());
   watchForLoginExit();
   router.navigate({ pathname: '/login', params: { dismissTo: nativeHomeRoute } });
 }

@@ -3,7 +3,7 @@ import { trackRegistrationFormStarted, trackRegStart } from '../analytics/regist
 import type { GlobalParam } from '../attribution/attributionParams';
 import { flowActions } from '../flow/flowActions';
 import { initializedJurisdiction$ } from '../flow/flowStore';
-import { ID, registrationFormState } from '../flow/form';
+import { ID, rafStatus$, registrationFormState } from '../flow/form';
 import { isRewardsRegistrationEnabled } from '../flow/jurisdictionFlags';
 import { prefetchCampaigns } from '../offers/campaigns';
 import { validateBcParam } from '../offers/promoCodeApi';
@@ -25,6 +25,9 @@ export interface FlowInitialization {
 /** The journey's first promotion is not settled yet. A player who left meanwhile finds it when they return. */
 let isPromoOpen = false;
 let journeys = 0;
+/** The reference and the invitation that this journey has dealt with, whatever came of them. */
+let handledReferral: string | undefined;
+let handledInvite: string | undefined;
 
 /** Starts a journey for the state that the player is in, unless one is under way. */
 export function useFlowInitialization(inputs: FlowInitialization): void {
@@ -59,6 +62,14 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     welcomeOfferActions.setIsPromoCodeLoading(false);
   }
 
+  function settleReferral(code: string) {
+    const { ar } = params;
+    const own = journeys;
+    handledReferral = ar;
+    rafStatus$.set(null);
+    void resolveRaf(ar, () => own !== journeys || handledReferral !== ar || initializedJurisdiction$.peek() !== code);
+  }
+
   function reportStart(registeredState: string) {
     if (isReported.current) return;
     isReported.current = true;
@@ -78,6 +89,8 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     journeys += 1;
     const own = journeys;
     const { invite, tier: tierParam, bc } = params;
+    handledReferral = params.ar;
+    handledInvite = invite;
     if (invite && isRewardsRegistrationEnabled(code)) {
       void prefetchCampaigns();
       const isStale = () => own !== journeys;
@@ -90,7 +103,7 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     // Which campaigns are asked for depends on whether this journey offers a choice.
     void prefetchCampaigns();
     // After the form was emptied, which holds the reference.
-    void resolveRaf(params.ar, () => own !== journeys || initializedJurisdiction$.peek() !== code);
+    settleReferral(code);
     const email = registrationPrefillEmail$.peek();
     if (email) {
       registrationFormState.values[ID.EMAIL].set(email);
@@ -107,10 +120,17 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     const isOther = initializedJurisdiction$.peek() !== jurisdiction && handled.current !== jurisdiction;
     handled.current = jurisdiction;
     const isNewCode = Boolean(params.bc) && params.bc !== welcomeOffer$.rawBcParam.peek();
-    if (isOther || registrationPrefillEmail$.peek()) start(jurisdiction);
-    else if (isNewCode || (isPromoOpen && !work.current)) void settlePromo(params.bc);
+    const { ar, invite } = params;
+    const isNewInvite = Boolean(invite) && invite !== handledInvite && isRewardsRegistrationEnabled(jurisdiction);
+    if (isOther || isNewInvite || registrationPrefillEmail$.peek()) {
+      start(jurisdiction);
+      return;
+    }
+    // A link that comes during the journey, or between two visits to it.
+    if (ar && ar !== handledReferral) settleReferral(jurisdiction);
+    if (isNewCode || (isPromoOpen && !work.current)) void settlePromo(params.bc);
   });
-  useEffect(() => run(), [jurisdiction, isReady, params.bc]);
+  useEffect(() => run(), [jurisdiction, isReady, params.ar, params.bc, params.invite]);
 
   useEffect(
     () => () => {

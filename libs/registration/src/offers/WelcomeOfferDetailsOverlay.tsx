@@ -3,7 +3,7 @@ import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
 import { useValue } from '@varantis/state';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { View } from 'react-native';
 import { useImpression } from '../analytics/impressions';
 import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';

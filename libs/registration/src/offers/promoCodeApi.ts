@@ -19,7 +19,12 @@ export const getGrowthBase = (): string => getRegionalBase('gw/growth');
 export const getSbBase = (): string => getRegionalBase('sb');
 
 /** Only a plain yes counts. */
-export const PromoValidationSchema = z.object({ valid: z.unknown().transform((valid) => valid === true) });
+export const PromoValidationSchema = z.object({
+  valid: z
+    .unknown()
+    .optional()
+    .transform((valid) => valid === true),
+});
 export type PromoValidation = z.output<typeof PromoValidationSchema>;
 
 /** Rejects when the code could not be checked. */

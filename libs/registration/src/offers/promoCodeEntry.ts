@@ -1,3 +1,4 @@
+import { ResponseNotOKError } from '@varantis/core-networking';
 import { trackRegistrationError, trackRegistrationErrorLegacy } from '../analytics/registrationEvents';
 import { Locations } from '../analytics/vocabulary';
 import { isRefusal, validatePromoCode } from './promoCodeApi';
@@ -26,15 +27,16 @@ export const getThrownErrorMessage = (isRefused: boolean): string =>
 export function reportPromoCheckFailure(error: unknown, fallback = 'unknown error'): void {
   const errorMessage = (error instanceof Error && error.message) || fallback;
   const errorLocation = Locations.WELCOME_OFFER_BANNER;
+  const status = error instanceof ResponseNotOKError ? String(error.response.status) : undefined;
   trackRegistrationError({
     errorCategory: 'system_failure',
     errorField: 'promo_code',
     errorType: 'system_error',
-    errorCode: 'none',
+    errorCode: status ?? 'none',
     errorMessage,
     errorLocation,
   });
-  trackRegistrationErrorLegacy({ errorLocation, errorCode: 'unknown', errorMessage, errorType: 'backend' });
+  trackRegistrationErrorLegacy({ errorLocation, errorCode: status ?? 'unknown', errorMessage, errorType: 'backend' });
 }
 
 /** Why a typed code can't be applied; nothing when it can. */

@@ -1,8 +1,7 @@
 import { useCashierStore } from '@varantis/cashier/store';
-import { ApiGatewayClient, fetchChecked, getSessionHeaders } from '@varantis/core-networking';
 import { playerScope, settleWithin } from '@varantis/platform';
+import { fetchWelcomeOfferStatus } from '@varantis/reward-center-data/welcomeOffer';
 import { z } from 'zod';
-import { getGrowthBase } from './promoCodeApi';
 
 export type WelcomeOfferStatus =
   | { ok: false }
@@ -17,9 +16,9 @@ export type WelcomeOfferStatus =
 
 export const WelcomeOfferStatusSchema = z
   .object({
-    hasMadeFirstTimeDeposit: z.unknown(),
+    hasMadeFirstTimeDeposit: z.unknown().optional(),
     promoCode: z.string().trim().min(1).nullable().catch(null),
-    shouldFetchWelcomeOffer: z.unknown(),
+    shouldFetchWelcomeOffer: z.unknown().optional(),
   })
   .transform(({ hasMadeFirstTimeDeposit, promoCode, shouldFetchWelcomeOffer }) => ({
     ok: true as const,
@@ -32,10 +31,9 @@ const STATUS_LIMIT_MS = 5000;
 const UNKNOWN: WelcomeOfferStatus = { ok: false };
 let status: { globalId: string; hasDeposited: boolean; answer: Promise<WelcomeOfferStatus> } | null = null;
 
-async function fetchWelcomeOfferStatus(): Promise<WelcomeOfferStatus> {
-  const url = `${getGrowthBase()}/v4/customer/welcome-offer/status`;
-  const answer = await fetchChecked(() => ApiGatewayClient.get(url, getSessionHeaders()), WelcomeOfferStatusSchema);
-  return answer.kind === 'ok' ? answer.data : UNKNOWN;
+async function askForStatus(): Promise<WelcomeOfferStatus> {
+  const answer = WelcomeOfferStatusSchema.safeParse(await fetchWelcomeOfferStatus());
+  return answer.success ? answer.data : UNKNOWN;
 }
 
 /**
@@ -45,7 +43,7 @@ async function fetchWelcomeOfferStatus(): Promise<WelcomeOfferStatus> {
 export function getWelcomeOfferStatus(globalId: string): Promise<WelcomeOfferStatus> {
   const { hasCompletedDeposit: hasDeposited } = useCashierStore.getState();
   if (status?.globalId !== globalId || status.hasDeposited !== hasDeposited) {
-    const answer = settleWithin(fetchWelcomeOfferStatus, STATUS_LIMIT_MS, UNKNOWN);
+    const answer = settleWithin(askForStatus, STATUS_LIMIT_MS, UNKNOWN);
     status = { globalId, hasDeposited, answer };
   }
   return status.answer;

@@ -2,7 +2,6 @@ import { CUSTOMER_SUPPORT_URL } from '@varantis/account-flow/support';
 import { getSettings } from '@varantis/core-buildtime-config';
 import { openSupportLink } from '@varantis/core-deeplinking';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { openUrl } from '@varantis/platform';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useRouter, type Href } from 'expo-router';
@@ -16,6 +15,8 @@ import { registrationFlowState } from '../flow/flowStore';
 import { resolveInitialPromo } from '../offers/startingPromo';
 import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
 import { welcomeOffer$, welcomeOfferActions } from '../offers/welcomeOfferStore';
+import { appDownloadUrl } from '../kyc/webExits';
+import { QrOverlay } from '../layout/QrOverlay';
 import { SheetOverlay } from '../layout/SheetOverlay';
 
 /** The member's details are not those of the invitation. */
@@ -120,7 +121,6 @@ export function buildRewardsDownloadLink(): string {
   const bc = welcomeOffer$.rawBcParam.peek() ?? '';
   const tier = rewardsTier === null ? '' : String(rewardsTier);
   const region = getCurrentJurisdiction()?.jurisdictionCode;
-  const { oneLinkHost, oneLinkTemplateId } = getSettings();
   const query = new URLSearchParams({ deep_link_value: 'registration' });
   if (invite) query.set('deep_link_sub3', invite);
   if (tier) query.set('deep_link_sub4', tier);
@@ -131,7 +131,8 @@ export function buildRewardsDownloadLink(): string {
       `varantissportsbook://registration?invite=${invite ?? ''}&tier=${tier}&bc=${bc}&region=${region}`,
     );
   }
-  return `https://${oneLinkHost}/${oneLinkTemplateId}?${query}`;
+  const base = appDownloadUrl();
+  return `${base}${base.includes('?') ? '&' : '?'}${query}`;
 }
 
 /** On a desktop the invitation goes on in the app. On a phone the player is there already. */
@@ -141,17 +142,13 @@ export function RewardsDesktopDownloadOverlay() {
   useEffect(() => {
     if (!isWeb) flowActions.closeOverlay();
   }, [isWeb]);
-  if (!isWeb) return null;
   return (
-    <SheetOverlay
+    <QrOverlay
       open
-      onOpenChange={flowActions.closeOverlay}
-      content={{
-        title: 'Your invitation works in the app',
-        body: 'Download it to your phone, and go on from there.',
-        primaryCta: 'Download the App',
-        primaryButton: { onPress: () => void openUrl(buildRewardsDownloadLink(), { browser: 'system' }) },
-      }}
+      title="Your invitation works in the app"
+      text="Scan the code with your phone’s camera, and go on from there."
+      value={buildRewardsDownloadLink()}
+      onClose={flowActions.closeOverlay}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { useBrandedAssets } from '@varantis/branded';
 import { useValue } from '@varantis/state';
+import { Button } from '@varantis/ui/Button';
 import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
@@ -10,7 +11,8 @@ import { getTierGradientColors } from './tiers';
 
 const LAUREL = { width: 280, height: 280, opacity: 0.15 };
 
-function Backdrop() {
+/** The colours of the member's level. */
+export function RewardsBackground() {
   const tier = useValue(registrationFlowState.context.rewardsTier);
   const { SplashLaurelDark } = useBrandedAssets();
   return (
@@ -30,16 +32,27 @@ export interface RewardsRegistrationContainerProps extends Omit<
   'backdrop' | 'renderHeader'
 > {
   headerTitle?: string;
+  /** Below the primary button. */
+  secondaryCta?: { text: string; onPress: () => void };
 }
 
 /** The frame of an invited member's steps, in the colour of their level. */
-export function RewardsRegistrationContainer({ headerTitle, ...step }: RewardsRegistrationContainerProps) {
+export function RewardsRegistrationContainer({
+  headerTitle,
+  secondaryCta,
+  ...step
+}: RewardsRegistrationContainerProps) {
   const { theme } = useVUITheme();
   return (
     <VUITheme theme={themeInMode(theme, 'dark')}>
       <RegistrationContainer
+        afterButton={
+          secondaryCta && (
+            <Button fluid size="lg" type="minimal" testID="registration-rewards-secondary" {...secondaryCta} />
+          )
+        }
         {...step}
-        backdrop={<Backdrop />}
+        backdrop={<RewardsBackground />}
         renderHeader={({ progress, ...controls }) => (
           <RewardsHeader
             {...controls}

@@ -64,7 +64,9 @@ export function RewardsConfirmIdentity() {
   // A copy, since the store changes its record in place.
   const values = useValue(() => ({ ...registrationFormState.values.get() }));
   return (
-    <RewardsRegistrationContainer>
+    <RewardsRegistrationContainer
+      secondaryCta={{ text: "This isn't right", onPress: () => flowActions.showOverlay({ kind: 'rewards-no-match' }) }}
+    >
       <RegistrationGroup>
         <InstructionalHeading>Is this right?</InstructionalHeading>
         <InstructionalSubheading>This is what your rewards account says.</InstructionalSubheading>

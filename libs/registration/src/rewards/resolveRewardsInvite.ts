@@ -1,10 +1,12 @@
 import { settleWithin } from '@varantis/platform';
+import { Dimensions, Platform } from 'react-native';
 import { z } from 'zod';
 import { flowActions } from '../flow/flowActions';
 import { registrationFlowState } from '../flow/flowStore';
 import { decodeRewardsInvite, validateRewardsJwt } from '../growth/proveApi';
 import { validateBcParam } from '../offers/promoCodeApi';
 import { resolveInitialPromo } from '../offers/startingPromo';
+import { isDesktopWidth } from '../layout/widths';
 import { resetRewardsStatus } from './rewardsOtp';
 
 const LIMIT_MS = 5000;
@@ -25,6 +27,10 @@ export interface RewardsInvite {
  * everybody does; a lost promotion is replaced by another.
  */
 export async function resolveRewardsInvite({ invite, tierParam, bc, jurisdiction, isStale }: RewardsInvite) {
+  const tier = Number(tierParam || NaN);
+  const rewardsTier = Number.isInteger(tier) ? tier : null;
+  // The loader greets the member by their level.
+  registrationFlowState.context.rewardsTier.set(rewardsTier);
   flowActions.setInitState('rewards-validating');
   const [member, promo] = await Promise.all([
     settleWithin(async () => MemberSchema.parse(await decodeRewardsInvite(invite)), LIMIT_MS, null),
@@ -35,15 +41,17 @@ export async function resolveRewardsInvite({ invite, tierParam, bc, jurisdiction
   flowActions.initialize({ jurisdiction, useRewardsFlow: member !== null });
   if (member) {
     resetRewardsStatus();
-    const tier = Number(tierParam || NaN);
     registrationFlowState.context.assign({
       rewardsInviteToken: invite,
-      rewardsTier: Number.isInteger(tier) ? tier : null,
+      rewardsTier,
       rewardsObscuredPhone: member.phone ?? null,
       rewardsObscuredDobYear: member.birthYear ?? null,
     });
   }
   flowActions.setInitState('ready');
+  if (member && Platform.OS === 'web' && isDesktopWidth(Dimensions.get('window').width)) {
+    flowActions.showOverlay({ kind: 'rewards-desktop-download' });
+  }
 
   if (promo) {
     await resolveInitialPromo(promo.promoCode, true, promo.promoCode, isStale);

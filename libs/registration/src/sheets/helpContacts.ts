@@ -1,4 +1,6 @@
-import { publicSites } from '@varantis/ui/Disclaimer';
+import { FOOTER_HELPLINES, publicSites } from '@varantis/ui/Disclaimer';
+
+const { on, ab } = FOOTER_HELPLINES;
 
 export interface HelpContacts {
   phone: { label: string; link: string };
@@ -7,7 +9,7 @@ export interface HelpContacts {
 }
 
 const ontario: HelpContacts = {
-  phone: { label: 'Call ConnexOntario: 1-866-531-2600', link: 'tel:18665312600' },
+  phone: { label: `Call ConnexOntario: ${on.display}`, link: on.phone },
   text: { label: 'Text CONNEX to 247247' },
   website: { label: 'Visit ConnexOntario', link: publicSites.on.url },
 };
@@ -16,7 +18,7 @@ const ontario: HelpContacts = {
 export const RG_HELP_CONTACTS: Readonly<Record<string, HelpContacts>> = {
   on: ontario,
   ab: {
-    phone: { label: 'Call the Alberta Mental Health Help Line: 1-877-303-2642', link: 'tel:18773032642' },
+    phone: { label: `Call the Alberta Mental Health Help Line: ${ab.display}`, link: ab.phone },
     website: { label: 'Visit GameSense Alberta', link: publicSites.ab.url },
   },
 };

@@ -15,7 +15,7 @@ const goTo = jest.fn();
 const typed: FieldValues = {
   [ID.EMAIL]: 'ann@b.test',
   [ID.PASSWORD]: ' Betting1 ',
-  [ID.FIRST_NAME]: ' Renée ',
+  [ID.FIRST_NAME]: ' Rene\u0301e\u00a0O‘Brien ',
   [ID.DOB]: '04/12/1990',
   [ID.SSN]: '1234',
   [ID.ZIP]: '39201',
@@ -45,7 +45,7 @@ it('sends all that was typed under the platform’s names, the password untouche
       country: 'US',
       email: 'ann@b.test',
       password: ' Betting1 ',
-      firstName: 'Renée',
+      firstName: "Renée O'Brien",
       dateOfBirth: '1990-04-12',
       personNationalID: '1234',
       zipCode: '39201',

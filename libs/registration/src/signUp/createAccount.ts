@@ -140,7 +140,10 @@ async function explainRefusal(error: unknown, attempt: Attempt, startedAt: numbe
   const restriction = getRestrictedReason(body, { allowUnknown: status === 403 });
   if (restriction) flowActions.showOverlay(restrictedAccountOverlay(restriction));
   else if (fields.length > 0) showInlineErrors(inlineErrors);
-  else flowActions.showOverlay({ kind: 'internal-error' });
+  else {
+    const isMember = registrationFlowState.context.flowType.peek() === 'rewards';
+    flowActions.showOverlay({ kind: isMember ? 'rewards-signup-error' : 'internal-error' });
+  }
   return null;
 }
 

@@ -1,6 +1,9 @@
+import { toPlainText } from '@varantis/account-flow';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { platformNow } from '@varantis/platform';
-import { format, isValid, parse } from 'date-fns';
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parse } from 'date-fns/parse';
 import { requiresCanadaScreens } from '../flow/jurisdictionFlags';
 import { ID, type FieldId, type FieldValues } from '../flow/form';
 
@@ -10,6 +13,16 @@ const WIRE_NAMES: Partial<Record<FieldId, string>> = { [ID.SSN]: 'personNational
 /** What helps to fill in the form and is no part of the account. */
 const OWN_FIELDS: ReadonlySet<string> = new Set([ID.ADDRESS_SEARCH, ID.TERMS_CHECKBOXES]);
 
+/** Read by people, who compare it with the player's papers. */
+const PLAIN_TEXTS: ReadonlySet<string> = new Set([
+  ID.FIRST_NAME,
+  ID.MIDDLE_NAME,
+  ID.LAST_NAME,
+  ID.ADDRESS_LINE_ONE,
+  ID.ADDRESS_LINE_TWO,
+  ID.CITY,
+]);
+
 function toIsoDate(value: string): string {
   const date = parse(value, 'MM/dd/yyyy', new Date(platformNow()));
   return isValid(date) ? format(date, 'yyyy-MM-dd') : value;
@@ -18,7 +31,8 @@ function toIsoDate(value: string): string {
 function wireValue(id: string, value: string): string {
   if (id === ID.DOB) return toIsoDate(value);
   // A login takes the password as it was typed.
-  return id === ID.PASSWORD ? value : value.trim();
+  if (id === ID.PASSWORD) return value;
+  return PLAIN_TEXTS.has(id) ? toPlainText(value) : value.trim();
 }
 
 /** The account as the player-account platform takes it, with all that the player has entered. */

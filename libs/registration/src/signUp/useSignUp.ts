@@ -9,6 +9,7 @@ import {
   trackSignUpPromoClaimed,
   trackSignUpRewards,
 } from '../analytics/registrationEvents';
+import { spendRegistrationAttribution } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
 import { registrationFlowState, screens$ } from '../flow/flowStore';
 import { ID, registrationFormState, type FieldValues } from '../flow/form';
@@ -102,10 +103,15 @@ async function signUp(router: Router, enterVerification: KycEntry): Promise<void
   // The account exists: what opened it is needed no more.
   flowActions.forgetSecrets();
   assignCachedDocuments(account.playerId);
-  await settleExtras(values, jurisdictionCode, account.playerId);
-  if (!playerScope.isCurrent(player)) return;
-  const status = await verify(router, enterVerification);
-  fireSignUp({ ...account, ...journey, jurisdictionCode, values }, status === 'awaiting-review', status);
+  try {
+    await settleExtras(values, jurisdictionCode, account.playerId);
+    if (!playerScope.isCurrent(player)) return;
+    const status = await verify(router, enterVerification);
+    fireSignUp({ ...account, ...journey, jurisdictionCode, values }, status === 'awaiting-review', status);
+  } finally {
+    // After the event: the affiliate's report has asked the device for the link by then, and is answered first.
+    void spendRegistrationAttribution();
+  }
 }
 
 let running: Promise<void> | null = null;

@@ -86,6 +86,13 @@ export function mapKycStatusToBannerMessage(status: KycStatus | null | undefined
       buttonText: 'Try Again',
       location: 'device verification kyc alert',
     },
+    unknown: {
+      ...alert,
+      heading: 'Your verification needs another step',
+      text: `Once your identity is verified, you'll be able to deposit & ${verb}.`,
+      buttonText: 'Learn More',
+      location: 'unknown status kyc alert',
+    },
   };
   return status ? messages[status] : undefined;
 }

@@ -15,6 +15,7 @@ import { useExitNavigation } from '../layout/exitNavigation';
 import RegistrationContainer from '../layout/RegistrationContainer';
 import { HaveAPromoCode, RafBanner } from '../offers/OfferBadges';
 import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
+import { AppDownloadOffer } from './AppDownloadOffer';
 
 const { context } = registrationFlowState;
 
@@ -62,6 +63,7 @@ export function SignUp() {
         <RafBanner />
         <HaveAPromoCode />
       </RegistrationGroup>
+      <AppDownloadOffer />
     </RegistrationContainer>
   );
 }

@@ -1,21 +1,15 @@
-import { isPOBox } from '@varantis/account-flow';
+import { ACCENTED_LETTERS, findNameError, isPOBox, toPlainText } from '@varantis/account-flow';
+import { findFirstPasswordRuleError } from '@varantis/account-flow/password';
 import { platformNow } from '@varantis/platform';
-import { differenceInYears, isValid, parse } from 'date-fns';
+import { differenceInYears } from 'date-fns/differenceInYears';
+import { isValid } from 'date-fns/isValid';
+import { parse } from 'date-fns/parse';
 import { isPossiblePhoneNumber } from 'libphonenumber-js/min';
 import type { FieldId } from '../flow/form';
 import type { CheckResult, ValidationRule } from '../flow/validation';
 
-export const passwordRules = {
-  minimumCharacters: 8,
-  maximumCharacters: 52,
-  minimumNumbers: 1,
-  minimumUpperCaseLetters: 1,
-} as const;
-
 const LEGAL_AGE = 21;
 const EARLIEST_YEAR = 1900;
-const ACCENTED =
-  'ÀàÁáÂâÃãÄäÅåĀāĂăĄąÇçĆćĈĉĊċČčĎďĐđÈèÉéÊêËëĒēĔĕĖėĘęĚěĜĝĞğĠġĢģĤĥĦħÌìÍíÎîÏïĨĩĪīĬĭĮįİıĴĵĶķĹĺĻļĽľĿŀŁłÑñŃńŅņŇňŊŋÒòÓóÔôÕõÖöŌōŎŏŐőØøŔŕŖŗŘřŚśŜŝŞşŠšŢţŤťŦŧÙùÚúÛûÜüŨũŪūŬŭŮůŰűŲųŴŵÝýŶŷŸÿŹźŻżŽž';
 
 const valid: CheckResult = { isValid: true };
 const unless = (isFine: boolean, message: string): CheckResult => (isFine ? valid : { isValid: false, message });
@@ -53,10 +47,11 @@ const checkCount =
 export const checkPasswordWithNumbers = checkCount(/\d/g, 'Use at least one number');
 export const checkPasswordWithCapital = checkCount(/[A-Z]/g, 'Use at least one uppercase letter');
 
-/** The login cuts them off, so nobody could log in with such a password. */
-export const checkNoOuterSpaces = ofText((value) =>
-  unless(value === value.trim(), 'Do not use leading or trailing spaces'),
-);
+/** The rules that every new password of the app has, besides those of the checklist below the field. */
+export const checkPasswordText = ofText((value) => {
+  const error = findFirstPasswordRuleError(value);
+  return unless(error === null, error ?? '');
+});
 
 export const checkEmailFormat = ofText((value) =>
   unless(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(value), 'Email format must be name@example.com'),
@@ -71,19 +66,21 @@ export const checkValidPhoneNumber = ofText((value) =>
 
 /** The further characters stand as in the class of a regular expression. */
 export const checkValidCharsIncludingOthers = ({ otherChars }: { otherChars: string }) => {
-  const allowed = new RegExp(`^[A-Za-z0-9${ACCENTED}${otherChars}]*$`);
+  const allowed = new RegExp(`^[A-Za-z0-9${ACCENTED_LETTERS}${otherChars}]*$`);
   return (field: FieldId): ValidationRule => ({
     field,
     check: (value) =>
       unless(
-        typeof value === 'string' && allowed.test(value),
+        typeof value === 'string' && allowed.test(toPlainText(value)),
         'Only use letters, numbers, and common punctuation characters',
       ),
   });
 };
 
-const NAME = new RegExp(`^[A-Za-z${ACCENTED} .'’-]*$`);
-export const checkName = ofText((value) => unless(NAME.test(value), 'Only use letters'));
+export const checkName = ofText((value) => {
+  const error = findNameError(value);
+  return unless(error === null, error ?? '');
+});
 
 export const checkValidBirthday = (field: FieldId): ValidationRule => ({
   field,

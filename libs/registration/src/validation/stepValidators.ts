@@ -1,3 +1,4 @@
+import { passwordRules } from '@varantis/account-flow/password';
 import { registrationFlowState } from '../flow/flowStore';
 import { ID, type FieldId } from '../flow/form';
 import { requiresCanadaScreens } from '../flow/jurisdictionFlags';
@@ -8,8 +9,8 @@ import {
   checkLastFour,
   checkMinMaxLength,
   checkName,
-  checkNoOuterSpaces,
   checkNotPOBox,
+  checkPasswordText,
   checkPasswordWithCapital,
   checkPasswordWithNumbers,
   checkPostalCode,
@@ -17,7 +18,6 @@ import {
   checkValidBirthday,
   checkValidCharsIncludingOthers,
   checkValidPhoneNumber,
-  passwordRules,
 } from './checks';
 import { checkLoqateEmail } from './checkLoqateEmail';
 import { checkUniqueness } from './checkUniqueness';
@@ -32,10 +32,10 @@ const email = [
   checkUniqueness(ID.EMAIL),
 ];
 const password = [
+  checkPasswordText(ID.PASSWORD),
   checkMinMaxLength({ min: passwordRules.minimumCharacters, max: passwordRules.maximumCharacters })(ID.PASSWORD),
   checkPasswordWithNumbers({ min: passwordRules.minimumNumbers })(ID.PASSWORD),
   checkPasswordWithCapital({ min: passwordRules.minimumUpperCaseLetters })(ID.PASSWORD),
-  checkNoOuterSpaces(ID.PASSWORD),
 ];
 const mobile = [
   checkRequired('Enter a valid 10-digit mobile number')(ID.MOBILE),

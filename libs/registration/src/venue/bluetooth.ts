@@ -1,20 +1,19 @@
 import { getAndroidBluetoothPermissions, permissions, requestAndroidBluetooth } from '@varantis/platform';
+import { requireOptionalNativeModule } from 'expo';
+import { startActivityAsync } from 'expo-intent-launcher';
 import type { BluetoothDevice } from './bluetoothTypes';
 
-const ON = 'PoweredOn';
-
-/** Loads a native service, which a device may lack. */
-async function getService() {
-  try {
-    return (await import('react-native-bluetooth-state-manager')).BluetoothStateManager;
-  } catch {
-    return undefined;
-  }
+/** This app's own native module: modules/bluetooth-state. */
+interface BluetoothState {
+  isOn(): Promise<boolean>;
+  addListener(event: 'onChange', listener: (state: { isOn: boolean }) => void): { remove(): void };
 }
+
+const getService = () => requireOptionalNativeModule<BluetoothState>('BluetoothState');
 
 async function isEnabled(): Promise<boolean> {
   try {
-    return (await (await getService())?.getState()) === ON;
+    return (await getService()?.isOn()) === true;
   } catch {
     return false;
   }
@@ -28,28 +27,21 @@ export const bluetooth: BluetoothDevice = {
   requestPermissions: requestAndroidBluetooth,
   isEnabled,
   subscribeToStateChanges(listener) {
-    let isOver = false;
-    let unsubscribe: (() => void) | undefined;
-    void getService().then((service) => {
-      if (isOver || !service) return;
-      try {
-        unsubscribe = service.addListener((state) => listener(state === ON), false);
-      } catch {
-        // The app's return to the foreground still brings a new reading.
-      }
-    });
-    return () => {
-      isOver = true;
-      unsubscribe?.();
-    };
+    try {
+      const subscription = getService()?.addListener('onChange', ({ isOn }) => listener(isOn));
+      return () => subscription?.remove();
+    } catch {
+      // The app's return to the foreground still brings a new reading.
+      return () => {};
+    }
   },
   async requestEnabled() {
     try {
-      await (await getService())?.requestToEnable();
+      await startActivityAsync('android.bluetooth.adapter.action.REQUEST_ENABLE');
+      return await isEnabled();
     } catch {
       return false;
     }
-    return isEnabled();
   },
   openAppSettings,
 };

@@ -1,6 +1,16 @@
-import { deriveCoolOffState } from './coolOffState';
+import { deriveCoolOffState, isSelfExcluded } from './coolOffState';
 
 const readAt = Date.parse('2026-03-01T12:00:00Z');
+
+test.each([
+  ['temporary', '2026-04-01T00:00:00Z', true],
+  ['permanent', null, true],
+  // The record still lists one that is over.
+  ['temporary', '2026-03-01T11:59:59Z', false],
+  ['cool-off', '2026-04-01T00:00:00Z', false],
+])('a record of %s until %s is a self-exclusion: %s', (status, exclusionEnd, expected) => {
+  expect(isSelfExcluded({ status, exclusionEnd, readAt })).toBe(expected);
+});
 
 test.each([
   [undefined, 'not-excluded'],

@@ -20,9 +20,15 @@ export const COOL_OFF_STATE = {
 
 export type CoolOffState = (typeof COOL_OFF_STATE)[keyof typeof COOL_OFF_STATE];
 
-/** A cool-off without a readable end goes on. */
+/** One without a readable end goes on. */
+const hasEnded = ({ exclusionEnd, readAt }: CoolOffStatus) =>
+  exclusionEnd ? Date.parse(exclusionEnd) < readAt : false;
+
 export function deriveCoolOffState(record: CoolOffStatus | null | undefined): CoolOffState {
   if (record?.status !== 'cool-off') return COOL_OFF_STATE.NOT_EXCLUDED;
-  const hasEnded = record.exclusionEnd ? Date.parse(record.exclusionEnd) < record.readAt : false;
-  return hasEnded ? COOL_OFF_STATE.POST_ACTIVE : COOL_OFF_STATE.ACTIVE;
+  return hasEnded(record) ? COOL_OFF_STATE.POST_ACTIVE : COOL_OFF_STATE.ACTIVE;
 }
+
+/** Whether a self-exclusion is in force. The record may still list one that is over. */
+export const isSelfExcluded = (record: CoolOffStatus | null | undefined): boolean =>
+  (record?.status === 'temporary' || record?.status === 'permanent') && !hasEnded(record);

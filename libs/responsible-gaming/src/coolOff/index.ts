@@ -6,7 +6,7 @@ export {
   trackCoolOffStart,
   trackCoolOffSuccess,
 } from './coolOffEvents';
-export { COOL_OFF_STATE, CoolOffStatusSchema, deriveCoolOffState } from './coolOffState';
+export { COOL_OFF_STATE, CoolOffStatusSchema, deriveCoolOffState, isSelfExcluded } from './coolOffState';
 export type { CoolOffState } from './coolOffState';
 export {
   ExclusionConfigSchema,
@@ -16,7 +16,9 @@ export {
   PERMANENT_VALUE,
   safelyGetDaysFromIsoDuration,
 } from './exclusionOptions';
+export { endExcludedSession, ownExclusion$ } from './selfExclusion';
 export {
+  coolOffChanges,
   submitCoolOff,
   submitDeleteCoolOff,
   submitExtendCoolOff,

@@ -2,17 +2,49 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { createOutcomes } from '@varantis/core-networking';
+import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
+import { z } from 'zod';
 
 import {
   controlledCreateCoolOff,
   controlledDeleteCoolOff,
   controlledExtendCoolOff,
 } from '../controlled-responsible-gaming';
+import { carryOut, MAY_TAKE_MS, ownerOfRequest } from '../outcomes';
 import { trackCoolOffSuccess } from './coolOffEvents';
+import { COOL_OFF_STATE, deriveCoolOffState, type CoolOffStatus } from './coolOffState';
 import { fetchAndParseCoolOffOptions } from './exclusionOptions';
-import { COOL_OFF_QUERY_KEYS } from './useCoolOffStatus';
+import { COOL_OFF_QUERY_KEYS, fetchCoolOffStatusForPlayer } from './useCoolOffStatus';
 
-type Change = 'create' | 'extend' | 'delete';
+const ChangeSchema = z.enum(['create', 'extend', 'delete']);
+type Change = z.output<typeof ChangeSchema>;
+
+const RequestSchema = z.object({
+  change: ChangeSchema,
+  jurisdictionCode: z.string(),
+  playerId: z.string(),
+  wish: z.string(),
+  /** When the cool-off on record ended before the change. */
+  endBefore: z.string().nullable(),
+});
+
+/** The record shows a change by its end, which moves with each. A second request would make the break longer. */
+export const coolOffChanges = createOutcomes<z.output<typeof RequestSchema>, void>({
+  name: 'cool-off',
+  request: RequestSchema,
+  owner: ownerOfRequest,
+  mayTakeMs: MAY_TAKE_MS,
+  readRecord: async ({ change, jurisdictionCode, playerId, endBefore }) => {
+    const record = await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId);
+    const state = deriveCoolOffState(record);
+    const hasMoved = !(Date.parse(record.exclusionEnd ?? '') <= Date.parse(endBefore ?? ''));
+    const isDone =
+      change === 'delete' ? state !== COOL_OFF_STATE.POST_ACTIVE : state === COOL_OFF_STATE.ACTIVE && hasMoved;
+    return isDone ? { done: undefined } : undefined;
+  },
+  onLateOutcome: () => void sharedClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status }),
+});
 
 const report = (error: unknown, metric: string, context?: string): void =>
   monitoring.captureError(error, { domain: DOMAIN.RESPONSIBLE_GAMING, metric: `cool_off.${metric}`, context });
@@ -53,7 +85,10 @@ function useCoolOffChange<Argument>(
   return useMutation({
     mutationFn: async (argument: Argument) => {
       if (!jurisdictionCode) throw new Error(`Jurisdiction is required to ${change} cool-off`);
-      await submit(jurisdictionCode, playerId, argument);
+      const recordKey = [...COOL_OFF_QUERY_KEYS.status, jurisdictionCode, playerId];
+      const endBefore = queryClient.getQueryData<CoolOffStatus>(recordKey)?.exclusionEnd ?? null;
+      const request = { change, jurisdictionCode, playerId, wish: JSON.stringify(argument ?? null), endBefore };
+      await carryOut(coolOffChanges, 'cool-off', request, () => submit(jurisdictionCode, playerId, argument));
     },
     onSuccess: (_nothing, argument) => {
       onDone?.(argument);
@@ -64,7 +99,6 @@ function useCoolOffChange<Argument>(
       const period =
         change === 'delete' ? '' : `, period=${typeof argument === 'string' ? argument : JSON.stringify(argument)}`;
       report(error, `${change}_error`, `jurisdiction=${jurisdictionCode}${period}`);
-      // Only the response may have been lost, and a second try would make the break longer.
       await queryClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status });
     },
   });

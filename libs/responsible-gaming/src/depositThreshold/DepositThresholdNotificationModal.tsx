@@ -68,8 +68,8 @@ function NotificationBody({ handleLiveChatPress, handleResponsibleGamingLinkPres
       </Body>
       <Body>
         {'Gambling Problem? Call\u00a0'}
-        <Link inline color="fg-primary" url={hotline.href}>
-          {hotline.label}
+        <Link inline color="fg-primary" url={hotline.phone}>
+          {hotline.display}
         </Link>
         .
       </Body>

@@ -8,9 +8,11 @@ import { ApiGatewayClient } from '@varantis/core-networking';
 import { liveChatState$, useLiveChat } from '@varantis/live-chat';
 import { playerScope } from '@varantis/platform';
 import { useValue } from '@varantis/state';
+import { getHelpline } from '@varantis/ui/Disclaimer';
 import { useEffect, useRef, useState } from 'react';
 import { z } from 'zod';
 
+import { askAgain } from '../askAgain';
 import { DepositThresholdNotificationConfigs, type DepositThresholdViewName } from './thresholdTexts';
 
 export const DepositThresholdSchema = z.object({ required: z.boolean() });
@@ -55,6 +57,7 @@ export function useDepositThresholdNotification() {
     enabled: Boolean(jurisdictionCode && playerId),
     staleTime: Infinity,
     networkMode: 'always',
+    ...askAgain,
   });
 
   // The provider's own cashier tells only that there was a deposit.
@@ -106,5 +109,5 @@ export function useThresholdAmount(): number {
 
 export function useGamblingHotline() {
   const { jurisdictionCode } = useCurrentJurisdiction();
-  return gamblingHotlines[jurisdictionCode ?? ''] ?? gamblingHotlines.default;
+  return getHelpline(jurisdictionCode, gamblingHotlines);
 }

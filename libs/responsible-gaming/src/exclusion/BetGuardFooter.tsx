@@ -1,4 +1,5 @@
 import { openExternalUrl } from '@varantis/account-flow/links';
+import { helpline } from '@varantis/ui/Disclaimer';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { useVUITheme } from '@varantis/ui/theme';
@@ -7,7 +8,7 @@ import { View } from 'react-native';
 import { SELF_EXCLUSION_BRAND_LABEL } from './regions';
 
 const SITE = { text: 'betguard.ca', url: 'https://betguard.ca/' };
-const PHONE = '1-888-238-4827';
+const PHONE = helpline('1-888-238-4827');
 
 /** The province's own program, beside the operator's. */
 export function BetGuardFooter() {
@@ -43,10 +44,10 @@ export function BetGuardFooter() {
           size="sm"
           color="fg-primary"
           className="whitespace-nowrap underline"
-          accessibilityLabel={`Call BetGuard at ${PHONE}`}
-          onPress={() => openExternalUrl('tel:+18882384827')}
+          accessibilityLabel={`Call BetGuard at ${PHONE.display}`}
+          onPress={() => openExternalUrl(PHONE.phone)}
         >
-          {PHONE}
+          {PHONE.display}
         </Link>
         {' (toll-free).'}
       </Body>

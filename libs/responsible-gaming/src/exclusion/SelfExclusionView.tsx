@@ -5,10 +5,12 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { controlledSubmitSelfExclusion } from '../controlled-responsible-gaming';
+import { ownExclusion$ } from '../coolOff/selfExclusion';
 import { ResponsibleGamingDisclaimer } from '../footers/disclaimer';
+import { FindingOut, useOpenRequest } from '../outcomes';
 import { BetGuardFooter } from './BetGuardFooter';
 import { getRegionWaivers, getRegulatorUrl, resolveExclusionJurisdiction } from './regions';
-import { exclusionPayload, submitSelfExclusion } from './selfExclusionApi';
+import { exclusionPayload, selfExclusions, submitSelfExclusion } from './selfExclusionApi';
 import { StepTracker } from './StepTracker';
 import { SelfExclusionTermsConditions, SelfExclusionWaiverRelease } from './steps/AgreementStep';
 import { SelfExclusionConfirmation } from './steps/SelfExclusionConfirmation';
@@ -27,7 +29,7 @@ const LABELS: Partial<Record<Step, string>> = {
   confirmation: 'Confirm',
 };
 
-const FAILED = 'Your self-exclusion was not confirmed. Please try again, or contact Customer Support.';
+const FAILED = 'Your self-exclusion was not recorded. Please try again, or contact Customer Support.';
 
 /** A player excludes themselves from betting. Inside the account menu, and in a sheet of registration without one. */
 export function SelfExclusionView({ navigationContext }: AccountViewProps) {
@@ -40,6 +42,8 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   const [error, setError] = useState<string | null>(null);
   const [isSending, setIsSending] = useState(false);
   const isBusy = useRef(false);
+  const isShown = useRef(false);
+  const { isLost, open } = useOpenRequest(selfExclusions);
 
   const hasWaiver = getRegionWaivers(regionCode).length > 0;
   const steps = (['details', 'terms', 'waiver', 'period', 'confirmation'] as const).filter(
@@ -52,7 +56,8 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
     isBusy.current = value;
   };
   const mayLeave = useEffectEvent((way: 'back' | 'close'): boolean => {
-    // What has become of the request must be seen first.
+    // Without an answer it is found out all the same, and the player is told wherever they are.
+    if (isLost) return true;
     if (isBusy.current) return false;
     if (way === 'close' || step === 'success' || at === 0) return true;
     setError(null);
@@ -60,6 +65,12 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
     return false;
   });
   const setNavigationGuard = navigationContext?.setNavigationGuard;
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
   useEffect(() => {
     setNavigationGuard?.((way) => mayLeave(way));
     return () => setNavigationGuard?.(null);
@@ -70,6 +81,11 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
     navigationContext?.navigateBack();
   };
 
+  const succeed = () => {
+    setStep('success');
+    // Whoever has left the page meanwhile is told by the notice of their ended session.
+    if (!isShown.current) ownExclusion$.set('left');
+  };
   const request = {
     jurisdictionCode: jurisdictionCode ?? '',
     playerId: user?.id ?? '',
@@ -84,7 +100,8 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
     try {
       const answer = await submitSelfExclusion(request, controlledSubmitSelfExclusion);
       setChallengeId(answer.challengeId ?? '');
-      setStep(answer.challengeId ? 'code' : 'success');
+      if (answer.challengeId) setStep('code');
+      else succeed();
     } catch {
       setError(FAILED);
     }
@@ -128,14 +145,7 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
         error={error}
       />
     ),
-    code: () => (
-      <SelfExclusionOTP
-        {...request}
-        challengeId={challengeId}
-        onSuccess={() => setStep('success')}
-        onBusyChange={setBusy}
-      />
-    ),
+    code: () => <SelfExclusionOTP {...request} challengeId={challengeId} onSuccess={succeed} onBusyChange={setBusy} />,
     success: () => (
       <SelfExclusionSuccess
         selectedPeriod={period?.label ?? ''}
@@ -153,7 +163,15 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
       {step !== 'success' && (
         <StepTracker steps={steps.map((id) => ({ id, label: LABELS[id] ?? '' }))} currentStep={at + 1} />
       )}
-      {views[step]()}
+      {isLost && (
+        <FindingOut
+          what="your self-exclusion is recorded"
+          isOverdue={open?.state === 'overdue'}
+          advice="Check your connection, or ask Customer Support."
+        />
+      )}
+      {/* One that was left open by an earlier visit is settled first. */}
+      {(!isLost || isSending || step === 'code') && views[step]()}
       {regionCode === 'on' && step === 'details' && <BetGuardFooter />}
       <ResponsibleGamingDisclaimer regionCode={regionCode} context="selfExclusion" />
     </Frame>

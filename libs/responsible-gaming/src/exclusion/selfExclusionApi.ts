@@ -1,54 +1,71 @@
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { createOutcomes } from '@varantis/core-networking';
+import { z } from 'zod';
 import { trackResponsibleGaming } from '../analytics';
-import {
-  controlledFetchCoolOffStatus,
-  SelfExclusionFailedError,
-  type SelfExclusionAnswer,
-} from '../controlled-responsible-gaming';
-import { CoolOffStatusSchema } from '../coolOff/coolOffState';
+import { SelfExclusionFailedError, type SelfExclusionAnswer } from '../controlled-responsible-gaming';
+import { isSelfExcluded } from '../coolOff/coolOffState';
 import { PERMANENT_VALUE } from '../coolOff/exclusionOptions';
+import { ownExclusion$ } from '../coolOff/selfExclusion';
+import { fetchCoolOffStatusForPlayer } from '../coolOff/useCoolOffStatus';
+import { carryOut, MAY_TAKE_MS, ownerOfRequest } from '../outcomes';
 
-export interface SelfExclusionRequest {
-  jurisdictionCode: string;
-  playerId: string;
-  payload: object;
-}
+const RequestSchema = z.object({
+  jurisdictionCode: z.string(),
+  playerId: z.string(),
+  payload: z.object({
+    exclusionPeriod: z.object({ type: z.enum(['temporary', 'permanent']), period: z.string().optional() }),
+  }),
+});
+
+export type SelfExclusionRequest = z.output<typeof RequestSchema>;
 
 /** The period is an ISO 8601 duration, or `PERMANENT_VALUE`. */
-export const exclusionPayload = (period: string) => ({
+export const exclusionPayload = (period: string): SelfExclusionRequest['payload'] => ({
   exclusionPeriod: period === PERMANENT_VALUE ? { type: 'permanent' } : { type: 'temporary', period },
 });
 
-async function isOnRecord({ jurisdictionCode, playerId }: SelfExclusionRequest): Promise<boolean> {
-  try {
-    const answer = await controlledFetchCoolOffStatus(jurisdictionCode, playerId);
-    return ['temporary', 'permanent'].includes(CoolOffStatusSchema.parse(await answer.json()).status);
-  } catch {
-    return false;
+/** Nobody may be told that they are excluded when they are not, nor the other way round. */
+export const selfExclusions = createOutcomes<SelfExclusionRequest, SelfExclusionAnswer>({
+  name: 'self-exclusion',
+  request: RequestSchema,
+  owner: ownerOfRequest,
+  mayTakeMs: MAY_TAKE_MS,
+  readRecord: async ({ jurisdictionCode, playerId }) =>
+    isSelfExcluded(await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId)) ? { done: {} } : undefined,
+  // The page on which it would be told is closed: the notice of the ended session tells it.
+  onLateOutcome: ({ state }) => state === 'done' && ownExclusion$.set('left'),
+});
+
+/** The request was not sent, so its outcome is known: without a cause it counts as refused. */
+class NothingSent extends Error {
+  constructor(readonly reason: unknown) {
+    super('The self-exclusion was not sent');
   }
 }
 
-/**
- * Sends the request with the given call. Nobody may be told that they are excluded when they are not, nor the
- * other way round: after a failure the player's record decides, since only the response may have been lost.
- */
-export async function submitSelfExclusion(
-  request: SelfExclusionRequest,
-  call: (jurisdictionCode: string, playerId: string, payload: object) => Promise<SelfExclusionAnswer>,
-): Promise<SelfExclusionAnswer> {
+type Call = (jurisdictionCode: string, playerId: string, payload: object) => Promise<SelfExclusionAnswer>;
+
+/** Sends the request with the given call, and answers once it is known what has become of it. */
+export async function submitSelfExclusion(request: SelfExclusionRequest, call: Call): Promise<SelfExclusionAnswer> {
   const { jurisdictionCode, playerId, payload } = request;
-  const answer = await call(jurisdictionCode, playerId, payload).catch(async (error): Promise<SelfExclusionAnswer> => {
-    if (!(error instanceof SelfExclusionFailedError)) throw error;
-    if (await isOnRecord(request)) return {};
+  try {
+    const answer = await carryOut(selfExclusions, 'self-exclusion', request, () =>
+      call(jurisdictionCode, playerId, payload).catch((error: unknown) => {
+        throw error instanceof SelfExclusionFailedError ? error : new NothingSent(error);
+      }),
+    );
+    if (!answer.challengeId) {
+      const metric = 'self_exclusion.completed';
+      monitoring.captureUserEvent({ domain: DOMAIN.RESPONSIBLE_GAMING, metric, result: 'Success' });
+    }
+    return answer;
+  } catch (error) {
+    if (error instanceof NothingSent) throw error.reason;
     const metric = 'self_exclusion.submit_failed';
-    monitoring.captureError(error.cause, { domain: DOMAIN.RESPONSIBLE_GAMING, metric, result: 'Failure' });
+    const cause = error instanceof SelfExclusionFailedError ? error.cause : error;
+    monitoring.captureError(cause, { domain: DOMAIN.RESPONSIBLE_GAMING, metric, result: 'Failure' });
     throw error;
-  });
-  if (!answer.challengeId) {
-    const metric = 'self_exclusion.completed';
-    monitoring.captureUserEvent({ domain: DOMAIN.RESPONSIBLE_GAMING, metric, result: 'Success' });
   }
-  return answer;
 }
 
 export const fireSelfExclusionAnalyticsEvent = ({ name, ...parameters }: { name: string; [key: string]: unknown }) =>

@@ -6,12 +6,13 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { FindingOut, useOpenRequest } from '../outcomes';
 import { fieldName, LIMIT_SECTIONS, valueOf } from './limitFields';
 import { formatCurrency, type LimitFormValues, type LimitGroup } from './limitForm';
 import { LimitBullet } from './LimitBullet';
 import type { PlayerLimits } from './limitState';
 import { formatHours } from './limitTexts';
-import { isRecorded, useSaveLimits } from './useSaveLimits';
+import { isRecorded, limitChanges, useSaveLimits } from './useSaveLimits';
 
 export interface GamingLimitsConfirmProps {
   formValues: LimitFormValues;
@@ -28,11 +29,21 @@ const formatOf = (group: LimitGroup, period: string): Format => {
   return period === 'perwager' ? (dollars) => formatCurrency(Number(dollars)) : (cents) => formatDollarDisplay(cents);
 };
 
+/** The player's last change has no outcome yet. */
+export const LimitsFindingOut = ({ isOverdue }: { isOverdue: boolean }) => (
+  <FindingOut
+    what="your limits were saved"
+    isOverdue={isOverdue}
+    advice="Check your connection. “History” under “Responsible Gaming” lists every change."
+  />
+);
+
 /** What was asked for, and the way to make it so. */
 export function GamingLimitsConfirm(props: GamingLimitsConfirmProps) {
   const { formValues, playerLimits, isWalletLimitsV2 = false, onSuccess } = props;
   // What the form started from moves on as soon as a change is saved, and its line would vanish.
   const [initialValues] = useState(props.initialValues);
+  const { isLost, open } = useOpenRequest(limitChanges);
   const { state, save } = useSaveLimits({ formValues, initialValues, playerLimits, isWalletLimitsV2, onSuccess });
 
   const changes = LIMIT_SECTIONS.flatMap(({ group, fields }) =>
@@ -71,6 +82,7 @@ export function GamingLimitsConfirm(props: GamingLimitsConfirmProps) {
 
   return (
     <ViewLayout title="Confirm your changes" titleBold titleSize="md">
+      {isLost && <LimitsFindingOut isOverdue={open?.state === 'overdue'} />}
       {state === 'failed' ? (
         <View className="gap-md">
           <Callout

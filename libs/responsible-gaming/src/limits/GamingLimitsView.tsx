@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { ViewLayout } from '@varantis/account-flow/views';
 import { ResponseNotOKError } from '@varantis/core-networking';
 import { useEnableRGLossLimitsFlag } from '@varantis/feature-flags';
 import { Skeleton } from '@varantis/ui/Skeleton';
@@ -7,12 +8,13 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { ErrorDisplay, SessionExpiredDisplay } from './displays';
-import { GamingLimitsConfirm } from './GamingLimitsConfirm';
+import { useOpenRequest } from '../outcomes';
+import { GamingLimitsConfirm, LimitsFindingOut } from './GamingLimitsConfirm';
 import { getAllChangedLimits, getFormValuesFromLimits, type LimitFormValues } from './limitForm';
 import { LimitsForm } from './LimitsForm';
 import type { PlayerLimits } from './limitState';
 import { useDepositLimitOptions, usePlayerLimits, useWagerLimitOptions } from './usePlayerLimits';
-import { isRecorded, SAVING_LIMITS } from './useSaveLimits';
+import { isRecorded, limitChanges, SAVING_LIMITS } from './useSaveLimits';
 
 export type LimitsScreen = 'form' | 'confirm';
 
@@ -42,6 +44,7 @@ function ReadyLimits(props: ReadyProps) {
   const deposit = useDepositLimitOptions().data;
   const wallet = useWagerLimitOptions(isWalletLimitsV2).data;
   const [screen, setScreen] = useState<LimitsScreen>('form');
+  const { isLost, open } = useOpenRequest(limitChanges);
   const initialValues = getFormValuesFromLimits(playerLimits);
   // Only what the player has edited, so that what is saved elsewhere in the meantime shows.
   const [edited, setEdited] = useState<Partial<Record<string, string>>>({});
@@ -51,8 +54,10 @@ function ReadyLimits(props: ReadyProps) {
     // After a save that failed half-way, what is recorded is no change any more.
     if (screen === 'form') setEdited((edits) => withoutRecordedEdits(edits, playerLimits));
     const changeScreen = (next: LimitsScreen) => {
-      // The outcome of a save belongs to the confirmation.
-      if (queryClient.isMutating({ mutationKey: SAVING_LIMITS }) === 0) setScreen(next);
+      // The outcome of a save belongs to the confirmation, unless it takes long.
+      const isSaving = queryClient.isMutating({ mutationKey: SAVING_LIMITS }) > 0;
+      const open = Object.values(limitChanges.open$.peek());
+      if (!isSaving || open.some(({ state }) => state !== 'sending')) setScreen(next);
     };
     onScreenChange?.({ screen, setScreen: changeScreen });
   }, [screen]);
@@ -69,6 +74,13 @@ function ReadyLimits(props: ReadyProps) {
           onLimitsUpdateSuccess?.();
         }}
       />
+    );
+  }
+  if (isLost) {
+    return (
+      <ViewLayout>
+        <LimitsFindingOut isOverdue={open?.state === 'overdue'} />
+      </ViewLayout>
     );
   }
   return (

@@ -75,7 +75,7 @@ export function useWagerLimitOptions(isWalletLimitsV2 = false) {
   });
 }
 
-async function fetchPlayerLimits(
+export async function fetchPlayerLimits(
   jurisdictionCode: string,
   playerId: string,
   isWalletLimitsV2: boolean,

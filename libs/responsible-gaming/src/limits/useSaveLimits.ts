@@ -1,9 +1,13 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { createOutcomes } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
+import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
 import { useEffect, useRef, useState } from 'react';
+import { z } from 'zod';
 
+import { carryOut, MAY_TAKE_MS, ownerOfRequest } from '../outcomes';
 import { trackChangedLimitSetEvents } from './limitEvents';
 import {
   buildDepositLimitsPayload,
@@ -21,6 +25,7 @@ import { postDepositLimits, postWagerLimits, putLoginLimits } from './limitsApi'
 import type { LimitState, PlayerLimits } from './limitState';
 import {
   conflictRetry,
+  fetchPlayerLimits,
   GAMING_LIMITS_QUERY_KEYS,
   networkMode,
   reportLimitError,
@@ -29,54 +34,15 @@ import {
 
 export const SAVING_LIMITS = ['gaming-limits'];
 
-function useLimitsMutation<Changes>(
-  kind: 'deposit' | 'wager' | 'login',
-  send: (jurisdictionCode: string, playerId: string, changes: Changes) => Promise<void> | undefined,
-) {
-  const { jurisdictionCode } = useCurrentJurisdiction();
-  const playerId = useUser().user?.id ?? '';
-  return useMutation({
-    mutationFn: async (changes: Changes) => {
-      if (!jurisdictionCode) throw new Error(`Jurisdiction is required to update ${kind} limits`);
-      await send(jurisdictionCode, playerId, changes);
-    },
-    mutationKey: SAVING_LIMITS,
-    onError: (error) => reportLimitError(error, `${kind}_update`),
-    networkMode,
-    ...conflictRetry,
-  });
-}
+const ChangesSchema = z.record(z.string(), z.record(z.string(), z.string()));
 
-// What has no changes costs no request.
-
-export const useDepositLimitsMutation = () =>
-  useLimitsMutation('deposit', (jurisdictionCode, playerId, changes: LimitChanges<'depositLimits'>) => {
-    const limits = buildDepositLimitsPayload(changes);
-    return limits.length > 0 ? postDepositLimits(jurisdictionCode, playerId, limits) : undefined;
-  });
-
-export const useWagerLimitsMutation = (isWalletLimitsV2 = false) =>
-  useLimitsMutation(
-    'wager',
-    (jurisdictionCode, playerId, changes: Pick<AllLimitChanges, 'wagerLimits' | 'lossLimits'>) => {
-      const { wagerLimits, lossLimits } = changes;
-      const changed = Object.keys({ ...wagerLimits, ...(isWalletLimitsV2 && lossLimits) });
-      if (changed.length === 0) return undefined;
-      const body = isWalletLimitsV2
-        ? {
-            wagering: buildWagerOrLossLimitsV2Payload(wagerLimits),
-            loss: buildWagerOrLossLimitsV2Payload(lossLimits),
-          }
-        : buildWagerLimitsPayload(wagerLimits);
-      return postWagerLimits(jurisdictionCode, playerId, body, isWalletLimitsV2);
-    },
-  );
-
-export const useLoginLimitsMutation = () =>
-  useLimitsMutation('login', (jurisdictionCode, playerId, changes: LimitChanges<'loginLimits'>) => {
-    const limits = buildLoginLimitsPayload(changes);
-    return limits.allLimits.length > 0 ? putLoginLimits(jurisdictionCode, playerId, limits) : undefined;
-  });
+const RequestSchema = z.object({
+  jurisdictionCode: z.string(),
+  playerId: z.string(),
+  isWalletLimitsV2: z.boolean(),
+  /** By group and period. */
+  changes: ChangesSchema,
+});
 
 /** Whether the platform has this wish, in force or waiting. */
 export function isRecorded(value: string, limit: LimitState | undefined): boolean {
@@ -85,6 +51,80 @@ export function isRecorded(value: string, limit: LimitState | undefined): boolea
   if (!isRemoval) return [active.value, pending.value].includes(Number(value));
   return active.value === undefined || (Boolean(pending.effectiveAt) && !pending.value);
 }
+
+export const limitChanges = createOutcomes<z.output<typeof RequestSchema>, void>({
+  name: 'gaming-limits',
+  request: RequestSchema,
+  owner: ownerOfRequest,
+  mayTakeMs: MAY_TAKE_MS,
+  readRecord: async ({ jurisdictionCode, playerId, isWalletLimitsV2, changes }) => {
+    const limits = await fetchPlayerLimits(jurisdictionCode, playerId, isWalletLimitsV2, isWalletLimitsV2);
+    const isDone = Object.entries(changes).every(([group, periods]) =>
+      Object.entries(periods).every(([period, value]) => isRecorded(value, limits[group as LimitGroup][period])),
+    );
+    return isDone ? { done: undefined } : undefined;
+  },
+  onLateOutcome: () => void sharedClient.invalidateQueries({ queryKey: GAMING_LIMITS_QUERY_KEYS.playerLimits }),
+});
+
+function useLimitsMutation<Changes>(
+  kind: 'deposit' | 'wager' | 'login',
+  changesOf: (changes: Changes) => z.input<typeof ChangesSchema>,
+  send: (jurisdictionCode: string, playerId: string, changes: Changes) => Promise<void> | undefined,
+  isWalletLimitsV2 = false,
+) {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const playerId = useUser().user?.id ?? '';
+  return useMutation({
+    mutationFn: async (wish: Changes) => {
+      if (!jurisdictionCode) throw new Error(`Jurisdiction is required to update ${kind} limits`);
+      const changes = changesOf(wish);
+      // What has no changes costs no request.
+      if (Object.values(changes).every((periods) => Object.keys(periods).length === 0)) return;
+      const request = { jurisdictionCode, playerId, isWalletLimitsV2, changes };
+      await carryOut(limitChanges, kind, request, async () => send(jurisdictionCode, playerId, wish));
+    },
+    mutationKey: SAVING_LIMITS,
+    onError: (error) => reportLimitError(error, `${kind}_update`),
+    networkMode,
+    ...conflictRetry,
+  });
+}
+
+export const useDepositLimitsMutation = () =>
+  useLimitsMutation(
+    'deposit',
+    (depositLimits: LimitChanges<'depositLimits'>) => ({ depositLimits }),
+    (jurisdictionCode, playerId, changes) =>
+      postDepositLimits(jurisdictionCode, playerId, buildDepositLimitsPayload(changes)),
+  );
+
+export const useWagerLimitsMutation = (isWalletLimitsV2 = false) =>
+  useLimitsMutation(
+    'wager',
+    ({ wagerLimits, lossLimits }: Pick<AllLimitChanges, 'wagerLimits' | 'lossLimits'>) => ({
+      wagerLimits,
+      ...(isWalletLimitsV2 && { lossLimits }),
+    }),
+    (jurisdictionCode, playerId, { wagerLimits, lossLimits }) => {
+      const body = isWalletLimitsV2
+        ? {
+            wagering: buildWagerOrLossLimitsV2Payload(wagerLimits),
+            loss: buildWagerOrLossLimitsV2Payload(lossLimits),
+          }
+        : buildWagerLimitsPayload(wagerLimits);
+      return postWagerLimits(jurisdictionCode, playerId, body, isWalletLimitsV2);
+    },
+    isWalletLimitsV2,
+  );
+
+export const useLoginLimitsMutation = () =>
+  useLimitsMutation(
+    'login',
+    (loginLimits: LimitChanges<'loginLimits'>) => ({ loginLimits }),
+    (jurisdictionCode, playerId, changes) =>
+      putLoginLimits(jurisdictionCode, playerId, buildLoginLimitsPayload(changes)),
+  );
 
 function withoutRecorded(changes: AllLimitChanges, limits: PlayerLimits): AllLimitChanges {
   const left = (group: LimitGroup) =>
@@ -104,12 +144,12 @@ interface SaveOptions {
   onSuccess: () => void;
 }
 
-/** "unknown": a write failed, and so did the look at what it has changed. */
+/** "unknown": a write failed, and what holds now could not be read. */
 export type SaveState = 'ready' | 'saving' | 'failed' | 'unknown';
 
 /**
- * Writes deposit, wager and login limits one after the other. When one fails, the rest stay unsent and
- * the limits are read again, since a lost answer may stand for a change that was made.
+ * Writes deposit, wager and login limits one after the other, each once the outcome of the last is known. When one
+ * fails, the rest stay unsent and the limits are read again, to say what holds.
  */
 export function useSaveLimits({ formValues, initialValues, playerLimits, isWalletLimitsV2, onSuccess }: SaveOptions) {
   const queryClient = useQueryClient();

@@ -11,8 +11,9 @@ import {
   trackReaffirmationRejected,
   trackReaffirmationShown,
 } from '../limits/limitEvents';
+import { FindingOut, useOpenRequest } from '../outcomes';
 import type { PendingLimitRow } from './pendingLimits';
-import { useLimitsNeedingReaffirmation, useReaffirmPendingLimits } from './usePendingLimits';
+import { reaffirmations, useLimitsNeedingReaffirmation, useReaffirmPendingLimits } from './usePendingLimits';
 
 const Row = ({ type, interval, increasesTo, takesEffectAt }: PendingLimitRow) => (
   <View className="flex-row items-center justify-between gap-md border-b border-fg-minimal py-sm">
@@ -31,6 +32,7 @@ export function GamingLimitsReaffirmationOverlay() {
   const [answering, setAnswering] = useState<'accept' | 'reject' | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
   const isBusy = useRef(false);
+  const { isLost, open } = useOpenRequest(reaffirmations);
   const isOpen = rows.length > 0;
 
   useEffect(() => {
@@ -74,6 +76,13 @@ export function GamingLimitsReaffirmationOverlay() {
       }}
     >
       <Body>You asked for higher limits. They only take effect if you confirm them.</Body>
+      {isLost && (
+        <FindingOut
+          what="your answer was saved"
+          isOverdue={open?.state === 'overdue'}
+          advice="Check your connection. Until it is saved, your current limits hold."
+        />
+      )}
       {hasFailed && (
         <Callout
           announce

@@ -2,11 +2,13 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useUser } from '@varantis/core-auth';
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient } from '@varantis/core-networking';
+import { ApiGatewayClient, createOutcomes } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
-import type { z } from 'zod';
+import { z } from 'zod';
 
 import { trackReaffirmationError } from '../limits/limitEvents';
+import { askAgain } from '../askAgain';
+import { carryOut, MAY_TAKE_MS, ownerOfRequest } from '../outcomes';
 import {
   normalizePendingDepositLimitsList,
   normalizePendingSessionLimitsList,
@@ -42,6 +44,7 @@ function listQuery<Schema extends z.ZodType>(name: string, playerId: string, add
     enabled: Boolean(playerId),
     staleTime: 30_000,
     networkMode: 'always' as const,
+    ...askAgain,
   };
 }
 
@@ -81,12 +84,38 @@ interface Answer {
   didAcceptNewLimits: boolean;
 }
 
-function useAnswer(send: (playerId: string, answer: Answer) => Promise<unknown> | undefined) {
+const RequestSchema = z.object({
+  playerId: z.string(),
+  kind: z.enum(['deposit', 'wager', 'session']),
+  didAcceptNewLimits: z.boolean(),
+});
+type Kind = z.output<typeof RequestSchema>['kind'];
+
+const rowsOf: Record<Kind, (playerId: string) => Promise<PendingLimitRow[]>> = {
+  deposit: async (playerId) => normalizePendingDepositLimitsList(await depositList(playerId).queryFn()),
+  wager: async (playerId) => normalizePendingWagerLimitsList(await wagerList(playerId).queryFn()),
+  session: async (playerId) => normalizePendingSessionLimitsList(await sessionList(playerId).queryFn()),
+};
+
+/** What has been answered is asked no more. */
+export const reaffirmations = createOutcomes<z.output<typeof RequestSchema>, void>({
+  name: 'limit-reaffirmation',
+  request: RequestSchema,
+  owner: ownerOfRequest,
+  mayTakeMs: MAY_TAKE_MS,
+  readRecord: async ({ playerId, kind }) =>
+    (await rowsOf[kind](playerId)).length === 0 ? { done: undefined } : undefined,
+});
+
+/** `prepare` gives the call, or nothing where nothing waits for an answer. */
+function useAnswer(kind: Kind, prepare: (playerId: string, answer: Answer) => (() => Promise<unknown>) | undefined) {
   const playerId = useUser().user?.id;
   return useMutation({
     mutationFn: async (answer: Answer) => {
       if (!playerId) throw new Error('A player is required to confirm limits');
-      await send(playerId, answer);
+      const call = prepare(playerId, answer);
+      if (!call) return;
+      await carryOut(reaffirmations, kind, { playerId, kind, ...answer }, async () => void (await call()));
     },
     networkMode: 'always',
   });
@@ -98,7 +127,7 @@ export function useReaffirmPendingLimits() {
   const cached = <Data>({ queryKey }: { queryKey: readonly unknown[]; queryFn: () => Promise<Data> }) =>
     queryClient.getQueryData<Data>(queryKey);
 
-  const deposit = useAnswer((playerId, { didAcceptNewLimits }) => {
+  const deposit = useAnswer('deposit', (playerId, { didAcceptNewLimits }) => {
     const action = didAcceptNewLimits ? 'Accept' : 'Reject';
     const limits = (cached(depositList(playerId))?.pending ?? []).map(({ period, value }) => ({
       period,
@@ -106,18 +135,20 @@ export function useReaffirmPendingLimits() {
       action,
     }));
     return limits.length > 0
-      ? ApiGatewayClient.post(deposits(playerId, 'reaffirm'), JSON.stringify(limits))
+      ? () => ApiGatewayClient.post(deposits(playerId, 'reaffirm'), JSON.stringify(limits))
       : undefined;
   });
-  const wager = useAnswer((playerId, { didAcceptNewLimits }) => {
+  const wager = useAnswer('wager', (playerId, { didAcceptNewLimits }) => {
     const periods = pendingWagerPeriods(cached(wagerList(playerId)));
     const address = wagers(playerId, didAcceptNewLimits ? '/accept' : '/reject');
-    return periods.length > 0 ? ApiGatewayClient.patch(address, JSON.stringify(periods)) : undefined;
+    return periods.length > 0 ? () => ApiGatewayClient.patch(address, JSON.stringify(periods)) : undefined;
   });
-  const session = useAnswer((playerId, { didAcceptNewLimits }) => {
+  const session = useAnswer('session', (playerId, { didAcceptNewLimits }) => {
     const rows = normalizePendingSessionLimitsList(cached(sessionList(playerId)));
     const body = JSON.stringify({ approved: didAcceptNewLimits });
-    return rows.length > 0 ? ApiGatewayClient.patch(sessions(playerId, 'approve-pending-limit'), body) : undefined;
+    return rows.length > 0
+      ? () => ApiGatewayClient.patch(sessions(playerId, 'approve-pending-limit'), body)
+      : undefined;
   });
   const all = [deposit, wager, session];
 

@@ -2,7 +2,9 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import { authService, PamAuthAdapter } from '@varantis/core-auth';
 import { hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
+import type { ReactNode } from 'react';
 import { createTestPlatform } from '../../../../sandbox/testPlatform';
+import { useRealityCheckDuration } from './useRealityCheckInterval';
 import { useRealityCheckNotification } from './useRealityCheckNotification';
 
 const MINUTE_MS = 60_000;
@@ -27,9 +29,10 @@ it('reminds at whole intervals of the session, and shows no player what another 
   await pass(47 * MINUTE_MS);
 
   const client = new QueryClient();
-  const { result } = renderHook(() => useRealityCheckNotification(15), {
-    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
-  });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const { result } = renderHook(() => useRealityCheckNotification(15), { wrapper });
   const body = [
     { transactionType: 'BetPlaced', amount: -2500 },
     { transactionType: 'betplaced', amount: 1000 },
@@ -60,4 +63,14 @@ it('reminds at whole intervals of the session, and shows no player what another 
   await pass(16 * MINUTE_MS);
   expect(result.current).toMatchObject({ isOpen: true, amountWagered: '' });
   expect(world.sessions.size).toBe(1);
+
+  // A player's own reminder is not lost for the session when it can't be read at its start.
+  platform.rule({ path: '/reality-check/v1/interval/', status: 500, times: 2 });
+  await act(() => authService.logout());
+  await logIn('rory@sandbox.test');
+  const own = renderHook(useRealityCheckDuration, { wrapper }).result;
+  await pass(5000);
+  expect(own.current.activeDuration).toBeNull();
+  await pass(MINUTE_MS);
+  expect(own.current.activeDuration).toBe(15);
 });

@@ -6,13 +6,14 @@ import { z } from 'zod';
 import { CASINO_JURISDICTIONS } from './realityCheckRules';
 
 export const RealityCheckIntervalSchema = z.object({
-  globalId: z.string(),
-  playerId: z.string(),
-  universe: z.string(),
   /** Minutes; 0 for no reminder. */
   interval: z.int().nonnegative(),
-  created_by: z.string(),
-  created_at: z.string(),
+  // For reports alone: nobody loses their reminder for one of these.
+  globalId: z.string().nullish().catch(null),
+  playerId: z.string().nullish().catch(null),
+  universe: z.string().nullish().catch(null),
+  created_by: z.string().nullish().catch(null),
+  created_at: z.string().nullish().catch(null),
 });
 
 export type RealityCheckInterval = z.output<typeof RealityCheckIntervalSchema>;

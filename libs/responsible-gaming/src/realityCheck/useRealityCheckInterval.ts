@@ -5,6 +5,7 @@ import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { playerScope } from '@varantis/platform';
 import { useEffect, useState } from 'react';
 
+import { askAgain } from '../askAgain';
 import { fetchRealityCheckInterval, setRealityCheckInterval } from './realityCheckApi';
 import { REALITY_CHECK_STATE_CONFIG } from './realityCheckRules';
 
@@ -41,6 +42,7 @@ export function useRealityCheckDuration() {
     staleTime: 0,
     retry: 1,
     networkMode: 'always',
+    ...askAgain,
   });
 
   const isError = Boolean(error) && minimum === undefined;
@@ -49,7 +51,8 @@ export function useRealityCheckDuration() {
     monitoring.captureError(error, { domain: DOMAIN.RESPONSIBLE_GAMING, metric: 'reality_check.fetch_error' });
   }, [error, isError]);
 
-  const activeDuration = (error && minimum) || (data ?? null);
+  // What the player has chosen holds on when it can't be read again.
+  const activeDuration = data ?? ((error && minimum) || null);
   return { activeDuration, selectedDuration, setSelectedDuration, isLoading, isError, refetch };
 }
 

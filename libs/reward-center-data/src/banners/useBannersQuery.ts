@@ -5,6 +5,7 @@ import { DOMAIN } from '@varantis/core-monitoring';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { useFlagsKnown, useMdmPromoMigrationFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
+import { queryClient } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { useMemo } from 'react';
 import { GROWTH_METRICS } from '../growth/constants';
@@ -13,7 +14,10 @@ import { buildGrowthUrl, getSessionHeaders } from '../growth/requests';
 import { optedInCampaigns$ } from '../promotions/optIn';
 import type { PageBanner } from './banner';
 
-playerScope.register({ name: 'page banners', keys: [['growth-api', 'banners']] });
+playerScope.register({ name: 'page banners', keys: [[...growthApiQueryKeys.allBanners]] });
+
+/** Ends when the pages in view have their new banners. */
+export const refetchBanners = () => queryClient.invalidateQueries({ queryKey: growthApiQueryKeys.allBanners });
 
 /** The newer service keeps the campaign apart; here its fields are the banner's own. */
 export const transformV5Banners = (banners: PageBanner[], isV5 = false): PageBanner[] =>

@@ -1,9 +1,6 @@
 import { useMutation, useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { playerScope } from '@varantis/platform';
-import { GROWTH_METRICS } from '../growth/constants';
-import { trackGrowthTiming } from '../growth/timing';
-import { markCampaignOptedIn } from '../promotions/optIn';
-import { optInToSportsbookPromotion } from '../promotions/requests';
+import { joinCampaign } from '../promotions/optIn';
 import type { PageBanner } from './banner';
 import { useBannersKey, withOptIn } from './useBannersQuery';
 
@@ -28,8 +25,7 @@ export function useOptInBannerMutation(sport: string, competitionId: string | nu
   const queryClient = useQueryClient();
   const queryKey = useBannersKey(sport, competitionId);
   return useMutation({
-    mutationFn: (campaignId: string) =>
-      trackGrowthTiming(GROWTH_METRICS.PROMO_OPT_IN, screen, () => optInToSportsbookPromotion(campaignId)),
+    mutationFn: (campaignId: string) => joinCampaign(campaignId, screen),
     onMutate: async (campaignId) => ({
       queryKey,
       player: playerScope.mark(),
@@ -38,10 +34,8 @@ export function useOptInBannerMutation(sport: string, competitionId: string | nu
     // Only this campaign's mark: another opt-in may have changed the list since.
     onError: (_error, campaignId, context) =>
       context?.isShown && mark(queryClient, context.queryKey, campaignId, false),
-    onSuccess: (_answer, campaignId, { queryKey: key, player, isShown }) => {
-      if (!playerScope.isCurrent(player)) return;
-      markCampaignOptedIn(campaignId);
-      if (!isShown) void queryClient.invalidateQueries({ queryKey: key });
+    onSuccess: (_answer, _campaignId, { queryKey: key, player, isShown }) => {
+      if (!isShown && playerScope.isCurrent(player)) void queryClient.invalidateQueries({ queryKey: key });
     },
   });
 }

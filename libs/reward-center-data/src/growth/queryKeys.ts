@@ -80,6 +80,7 @@ export const rewardCenterQueryKeys = {
 
 export const growthApiQueryKeys = {
   all: rewardCenterQueryKeys.growthApi.all,
+  allBanners: ['growth-api', 'banners'],
   /** `sport` is a sport's key or "homepage". */
   banners: (jurisdictionCode: Id, sport: string, competitionId: Id, playerId: Id) => [
     'growth-api',

@@ -1,7 +1,7 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useAuthState } from '@varantis/core-auth';
 import { varantisRewardsStateTopic, messageBus, rewardsTierStateTopic } from '@varantis/core-data-stream';
-import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
+import { ApiGatewayClient, isNotFound } from '@varantis/core-networking';
 import { useVarantisRewardsFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
@@ -42,7 +42,7 @@ async function readAccount(): Promise<VarantisRewardsAccount | null> {
     const response = await ApiGatewayClient.get(getRewardsAccountUrl(), getRewardsHeaders());
     return response.status === 204 ? null : VarantisRewardsResponseSchema.parse(await response.json());
   } catch (error) {
-    if (error instanceof ResponseNotOKError && error.response.status === 404) return null;
+    if (isNotFound(error)) return null;
     throw error;
   }
 }
@@ -61,6 +61,14 @@ export async function getVarantisRewards(): Promise<VarantisRewardsAccount | nul
     tell({ status: 'client-error', error: error instanceof Error ? error : new Error(String(error)) });
     throw error;
   }
+}
+
+/** As the service has it now: what became of a request is told by the credits that are left. */
+export async function readRewardCredits(): Promise<number> {
+  const queryKey = VARANTIS_REWARDS_ACCOUNT_QUERY_KEY;
+  const account = await queryClient.fetchQuery({ queryKey, queryFn: getVarantisRewards, staleTime: 0 });
+  if (!account) throw new Error('The player is no member of the loyalty programme');
+  return account.rewardCreditBalance;
 }
 
 // Somebody may write the cached record itself, as a conversion of credits does.

@@ -2,6 +2,7 @@
 export {
   getVarantisRewards,
   invalidateVarantisRewards,
+  readRewardCredits,
   useVarantisRewards,
   VARANTIS_REWARDS_ACCOUNT_QUERY_KEY,
   varantisRewards$,

@@ -1,5 +1,13 @@
 /** The sportsbook's promotions, their campaigns, and how a player joins one. */
-export { markCampaignOptedIn, optedInCampaigns$, optInFailureText, useOptInToSportsbookPromotion } from './optIn';
+export {
+  joinCampaign,
+  markCampaignOptedIn,
+  OPT_IN_FAILED,
+  optedInCampaigns$,
+  resumeOptIns,
+  useIsOptInOpen,
+  useOptInToSportsbookPromotion,
+} from './optIn';
 export {
   CampaignDTOSchema,
   Progress,

@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { ApiGatewayClient } from '@varantis/core-networking';
+import { ApiGatewayClient, RequestFailedError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { QueryClientProvider } from '@tanstack/react-query';
@@ -8,6 +8,7 @@ import {
   applyOptedInState,
   enrichCampaignWithPromoDetails,
   getSportsbookPromotionDetails,
+  joinCampaign,
   optedInCampaigns$,
   optInToSportsbookPromotion,
   transformV5Promos,
@@ -15,6 +16,11 @@ import {
   useSportsbookPromotions,
   type SportsbookPromotion,
 } from '.';
+
+jest.mock('../growth/requests', () => ({
+  ...jest.requireActual('../growth/requests'),
+  getExternalId: () => 'vera',
+}));
 
 const promotion = (more: Partial<SportsbookPromotion>): SportsbookPromotion => ({
   uid: 'blt1',
@@ -123,7 +129,7 @@ test('an opt-in that is answered after the logout joins nobody', async () => {
   const { result } = renderHook(useOptInToSportsbookPromotion, { wrapper });
   const join = async (isLoggedOutMeanwhile: boolean) => {
     const joining = result.current.mutateAsync('c1');
-    await act(async () => {});
+    await act(() => jest.advanceTimersByTimeAsync(10));
     if (isLoggedOutMeanwhile) playerScope.change();
     release(new Response());
     await act(() => joining);
@@ -132,4 +138,21 @@ test('an opt-in that is answered after the logout joins nobody', async () => {
   expect(optedInCampaigns$.peek()).toEqual([]);
   await join(false);
   expect(optedInCampaigns$.peek()).toEqual(['c1']);
+});
+
+test('an opt-in without an answer waits for the campaign to show it', async () => {
+  const post = jest.spyOn(ApiGatewayClient, 'post').mockRejectedValue(new RequestFailedError());
+  let progress = 'pending';
+  jest
+    .spyOn(ApiGatewayClient, 'get')
+    .mockImplementation(async () => answer({ playerPromotionTracking: { steps: [{ type: 'opted-in', progress }] } }));
+  const joined = jest.fn();
+  void joinCampaign('c2').then(joined);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(joined).not.toHaveBeenCalled();
+  progress = 'completed';
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(joined).toHaveBeenCalled();
+  expect(optedInCampaigns$.peek()).toContain('c2');
+  expect(post).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,5 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { completedDeposits$ } from '@varantis/cashier/store';
 import { parseSessionToken, useAuthState } from '@varantis/core-auth';
 import { DOMAIN } from '@varantis/core-monitoring';
 import { useMdmPromoMigrationFlag, usePromosOptIn } from '@varantis/feature-flags';
@@ -128,6 +129,9 @@ export const useCampaignFromCollectionId = ({
     staleTime: 0,
     select: useCampaignSelection(),
   });
+
+/** A deposit may be what a promotion asked for, or be too small for it: only its service knows. */
+completedDeposits$.onChange(() => void queryClient.invalidateQueries({ queryKey: keys.all }));
 
 export function invalidateSportsbookPromotions(): void {
   void queryClient.invalidateQueries({ queryKey: keys.allLists });

@@ -1,4 +1,5 @@
-/** A new player's welcome offer, as the promotions show it. */
+/** A new player's welcome offer: the one client of its service, and the offer as the promotions show it. */
+export { fetchWelcomeOfferStatus, welcomeOfferCampaignQuery, welcomeOfferStatusQuery } from './client';
 export {
   WelcomeOfferCampaignResponseSchema,
   WelcomeOfferStatusResponseSchema,

@@ -55,5 +55,4 @@ export const WelcomeOfferCampaignResponseSchema = z.object({
   myPromosData: MyPromosDataSchema,
 });
 
-export type WelcomeOfferStatus = z.infer<typeof WelcomeOfferStatusResponseSchema>;
 export type WelcomeOfferCampaign = z.infer<typeof WelcomeOfferCampaignResponseSchema>;

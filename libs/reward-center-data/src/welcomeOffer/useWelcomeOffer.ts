@@ -1,36 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCashierStore } from '@varantis/cashier/store';
 import { useAuthState } from '@varantis/core-auth';
-import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { useWelcomeOfferFlag } from '@varantis/feature-flags';
-import { playerScope } from '@varantis/platform';
-import { rewardCenterQueryKeys } from '../growth/queryKeys';
-import { buildGrowthUrl, getSessionHeaders } from '../growth/requests';
-import {
-  WelcomeOfferCampaignResponseSchema,
-  WelcomeOfferStatusResponseSchema,
-  type WelcomeOfferCampaign,
-  type WelcomeOfferStatus,
-} from './records';
+import { welcomeOfferCampaignQuery, welcomeOfferStatusQuery } from './client';
+import { WelcomeOfferCampaignResponseSchema, WelcomeOfferStatusResponseSchema } from './records';
 
-const REQUEST_LIMIT_MS = 10_000;
-const FIVE_MINUTES = 300_000;
 const DAY_MS = 86_400_000;
-const RULES = { retry: false, staleTime: FIVE_MINUTES, gcTime: FIVE_MINUTES } as const;
-const keys = rewardCenterQueryKeys.welcomeOffer;
 
-playerScope.register({ name: 'welcome offer', keys: [[...keys.all]] });
-
-const get = async (path: string): Promise<unknown> =>
-  (await ApiGatewayClient.get(buildGrowthUrl(path), getSessionHeaders(), { timeoutMs: REQUEST_LIMIT_MS })).json();
-
-export const getWelcomeOfferStatus = async (): Promise<WelcomeOfferStatus> =>
-  WelcomeOfferStatusResponseSchema.parse(await get('v4/customer/welcome-offer/status'));
-
-export const getWelcomeOfferCampaign = async (promoCode: string): Promise<WelcomeOfferCampaign> =>
-  WelcomeOfferCampaignResponseSchema.parse(
-    await get(`v4/contentstack/welcome-offer/promocode/${pathSegment(promoCode)}`),
-  );
+// Nothing may be missing: half an offer is not shown.
+const readStatus = (body: unknown) => WelcomeOfferStatusResponseSchema.parse(body);
+const readCampaign = (body: unknown) => WelcomeOfferCampaignResponseSchema.parse(body);
 
 /** The last moment at which the offer can be used; none for a claim without a date. */
 export function claimEndsAt(claimedAt: string | undefined, daysToClaimOffer: number): number | undefined {
@@ -52,18 +31,16 @@ export function useWelcomeOffer() {
   const hasCompletedDeposit = useCashierStore((state) => state.hasCompletedDeposit);
 
   const statusQuery = useQuery({
-    ...RULES,
-    queryKey: keys.status(user?.id),
-    queryFn: getWelcomeOfferStatus,
+    ...welcomeOfferStatusQuery(user?.id),
     enabled: isAuthenticated && isOffered,
+    select: readStatus,
   });
   const status = isAuthenticated && isOffered ? statusQuery.data : undefined;
   const promoCode = status?.shouldFetchWelcomeOffer ? status.promoCode : '';
   const campaignQuery = useQuery({
-    ...RULES,
-    queryKey: keys.campaign(promoCode, user?.id),
-    queryFn: () => getWelcomeOfferCampaign(promoCode),
+    ...welcomeOfferCampaignQuery(promoCode, user?.id),
     enabled: promoCode !== '',
+    select: readCampaign,
   });
   const campaign = promoCode === '' ? undefined : campaignQuery.data;
 

@@ -1,3 +1,4 @@
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import { useAuthGuard } from '@varantis/core-auth';
 import {
   BONUS_ENGINE_PATH,
@@ -9,6 +10,7 @@ import {
 } from '@varantis/reward-center-data/bonuses';
 import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
+import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { useLocalSearchParams, useRouter } from 'expo-router';
@@ -60,6 +62,7 @@ interface BonusSheetProps {
 function BonusSheet({ bonus, isCasino }: BonusSheetProps) {
   const betNow = useBetNowNavigation(bonus);
   const [isExplained, setIsExplained] = useState(false);
+  const isCoolingOff = useValue(isCoolingOff$);
   const howToUse = getHowToUseDetailsPropsForBonusType(bonus.type);
   if (isExplained) {
     const close = () => setIsExplained(false);
@@ -67,6 +70,7 @@ function BonusSheet({ bonus, isCasino }: BonusSheetProps) {
       <RewardSheet
         key="how-to-use"
         label={bonus.displayName}
+        onClose={close}
         footer={<HowToUseDone bonusType={howToUse.bonusType} onPress={close} />}
       >
         <HowToUseDetails {...howToUse} />
@@ -76,7 +80,7 @@ function BonusSheet({ bonus, isCasino }: BonusSheetProps) {
   return (
     <RewardSheet
       label={bonus.displayName}
-      footer={isCasino ? undefined : <Button fluid text="Bet Now" onPress={betNow} />}
+      footer={isCasino || isCoolingOff ? undefined : <Button fluid text="Bet Now" onPress={betNow} />}
     >
       <BonusDetailSheetBody
         bonus={bonus}

@@ -15,7 +15,7 @@ import { useCallback, useEffect } from 'react';
 function textOf(bonuses: SportsbookBonus[]): string {
   const [first] = bonuses;
   // The line keeps its place above the prices until they are out of sight.
-  if (!first) return 'See your rewards';
+  if (!first) return 'See today’s promotions';
   return bonuses.length === 1 ? `You have a ${getBonusesBannerLabel(first)}!` : `You have ${bonuses.length} bonuses!`;
 }
 
@@ -38,7 +38,7 @@ export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
 
   if (isPending) return null;
   const [first] = bonuses;
-  const isOnlyOne = bonuses.length === 1;
+  const page = first ? routes.bonuses : routes.promotions;
   const text = textOf(bonuses);
 
   function open() {
@@ -47,7 +47,7 @@ export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
     } catch {
       // Nobody is kept from their bonus by a lost statistic.
     }
-    router.navigate((isOnlyOne ? bonusDetailPath(first?.id ?? '') : routes.bonuses) as Href);
+    router.navigate((first && bonuses.length === 1 ? bonusDetailPath(first.id ?? '') : page) as Href);
   }
 
   return (

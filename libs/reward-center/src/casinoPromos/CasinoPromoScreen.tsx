@@ -1,3 +1,4 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { subpageHeader, usePageHeaderConfig } from '@varantis/global-header';
 import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
@@ -24,13 +25,15 @@ export function CasinoPromoScreen({ isStatic }: CasinoPromoScreenProps) {
   if (!isCasinoOn) return <Redirect href={'/promos' as Href} />;
   return (
     <View className="flex-1 bg-bg-base" testID="sbk-casino-promo-detail">
-      <CasinoPromoDetailFeature
-        promoId={promoId ?? slug ?? uid ?? ''}
-        isStatic={isStatic}
-        bonusInstanceId={bonusInstanceId}
-        title={CASINO_PROMOS_TITLE}
-        navigation={CASINO_PROMOS_NAVIGATION}
-      />
+      <PlayGate>
+        <CasinoPromoDetailFeature
+          promoId={promoId ?? slug ?? uid ?? ''}
+          isStatic={isStatic}
+          bonusInstanceId={bonusInstanceId}
+          title={CASINO_PROMOS_TITLE}
+          navigation={CASINO_PROMOS_NAVIGATION}
+        />
+      </PlayGate>
     </View>
   );
 }

@@ -1,8 +1,9 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useAuthState } from '@varantis/core-auth';
 import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { invalidateBonuses } from '@varantis/reward-center-data/bonusBalance';
 import { rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
-import { invalidateSportsbookPromotions } from '@varantis/reward-center-data/promotions';
+import { invalidateSportsbookPromotions, resumeOptIns } from '@varantis/reward-center-data/promotions';
 import { BottomSpacer, PageScrollView, queryClient } from '@varantis/sportsbook-shared';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState, type ReactNode } from 'react';
@@ -34,6 +35,7 @@ export function ForYou({ dominaraBuilderTile, casinoPromosCarousel, leaderboards
   const { isAuthenticated } = useAuthState();
   useFocusEffect(
     useCallback(() => {
+      resumeOptIns();
       invalidateSportsbookPromotions();
       invalidateBonuses();
     }, []),
@@ -53,13 +55,15 @@ export function ForYou({ dominaraBuilderTile, casinoPromosCarousel, leaderboards
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />}
     >
       {isAuthenticated && <ForYouRewardsHeader />}
-      {dominaraBuilderTile && <View className="px-md pt-md">{dominaraBuilderTile}</View>}
-      {isAuthenticated && <BonusForYouCarousel />}
-      <SportsbookForYouCarousel />
-      {casinoPromosCarousel}
-      <ReferralEntryBanner location="my bonuses" />
-      <GamesForYouCarousel />
-      {leaderboardsCarousel}
+      <PlayGate>
+        {dominaraBuilderTile && <View className="px-md pt-md">{dominaraBuilderTile}</View>}
+        {isAuthenticated && <BonusForYouCarousel />}
+        <SportsbookForYouCarousel />
+        {casinoPromosCarousel}
+        <ReferralEntryBanner location="my bonuses" />
+        <GamesForYouCarousel />
+        {leaderboardsCarousel}
+      </PlayGate>
       <FaqForYouCarousel />
       <BottomSpacer additionalHeight={16} />
     </PageScrollView>

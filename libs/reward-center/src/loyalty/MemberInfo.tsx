@@ -20,10 +20,10 @@ const Credits = ({ account: { rewardCreditBalance } }: { account: VarantisReward
   <View
     className="flex-1"
     accessible
-    accessibilityLabel={`${rewardCreditBalance.toLocaleString()} Reward Credits, worth ${formatCreditsInDollars(rewardCreditBalance)}`}
+    accessibilityLabel={`${rewardCreditBalance.toLocaleString('en-US')} Reward Credits, worth ${formatCreditsInDollars(rewardCreditBalance)}`}
   >
     <Display size="xl-bold" testID="rewards-credit-balance">
-      {rewardCreditBalance.toLocaleString()}
+      {rewardCreditBalance.toLocaleString('en-US')}
     </Display>
     <Body size="sm" color="fg-moderate">
       {`Reward Credits · ${formatCreditsInDollars(rewardCreditBalance)}`}
@@ -74,7 +74,7 @@ export function VarantisRewardsUserInfo() {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`Varantis Rewards: ${account.tier}, ${account.rewardCreditBalance.toLocaleString()} Reward Credits`}
+      accessibilityLabel={`Varantis Rewards: ${account.tier}, ${account.rewardCreditBalance.toLocaleString('en-US')} Reward Credits`}
       onPress={() => router.navigate(rewards as Href)}
       className="flex-row items-center gap-md rounded-lg border border-fg-minimal bg-bg-default p-md active:opacity-80"
       style={{ borderLeftColor: color, borderLeftWidth: 4 }}
@@ -83,7 +83,7 @@ export function VarantisRewardsUserInfo() {
       <View className="flex-1">
         <Heading size="md-bold">{account.tier}</Heading>
         <Body size="sm" color="fg-moderate">
-          {`${account.rewardCreditBalance.toLocaleString()} Reward Credits`}
+          {`${account.rewardCreditBalance.toLocaleString('en-US')} Reward Credits`}
         </Body>
       </View>
       <Icon name="icon_ui_chevron_right" size="sm" color="fg-moderate" decorative />

@@ -1,7 +1,9 @@
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import { getSettings } from '@varantis/core-buildtime-config';
 import { logEvent } from '@varantis/core-analytics';
 import { openUrl } from '@varantis/platform';
 import { operatorPage } from '@varantis/reward-center-data/routes';
+import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -64,7 +66,8 @@ const Tested = ({ testID, children }: { testID: string; children: ReactNode }) =
 );
 
 function RedeemSection({ onRedeem }: { onRedeem?: () => void }) {
-  const hasCasino = useHasCasinoPlay();
+  const isCoolingOff = useValue(isCoolingOff$);
+  const hasCasino = useHasCasinoPlay() && !isCoolingOff;
   return (
     <View className="gap-md">
       <SectionTitle testID="redeem-reward-credits-section">Redeem Reward Credits</SectionTitle>
@@ -78,7 +81,7 @@ function RedeemSection({ onRedeem }: { onRedeem?: () => void }) {
             <CasinoPlayCard onRedeem={onRedeem} />
           </Tested>
         )}
-        {!isCasinoBrand() && (
+        {!isCasinoBrand() && !isCoolingOff && (
           <Tested testID="redeem-play-sportsbook-card">
             <SportsbookPlayCard />
           </Tested>

@@ -1,4 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
+import { readTypedAmount } from '@varantis/platform';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { Button } from '@varantis/ui/Button';
@@ -9,22 +10,38 @@ import { SuccessMark } from '@varantis/ui/SuccessMark';
 import { TextField } from '@varantis/ui/TextField';
 import { Body, Display, Heading } from '@varantis/ui/Typography';
 import { type Href, router } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { type Conversion, convertCredits } from './convertCredits';
+import {
+  announceOutcome,
+  type Conversion,
+  convertCredits,
+  resumeConversion,
+  useOpenConversion,
+} from './convertCredits';
 import { formatCreditsInDollars, LEAST_CREDITS } from './credits';
 import { LoyaltyPage } from './LoyaltyPage';
 import { AccountMissing } from './MemberInfo';
 
+const OPEN_TEXTS = {
+  findingOut:
+    'We’re finding out whether your Reward Credits were redeemed. You don’t have to wait here: we’ll let you know.',
+  overdue:
+    'We can’t tell yet whether your Reward Credits were redeemed. Your Casino Bonus Cash shows it as soon as they are.',
+};
+
 const QUICK_AMOUNTS = [500, 1000, 2500];
+
+const creditsIn = (text: string): number => Number(readTypedAmount(text).amount);
 
 /** What is wrong with the typed amount. */
 export function problemWith(text: string, balance: number): string | undefined {
   if (text === '') return undefined;
-  if (!/^\d+$/.test(text)) return 'Enter a whole number.';
-  if (Number(text) < LEAST_CREDITS) return `Redeem at least ${LEAST_CREDITS} Reward Credits.`;
-  return Number(text) > balance ? `You have ${balance.toLocaleString()} Reward Credits.` : undefined;
+  const credits = creditsIn(text);
+  if (!Number.isInteger(credits) || !/\d/.test(readTypedAmount(text).amount)) return 'Enter a whole number.';
+  if (credits < LEAST_CREDITS) return `Redeem at least ${LEAST_CREDITS} Reward Credits.`;
+  return credits > balance ? `You have ${balance.toLocaleString('en-US')} Reward Credits.` : undefined;
 }
 
 interface ContentProps {
@@ -40,7 +57,7 @@ function Converted({ credits, remaining, onDone, onGoToCasino }: Conversion & Co
         {`${formatCreditsInDollars(credits)} added to your Casino Bonus Cash`}
       </Heading>
       <Body size="md" color="fg-moderate" className="text-center">
-        {`You have ${remaining.toLocaleString()} Reward Credits left.`}
+        {`You have ${remaining.toLocaleString('en-US')} Reward Credits left.`}
       </Body>
       <View className="w-full gap-xs pt-sm">
         {onGoToCasino && <Button fluid size="lg" text="Go to Casino" onPress={onGoToCasino} />}
@@ -52,25 +69,41 @@ function Converted({ credits, remaining, onDone, onGoToCasino }: Conversion & Co
 
 function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
   const { data: account, isLoading, isNotOptedIn } = useVarantisRewards();
-  const { mutateAsync: convert, data: result, isPending, isError, reset } = useMutation({ mutationFn: convertCredits });
+  const {
+    mutateAsync: convert,
+    data: outcome,
+    isPending,
+    isError,
+    reset,
+  } = useMutation({ mutationFn: convertCredits });
+  const open = useOpenConversion();
   const [text, setText] = useState('');
   // Two presses can come before the button is drawn as busy.
   const isSending = useRef(false);
-  if (result) return <Converted {...result} onDone={onDone} onGoToCasino={onGoToCasino} />;
+  const isHere = useRef(true);
+  useEffect(() => {
+    isHere.current = true;
+    resumeConversion();
+    return () => void (isHere.current = false);
+  }, []);
+  if (outcome?.state === 'done') return <Converted {...outcome.result} onDone={onDone} onGoToCasino={onGoToCasino} />;
   if (isLoading) return <Skeleton width="100%" height={260} rounded="lg" />;
   if (!account && !isNotOptedIn) return <AccountMissing />;
 
+  const hasFailed = isError || outcome?.state === 'failed';
+  const isBusy = isPending || open !== undefined;
   const balance = account?.rewardCreditBalance ?? 0;
   const problem = problemWith(text, balance);
   const change = (next: string) => {
     setText(next);
-    if (isError) reset();
+    if (hasFailed) reset();
   };
   const send = async () => {
     if (isSending.current) return;
     isSending.current = true;
-    await convert(Number(text)).catch(() => undefined);
+    const settled = await convert(creditsIn(text)).catch(() => undefined);
     isSending.current = false;
+    if (settled && !isHere.current) announceOutcome(settled);
   };
   const amounts = [
     ...QUICK_AMOUNTS.filter((amount) => amount < balance),
@@ -80,7 +113,7 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
     <View className="gap-lg">
       <View className="items-center">
         <Display size="2xl-bold" testID="redeem-balance">
-          {balance.toLocaleString()}
+          {balance.toLocaleString('en-US')}
         </Display>
         <Body size="md" color="fg-moderate">
           Reward Credits available
@@ -99,7 +132,7 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
               onChange={change}
               inputMode="numeric"
               statusMessage={problem}
-              disabled={isPending}
+              disabled={isBusy}
             />
             <View className="flex-row flex-wrap gap-sm">
               {amounts.map((amount) => (
@@ -107,9 +140,9 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
                   key={amount}
                   size="sm"
                   type="secondary"
-                  text={amount === balance ? 'All' : amount.toLocaleString()}
+                  text={amount === balance ? 'All' : amount.toLocaleString('en-US')}
                   accessibilityLabel={amount === balance ? 'All credits' : `${amount} credits`}
-                  disabled={isPending}
+                  disabled={isBusy}
                   onPress={() => change(String(amount))}
                 />
               ))}
@@ -118,10 +151,15 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
           <View className="flex-row items-center justify-between rounded-md bg-bg-layer-two p-md">
             <Body size="md">Casino Bonus Cash</Body>
             <Heading size="xl-bold" testID="redeem-value">
-              {formatCreditsInDollars(text && !problem ? Number(text) : 0)}
+              {formatCreditsInDollars(text && !problem ? creditsIn(text) : 0)}
             </Heading>
           </View>
-          {isError && !problem && (
+          {(open === 'findingOut' || open === 'overdue') && (
+            <Body size="md" role="status">
+              {OPEN_TEXTS[open]}
+            </Body>
+          )}
+          {hasFailed && !isBusy && !problem && (
             <Body size="md" color="fg-error" role="alert">
               We couldn’t redeem your Reward Credits. Please try again.
             </Body>
@@ -130,8 +168,8 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
             fluid
             size="lg"
             text="Redeem"
-            loading={isPending}
-            disabled={isPending || text === '' || problem !== undefined}
+            loading={isBusy}
+            disabled={isBusy || text === '' || problem !== undefined}
             onPress={() => void send()}
           />
           <Body size="sm" color="fg-moderate">

@@ -67,7 +67,7 @@ const TierSection = ({ tier, isCurrentTier, isUnlocked }: TierSectionProps) => (
         </Heading>
         <Body size="sm" color="fg-moderate">
           {tier.credit_threshold > 0
-            ? `From ${tier.credit_threshold.toLocaleString()} Tier Credits`
+            ? `From ${tier.credit_threshold.toLocaleString('en-US')} Tier Credits`
             : 'For every member'}
         </Body>
         {isCurrentTier && (

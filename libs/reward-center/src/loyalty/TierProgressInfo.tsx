@@ -27,10 +27,10 @@ export function TierProgressBar(props: TierProgressBarProps) {
           {`${currentTier.toUpperCase()}:`}
         </Heading>
         <Body size="md" testID="rewards-tier-credits">
-          {`${tierScore.toLocaleString()} Tier Credits`}
+          {`${tierScore.toLocaleString('en-US')} Tier Credits`}
         </Body>
         {pendingTierCredits > 0 && (
-          <Body size="sm" color="fg-moderate">{`(+${pendingTierCredits.toLocaleString()} pending)`}</Body>
+          <Body size="sm" color="fg-moderate">{`(+${pendingTierCredits.toLocaleString('en-US')} pending)`}</Body>
         )}
       </View>
       <View className="flex-row items-center gap-sm">
@@ -45,7 +45,7 @@ export function TierProgressBar(props: TierProgressBarProps) {
         {nextTierName && (
           <View className="items-end" style={{ minWidth: 73 }}>
             <Body size="sm" testID="rewards-credits-needed">
-              {`${creditsNeeded.toLocaleString()} to reach`}
+              {`${creditsNeeded.toLocaleString('en-US')} to reach`}
             </Body>
             <Body size="sm-bold" testID="rewards-next-tier-label">
               {nextTierName.toUpperCase()}

@@ -1,104 +1,87 @@
-import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
-import { playerScope } from '@varantis/platform';
-import { getSessionHeaders, rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
+import { ApiGatewayClient, createOutcomes, type Outcome } from '@varantis/core-networking';
+import { getExternalId, getSessionHeaders, rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
 import {
   getTransferUrl,
-  getVarantisRewards,
   invalidateVarantisRewards,
+  readRewardCredits,
   VARANTIS_REWARDS_ACCOUNT_QUERY_KEY as ACCOUNT,
   type VarantisRewardsAccount,
 } from '@varantis/reward-center-data/loyalty';
 import { queryClient } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
+import { showToast } from '@varantis/ui/Toast';
 import { z } from 'zod';
+import { formatCreditsInDollars } from './credits';
 
 const AnswerSchema = z.object({ remainingRewardCreditBalance: z.number() });
+const RequestSchema = z.object({ credits: z.number(), balanceBefore: z.number() });
+type Request = z.infer<typeof RequestSchema>;
 
 export interface Conversion {
   credits: number;
   remaining: number;
 }
 
-/** Sent, and never answered. The service takes each request as a new wish, so none follows before this is settled. */
-let openConversion: { credits: number; balanceBefore: number } | undefined;
+/** The service takes each request as a new wish, so there is one at a time. */
+const KEY = 'credits';
 
-/** The one on its way. */
-let running: Promise<Conversion> | undefined;
-
-playerScope.register({
-  name: 'conversion of credits',
-  reset: () => {
-    openConversion = undefined;
-    running = undefined;
-  },
-});
-
-async function readBalance(): Promise<number> {
-  const account = await queryClient.fetchQuery({ queryKey: ACCOUNT, queryFn: getVarantisRewards, staleTime: 0 });
-  if (!account) throw new Error('The player is no member of the loyalty programme');
-  return account.rewardCreditBalance;
-}
-
-/** The account tells whether the credits are gone. Fails when it can't be read. */
-async function settle(): Promise<Conversion | undefined> {
-  if (!openConversion) return undefined;
-  const { credits, balanceBefore } = openConversion;
-  const remaining = await readBalance();
-  openConversion = undefined;
-  return remaining <= balanceBefore - credits ? { credits, remaining } : undefined;
-}
-
-/** No answer, or one that says nothing about what was carried out. */
-const isOpenEnded = (error: unknown): boolean => !(error instanceof ResponseNotOKError && error.response.status < 500);
-
-/**
- * Turns reward credits into casino bonus cash, once at a time: whoever left the page and comes back to press again
- * is told what became of the first press.
- */
-export function convertCredits(credits: number): Promise<Conversion> {
-  if (running) return running;
-  const own = convert(credits).finally(() => {
-    if (running === own) running = undefined;
-  });
-  running = own;
-  return own;
-}
-
-async function convert(credits: number): Promise<Conversion> {
-  const mark = playerScope.mark();
-  const earlier = await settle();
-  if (earlier) return done(earlier);
-  // Asked anew: if the answer to the conversion is lost, credits that were spent on another device would pass for it.
-  const balanceBefore = await readBalance();
-  if (!playerScope.isCurrent(mark)) throw new Error('The player has left');
-  try {
-    const headers = { ...getSessionHeaders(), 'Content-Type': 'application/json' };
-    const response = await ApiGatewayClient.post(
-      getTransferUrl(),
-      JSON.stringify({ rewardCreditAmount: credits }),
-      headers,
+/** Header, cards and casino follow the cached account at once. */
+function showOutcome(outcome: Outcome<Request, Conversion>): void {
+  if (outcome.state === 'left') return;
+  if (outcome.state === 'done') {
+    const { remaining } = outcome.result;
+    queryClient.setQueryData<VarantisRewardsAccount>(
+      ACCOUNT,
+      (account) => account && { ...account, rewardCreditBalance: remaining },
     );
-    const { remainingRewardCreditBalance: remaining } = AnswerSchema.parse(await response.json());
-    return playerScope.isCurrent(mark) ? done({ credits, remaining }) : { credits, remaining };
-  } catch (error) {
-    if (!playerScope.isCurrent(mark)) throw error;
-    if (!isOpenEnded(error)) {
-      // Some of the credits may have been spent on another device.
-      invalidateVarantisRewards();
-      throw error;
-    }
-    openConversion = { credits, balanceBefore };
-    const late = await settle();
-    if (late) return done(late);
-    throw error;
+    void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.casinoBonusBalance.allCachedUsers });
+  } else {
+    // Some of the credits may have been spent on another device.
+    invalidateVarantisRewards();
   }
 }
 
-/** Header, cards and casino follow the cached account at once. */
-function done(conversion: Conversion): Conversion {
-  queryClient.setQueryData<VarantisRewardsAccount>(
-    ACCOUNT,
-    (account) => account && { ...account, rewardCreditBalance: conversion.remaining },
-  );
-  void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.casinoBonusBalance.allCachedUsers });
-  return conversion;
+/** For a player who has gone on to something else. */
+export function announceOutcome(outcome: Outcome<Request, Conversion>): void {
+  const worth = formatCreditsInDollars(outcome.request.credits);
+  if (outcome.state === 'done') showToast(`${worth} was added to your Casino Bonus Cash.`);
+  else if (outcome.state === 'failed') showToast('Your Reward Credits were not redeemed. You still have them.');
+}
+
+const conversions = createOutcomes<Request, Conversion>({
+  name: 'credit-conversion',
+  request: RequestSchema,
+  owner: () => getExternalId() || undefined,
+  mayTakeMs: 90_000,
+  async readRecord({ credits, balanceBefore }) {
+    const remaining = await readRewardCredits();
+    return remaining <= balanceBefore - credits ? { done: { credits, remaining } } : undefined;
+  },
+  onLateOutcome(outcome) {
+    showOutcome(outcome);
+    announceOutcome(outcome);
+  },
+});
+
+/** Goes on with a conversion whose answer was lost before the app was closed. */
+export const resumeConversion = (): void => void conversions.resume();
+
+/** Where the conversion stands that has no outcome yet. Until it has one, there is no other. */
+export const useOpenConversion = () => useValue(() => conversions.open$[KEY]!.get()?.state);
+
+/**
+ * Turns reward credits into casino bonus cash. Whoever left the page and comes back to press again is told what
+ * became of the first press.
+ */
+export async function convertCredits(credits: number): Promise<Outcome<Request, Conversion>> {
+  // Asked anew: if the answer to the conversion is lost, credits that were spent on another device would pass for it.
+  const balanceBefore = await readRewardCredits();
+  const outcome = await conversions.send(KEY, { credits, balanceBefore }, async () => {
+    const headers = { ...getSessionHeaders(), 'Content-Type': 'application/json' };
+    const body = JSON.stringify({ rewardCreditAmount: credits });
+    const response = await ApiGatewayClient.post(getTransferUrl(), body, headers);
+    return { credits, remaining: AnswerSchema.parse(await response.json()).remainingRewardCreditBalance };
+  });
+  showOutcome(outcome);
+  return outcome;
 }

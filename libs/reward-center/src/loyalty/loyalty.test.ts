@@ -37,6 +37,8 @@ it.each([
   ['', undefined],
   ['100', undefined],
   ['1250', undefined],
+  ['1,000', undefined],
+  ['ten', 'Enter a whole number.'],
   ['99', 'Redeem at least 100 Reward Credits.'],
   ['1251', 'You have 1,250 Reward Credits.'],
   ['100.5', 'Enter a whole number.'],

@@ -26,7 +26,7 @@ function useRedeemable() {
   const balance = useVarantisRewards().data?.rewardCreditBalance ?? 0;
   const canRedeem = balance >= LEAST_CREDITS;
   const description = canRedeem
-    ? `Redeem up to ${balance.toLocaleString()} for ${formatCreditsInDollars(balance)}`
+    ? `Redeem up to ${balance.toLocaleString('en-US')} for ${formatCreditsInDollars(balance)}`
     : 'Minimum of 100 Reward Credits Required';
   return { balance, canRedeem, description };
 }
@@ -102,7 +102,7 @@ export function RedeemExperienceCard({ experience }: { experience: RedeemExperie
       title={title}
       description={
         hasEnough
-          ? `${description} Your ${balance.toLocaleString()} Reward Credits are worth ${worth} here.`
+          ? `${description} Your ${balance.toLocaleString('en-US')} Reward Credits are worth ${worth} here.`
           : description
       }
       showBorder={false}

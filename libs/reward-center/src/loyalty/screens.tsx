@@ -1,5 +1,7 @@
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import { CasinoShopLandingFeature } from '@varantis/casino-shop/landing';
 import { sbkShopNavigationConfig } from '@varantis/casino-shop/navigation';
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { ReturnTo } from '@varantis/core-deeplinking/ReturnTo';
 import { messageBus, shopLandingLoadFailedTopic } from '@varantis/core-data-stream';
 import {
@@ -12,9 +14,10 @@ import { useAuthState } from '@varantis/core-auth';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { usePageScroll } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
 import { Loading } from '@varantis/ui/Loading';
-import { type Href, router, useLocalSearchParams } from 'expo-router';
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { type Href, router, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { type ComponentType, type ReactNode, useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { LoginNeeded } from '../tab/LoginNeeded';
@@ -43,8 +46,11 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
   const { isLoading, isNotOptedIn } = useVarantisRewards();
   const [hasShopFailed, setHasShopFailed] = useState(false);
   const [isJoining, setIsJoining] = useState(false);
+  const isCoolingOff = useValue(isCoolingOff$);
   // The topic isn't kept, so this listens before the shop is there.
   useEffect(() => messageBus.on(shopLandingLoadFailedTopic, () => setHasShopFailed(true)), []);
+  // Whoever comes back finds out whether the shop is open again.
+  useFocusEffect(useCallback(() => setHasShopFailed(false), []));
 
   // The shop and the page without it share one address, so the scrolling column keeps its place between them.
   const scroll = usePageScroll();
@@ -72,12 +78,14 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
       </View>
     );
   }
-  if (ShopLanding && view !== 'legacy' && !hasShopFailed) return <ShopLanding />;
+  if (ShopLanding && view !== 'legacy' && !hasShopFailed && !isCoolingOff) return <ShopLanding />;
   return (
     <Rewards
       onViewTierList={() => router.navigate(`${base}/tier-list` as Href)}
       onBack={
-        ShopLanding && !hasShopFailed ? () => router.dismissTo(sbkShopNavigationConfig.landingPath as Href) : undefined
+        ShopLanding && !hasShopFailed && !isCoolingOff
+          ? () => router.dismissTo(sbkShopNavigationConfig.landingPath as Href)
+          : undefined
       }
     />
   );
@@ -111,7 +119,9 @@ export function RedeemScreen() {
   if (!useHasCasinoPlay()) return <ReturnTo href={rewards as Href} />;
   return (
     <JoinedPage>
-      <RewardsCreditConverterPage showHeader={false} onGoToCasino={goToCasino} />
+      <PlayGate>
+        <RewardsCreditConverterPage showHeader={false} onGoToCasino={goToCasino} />
+      </PlayGate>
     </JoinedPage>
   );
 }

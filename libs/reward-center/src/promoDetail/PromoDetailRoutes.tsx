@@ -1,5 +1,6 @@
 import { useAuthState } from '@varantis/core-auth';
 import { ReturnTo } from '@varantis/core-deeplinking/ReturnTo';
+import { isNotFound } from '@varantis/core-networking';
 import { useMdmPromoMigrationFlag } from '@varantis/feature-flags';
 import {
   useCampaignDetails,
@@ -12,6 +13,19 @@ import { useFocusEffect, useLocalSearchParams, useRouter, type Href } from 'expo
 import { useCallback } from 'react';
 import { PromoDetailSheet } from './PromoDetailSheet';
 
+function CampaignSheet({ query }: { query: ReturnType<typeof useCampaignDetails> }) {
+  const { data, isLoading, isError, error, refetch } = query;
+  return (
+    <PromoDetailSheet
+      campaign={data}
+      isLoading={isLoading}
+      // A promotion that no longer exists has ended.
+      isError={isError && !isNotFound(error)}
+      onRetry={() => void refetch()}
+    />
+  );
+}
+
 /** By its slug; for a player, by the campaign, which knows what they have done. */
 export function V4PromoDetailSheet() {
   const { isAuthenticated } = useAuthState();
@@ -19,14 +33,12 @@ export function V4PromoDetailSheet() {
   const isById = isAuthenticated && Boolean(campaignId);
   const byId = useCampaignDetails(campaignId, isById);
   const bySlug = useCampaignFromPromoDetail(slug, !isById);
-  const { data, isLoading, isError, refetch } = isById ? byId : bySlug;
-  return <PromoDetailSheet campaign={data} isLoading={isLoading} isError={isError} onRetry={() => void refetch()} />;
+  return <CampaignSheet query={isById ? byId : bySlug} />;
 }
 
 export function V5PromoDetailSheet() {
   const { campaignId, collectionid } = useLocalSearchParams<{ campaignId?: string; collectionid?: string }>();
-  const { data, isLoading, isError, refetch } = useCampaignFromCollectionId({ campaignId, collectionId: collectionid });
-  return <PromoDetailSheet campaign={data} isLoading={isLoading} isError={isError} onRetry={() => void refetch()} />;
+  return <CampaignSheet query={useCampaignFromCollectionId({ campaignId, collectionId: collectionid })} />;
 }
 
 /** The older service doesn't know promotions by these ids. */

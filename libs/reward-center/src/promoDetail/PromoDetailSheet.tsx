@@ -39,11 +39,13 @@ function PromotionSheet({ promo }: { promo: SportsbookPromotion }) {
   const cta = usePromoCta(promo, 'sheet');
   const secondary = getPromoDetailSecondaryCTAButtonProps({ promo, router, routes, setHowToUse });
   if (howToUse) {
+    const close = () => setHowToUse(undefined);
     return (
       <RewardSheet
         key="how-to-use"
         label={LABEL}
-        footer={<HowToUseDone bonusType={howToUse.bonusType} onPress={() => setHowToUse(undefined)} />}
+        onClose={close}
+        footer={<HowToUseDone bonusType={howToUse.bonusType} onPress={close} />}
       >
         <HowToUseDetails {...howToUse} />
       </RewardSheet>

@@ -118,7 +118,8 @@ const ICONS: Record<StepType, string> = {
   [StepType.Credit]: 'ui_coins',
   [StepType.Deposit]: 'ui_deposit',
   [StepType.Multiplier]: 'icon_ui_boost',
-  [StepType.OptIn]: 'icon_ui_check',
+  // A tick would say that it is done.
+  [StepType.OptIn]: 'icon_ui_promotions',
   [StepType.Token]: 'icon_ui_gift',
 };
 
@@ -127,7 +128,7 @@ const isDone = ({ progress }: TrackingStep) => progress.startsWith('completed');
 export const getStepIcon = (step: TrackingStep): { name: string; color: string } =>
   isDone(step)
     ? { name: 'ui_checkmark_circle_filled', color: 'status-positive' }
-    : { name: ICONS[step.type] ?? 'icon_ui_check', color: 'fg-moderate' };
+    : { name: ICONS[step.type] ?? 'icon_ui_promotions', color: 'fg-moderate' };
 
 /** The steps that are asked of this player. A progress that this version has no words for would be an empty row. */
 export const visibleSteps = (steps: readonly TrackingStep[] | undefined): readonly TrackingStep[] =>

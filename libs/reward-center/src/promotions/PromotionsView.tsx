@@ -1,4 +1,4 @@
-import { invalidateSportsbookPromotions } from '@varantis/reward-center-data/promotions';
+import { invalidateSportsbookPromotions, resumeOptIns } from '@varantis/reward-center-data/promotions';
 import { rewardCenter$, setActivePromotionFilter } from '@varantis/reward-center-data/routes';
 import { useValue } from '@varantis/state';
 import { useFocusEffect } from 'expo-router';
@@ -13,7 +13,12 @@ import { usePromotionVerticals } from './usePromotionVerticals';
 export function PromotionsView({ casinoPromosContent }: { casinoPromosContent?: ReactNode }) {
   const filter = useValue(rewardCenter$.activePromotionFilter);
   const { pills, isLoading } = usePromotionVerticals();
-  useFocusEffect(useCallback(() => invalidateSportsbookPromotions(), []));
+  useFocusEffect(
+    useCallback(() => {
+      resumeOptIns();
+      invalidateSportsbookPromotions();
+    }, []),
+  );
 
   const fallback = pills.some(({ id }) => id === filter) ? undefined : pills[0]?.id;
   useEffect(() => {

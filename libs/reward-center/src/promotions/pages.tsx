@@ -1,4 +1,10 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
+
 import { SportsbookPromotionsList } from './SportsbookPromotionsList';
 
-export const GamesTab = () => <SportsbookPromotionsList vertical="games" />;
+export const GamesTab = () => (
+  <PlayGate>
+    <SportsbookPromotionsList vertical="games" />
+  </PlayGate>
+);
 export const LearnTab = () => <SportsbookPromotionsList vertical="faq" includeRewardsCenterInfo />;

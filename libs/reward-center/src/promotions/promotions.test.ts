@@ -35,7 +35,6 @@ function press(promo: SportsbookPromotion, more: Partial<PromoCtaContext> = {}) 
     hasOptedIn: false,
     isBonusPromo: false,
     tokenType: 'Default',
-    hasCompletedDepositDuringSession: false,
     location: '',
     primary_tab: 'for-you',
     router: { navigate: note('go'), replace: note('replace') },
@@ -73,7 +72,7 @@ describe('the button of a promotion', () => {
       ['Look', 'go /'],
     ],
     ['a deposit', DEPOSIT, {}, ['Deposit Now', 'deposit']],
-    ['a deposit that was just made', DEPOSIT, { hasCompletedDepositDuringSession: true }, [undefined]],
+    ['a deposit that was made', { ...DEPOSIT, ...steps({ type: 'deposit', progress: 'completed' }) }, {}, [undefined]],
     ['a bet', BET, { token }, ['Bet Now', 'go /(home)']],
     ['a bet without a bonus to use', BET, {}, [undefined]],
     [

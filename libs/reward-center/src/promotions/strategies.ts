@@ -21,7 +21,6 @@ export interface PromoCtaContext {
   isBonusPromo: boolean;
   tokenType: string;
   token?: PromotionToken;
-  hasCompletedDepositDuringSession: boolean;
   location: string;
   primary_tab: string;
   secondary_tab?: string;
@@ -105,11 +104,10 @@ export const referralStrategy: PromoCtaStrategy = {
 };
 
 export const depositStrategy: PromoCtaStrategy = {
-  matches: (promo, { hasCompletedDepositDuringSession }) =>
+  matches: (promo) =>
     promo.campaign_type === 'deposit' &&
     Boolean(promo.opt_in_status?.customer_opted_in || !promo.opt_in_status?.opt_in_available) &&
-    getDepositStepProgress(promo) === Progress.Pending &&
-    !hasCompletedDepositDuringSession,
+    getDepositStepProgress(promo) === Progress.Pending,
   text: ({ cta_text }) => cta_text || 'Deposit Now',
   disabled: never,
   action(promo, context) {

@@ -1,9 +1,9 @@
-import { openDepositImperative } from '@varantis/cashier/open';
-import { useCashierStore } from '@varantis/cashier/store';
+import { isCoolingOff$, openDepositImperative } from '@varantis/cashier/open';
 import { useAuthState } from '@varantis/core-auth';
 import { useIsKycLoading, useIsKycVerified } from '@varantis/core-kyc/store';
 import {
-  optInFailureText,
+  OPT_IN_FAILED,
+  useIsOptInOpen,
   useOptInToSportsbookPromotion,
   type SportsbookPromotion,
 } from '@varantis/reward-center-data/promotions';
@@ -39,6 +39,7 @@ export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet')
   const { isAuthenticated } = useAuthState();
   const optIn = useOptInToSportsbookPromotion();
   const isUnderWay = useRef(false);
+  const isCoolingOff = useValue(isCoolingOff$);
   const tokenStep = getTokenStep(stepsOf(promo));
   const ownRouter = isPromoCard
     ? {
@@ -52,7 +53,7 @@ export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet')
     if (isUnderWay.current) return;
     isUnderWay.current = true;
     optIn.mutate(campaignId, {
-      onError: (error) => showToast(optInFailureText(error)),
+      onError: () => showToast(OPT_IN_FAILED),
       onSettled: () => (isUnderWay.current = false),
     });
   }
@@ -64,12 +65,11 @@ export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet')
     isAuthenticated,
     // No status yet is no reason to send a player to their verification: the service decides.
     isKycVerified: isVerified || isStatusUnknown,
-    isOptingIn: optIn.isPending,
+    isOptingIn: useIsOptInOpen(promo.campaign_id) || optIn.isPending,
     hasOptedIn: Boolean(promo.opt_in_status?.customer_opted_in),
     isBonusPromo: isBonusPromo(tokenStep),
     tokenType: getTokenType(tokenStep),
     token: promo.token ?? undefined,
-    hasCompletedDepositDuringSession: useCashierStore(({ hasCompletedDeposit }) => hasCompletedDeposit),
     location: isPromoCard ? 'promotions' : 'promotion details',
     ...useRewardTabs(),
     router: ownRouter,
@@ -83,7 +83,8 @@ export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet')
     openDeposit: () => void openDepositImperative('ACCOUNT'),
   };
   const strategy = strategies.find(({ matches }) => matches(promo, context));
-  if (!strategy) return undefined;
+  // A break from betting takes every invitation to play along.
+  if (!strategy || isCoolingOff) return undefined;
   return {
     text: strategy.text(promo, context),
     disabled: strategy.disabled(promo, context),

@@ -1,3 +1,4 @@
+import { useSystemBack } from '@varantis/account-flow';
 import { dismissPresentedRoute, ModalCloseButton, ModalFrame } from '@varantis/modal-shell';
 import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
@@ -12,15 +13,18 @@ interface RewardSheetProps {
   label: string;
   /** Buttons that stay in view under the content. */
   footer?: ReactNode;
+  /** What lies over a sheet's first page leads back there; without this, closing leaves the sheet. */
+  onClose?: () => void;
   children: ReactNode;
 }
 
 /** The details of a promotion or bonus: a sheet over the page on a phone, a window on a desktop. */
-export function RewardSheet({ label, footer, children }: RewardSheetProps) {
+export function RewardSheet({ label, footer, onClose, children }: RewardSheetProps) {
   const router = useRouter();
   const isDesktopWeb = useIsDesktopWeb();
   const { top, bottom } = useSafeAreaInsets();
-  const close = () => dismissPresentedRoute(router as never, REWARD_ROUTES.base);
+  const close = onClose ?? (() => dismissPresentedRoute(router as never, REWARD_ROUTES.base));
+  useSystemBack(onClose);
   return (
     <ModalFrame size="account" label={label} onClose={close} transparent>
       {!isDesktopWeb && (

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import { useCashierStore } from '@varantis/cashier/store';
 import { useAuthState } from '@varantis/core-auth';
 import { getBrand, getRuntimeEnv, getSettings } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient } from '@varantis/core-networking';
 import { fetchContentEntries } from '@varantis/core-networking/content';
 import { useWelcomeOfferFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
@@ -13,8 +13,10 @@ import {
   pickCampaignByState,
   type WelcomeOfferDetails,
 } from '@varantis/registration/offerContent';
-import { buildGrowthUrl, getSessionHeaders, rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
-import { claimEndsAt, daysUntil } from '@varantis/reward-center-data/welcomeOffer';
+import { rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
+import { claimEndsAt, daysUntil, welcomeOfferStatusQuery } from '@varantis/reward-center-data/welcomeOffer';
+import { queryClient } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
 import { z } from 'zod';
 
 const keys = rewardCenterQueryKeys.welcomeOfferBanner;
@@ -55,9 +57,8 @@ interface FoundOffer {
   endsAt: number | undefined;
 }
 
-async function findOffer(): Promise<FoundOffer | null> {
-  const response = await ApiGatewayClient.get(buildGrowthUrl('v4/customer/welcome-offer/status'), getSessionHeaders());
-  const status = StatusSchema.parse(await response.json());
+async function findOffer(userId: string | undefined): Promise<FoundOffer | null> {
+  const status = StatusSchema.parse(await queryClient.fetchQuery(welcomeOfferStatusQuery(userId)));
   if (!status.shouldFetchWelcomeOffer || !status.promoCode) return null;
   const region = getCurrentJurisdiction()?.jurisdictionCode ?? '';
   const { entries } = CampaignListSchema.parse(await fetchWelcomeOfferCampaign(status.promoCode));
@@ -71,11 +72,12 @@ async function findOffer(): Promise<FoundOffer | null> {
 /** What waits for a new player until their first bet, with the words and pictures of the home page. */
 export function useWelcomeOfferBanner() {
   const { isAuthenticated, user } = useAuthState();
-  const isOffered = useWelcomeOfferFlag() && isAuthenticated;
+  const isCoolingOff = useValue(isCoolingOff$);
+  const isOffered = useWelcomeOfferFlag() && isAuthenticated && !isCoolingOff;
   const hasCompletedDeposit = useCashierStore((state) => state.hasCompletedDeposit);
   const query = useQuery({
     queryKey: keys.singleUser(user?.id),
-    queryFn: findOffer,
+    queryFn: () => findOffer(user?.id),
     enabled: isOffered,
     staleTime: FIVE_MINUTES,
   });

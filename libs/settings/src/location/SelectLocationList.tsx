@@ -1,6 +1,6 @@
 import {
   getSortedJurisdictionOptions,
-  setDetectedJurisdiction,
+  followDeviceLocation,
   useCurrentJurisdiction,
   useJurisdictionSource,
 } from '@varantis/core-jurisdiction';
@@ -44,7 +44,7 @@ export function SelectLocationList({ onPick, onDismiss }: SelectLocationListProp
     if (!isShown.current) return;
     setBusy(false);
     if (!code) return;
-    setDetectedJurisdiction(code);
+    followDeviceLocation(code);
     onDismiss();
   };
 

@@ -1,8 +1,10 @@
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import { useAuthState } from '@varantis/core-auth';
 import { useCustomerReferralFlag, useFlagsKnown, useMdmPromoMigrationFlag } from '@varantis/feature-flags';
 import { buildTrackingDetails, trackBannerImpression } from '@varantis/reward-center/bannerAnalytics';
 import { shownBanners, useBannersQuery, useOptInBannerMutation } from '@varantis/reward-center-data/banners';
-import { optInFailureText } from '@varantis/reward-center-data/promotions';
+import { OPT_IN_FAILED } from '@varantis/reward-center-data/promotions';
+import { useValue } from '@varantis/state';
 import { Carousel } from '@varantis/ui/Carousel';
 import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
@@ -34,7 +36,12 @@ export function Banner({ page, screen, section, sport, competitionId, onLoaded }
   const areFlagsKnown = useFlagsKnown();
   const { banners: listed, isPending, isLoading: isFirstLoad } = useBannersQuery(sport, competitionId, screen);
   const optIn = useOptInBannerMutation(sport, competitionId, screen);
-  const banners = useMemo(() => shownBanners(listed, competitionId), [listed, competitionId]);
+  const isCoolingOff = useValue(isCoolingOff$);
+  const banners = useMemo(
+    // Nobody is invited to play during a break from betting.
+    () => (isCoolingOff ? [] : shownBanners(listed, competitionId)),
+    [listed, competitionId, isCoolingOff],
+  );
   // Nothing is asked for before the flags and the session are known, nor without a state.
   const isLoading = isFirstLoad || (isPending && (!areFlagsKnown || isSessionPending));
 
@@ -44,8 +51,7 @@ export function Banner({ page, screen, section, sport, competitionId, onLoaded }
   }, [hasBanners, onLoaded]);
 
   if (isLoading) return <BannerSkeleton />;
-  const join = (campaignId: string) =>
-    optIn.mutate(campaignId, { onError: (error) => showToast(optInFailureText(error)) });
+  const join = (campaignId: string) => optIn.mutate(campaignId, { onError: () => showToast(OPT_IN_FAILED) });
   return (
     <Carousel
       testID="page-banners"

@@ -1,4 +1,6 @@
+import { coolOffState$ } from '@varantis/betslip-data/store';
 import { useFlagsKnown, useMDMBannersFlag, useWelcomeOfferFlag } from '@varantis/feature-flags';
+import { useValue } from '@varantis/state';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -15,13 +17,14 @@ interface BannerSlotProps extends Omit<BannerProps, 'onLoaded'> {
   isPageDrawn: boolean;
 }
 
-/** Room for a page's banners. */
+/** Room for a page's banners. Who takes a break from betting is invited to nothing. */
 export function BannerSlot({ isPageDrawn, ...props }: BannerSlotProps) {
   const areFlagsKnown = useFlagsKnown();
   const hasOffer = useWelcomeOfferFlag() && props.sport === 'homepage';
-  const isOffered = useMDMBannersFlag() || hasOffer || !areFlagsKnown;
+  const isCoolOff = useValue(coolOffState$.isActive);
+  const isOffered = (useMDMBannersFlag() || hasOffer || !areFlagsKnown) && !isCoolOff;
   const [hasBanners, setHasBanners] = useState(true);
-  const isOpen = useRoomAbovePrices(isOffered && hasBanners, isPageDrawn);
+  const isOpen = useRoomAbovePrices(isOffered && hasBanners, isPageDrawn && !isCoolOff);
   return (
     <View testID="banner-slot" className={isOpen ? 'py-xs' : ''} style={isOpen && { minHeight: BANNER_HEIGHT }}>
       {isOffered && <PageBanners {...props} isOpen={isOpen} onLoaded={setHasBanners} />}

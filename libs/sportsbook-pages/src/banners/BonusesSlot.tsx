@@ -1,4 +1,6 @@
+import { coolOffState$ } from '@varantis/betslip-data/store';
 import { useAuthState } from '@varantis/core-auth';
+import { useValue } from '@varantis/state';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -12,8 +14,10 @@ const BonusesBanner = fetchedOnUse(async () => (await import('@varantis/reward-c
 export function BonusesSlot({ isPageDrawn }: { isPageDrawn: boolean }) {
   const { isAuthenticated } = useAuthState();
   const [hasBonuses, setHasBonuses] = useState<boolean>();
-  const isOpen = useRoomAbovePrices(isAuthenticated && hasBonuses !== false, isPageDrawn);
-  if (!isAuthenticated) return null;
+  const isCoolOff = useValue(coolOffState$.isActive);
+  const isOffered = isAuthenticated && !isCoolOff;
+  const isOpen = useRoomAbovePrices(isOffered && hasBonuses !== false, isPageDrawn && !isCoolOff);
+  if (!isOffered) return null;
   return (
     // Without room the list is still asked for: the page may make room the next time it is opened.
     <View className={isOpen ? 'min-h-[60px] px-md py-xs' : 'hidden'}>

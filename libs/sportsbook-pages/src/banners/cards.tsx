@@ -108,11 +108,27 @@ function EventCard({ place, event }: { place: BannerPlace; event: SportEvent }) 
   // With both teams on the buttons, their names would only be said again.
   const what =
     buttons.length > 1 ? removePipes(event.competitionName) : getTeamsFromEvent(event).map(removePipes).join(' vs ');
+  const pressOnlyPrice = () => {
+    for (const { button } of buttons) {
+      const shown = { ...button, ...button.sync?.peek() };
+      if (!shown.isDisabled && !shown.isPlaceholder) onSelectionClick(place, shown);
+    }
+  };
   return (
     <Frame banner={banner}>
       <View className="absolute inset-0 bg-black/40" />
-      <View className="flex-1 justify-between p-sm">
-        <View className="items-start gap-2xs">
+      {buttons.length === 1 && (
+        // The picture of a single selection chooses it too. The price button says the same to those who don't see it.
+        <Pressable
+          testID="banner-picture"
+          aria-hidden
+          tabIndex={-1}
+          className="absolute inset-0"
+          onPress={pressOnlyPrice}
+        />
+      )}
+      <View className="flex-1 justify-between p-sm" pointerEvents="box-none">
+        <View className="items-start gap-2xs" pointerEvents="box-none">
           <Display size="sm-bold" color="fg-global-white" numberOfLines={1}>
             {title}
           </Display>
@@ -128,7 +144,7 @@ function EventCard({ place, event }: { place: BannerPlace; event: SportEvent }) 
             <Icon name="icon_ui_chevron_right" size="2xs" color="fg-global-white" decorative />
           </Pressable>
         </View>
-        <View className="flex-row gap-xs">
+        <View className="flex-row gap-xs" pointerEvents="box-none">
           {buttons.map(({ button, name }) => (
             <View key={button.id} className="min-w-0 flex-1">
               <MarketButton

@@ -9,6 +9,7 @@ import { TabbedPage, TabbedScreen } from '../tabbedPage';
 
 const HEADER = subpageHeader({ title: 'Boosts', titleIcon: 'icon_ui_boost', background: UNBRANDED_PAGE_BACKGROUND });
 const EMPTY = { title: 'No Boosts Right Now', description: 'New boosts are added every day. Check back soon.' };
+const NONE_HERE = { title: 'No Boosts Here', description: 'You will find others under another tab or filter.' };
 
 function BoostsPage() {
   usePageHeaderConfig(HEADER);
@@ -39,7 +40,7 @@ function BoostsPage() {
       contentKey={`${tabId}/${data?.selectedSecondaryTabId}`}
       expectsSecondBar
       list={{ section: TrackingSection.BOOSTS, competitions: data?.competitions, pageTrackingDetails }}
-      empty={EMPTY}
+      empty={data?.tabs?.length ? NONE_HERE : EMPTY}
     />
   );
 }

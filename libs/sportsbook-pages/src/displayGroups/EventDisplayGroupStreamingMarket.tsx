@@ -9,7 +9,7 @@ import {
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { useValue } from '@varantis/state';
 import { VUITheme, type ThemeKey } from '@varantis/ui/theme';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 
 import { MarketGroupComponent } from '../groups/MarketGroupList';
 import { useMicrobettingMarketGroupSubscription } from '../groups/streamingGroups';
@@ -19,21 +19,25 @@ type Event = MarketGroupInput['event'] & Pick<SportEvent, 'secondaryMarketGroups
 
 /**
  * The micro-betting group last pushed on a topic, in its condensed, dark form. Until the first push it is
- * the one that came with the event, so that nothing below moves when the stream opens.
+ * the one that came with the event. Whether it has a header is settled by the first of them: the page and
+ * the stream may differ on that, and what stands below would move.
  */
 export function useContextualMarketStream(topic?: string, event?: Event): MarketGroupProps | undefined {
   const pushed = useValue(useMicrobettingMarketGroupSubscription(topic, event));
   const group =
     pushed ?? event?.secondaryMarketGroups?.find((own) => topic && own.streamingTopic === topic && own.markets?.length);
   const { oddsFormat } = usePriceDisplayFormatter();
+  const [first, setFirst] = useState({ topic, group });
+  if (first.topic !== topic || (!first.group && group)) setFirst({ topic, group });
+  const display = (first.group ?? group)?.contextDisplay;
   return useMemo(() => {
     if (!group || !event) return undefined;
     const { marketTemplateProps: template, ...built } = transformMarketGroup({
       event,
       group,
       oddsFormat,
-      showExpanderHeader: !!group.contextDisplay?.useMarketHeader,
-      initiallyOpen: !!group.contextDisplay?.expandMarkets,
+      showExpanderHeader: !!display?.useMarketHeader,
+      initiallyOpen: !!display?.expandMarkets,
     });
     const markets = template.markets.map((market) => ({ ...market, variant: 'condensed' as const }));
     return {
@@ -42,7 +46,7 @@ export function useContextualMarketStream(topic?: string, event?: Event): Market
       // Or the group would subscribe a second time.
       streamingTemplateProps: undefined,
     };
-  }, [group, event, oddsFormat]);
+  }, [group, event, oddsFormat, display]);
 }
 
 interface Props {

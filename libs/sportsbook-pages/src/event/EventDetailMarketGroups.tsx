@@ -4,7 +4,7 @@ import { getGroupViewKey, type MarketGroupProps } from '@varantis/sportsbook-sha
 import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
-import { memo } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { MarketGroupList, useDrawnCount } from '../groups';
@@ -56,13 +56,38 @@ export interface EventDetailMarketGroupsProps {
   pageTrackingDetails: PageTrackingDetails;
 }
 
+/** So long the groups below wait for quick picks, which would push them down. */
+const PATIENCE_MS = 2_000;
+
+/**
+ * Whether quick picks have a place on this tab; undefined while that is open. It is settled once: a card that
+ * comes or goes later would put another price under the player's finger.
+ */
+function useHasPlaceForPicks(isExpected: boolean, isLoading: boolean, hasPicks: boolean): boolean | undefined {
+  const [hasPlace, setHasPlace] = useState<boolean>();
+  const isOpen = isExpected && hasPlace === undefined;
+  if (isOpen && !isLoading) setHasPlace(hasPicks);
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const timer = setTimeout(() => setHasPlace(false), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
+  return isExpected ? hasPlace : false;
+}
+
 /** The groups of one tab. A live event's quick picks stand below the first group that is no slider. */
 export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(props: EventDetailMarketGroupsProps) {
   const { event, quickPicks = [], pageTrackingDetails } = props;
   const groups = event.keyMarketGroups;
-  const drawn = useDrawnCount(groups.length);
-  const hasQuickPicks = props.showEventQuickPicks && event.started && quickPicks.length > 0;
-  const anchorIndex = hasQuickPicks ? groups.findIndex((group) => !isSlider(group)) : -1;
+  const anchorIndex = groups.findIndex((group) => !isSlider(group));
+  const hasPlaceForPicks = useHasPlaceForPicks(
+    props.showEventQuickPicks && event.started === true && anchorIndex >= 0,
+    props.quickPicksLoading,
+    quickPicks.length > 0,
+  );
+  const isWaiting = hasPlaceForPicks === undefined;
+  const drawnCount = useDrawnCount(groups.length);
+  const drawn = isWaiting ? Math.min(drawnCount, anchorIndex + 1) : drawnCount;
 
   return (
     <View testID="event-market-groups" className="gap-xs p-xs">
@@ -73,12 +98,12 @@ export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(pro
             received={event.originalMarketDisplayGroups[index]}
             pageTrackingDetails={pageTrackingDetails}
           />
-          {index === anchorIndex && (
+          {index === anchorIndex && hasPlaceForPicks !== false && (
             <ComponentErrorBoundary context="EventQuickPicksLive">
               <View testID="event-quick-picks" className="-mx-xs">
                 <QuickPickCarousel
                   quickPicks={quickPicks}
-                  isLoading={props.quickPicksLoading}
+                  isLoading={isWaiting}
                   isError={props.quickPicksError}
                   leftPadding={6}
                   rightPadding={6}
@@ -90,7 +115,7 @@ export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(pro
           )}
         </View>
       ))}
-      {drawn < groups.length && <MarketTemplateSkeleton type={groups[drawn]?.marketTemplateProps.type} />}
+      {!isWaiting && drawn < groups.length && <MarketTemplateSkeleton type={groups[drawn]?.marketTemplateProps.type} />}
     </View>
   );
 });

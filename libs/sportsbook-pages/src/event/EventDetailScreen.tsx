@@ -117,6 +117,7 @@ function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
             (data ? (
               // The markets of the tab before stay, dimmed, until the next ones come.
               <View
+                key="markets"
                 testID="event-markets"
                 aria-busy={isPlaceholderData}
                 style={{ opacity: isPlaceholderData ? 0.6 : 1 }}
@@ -132,7 +133,7 @@ function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
                 />
               </View>
             ) : (
-              <View className="gap-xs p-xs">
+              <View key="loading" className="gap-xs p-xs">
                 {['sixpack', 'slider', 'standard'].map((type) => (
                   <View key={type} className="overflow-hidden rounded-md">
                     <MarketTemplateSkeleton type={type} />

@@ -65,6 +65,15 @@ export function useSecondaryNavTabManagement(jurisdictionCode: string, hasTabs: 
   };
 }
 
+/** The banners above the prices, and the player's bonuses. Their code comes with what shows them. */
+async function refetchOffers(): Promise<void> {
+  const [{ refetchBonuses }, { refetchBanners }] = await Promise.all([
+    import('@varantis/reward-center-data/bonuses'),
+    import('@varantis/reward-center-data/banners'),
+  ]);
+  await Promise.all([refetchBonuses(), refetchBanners()]);
+}
+
 export function usePullToRefresh(jurisdictionCode: string, hasTabs = false, selectedTabId?: string) {
   const home = useHomeQuery(jurisdictionCode, { enabled: !hasTabs });
   const tabs = useHomeTabsQuery(jurisdictionCode, { enabled: hasTabs });
@@ -76,6 +85,7 @@ export function usePullToRefresh(jurisdictionCode: string, hasTabs = false, sele
     setRefreshing(true);
     const tabPicks = { queryKey: sbApiKeys.quickPicksForTab(selectedTabId, jurisdictionCode) };
     await Promise.allSettled([
+      refetchOffers(),
       links.refetch(),
       ...(hasTabs
         ? [tabs.refetch(), selectedTabId && queryClient.invalidateQueries(tabPicks)]

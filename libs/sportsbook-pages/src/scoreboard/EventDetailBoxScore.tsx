@@ -16,6 +16,8 @@ export interface EventDetailBoxScoreProps extends Pick<BoxScoreContainerProps, '
 
 const PAGINATED_SPORTS: string[] = [SPORT.FOOTBALL, SPORT.BASKETBALL, SPORT.BASEBALL, SPORT.HOCKEY, SPORT.SOCCER];
 const HORIZONTAL_HEIGHT = 120;
+/** With the dots that come with the first score, or the markets would move down by them. */
+const PAGINATED_HEIGHT = 134;
 const REFLECTIONS: BackgroundProps['patterns'] = [
   { preset: 'reflectionLeading', opacity: 0.4, blendMode: 'multiply' },
   { preset: 'reflectionTrailing', opacity: 0.4, blendMode: 'multiply' },
@@ -37,6 +39,8 @@ function EventScore({ event, metadata, onSwipe }: EventDetailBoxScoreProps) {
   }
 
   const isVertical = started && VERTICAL_SCOREBOARD_SPORTS.has(sportId);
+  const isPaginated = started && !isVertical && PAGINATED_SPORTS.includes(sportId);
+  const height = isPaginated ? PAGINATED_HEIGHT : HORIZONTAL_HEIGHT;
   return (
     <ComponentErrorBoundary context="EventDetailBoxScore">
       <ForcedDark>
@@ -48,11 +52,11 @@ function EventScore({ event, metadata, onSwipe }: EventDetailBoxScoreProps) {
             event={event}
             trackScoreboardTiming
             displayOnlyWhenLive={false}
-            disablePagination={isVertical || !PAGINATED_SPORTS.includes(sportId) || hasLoaded !== true}
+            disablePagination={!isPaginated || hasLoaded !== true}
             variant={isVertical ? 'vertical' : 'horizontal'}
             backgroundColor="transparent"
             theme="dark"
-            height={isVertical ? undefined : HORIZONTAL_HEIGHT}
+            height={isVertical ? undefined : height}
             hasLiveStream={isStreamAvailable && (!started || Boolean(mapping?.streams?.length))}
             onLoad={(isShown) => setHasLoaded((before) => before || isShown)}
             onSwipe={onSwipe}

@@ -6,7 +6,7 @@ const SessionTimerFooter = fetchedOnUse(
   async () => (await import('@varantis/responsible-gaming/footers/session')).SessionTimerFooter,
 );
 
-/** Stands on the tab bar and belongs to its height, so that no page ends below it. */
+/** The session's clock: on the tab bar, to whose height it belongs, and below every page that has none. */
 export function SessionTimerFooterWrapper() {
   const { jurisdictionCode } = useCurrentJurisdiction();
   const { isAuthenticated } = useUser();

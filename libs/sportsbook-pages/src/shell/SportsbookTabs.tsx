@@ -55,6 +55,7 @@ export function SportsbookTabs({ layout: { colors, showCasino, liveCount }, tabB
         tabBarActiveTintColor: colors.active,
         tabBarInactiveTintColor: colors.inactive,
         tabBarLabelPosition: 'below-icon',
+        tabBarAllowFontScaling: false,
         tabBarLabelStyle: { fontFamily: 'RobotoCondensedSemiBold', fontSize: 12 },
         tabBarStyle: {
           backgroundColor: 'transparent',

@@ -28,7 +28,7 @@ function buildDocument(html: string, isDark: boolean, isSized: boolean, css = ''
   a { color: ${isDark ? '#0a84ff' : '#0064d2'}; }
   img, iframe, video { max-width: 100%; }
   img { height: auto; }
-  table { width: 100%; border-collapse: collapse; }
+  table { display: block; width: 100%; overflow-x: auto; border-collapse: collapse; }
   th, td { border: 1px solid ${color}40; padding: 6px; text-align: left; }
   p, ul, ol, h1, h2, h3, h4 { margin: 0 0 12px; }
   #wrap { display: flow-root; }

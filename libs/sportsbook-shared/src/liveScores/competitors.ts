@@ -22,8 +22,11 @@ export function isEventHomeFirst(eventName: Maybe<string>): boolean {
 export const getTeamName = (competitor: Maybe<string | { team?: string; name?: string }>): string =>
   typeof competitor === 'string' ? competitor : (competitor?.team ?? competitor?.name ?? '');
 
-const isNamed = (entry: LiveScoreEntry, teamName: Maybe<string>) =>
-  !!teamName && removePipes(entry.team ?? '') === removePipes(teamName);
+const plainName = (name: string) => removePipes(name).trim().toLowerCase();
+
+/** The feed spells a team in its own way, or gives only its short code. */
+const isNamed = ({ team, teamShortCode }: LiveScoreEntry, teamName: Maybe<string>) =>
+  !!teamName && [team, teamShortCode].some((name) => !!name && plainName(name) === plainName(teamName));
 
 /** The entry of the first- or second-named competitor: by its name, else by its role, else by its place. */
 export function resolveScoreEntry(

@@ -4,6 +4,7 @@ import { SPORT } from '../api/sports';
 const LiveScoreEntrySchema = z
   .object({
     team: z.string(),
+    teamShortCode: z.string(),
     /** "ROLE_HOME" or "ROLE_AWAY". */
     role: z.string(),
     points: z.number(),

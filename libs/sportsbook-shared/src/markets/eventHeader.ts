@@ -19,6 +19,8 @@ export interface EventDetailsOptions {
   isLive?: boolean;
   /** The live score comes as `sync`, which the kit follows by itself. */
   useVuiSync?: boolean;
+  /** Asks for the score of any sport, not only of those that pages show live. */
+  isAnySport?: boolean;
   hideEventName?: boolean;
 }
 
@@ -32,6 +34,7 @@ export function configureEventDetails({
   useLivescores,
   isLive,
   useVuiSync,
+  isAnySport,
   hideEventName,
 }: EventDetailsOptions): ViewEventDetails {
   const names = teams.map(removePipes);
@@ -39,7 +42,7 @@ export function configureEventDetails({
   const isFollowed =
     useLivescores &&
     useVuiSync &&
-    isSportEligibleForLiveScores(event.sportId) &&
+    (isAnySport || isSportEligibleForLiveScores(event.sportId)) &&
     isInPriceWindow(event) &&
     getFlag('ff_livescores');
   return {

@@ -157,9 +157,7 @@ describe('a six-pack', () => {
 const streaming = { streamingTopic: 'micro/1' };
 
 test.each<[string, MarketDisplayGroup, Partial<SportEvent>, string[], boolean]>([
-  ['23 hours ahead', props('standard'), { startTime: inHours(23) }, [], true],
-  ['25 hours ahead', props('standard'), { startTime: inHours(25) }, [], false],
-  ['without a start', props('standard'), { startTime: undefined }, [], true],
+  ['in any other group', props('standard'), { startTime: inHours(25) }, [], true],
   ['in a streaming group', props('microbetting', streaming), {}, [], false],
   ['in a streaming grid', props('selection_grid', streaming), {}, [], false],
   ['in a streaming scroll row', props('single_row_scroll', streaming), {}, [], true],

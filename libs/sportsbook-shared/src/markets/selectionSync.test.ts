@@ -14,7 +14,8 @@ const settle = () => jest.advanceTimersByTimeAsync(10);
 const push = (topic: string, message: unknown) => subscriptions.forEach((_topics, handler) => handler(topic, message));
 
 const open = { active: true, display: true };
-const awaySync = (a = -110, event = open) =>
+const HOUR_MS = 3_600_000;
+const awaySync = (a = -110, event: typeof open & { startTime?: string } = open) =>
   selectionSyncGenerator(
     { id: '3', marketId: '2', type: 'away', price: { a }, ...open },
     { id: '2', type: 'two-way-handicap', line: -3.5, ...open },
@@ -56,6 +57,18 @@ test('its topics are subscribed while it is observed, and not by a single read',
     await settle();
     expect(subscriptions.size).toBe(0);
   }
+});
+
+test('prices of a match far ahead are followed from a day before its start, also on a page that stays open', async () => {
+  const startTime = new Date(Date.now() + 1_000 * HOUR_MS).toISOString();
+  const { stop } = watch(awaySync(-110, { ...open, startTime }));
+  await jest.advanceTimersByTimeAsync(975 * HOUR_MS);
+  expect(subscriptions.size).toBe(0);
+  await jest.advanceTimersByTimeAsync(HOUR_MS);
+  expect(subscriptions.size).toBe(1);
+  stop();
+  await settle();
+  expect(subscriptions.size).toBe(0);
 });
 
 test('it follows price, line and suspensions, and tells only of changes', async () => {

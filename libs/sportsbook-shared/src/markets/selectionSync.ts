@@ -7,6 +7,7 @@ import {
   pricingDiffusionState$,
   selectionPriceMessageSchema,
   streamValue,
+  whenInPriceWindow,
 } from '@varantis/core-data-stream/sportsbook';
 import type { Observable } from '@varantis/state';
 
@@ -66,18 +67,20 @@ export function selectionSyncGenerator(
   }
 
   return streamValue(value, (set) =>
-    followTopics({
-      manager: PRICING_DIFFUSION_MANAGER,
-      state$: pricingDiffusionState$,
-      topics: paths.map((path) => buildPricingTopic(path)),
-      onMessage: (topic, message) => {
-        apply(topic, message);
-        const next = valueOf(latest.selection, latest.market, latest.event);
-        // Every subscription starts with the topics' current values, which are mostly the page's.
-        if (isSame(value, next)) return;
-        value = next;
-        set(next);
-      },
-    }),
+    whenInPriceWindow(event, () =>
+      followTopics({
+        manager: PRICING_DIFFUSION_MANAGER,
+        state$: pricingDiffusionState$,
+        topics: paths.map((path) => buildPricingTopic(path)),
+        onMessage: (topic, message) => {
+          apply(topic, message);
+          const next = valueOf(latest.selection, latest.market, latest.event);
+          // Every subscription starts with the topics' current values, which are mostly the page's.
+          if (isSame(value, next)) return;
+          value = next;
+          set(next);
+        },
+      }),
+    ),
   );
 }

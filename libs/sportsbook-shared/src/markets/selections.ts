@@ -1,5 +1,3 @@
-import { isBefore24HoursFromNow } from '@varantis/core-data-stream/sportsbook';
-import { platformNow } from '@varantis/platform';
 import type { SelectionRecord } from '@varantis/ui/sbk/MarketData';
 
 import { SIGN, type OddsType } from '../api/marketTypes';
@@ -58,7 +56,6 @@ export function buildSelection(
 
   const { handicap, handicapPrefix, isPick } = renderOptionText(selection, market, oddsFormat, true);
   const lineLabel = isPick ? SIGN.PICK : handicapPrefix;
-  const isFollowed = !disableSync && isBefore24HoursFromNow(event.startTime, platformNow());
   let sync: ReturnType<typeof selectionSyncGenerator> | undefined;
   return {
     'data-event': event.id,
@@ -74,7 +71,7 @@ export function buildSelection(
     description: showName && !lineLabel ? removePipes(selection.name) : undefined,
     // Made when the button is first drawn: most of a long list never is, and this is most of a button's cost.
     get sync() {
-      return isFollowed ? (sync ??= selectionSyncGenerator(selection, market, event)) : undefined;
+      return disableSync ? undefined : (sync ??= selectionSyncGenerator(selection, market, event));
     },
     dataQa: { marketButton: `MarketButton_${event.id}_${market.id}_${selection.id}` },
   };

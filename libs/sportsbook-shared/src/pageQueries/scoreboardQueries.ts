@@ -1,6 +1,6 @@
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { buildApiEndpoint, pathSegment, sbApiKeys } from '../api';
-import { getJson, SCOREBOARD_MAPPING_KEY, useSportsbookQuery } from '../queries/sportsbookQuery';
+import { getJson, NothingThereError, SCOREBOARD_MAPPING_KEY, useSportsbookQuery } from '../queries/sportsbookQuery';
 
 type Id = string | null | undefined;
 
@@ -14,21 +14,19 @@ export interface ScoreboardMapping {
 const competitionPath = (sportId: Id, competitionId: Id) =>
   `v3/scoreboards/${pathSegment(sportId ?? '')}/competitions/${pathSegment(competitionId ?? '')}`;
 
-// Many events have no mapping, so neither query tries again.
 export function useScoreboardConfigQuery({ sportId, competitionId }: { sportId: Id; competitionId: Id }) {
   const { jurisdictionCode } = useEffectiveJurisdiction();
   return useSportsbookQuery({
     queryKey: sbApiKeys.scoreboardConfig(jurisdictionCode, sportId, competitionId),
     enabled: Boolean(sportId && competitionId && jurisdictionCode),
     staleTime: 5_000,
-    retry: false,
     structuralSharing: true,
     queryFn: async ({ signal }) => {
       const mapping = (await getJson(buildApiEndpoint(jurisdictionCode, competitionPath(sportId, competitionId)), {
         signal,
         notOkMessage: 'Scoreboard config response was not ok',
       })) as ScoreboardMapping | null;
-      if (!mapping?.id || !mapping.provider) throw new Error('Scoreboard data not found');
+      if (!mapping?.id || !mapping.provider) throw new NothingThereError('Scoreboard data not found');
       return mapping;
     },
   });
@@ -53,7 +51,6 @@ export function useScoreboardProviderQuery({
     queryKey: [SCOREBOARD_MAPPING_KEY, id, sportId],
     enabled: enabled && Boolean(id && sportId && jurisdictionCode),
     staleTime: 60_000,
-    retry: false,
     structuralSharing: true,
     queryFn: async ({ signal }) => {
       const path = byCompetition
@@ -64,7 +61,7 @@ export function useScoreboardProviderQuery({
         notOkMessage: 'Scoreboard provider response was not ok',
       })) as ScoreboardMapping | null;
       if (!mapping || !(Array.isArray(mapping.streams) || (mapping.id && mapping.provider))) {
-        throw new Error('Invalid scoreboard provider response: missing streams or id/provider');
+        throw new NothingThereError('Invalid scoreboard provider response: missing streams or id/provider');
       }
       return mapping;
     },

@@ -248,7 +248,25 @@ describe('failures', () => {
     expectFailures();
     respond(BASE, '"maintenance"');
     const { result } = await load(useHook);
+    await pass(1_000);
+    await pass(2_000);
     expect(result.current.isError ?? Boolean(result.current.error)).toBe(true);
+  });
+
+  it.each([
+    ['an empty answer', { status: 204 }],
+    ['a page in place of the data', { status: 200, body: '<html>' }],
+    ['trouble at the service', { status: 503 }],
+  ])('%s is not the last word: it is asked for again, and later once more', async (_name, answer) => {
+    expectFailures();
+    respond('v4/quick-links', [{ type: 'SPORT', path: 'x', displayName: 'Golf' }]);
+    platform.rule({ path: 'v4/quick-links', ...answer, times: 3 });
+    const { result } = await load(() => useQuickLinksQuery(null));
+    await pass(1_000);
+    await pass(2_000);
+    expect(result.current.isError).toBe(true);
+    await pass(30_000);
+    expect(result.current.data).toMatchObject([{ label: 'Golf' }]);
   });
 
   it.each([

@@ -7,7 +7,7 @@ import {
   type UseQueryResult,
 } from '@tanstack/react-query';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient, RequestFailedError, ResponseNotOKError, type HeaderMap } from '@varantis/core-networking';
+import { ApiGatewayClient, ResponseNotOKError, type HeaderMap } from '@varantis/core-networking';
 import { jurisdictionScope } from '@varantis/platform';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
@@ -24,11 +24,17 @@ export const currentJurisdictionCode = (): string | undefined => getCurrentJuris
 /** A player is watching a skeleton meanwhile, so the wait is shorter than the gateway client's own. */
 const TIMEOUT_MS = 15_000;
 const MAX_RETRIES = 2;
+const ASK_LATER_MS = 30_000;
 
 interface JsonRequest {
   signal?: AbortSignal;
   headers?: HeaderMap;
   notOkMessage?: string;
+}
+
+/** The service has answered, and has nothing. Every other error leaves the question open. */
+export class NothingThereError extends Error {
+  override name = 'NothingThereError';
 }
 
 /** The parsed body, or null for an empty one. */
@@ -50,12 +56,19 @@ export function expectShape(holds: unknown, what: string): asserts holds {
   if (!holds) throw new Error(`Malformed ${what} response`);
 }
 
-/** Only what may pass within seconds is tried again. After a time-out the player has waited long enough. */
-function retryTransient(failures: number, error: Error): boolean {
-  if (failures >= MAX_RETRIES) return false;
+/** An answer that is lost, or can't be read, says nothing about what was asked for. A 404 does. */
+function isOpen(error: Error): boolean {
   if (error instanceof ResponseNotOKError) return error.response.status >= 500;
-  return error instanceof RequestFailedError && (error.cause as Error | undefined)?.name !== 'TimeoutError';
+  return !(error instanceof NothingThereError);
 }
+
+/** After a time-out the player has waited long enough. */
+const retryTransient = (failures: number, error: Error): boolean =>
+  failures < MAX_RETRIES && isOpen(error) && (error.cause as Error | undefined)?.name !== 'TimeoutError';
+
+/** Most of what can be missing from a page has no "Try Again", so it is asked for again by itself. */
+const askLater = ({ state: { error } }: { state: { error: Error | null } }): number | false =>
+  error !== null && isOpen(error) && ASK_LATER_MS;
 
 export type SportsbookQueryOptions<Stored, Data = Stored> = Omit<
   UseQueryOptions<Stored, Error, Data, QueryKey>,
@@ -76,6 +89,7 @@ export const REQUEST_RULES = {
 function withDefaults<Stored, Data>({ keepPrevious, ...options }: SportsbookQueryOptions<Stored, Data>) {
   return {
     ...REQUEST_RULES,
+    refetchInterval: askLater,
     // View data holds live observables: comparing old and new data would read them, and so subscribe.
     structuralSharing: false,
     // A placeholder also fills a disabled query, such as that of an emptied search field.
@@ -109,7 +123,7 @@ export function usePolledQuery<Stored, Data = Stored>(
   const result = useQuery<Stored, Error, Data>({
     // Polled data is plain, and mostly the same as before: keeping its identity spares the renders.
     ...withDefaults({ structuralSharing: true, ...options }),
-    refetchInterval: isFocused && ((query) => periodMs(query.state)),
+    refetchInterval: isFocused && ((query) => askLater(query) || periodMs(query.state)),
   });
 
   const catchUp = useEffectEvent(() => {

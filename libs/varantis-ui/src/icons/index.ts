@@ -1,1 +1,1 @@
-export { type Drawing } from './getDrawing';
+export { type Drawing, getDrawing } from './getDrawing';

@@ -34,6 +34,7 @@ export function openBook(answers: Answer[] = ['ok']) {
   const placed = new Map<string, { id: string; hasBetReferral: boolean }>();
   const posts: Post[] = [];
   const startedAt = Date.now();
+  const cards: object[] = [];
   // The tests' own is always the same, and here every key is to differ.
   jest.spyOn(Crypto, 'randomUUID').mockImplementation(() => {
     ids += 1;
@@ -57,13 +58,24 @@ export function openBook(answers: Answer[] = ['ok']) {
     else if (typeof answer === 'object') {
       throw new ResponseNotOKError(new Response(JSON.stringify(answer.body ?? {}), { status: answer.status }));
     }
-    if (!placed.has(key!)) placed.set(key!, { id: `b${placed.size + 1}`, hasBetReferral: answer === 'referred' });
+    if (!placed.has(key!)) {
+      const id = `b${placed.size + 1}`;
+      placed.set(key!, { id, hasBetReferral: answer === 'referred' });
+      const [bet] = (request as PlacementRequest).bets;
+      const selectionIds = bet!.legs.map(({ selectionId }) => selectionId);
+      cards.push({ id, selectionIds, totalStake: bet!.stakePerLine, placedAt: new Date().toISOString() });
+    }
     if (answer === 'lost') throw new RequestFailedError(new TypeError('connection reset'));
     const { id, hasBetReferral } = placed.get(key!)!;
     return Response.json({ bets: hasBetReferral ? [] : [{ id }], hasBetReferral, correlationId: 'c1' });
   });
 
-  return { placed, posts, bets: () => posts.filter(({ path }) => path === 'v2/bets') };
+  const get = jest.spyOn(ApiGatewayClient, 'get').mockImplementation(async (url) => {
+    if (url.includes('v2/bets/history')) return Response.json({ bets: url.includes('open') ? cards : [] });
+    return Response.json({});
+  });
+
+  return { placed, posts, get, bets: () => posts.filter(({ path }) => path === 'v2/bets') };
 }
 
 const claims = (eid: string) => btoa(JSON.stringify({ eid, uni: 'bq-ms' }));

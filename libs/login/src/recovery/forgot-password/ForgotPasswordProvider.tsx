@@ -9,6 +9,8 @@ interface ForgotPasswordState {
   /** The challenge of the code that was sent last. */
   mfaId: string;
   mfaVerified: boolean;
+  /** The service said that the new password is saved. Without its answer, only a login can tell. */
+  isConfirmed: boolean;
 }
 
 export interface ForgotPasswordContextValue extends ForgotPasswordState {
@@ -17,10 +19,17 @@ export interface ForgotPasswordContextValue extends ForgotPasswordState {
   setContactType: (type: ContactType) => void;
   setMfaId: (mfaId: string) => void;
   setMfaVerified: (verified: boolean) => void;
+  setIsConfirmed: (isConfirmed: boolean) => void;
   resetFlow: () => void;
 }
 
-const initialState: ForgotPasswordState = { phoneDigits: '', contactType: 'phone', mfaId: '', mfaVerified: false };
+const initialState: ForgotPasswordState = {
+  phoneDigits: '',
+  contactType: 'phone',
+  mfaId: '',
+  mfaVerified: false,
+  isConfirmed: false,
+};
 
 const ForgotPasswordContext = createContext<ForgotPasswordContextValue | null>(null);
 
@@ -34,6 +43,7 @@ export function ForgotPasswordProvider({ children }: { children?: ReactNode }) {
     setContactType: (contactType) => set({ contactType }),
     setMfaId: (mfaId) => set({ mfaId }),
     setMfaVerified: (mfaVerified) => set({ mfaVerified }),
+    setIsConfirmed: (isConfirmed) => set({ isConfirmed }),
     resetFlow: () => setState(initialState),
   };
   return <ForgotPasswordContext value={value}>{children}</ForgotPasswordContext>;

@@ -1,4 +1,5 @@
 import { appRoutePaths } from '@varantis/account-flow/routes';
+import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
@@ -124,4 +125,29 @@ it('sends once for two presses, and a late answer opens nothing for the next pla
   });
   expect(api.pushMfaCodeV1).toHaveBeenCalledTimes(1);
   expect(screen.getByText('FORGOT PASSWORD')).toBeTruthy();
+});
+
+const lost = () => new RequestFailedError(new Error('cut'));
+
+it.each([
+  ['carries the reset out at the second try', [], 'Success'],
+  [
+    'says only that the code is used up',
+    [new ResponseNotOKError(new Response('{}', { status: 403 }))],
+    'Try your new password',
+  ],
+])('never tells of a failure when the answer is lost and the service %s', async (_what, refusals, title) => {
+  const api = open();
+  await enter('request-code-field', 'a@b.co');
+  await press('request-code-next');
+  await enter('mfa-code-input', '123456');
+  await enter('new-password', 'Newpass1');
+  await enter('confirm-password', 'Newpass1');
+  for (const error of [lost(), lost(), ...refusals]) api.forgotPassword.mockRejectedValueOnce(error);
+  await press('change-password');
+  expect(screen.getByText(/We are finding out whether your new password was saved/)).toBeTruthy();
+  expect(screen.getByTestId('change-password')).toBeDisabled();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(screen.getByText(title)).toBeTruthy();
+  expect(new Set(api.forgotPassword.mock.calls.map(([call]) => JSON.stringify(call))).size).toBe(1);
 });

@@ -2,6 +2,7 @@ import { formatE164Phone, useStillHere, type FlowNotification } from '@varantis/
 import { findFirstPasswordRuleError, validatePassword } from '@varantis/account-flow/password';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { useIdentityMfaApi } from '@varantis/core-auth/mfa';
+import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { biometricService } from '../../biometrics/service';
@@ -15,6 +16,7 @@ import {
   trackPasswordChanged,
 } from './forgotPasswordAnalytics';
 import { useForgotPasswordContext } from './ForgotPasswordProvider';
+import { getResetState, resetPassword } from './passwordResets';
 
 export const CHANGE_PASSWORD_CTA = 'Change Password';
 const MISMATCH = 'Passwords must match';
@@ -23,23 +25,37 @@ const FAILED = 'We could not reset your password. Please try again or contact su
 
 const noErrors = { newPasswordError: '', confirmError: '' };
 const failure: FlowNotification = { status: 'negative', title: 'Something went wrong', description: FAILED };
+/** While nobody knows whether the password was changed. */
+const doubts: Partial<Record<string, FlowNotification>> = {
+  findingOut: {
+    status: 'info',
+    title: 'One moment',
+    description: 'The connection was lost. We are finding out whether your new password was saved.',
+  },
+  overdue: {
+    status: 'alert',
+    title: 'We can’t tell whether your new password was saved',
+    description: 'Check your connection. We keep trying, and nothing is changed twice.',
+  },
+};
 
 /** The new-password step: what is typed, what is wrong with it, and the reset itself. */
 export function useNewPassword() {
   const router = useRouter();
   const api = useIdentityMfaApi();
   const askStillHere = useStillHere();
-  const { phoneDigits, contactType, mfaId } = useForgotPasswordContext();
+  const { phoneDigits, contactType, mfaId, setIsConfirmed } = useForgotPasswordContext();
   const [newPassword, setNewPassword] = useState('');
   const [confirmPassword, setConfirmPassword] = useState('');
   const [errors, setErrors] = useState(noErrors);
   const [notification, setNotification] = useState<FlowNotification | null>(null);
   const [validated, setValidated] = useState(false);
   const [isPending, setIsPending] = useState(false);
+  const doubt = doubts[useValue(getResetState) ?? ''];
   // The button is told only with the next drawing: a second press may come before it.
   const isRunning = useRef(false);
 
-  const resetPassword = () =>
+  const sendReset = () =>
     api.forgotPassword({
       userIdentifier: contactType === 'email' ? { email: phoneDigits } : { phone: formatE164Phone(phoneDigits) },
       password: newPassword,
@@ -51,8 +67,9 @@ export function useNewPassword() {
     const isStillHere = askStillHere();
     isRunning.current = true;
     setIsPending(true);
+    let result: Awaited<ReturnType<typeof resetPassword>>;
     try {
-      await resetPassword();
+      result = await resetPassword(sendReset);
     } catch {
       setNotification(failure);
       trackFormNext(SCREEN, CHANGE_PASSWORD_CTA, 'failed');
@@ -63,10 +80,12 @@ export function useNewPassword() {
       isRunning.current = false;
       setIsPending(false);
     }
+    if (result === 'left') return;
     // The stored password is wrong from now on, whatever becomes of this screen.
     void Promise.resolve(biometricService.disableBiometric('password_changed_in_app')).catch(() => undefined);
     trackFormNext(SCREEN, CHANGE_PASSWORD_CTA, 'passed');
-    trackPasswordChanged('success');
+    if (result === 'saved') trackPasswordChanged('success');
+    setIsConfirmed(result === 'saved');
     if (isStillHere()) router.replace(appRoutePaths.support.forgotPasswordSuccess);
   }
 
@@ -120,8 +139,8 @@ export function useNewPassword() {
     },
     handleContinue,
     isReady: validatePassword(newPassword),
-    isPending,
-    notification,
+    isPending: isPending || doubt !== undefined,
+    notification: doubt ?? notification,
     dismissNotification: () => setNotification(null),
   };
 }

@@ -16,7 +16,8 @@ import {
   trackCoolOffStart,
 } from '../coolOffEvents';
 import { COOL_OFF_STATE, deriveCoolOffState } from '../coolOffState';
-import { useCreateCoolOff, useDeleteCoolOff, useExtendCoolOff } from '../useChangeCoolOff';
+import { FindingOut, useOpenRequest } from '../../outcomes';
+import { coolOffChanges, useCreateCoolOff, useDeleteCoolOff, useExtendCoolOff } from '../useChangeCoolOff';
 import { useCoolOffStatus } from '../useCoolOffStatus';
 import { ActiveCoolOff } from './ActiveCoolOff';
 import { CoolOffChoice, daysLabel } from './CoolOffChoice';
@@ -45,6 +46,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
   const [isExtending, setIsExtending] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const isBusy = useRef(false);
+  const { isLost, open } = useOpenRequest(coolOffChanges);
 
   const startOver = () => {
     setDays(null);
@@ -56,6 +58,8 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
     startOver();
   };
   const mayLeave = useEffectEvent((way: 'back' | 'close') => {
+    // Without an answer the change goes on by itself, and is found here again.
+    if (isLost) return true;
     if (isBusy.current) return false;
     if (way === 'close' || !(isConfirming || isExtending)) return true;
     if (isConfirming) setIsConfirming(false);
@@ -103,6 +107,15 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
       );
     }
     if (!record) return <LoadingLines />;
+    if (isLost) {
+      return (
+        <FindingOut
+          what="your Cool Off has changed"
+          isOverdue={open?.state === 'overdue'}
+          advice="Check your connection. “History” under “Responsible Gaming” lists every Cool Off."
+        />
+      );
+    }
     if (isConfirming && days !== null) {
       return (
         <>
@@ -194,8 +207,8 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
           announce
           className="mb-md"
           status="negative"
-          title="We didn’t get a confirmation"
-          description="This page shows what holds now. If it is not what you chose, please try again."
+          title="Your Cool Off was not changed"
+          description="This page shows what holds now. Please try again."
           showDismiss
           onClose={() => setHasFailed(false)}
           showPrimaryCta={false}

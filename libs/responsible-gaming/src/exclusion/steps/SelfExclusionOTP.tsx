@@ -18,7 +18,7 @@ interface SelfExclusionOTPProps extends SelfExclusionRequest {
   onBusyChange: (isBusy: boolean) => void;
 }
 
-const NOT_RECORDED = 'Your self-exclusion is not confirmed yet. Press "Resend Code" and enter the new code.';
+const NOT_RECORDED = 'Your self-exclusion was not recorded. Press "Resend Code" and enter the new code.';
 const ANOTHER_CODE = 'Your self-exclusion is not recorded yet. We sent you another code: please enter that one.';
 const INCOMPLETE = 'Please enter the complete 6-digit code.';
 

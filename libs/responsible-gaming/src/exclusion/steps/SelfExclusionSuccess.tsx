@@ -1,8 +1,10 @@
+import { playerScope } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { ownExclusion$ } from '../../coolOff/selfExclusion';
 import { SELF_EXCLUSION_BRAND_LABEL } from '../regions';
 import { fireSelfExclusionAnalyticsEvent } from '../selfExclusionApi';
 
@@ -17,6 +19,13 @@ export function SelfExclusionSuccess({ selectedPeriod, regionDisplayName, onDone
   useEffect(() => {
     fireSelfExclusionAnalyticsEvent({ name: 'exclusion_from_brand_started', period: selectedPeriod });
   }, [selectedPeriod]);
+  useEffect(() => {
+    const player = playerScope.mark();
+    ownExclusion$.set('shown');
+    return () => {
+      if (playerScope.isCurrent(player)) ownExclusion$.set('left');
+    };
+  }, []);
 
   const place = `${SELF_EXCLUSION_BRAND_LABEL} ${regionDisplayName}.`;
   return (

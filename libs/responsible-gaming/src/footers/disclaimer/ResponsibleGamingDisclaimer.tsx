@@ -8,7 +8,7 @@ import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { convertPhoneString, getRegionConfig } from './regionConfig';
+import { getRegionConfig } from './regionConfig';
 
 interface ResponsibleGamingDisclaimerProps {
   regionCode: string;
@@ -44,7 +44,7 @@ const FirstLine = ({ regionCode }: { regionCode: string }) => {
   return (
     <Paragraph>
       {`Must be 21 or older to gamble. ${RG_SLOGAN}. Gambling Problem? Call `}
-      <PageLink url={`tel:${convertPhoneString(hotline)}`}>{hotline}</PageLink>
+      <PageLink url={hotline.phone}>{hotline.display}</PageLink>
       {' or visit '}
       <PageLink url={publicSites.generalHelp.url}>ncpgambling.org</PageLink>
     </Paragraph>

@@ -3,8 +3,11 @@ import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { formatClock, formatTime } from './clockTexts';
 import { useSessionToast } from './useSessionToast';
+
+const BELOW_HEADER = 64;
 
 /** Reminds a player every half hour of how long they have been playing. */
 export function SessionToast({ frequencySeconds }: { frequencySeconds?: number }) {
@@ -16,13 +19,15 @@ export function SessionToast({ frequencySeconds }: { frequencySeconds?: number }
 }
 
 function Reminder({ duration, time, onPress }: { duration: string; time: string; onPress: () => void }) {
+  const { top } = useSafeAreaInsets();
   // Spoken once, when it opens, and not anew with every second.
   const [spoken] = useState(`Session awareness: Duration ${duration}, Current time ${time}. Tap to dismiss.`);
   return (
     <View
       pointerEvents="box-none"
       className="absolute inset-x-0 items-center"
-      style={{ bottom: '18%', zIndex: 9999 }}
+      // Keypads and the buttons that place a bet lie at the lower end.
+      style={{ top: top + BELOW_HEADER, zIndex: 9999 }}
       role="alert"
     >
       <Pressable

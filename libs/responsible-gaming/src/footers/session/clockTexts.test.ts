@@ -1,4 +1,4 @@
-import { formatAccessibilityDuration, formatClock, formatDateTime, formatTime } from './clockTexts';
+import { formatAccessibilityDuration, formatClock, formatDateTime, formatTime, getYearIn } from './clockTexts';
 
 const INSTANT = new Date('2024-03-05T21:07:09Z');
 
@@ -8,7 +8,11 @@ it.each([
   [formatClock(36_000), '10:00:00'],
   [formatTime(INSTANT, 'ms'), '3:07:09 PM CST'],
   [formatDateTime(INSTANT, 'ms'), '03/05/24 03:07:09 PM CST'],
-  [formatDateTime(INSTANT, 'ab'), '03/05/24 04:07:09 PM EST'],
+  [formatDateTime(INSTANT, 'ab'), '03/05/24 02:07:09 PM MST'],
+  [formatDateTime(INSTANT, 'on'), '03/05/24 04:07:09 PM EST'],
+  [formatDateTime(INSTANT, 'wa-ov'), '03/05/24 01:07:09 PM PST'],
+  [getYearIn('nv', Date.parse('2026-01-01T07:50:00Z')), 2025],
+  [getYearIn('ny', Date.parse('2026-01-01T07:50:00Z')), 2026],
   [formatAccessibilityDuration(0), '0 seconds'],
   [formatAccessibilityDuration(3661), '1 hour 1 minute 1 second'],
   [formatAccessibilityDuration(7200), '2 hours'],

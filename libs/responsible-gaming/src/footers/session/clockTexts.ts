@@ -8,18 +8,26 @@ const ZONES: Readonly<Record<string, string>> = {
   KS: 'America/Chicago',
   MS: 'America/Chicago',
   MO: 'America/Chicago',
+  AB: 'America/Edmonton',
   CO: 'America/Denver',
   WY: 'America/Denver',
   AZ: 'America/Phoenix',
   NV: 'America/Los_Angeles',
   OR: 'America/Los_Angeles',
   WA: 'America/Los_Angeles',
+  'WA-OV': 'America/Los_Angeles',
   PR: 'America/Puerto_Rico',
 };
 
 /** The east's for every other code. */
 export const getJurisdictionTimezone = (jurisdiction: string): string =>
   ZONES[jurisdiction.toUpperCase()] ?? 'America/New_York';
+
+/** The year that the calendar shows there. */
+export const getYearIn = (jurisdiction: string, now: number): number =>
+  Number(
+    new Intl.DateTimeFormat('en-US', { timeZone: getJurisdictionTimezone(jurisdiction), year: 'numeric' }).format(now),
+  );
 
 /** New Jersey's own wording. */
 export const getTimeLabel = (jurisdiction: string): string =>

@@ -18,21 +18,21 @@ const track = (name: string) => trackResponsibleGaming(name, { parameters: { tri
 
 /** Invites players without limits to set some, once a month. */
 export function RGMonthlyReminderOverlay(props: RGMonthlyReminderOverlayProps) {
-  const { isOpen, acknowledge } = useMonthlyReminder(props.isInCSAFlow);
+  const { isOpen, close, acknowledge } = useMonthlyReminder(props.isInCSAFlow);
   useEffect(() => {
     if (isOpen) track('rg_set_your_limits_popup_shown');
   }, [isOpen]);
 
   const choose = (event: string, goOn?: () => void) => () => {
     track(event);
-    acknowledge();
+    close();
     goOn?.();
   };
-  const decline = choose('rg_set_your_limits_rejected');
+  const decline = 'rg_set_your_limits_rejected';
   return (
     <Overlay
       open={isOpen}
-      onOpenChange={decline}
+      onOpenChange={choose(decline)}
       size="lg"
       zIndex={LAYER_Z_INDEX.notice}
       dataQa="rg-monthly-reminder"
@@ -58,7 +58,7 @@ export function RGMonthlyReminderOverlay(props: RGMonthlyReminderOverlayProps) {
           text="Self-Exclusion"
           onPress={choose('rg_set_your_limits_navigated_se', props.onSelfExclusion)}
         />
-        <Button fluid size="lg" type="minimal" text="Not now" onPress={decline} />
+        <Button fluid size="lg" type="minimal" text="I have read this" onPress={choose(decline, acknowledge)} />
       </View>
     </Overlay>
   );

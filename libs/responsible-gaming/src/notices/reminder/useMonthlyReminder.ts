@@ -4,6 +4,7 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { useEnableRGLossLimitsFlag, useFlag } from '@varantis/feature-flags';
 import { platformNow, playerScope } from '@varantis/platform';
+import { askAgain } from '../../askAgain';
 import {
   fetchAcknowledgedAt,
   fetchHasAnyActiveLimits,
@@ -35,15 +36,16 @@ export function useMonthlyReminder(isInCSAFlow: boolean) {
     enabled: isEnabled && !isInCSAFlow && Boolean(playerId && code),
     staleTime: Infinity,
     gcTime: Infinity,
-    retry: false,
+    ...askAgain,
   });
 
   return {
     // What it waits for may also come up after the decision.
     isOpen: isOpen && !isInCSAFlow,
-    /** Nothing is claimed about the acknowledgement: without it the reminder comes again with the next login. */
+    /** Until the next login. */
+    close: (): void => void queryClient.setQueryData(queryKey, false),
+    /** For a month. Without a record of it the reminder comes again with the next login. */
     acknowledge: (): void => {
-      queryClient.setQueryData(queryKey, false);
       postRgAcknowledgement(code, playerId).catch((error: unknown) =>
         monitoring.captureError(error, {
           domain: DOMAIN.RESPONSIBLE_GAMING,

@@ -1,13 +1,13 @@
 import {
   buildPricingTopic,
   followTopics,
-  isInPriceWindow,
   marketPriceMessageSchema,
   PRICING_DIFFUSION_MANAGER,
   pricingDiffusionState$,
   selectionPriceMessageSchema,
   SyncPauseContext,
   useMovingLineSubscription,
+  whenInPriceWindow,
 } from '@varantis/core-data-stream/sportsbook';
 import type { Market, SportsbookMaps } from '@varantis/sportsbook-shared/api';
 import { useValue } from '@varantis/state';
@@ -37,19 +37,21 @@ export function useUpdateSportsbook(sportsbook: SportsbookMaps): SportsbookMaps 
   // Tied to the record that it started from, so that a refetch replaces older pushes.
   const [pushed, setPushed] = useState<{ loaded: Market; market: Market }>();
   useEffect(() => {
-    if (!event || !loaded || isPaused || !isInPriceWindow(event)) return undefined;
+    if (!event || !loaded || isPaused) return undefined;
     const marketPath = `${event.id}/${loaded.id}`;
     const paths = [marketPath, ...(loaded.selections ?? []).map(({ id }) => `${marketPath}/${id}`)];
-    return followTopics({
-      manager: PRICING_DIFFUSION_MANAGER,
-      state$: pricingDiffusionState$,
-      topics: paths.map((path) => buildPricingTopic(path)),
-      onMessage: (topic, message) =>
-        setPushed((last) => ({
-          loaded,
-          market: withPush(last?.loaded === loaded ? last.market : loaded, topic, message),
-        })),
-    });
+    return whenInPriceWindow(event, () =>
+      followTopics({
+        manager: PRICING_DIFFUSION_MANAGER,
+        state$: pricingDiffusionState$,
+        topics: paths.map((path) => buildPricingTopic(path)),
+        onMessage: (topic, message) =>
+          setPushed((last) => ({
+            loaded,
+            market: withPush(last?.loaded === loaded ? last.market : loaded, topic, message),
+          })),
+      }),
+    );
   }, [event, loaded, isPaused]);
 
   const code = loaded?.metadata?.marketCode;

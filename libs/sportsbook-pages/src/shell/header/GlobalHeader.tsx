@@ -1,4 +1,4 @@
-import { openDepositImperative } from '@varantis/cashier/open';
+import { isCoolingOff$, openDepositImperative } from '@varantis/cashier/open';
 import { useAuthState, usePlayableCashBalanceInCents, useUnavailableCashBalanceInCents } from '@varantis/core-auth';
 import { LocationBar } from '@varantis/core-geolocation/store';
 import { useFlag } from '@varantis/feature-flags';
@@ -6,6 +6,7 @@ import {
   GlobalHeaderStack,
   HeaderModals,
   headerRewards$,
+  isCasinoOrPromosPath,
   multiStateTransfer$,
   useGuardedNavigate,
 } from '@varantis/global-header';
@@ -16,6 +17,7 @@ import { fetchedOnUse } from '../fetchedOnUse';
 import { isAtOrBelow } from '../tabs';
 import { useTabsRoute } from '../useTabsRoute';
 import { HeaderNavigation } from './HeaderNavigation';
+import { StalePricesNotice } from './StalePricesNotice';
 import { useLeagueLayers } from './useLeagueLayers';
 
 const OddsSettingsModal = fetchedOnUse(async () => (await import('./OddsSettingsModal')).OddsSettingsModal);
@@ -62,6 +64,7 @@ export function GlobalHeader() {
   const { isAuthenticated } = useAuthState();
   const hasUnavailableCash = (useUnavailableCashBalanceInCents() ?? 0) > 0;
   const isBalanceMoving = useIsBalanceMoving();
+  const hasPrices = !isCasinoOrPromosPath(useTabsRoute().path);
   const hasTransferNotice = useValue(
     () => multiStateTransfer$.bannerVisible.get() || multiStateTransfer$.modalOpen.get(),
   );
@@ -72,6 +75,7 @@ export function GlobalHeader() {
         rewardCredits={useValue(headerRewards$.credits)}
         layers={useLeagueLayers()}
         onDepositButtonPress={() => void openDepositImperative('HEADER')}
+        depositButtonDisabled={useValue(isCoolingOff$)}
         avatarStatus={isAuthenticated && (hasUnavailableCash || isBalanceMoving) ? 'alert' : undefined}
         actionButtons={useSbkActionButtons(isAuthenticated)}
         desktopNavigation={<HeaderNavigation />}
@@ -79,6 +83,7 @@ export function GlobalHeader() {
       <LocationBar />
       {isAuthenticated && <CoolOffInfoBar />}
       {hasTransferNotice && <TransferNotices />}
+      {hasPrices && <StalePricesNotice />}
       <HeaderModals OddsSettingsModal={OddsSettingsModal} />
     </>
   );

@@ -3,7 +3,8 @@ import { openUrl } from '@varantis/platform';
 import { type DisclaimerFacts, disclaimerLines, type Run } from './disclaimerLines';
 import { getDisclaimerComponent } from './getDisclaimerComponent';
 import { realMoneyNotice } from './GoogleRequiredRGDisclaimer';
-import { FOOTER_HELPLINES, RG_SLOGAN } from './responsibleGaming';
+import { FOOTER_HELPLINES } from './helplines';
+import { RG_SLOGAN } from './responsibleGaming';
 
 jest.mock('@varantis/platform', () => ({ openUrl: jest.fn(async () => true) }));
 

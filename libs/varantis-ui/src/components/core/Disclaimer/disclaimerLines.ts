@@ -1,4 +1,5 @@
-import { FOOTER_HELPLINES, GAMBLER, type Helpline, publicSites, RG_SLOGAN, stateCouncils } from './responsibleGaming';
+import { GAMBLER, getHelpline, type Helpline } from './helplines';
+import { publicSites, RG_SLOGAN, stateCouncils } from './responsibleGaming';
 
 export interface LinkRun {
   text: string;
@@ -17,10 +18,8 @@ export interface DisclaimerFacts {
 type Lines = (facts: DisclaimerFacts) => Run[][];
 
 const age = (rule = 'Must be 21 or older to gamble.'): Run => `${rule} ${RG_SLOGAN}.`;
-const tel = (text: string, digits: string): Run => ({ text, url: `tel:${digits}` });
 const dial = ({ display, phone }: Helpline): Run => ({ text: display, url: phone });
-const helplineOf = (code = ''): Run =>
-  dial((Object.hasOwn(FOOTER_HELPLINES, code) && FOOTER_HELPLINES[code]) || FOOTER_HELPLINES.default);
+const helplineOf = (code?: string): Run => dial(getHelpline(code));
 const gambler = dial(GAMBLER);
 const rgLink = (url = ''): Run => ({ text: 'Responsible Gaming.', url });
 const canadianClosing: Run[] = ['Please play responsibly.'];
@@ -54,17 +53,12 @@ export const disclaimerLines = {
     ['If you or someone you know has a gambling problem, help is available. Gambling Problem? Call ', gambler],
     ...(showCasinoSpecific ? councilLines('pa') : []),
   ],
-  nv: standard(
-    'Gambling Problem? Call ',
-    tel('1-800-522-4700', '18005224700'),
-    ', text 800426, or visit ',
-    publicSites.chat,
-  ),
+  nv: standard('Gambling Problem? Call ', helplineOf('nv'), ', text 800426, or visit ', publicSites.chat),
   md: standard('Gambling Problem? For help, visit ', publicSites.md, ' or call or text ', gambler),
-  nc: standard('Gambling Problem? Call ', tel('1-877-718-5543', '18777185543'), ' or visit ', publicSites.nc),
+  nc: standard('Gambling Problem? Call ', helplineOf('nc'), ' or visit ', publicSites.nc),
   ma: ({ brandDisplayName = '', rgHelpUrl }) => [
     [age()],
-    ['Gambling Problem? Call ', tel('1-800-327-5050', '18003275050'), ' or visit ', publicSites.ma],
+    ['Gambling Problem? Call ', helplineOf('ma'), ' or visit ', publicSites.ma],
     [`${brandDisplayName} is committed to supporting `, rgLink(rgHelpUrl)],
   ],
   az: ({ brandDisplayName = '', rgHelpUrl }) => [
@@ -78,31 +72,19 @@ export const disclaimerLines = {
   wy: standard('Gambling Problem? Call ', helplineOf('wy')),
   on: () => [
     [age('Must be 21 or older and physically present in Ontario.')],
-    [
-      'Gambling Problem? For help, visit ',
-      publicSites.on,
-      ' or call ',
-      tel('1-866-531-2600', '18665312600'),
-      ' or Text CONNEX to 247247.',
-    ],
+    ['Gambling Problem? For help, visit ', publicSites.on, ' or call ', helplineOf('on'), ' or Text CONNEX to 247247.'],
     canadianClosing,
   ],
   ab: () => [
     [age()],
-    [
-      'For help, visit ',
-      publicSites.ab,
-      ' or call the Alberta Mental Health Help Line at ',
-      tel('1-877-303-2642', '18773032642'),
-      '.',
-    ],
+    ['For help, visit ', publicSites.ab, ' or call the Alberta Mental Health Help Line at ', helplineOf('ab'), '.'],
     canadianClosing,
   ],
   la: ({ rgHelpUrl = '' }) => [
     [{ text: 'Responsible Gaming Louisiana', url: rgHelpUrl }, age(': Must be 21 or older to gamble.')],
     [
       'Gambling Problem? Call ',
-      tel('1-877-770-STOP', '18777707867'),
+      helplineOf('la'),
       ', text ',
       { text: '800426', url: 'sms:800426' },
       ', or visit ',
@@ -125,17 +107,17 @@ export const disclaimerLines = {
   ],
   in: standard(
     'If you or someone you know has a gambling problem and wants help, call ',
-    tel('1-800-9-WITH-IT', '18009948448'),
+    helplineOf('in'),
     ' (1-800-994-8448).',
   ),
-  ia: standard('Gambling Problem? Call ', tel('1-800-BETSOFF', '18002387633'), ' or visit ', publicSites.ia),
+  ia: standard('Gambling Problem? Call ', helplineOf('ia'), ' or visit ', publicSites.ia),
   tn: () => [
     [age('Must be 21 or older and in Tennessee to gamble.')],
-    ['Gambling Problem? Call or text the Tennessee REDLINE at ', tel('1-800-889-9789', '18008899789'), '.'],
+    ['Gambling Problem? Call or text the Tennessee REDLINE at ', helplineOf('tn'), '.'],
   ],
   ny: () => [
     [age('Must be 21 or older to gamble. Must be physically present in NY.')],
-    ['Gambling Problem? Call ', tel('877-8-HOPENY', '18778467369'), ' or text HOPENY (467369)'],
+    ['Gambling Problem? Call ', helplineOf('ny'), ' or text HOPENY (467369)'],
   ],
   il: standard(
     'If you or someone you know has a gambling problem, crisis counseling and referral services can be accessed by calling ',
@@ -149,17 +131,17 @@ export const disclaimerLines = {
   ),
   ms: ({ rgHelpUrl }) => [
     [age()],
-    ['Gambling problem? Call ', tel('1-800-522-4700', '18005224700')],
+    ['Gambling problem? Call ', helplineOf('ms')],
     ['Varantis Sportsbook Mississippi is committed to supporting ', rgLink(rgHelpUrl)],
   ],
   pr: () => [
     [
       'Must be 21. If playing causes you financial, family and occupational problems, call the ASSMCA PAS line at ',
-      tel('1-800-981-0023', '18009810023'),
+      helplineOf('pr'),
     ],
     [
       'Debe tener 21 años. Si jugar le causa problemas económicos, familiares y ocupacionales, llame a la línea PAS de ASSMCA ',
-      tel('1-800-981-0023', '18009810023'),
+      helplineOf('pr'),
     ],
   ],
   'wa-ov': ({ rgHelpUrl }) => [

@@ -30,4 +30,5 @@ export {
 export { getDisclaimerComponent } from './getDisclaimerComponent';
 export { GoogleRequiredRGDisclaimer } from './GoogleRequiredRGDisclaimer';
 export { InlineText, LinkText } from './LinkText';
-export { FOOTER_HELPLINES, type Helpline, publicSites, RG_SLOGAN } from './responsibleGaming';
+export { convertPhoneString, FOOTER_HELPLINES, getHelpline, type Helpline, helpline } from './helplines';
+export { publicSites, RG_SLOGAN } from './responsibleGaming';

@@ -27,21 +27,3 @@ export const stateCouncils: Record<string, { agency: string; link: { text: strin
   nj: { agency: 'Council on Compulsive Gambling of New Jersey: ', link: address('https://800gambler.org/') },
   pa: { agency: 'The Council on Compulsive Gambling of Pennsylvania: ', link: address('https://www.pacouncil.com/') },
 };
-
-export interface Helpline {
-  display: string;
-  phone: string;
-}
-
-export const GAMBLER: Helpline = { display: '1-800-GAMBLER', phone: 'tel:18004262537' };
-
-export const FOOTER_HELPLINES: Record<string, Helpline | undefined> & { default: Helpline } = {
-  default: GAMBLER,
-  // A keypad has no eighth key to press: the word's last letter is not dialled.
-  az: { display: '1-800-NEXT-STEP', phone: 'tel:18006398783' },
-  dc: { display: '1-800-522-4700', phone: 'tel:18005224700' },
-  ks: GAMBLER,
-  me: GAMBLER,
-  wy: GAMBLER,
-  'wa-ov': { display: '1-800-547-6133', phone: 'tel:18005476133' },
-};

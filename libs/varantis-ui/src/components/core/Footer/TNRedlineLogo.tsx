@@ -1,11 +1,12 @@
 import { Image, type ImageSourcePropType } from 'react-native';
+import { FOOTER_HELPLINES } from '../Disclaimer/helplines';
 import { linkProps } from '../Link/linkProps';
 import { Pressable } from '../Pressable/Pressable';
 
 const picture = require('./tn-redline-logo.png') as ImageSourcePropType;
 
 /** The Tennessee helpline: its logo dials it. */
-export const TN_REDLINE = 'tel:18008899789';
+export const TN_REDLINE = FOOTER_HELPLINES.tn.phone;
 
 const TNRedlineLogo = ({ onPress }: { onPress?: () => void }) => (
   <Pressable

@@ -33,6 +33,8 @@ test.each([
   ['7,5', '7,50', '7,50'],
   ['1,23', '1,234', '1,234'],
   ['', '٢٠', '20'],
+  ['50', 'twenty', '50'],
+  ['50', '', ''],
 ])('an amount that showed %j shows %j as %j', (value, typed, shown) => {
   const onChange = jest.fn();
   render(<Input type="currency-input" accessibilityLabel="Amount" value={value} onChange={onChange} />);
@@ -48,7 +50,7 @@ test.each<[string, string, number, string?]>([
   ['a refused letter', '12x|3', 2],
   ['a point that cuts off digits', '1.|2,345', 2],
   ["the player's own comma", '7,|5', 2],
-])('the caret of an amount stays at its digit after %s', (_case, typed, position, shown) => {
+])('the caret of an amount stays at its digit after %s', (_case, typed, position, shown = '') => {
   expect(caretAfterCleaning(typed.replace('|', ''), typed.indexOf('|'), shown)).toBe(position);
 });
 

@@ -26,8 +26,9 @@ function useCurrencyCaret(entry: RefObject<TextInput | null>, value: string | un
   const [caret, setCaret] = useState<{ value: string; position: number }>();
   useLayoutEffect(() => {
     // The owner may hand the new value back later, or never.
-    if (!caret || caret.value !== value) return;
-    const { position } = caret;
+    if (!caret || !value?.endsWith(caret.value)) return;
+    // It may put a currency's symbol before it.
+    const position = value.length - caret.value.length + caret.position;
     if (isWeb) (entry.current as unknown as HTMLInputElement | null)?.setSelectionRange(position, position);
     else entry.current?.setSelection(position, position);
   }, [entry, caret, value]);
@@ -41,7 +42,7 @@ function useCurrencyCaret(entry: RefObject<TextInput | null>, value: string | un
     const staysPut = cleaned === text || typedAt === text.length;
     // The comma that Delete took comes back; with the caret before it again, the key would never get past it.
     const { inputType } = event.nativeEvent as { inputType?: string };
-    const passesComma = inputType === 'deleteContentForward' && cleaned === value;
+    const passesComma = inputType === 'deleteContentForward' && Boolean(value?.endsWith(cleaned));
     const position = caretAfterCleaning(text, typedAt, value) + (passesComma ? 1 : 0);
     setCaret(staysPut ? undefined : { value: cleaned, position });
   };

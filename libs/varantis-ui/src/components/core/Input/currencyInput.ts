@@ -25,6 +25,8 @@ export const parseCurrencyValue = (text?: string | null): CurrencyValue => {
 /** What an amount field shows of an entry. `shown` is what it showed before, with the commas of its own. */
 export function cleanCurrencyEntry(entry: string, shown = ''): string {
   const { text } = readTypedAmount(entry, shown);
+  // Only a player who takes everything away leaves nothing: words are refused like a letter.
+  if (text === '' && entry.trim() !== '') return shown;
   return text.includes(',') ? text : parseCurrencyValue(text).value;
 }
 

@@ -3,12 +3,13 @@ import { vuiFontAssets } from './vuiFontAssets';
 
 const STYLE_ID = 'app-fonts';
 
-/** The faces of the header, the tab bar and the markets. */
+/** The faces of the header, the tab bar, the markets and the top of the rewards. */
 const FIRST_PAGE_FONTS = [
   'RobotoCondensedRegular',
   'RobotoCondensedMedium',
   'RobotoCondensedSemiBold',
   'RobotoCondensedBold',
+  'OswaldRegular',
   'OswaldSemiBold',
 ];
 

@@ -79,7 +79,7 @@ const ScrollableSkeleton = (
 );
 
 const SliderSkeleton = (
-  <Frame name="SliderSkeleton" minHeight={100} alignItems="center">
+  <Frame name="SliderSkeleton" minHeight={156} alignItems="center">
     <Row alignSelf="stretch">
       {textBar}
       {wideButton}

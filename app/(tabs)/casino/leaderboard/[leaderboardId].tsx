@@ -1,1 +1,0 @@
-export { BoardFromCasino as default } from '@varantis/casino-leaderboards/board';

@@ -1,0 +1,1 @@
+export { BoardFromCasino as default } from '@varantis/casino-leaderboards/app';

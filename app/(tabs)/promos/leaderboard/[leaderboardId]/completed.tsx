@@ -1,1 +1,0 @@
-export { CompletedScreen as default } from '@varantis/casino-leaderboards/board';

@@ -1,1 +1,0 @@
-export { DetailsScreen as default } from '@varantis/casino-leaderboards/board';

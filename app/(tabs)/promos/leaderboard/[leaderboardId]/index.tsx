@@ -1,1 +1,0 @@
-export { CompetitionScreen as default } from '@varantis/casino-leaderboards/board';

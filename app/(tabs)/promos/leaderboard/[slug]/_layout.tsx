@@ -1,0 +1,1 @@
+export { LeaderboardSlugLayout as default } from '@varantis/casino-leaderboards/layout';

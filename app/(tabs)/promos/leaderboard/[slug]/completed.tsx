@@ -1,0 +1,1 @@
+export { CompletedRoute as default } from '@varantis/casino-leaderboards/app';

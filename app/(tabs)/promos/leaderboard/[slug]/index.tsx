@@ -1,0 +1,1 @@
+export { CompetitionRoute as default } from '@varantis/casino-leaderboards/app';

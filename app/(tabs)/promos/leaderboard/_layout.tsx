@@ -1,0 +1,1 @@
+export { LeaderboardLayout as default } from '@varantis/casino-leaderboards/layout';

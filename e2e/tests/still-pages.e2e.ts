@@ -1,0 +1,51 @@
+import { openCasino, withCasino } from '../support/casino';
+import { pushOf } from '../support/push';
+import { EVENTS } from '../support/sportsbook';
+import { watchStillness } from '../support/stillness';
+import { desktop, expect, phone, test, testWith, type Visit } from '../support/test';
+
+/** Once the streams are open and nothing is on its way, what comes late has come. */
+async function settle({ page, sandbox }: Pick<Visit, 'page' | 'sandbox'>) {
+  await expect.poll(async () => (await pushOf(sandbox).sessions()).length, 'push sessions').toBeGreaterThanOrEqual(3);
+  await page.waitForLoadState('networkidle');
+}
+
+const PAGES = {
+  home: '/',
+  sport: '/sport/basketball',
+  'live event': `/sport/basketball/event/${EVENTS.liveBasketball}`,
+  'coming event': `/sport/americanfootball/event/${EVENTS.showcase}`,
+  rewards: '/promos',
+};
+
+for (const [size, window] of Object.entries({ phone, desktop })) {
+  for (const [name, address] of Object.entries(PAGES)) {
+    testWith({ window })(
+      `on a ${size} the ${name} page stands still once it shows something`,
+      async ({ page, sandbox, open }) => {
+        const readUnrest = await watchStillness(page);
+        await open(address);
+        await settle({ page, sandbox });
+        const unrest = await readUnrest();
+        expect(unrest.movedPrices, 'prices that moved').toEqual([]);
+        expect(unrest.shifted, unrest.causes.join('\n')).toBeLessThan(0.02);
+      },
+    );
+  }
+}
+
+testWith(withCasino)('the casino lobby stands still once it shows something', async ({ page, sandbox, open }) => {
+  const readUnrest = await watchStillness(page);
+  await openCasino({ page, open });
+  await settle({ page, sandbox });
+  const { shifted, causes } = await readUnrest();
+  expect(shifted, causes.join('\n')).toBeLessThan(0.02);
+});
+
+test('quick picks that come late move no price of a live event', async ({ page, sandbox, open }) => {
+  sandbox.operator.controls.add({ path: '/quick-picks', delayMs: 4000 });
+  const readUnrest = await watchStillness(page);
+  await open(PAGES['live event']);
+  await settle({ page, sandbox });
+  expect((await readUnrest()).movedPrices).toEqual([]);
+});

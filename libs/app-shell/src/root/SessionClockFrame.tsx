@@ -1,0 +1,37 @@
+import { useUser } from '@varantis/core-auth';
+import { SessionTimerFooterWrapper } from '@varantis/sportsbook-pages/shell';
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+
+interface SessionClockFrameProps {
+  routeName: string;
+  presentation?: string;
+  children: ReactNode;
+}
+
+/** A game has a clock in its own frame. */
+const GAME = 'casino/play';
+
+/**
+ * One screen of the root stack above the session's clock, which the law wants in sight. On a phone the tabs carry it on
+ * their bar, and what lets the screen below show through leaves that one's clock in view.
+ */
+export function SessionClockFrame({ routeName, presentation, children }: SessionClockFrameProps) {
+  const insets = useSafeAreaInsets();
+  const isDesktop = useIsDesktopWeb();
+  const { isAuthenticated } = useUser();
+  const hasNone = routeName === '(tabs)' ? !isDesktop : routeName === GAME || presentation === 'transparentModal';
+  const isShown = isAuthenticated && !hasNone;
+  return (
+    <>
+      <SafeAreaInsetsContext value={isShown ? { ...insets, bottom: 0 } : insets}>{children}</SafeAreaInsetsContext>
+      {isShown && (
+        <View className="items-center bg-bg-layer-one" style={{ paddingBottom: insets.bottom }}>
+          <SessionTimerFooterWrapper />
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,16 @@
+/** The leaderboards' pages in this app, and what it tells them. */
+export * as casinoAppConfig from './casinoAppConfig';
+export * as combinedAppConfig from './combinedAppConfig';
+export {
+  CasinoLeaderboardBoardFeature,
+  CasinoLeaderboardsCarouselFeature,
+  CasinoLeaderboardsListFeature,
+} from './hosts';
+export {
+  BoardFromCasino,
+  CompetitionRoute,
+  CompletedRoute,
+  DetailsRoute,
+  LeaderboardsCarousel,
+  LeaderboardsTab,
+} from './screens';

@@ -1,3 +1,0 @@
-/** The list of competitions. */
-export { LeaderboardsCarousel } from './LeaderboardsCarousel';
-export { LeaderboardsTab } from './LeaderboardsTab';

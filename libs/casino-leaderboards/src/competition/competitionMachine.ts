@@ -1,0 +1,243 @@
+import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
+import { messageBus, type TopicPayload } from '@varantis/core-data-stream';
+import { platformNow } from '@varantis/platform';
+import type { KeyValueStorage } from '@varantis/storage';
+import { createMachine } from 'xstate';
+
+import type { LeaderboardsHttpV1V2Service } from '../api/LeaderboardsHttpV1V2Service';
+import { BoardStatus, type ScoresSnapshot } from '../api/records';
+import { handleCtaNavigation, reportOptInPress } from '../list/boards';
+import type { LeaderboardsNavigationService } from '../navigation';
+import { FIRST_RANKS, keepRanking } from '../ranking/keepRanking';
+import { isBoardOnShow, onBoardShown, onRangeAtRest } from '../ranking/listen';
+import type { VisibleRange } from '../ranking/store';
+import { createEndWatch } from '../shared/boardEnd';
+import { followSession, type SessionEvent } from '../shared/followSession';
+import { createDisplayName } from '../shared/names';
+import { createNewestLoad } from '../shared/newestLoad';
+import { followOptIns, type OptInEvent } from '../shared/optInStatus';
+import {
+  boardDisplayed,
+  boardReloadRequested,
+  competitionAnimationComplete,
+  competitionCtaClicked,
+  competitionDetailsLoaded,
+  competitionJumpToPlayer,
+  competitionJumpToTop,
+  competitionRankChanged,
+  competitionScoresUpdated,
+  competitionScrollEnd,
+  competitionScrollStart,
+  competitionScrollToIndexComplete,
+  competitionVisibleRangeChanged,
+  optInClicked,
+} from '../topics';
+import type { CompetitionStore } from './store';
+
+const SIGNALS = {
+  SCROLL_START: competitionScrollStart,
+  SCROLL_END: competitionScrollEnd,
+  JUMP_TO_TOP: competitionJumpToTop,
+  JUMP_TO_PLAYER: competitionJumpToPlayer,
+  SCROLL_TO_INDEX_COMPLETE: competitionScrollToIndexComplete,
+  ANIMATION_COMPLETE: competitionAnimationComplete,
+  RELOAD: boardReloadRequested,
+};
+type Signal = keyof typeof SIGNALS;
+
+type Event =
+  | SessionEvent
+  | OptInEvent
+  | { type: Signal | 'SHOWN' | 'REFRESH_DUE' }
+  | ({ type: 'VISIBLE_RANGE_CHANGED' } & VisibleRange)
+  | ({ type: 'CTA_CLICKED' } & TopicPayload<typeof competitionCtaClicked>);
+
+const REFRESH_MS = 30_000;
+
+/** A board that was left for another one may still be there below it. */
+const newestOnly = createNewestOnly();
+
+export interface RankingMachineOptions<Store> {
+  service: LeaderboardsHttpV1V2Service;
+  store: Store;
+  storage: KeyValueStorage;
+  navigationService: LeaderboardsNavigationService;
+  boardId: string;
+  rankAnimationEnabled: boolean;
+  /** The rank of the list's first row. */
+  rankOffset?: number;
+}
+
+/** Keeps a board's live ranking up to date, and does what its page asks for. */
+export function createCompetitionMachine(options: RankingMachineOptions<CompetitionStore>) {
+  const { service, store, navigationService, boardId } = options;
+  const details = createNewestLoad();
+  const first = createNewestLoad();
+  const end = createEndWatch(loadDetails);
+  const ranking = keepRanking({ ...options, onScores: afterScores });
+  /** Undefined until the session is known: nobody is sent away for its silence. */
+  let playerId: string | null | undefined;
+
+  function loadDetails(): void {
+    void details.run(() => service.getBoardDetails(boardId, true), {
+      done(board) {
+        store.setBoardDetails(board);
+        end.watch(board);
+        messageBus.emit(competitionDetailsLoaded, { boardId, details: board });
+        messageBus.emit(boardDisplayed, { boardName: board.name });
+      },
+      failed: fail,
+    });
+  }
+
+  function fail(error: Error): void {
+    // What is on screen is better than nothing, and the next refresh may do.
+    if (store.boardDetails$.peek() && !store.isLoading$.peek()) return;
+    store.setError(error);
+    store.setLoading(false);
+  }
+
+  function afterScores({ topScores, rangeScores }: ScoresSnapshot): void {
+    messageBus.emit(competitionScoresUpdated, {
+      boardId,
+      scores: [...topScores, ...rangeScores],
+      myRank: store.myRank$.peek(),
+      timestamp: platformNow(),
+    });
+    if (!playerId) return;
+    const player = playerId;
+    void ranking.findMove(player).then((move) => {
+      if (!move || move.direction === 'none' || move.oldRank === null || player !== playerId) return;
+      ranking.showMove(move);
+      messageBus.emit(competitionRankChanged, { boardId, ...move, oldRank: move.oldRank });
+    });
+  }
+
+  function load(): void {
+    store.setError(null);
+    store.setLoading(true);
+    loadDetails();
+    void first.run(() => service.getScores(boardId, 1, FIRST_RANKS), {
+      done(snapshot) {
+        store.setTopLeaders(snapshot.topScores);
+        ranking.apply(snapshot);
+        if (snapshot.currentScore) store.setScrollTarget('player');
+        store.setLoading(false);
+        afterScores(snapshot);
+      },
+      failed: fail,
+    });
+  }
+
+  /** Only players may read a ranking. A guest who came by a link leaves once they see this page. */
+  function sendGuestAway(): void {
+    if (playerId === null && isBoardOnShow(boardId)) navigationService.redirectUnauthorized();
+  }
+
+  function refresh(): void {
+    const isRunning = store.boardDetails$.peek()?.status !== BoardStatus.COMPLETED;
+    if (playerId && isRunning && !store.isLoading$.peek() && isBoardOnShow(boardId)) ranking.refresh();
+  }
+
+  const nameInReports = () => store.boardDetails$.peek()?.name.toLowerCase() ?? '';
+
+  return createMachine({
+    types: {} as { events: Event },
+    id: 'leaderboardsCompetition',
+    invoke: {
+      src: listen<Event>((send) => {
+        const turn = newestOnly.enter();
+        const whenNewest =
+          <T>(act: (payload: T) => void) =>
+          (payload: T) => {
+            if (turn.isNewest()) act(payload);
+          };
+        store.setLoading(true);
+        const timer = setInterval(() => send({ type: 'REFRESH_DUE' }), REFRESH_MS);
+        return [
+          followSession(send),
+          ...followOptIns((event) => event.boardId === boardId && send(event)),
+          ...(Object.keys(SIGNALS) as Signal[]).map((type) =>
+            messageBus.on(
+              SIGNALS[type],
+              whenNewest(() => send({ type })),
+            ),
+          ),
+          onRangeAtRest(
+            competitionVisibleRangeChanged,
+            whenNewest((range) => send({ type: 'VISIBLE_RANGE_CHANGED', ...range })),
+          ),
+          messageBus.on(
+            competitionCtaClicked,
+            whenNewest((press) => send({ type: 'CTA_CLICKED', ...press })),
+          ),
+          messageBus.on(
+            optInClicked,
+            whenNewest(() => reportOptInPress(nameInReports())),
+          ),
+          onBoardShown(boardId, () => send({ type: 'SHOWN' })),
+          turn.leave,
+          () => clearInterval(timer),
+          details.cancel,
+          first.cancel,
+          end.stop,
+          ranking.stop,
+        ];
+      }),
+    },
+    on: {
+      SESSION_LOGGED_IN: {
+        actions: ({ event }) => {
+          store.setDisplayName(createDisplayName(event.fullName) || null);
+          // A session is told anew with every token.
+          if (event.playerId === playerId) return;
+          playerId = event.playerId;
+          load();
+        },
+      },
+      SESSION_LOGGED_OUT: {
+        actions: () => {
+          playerId = null;
+          ranking.forgetPlayer();
+          store.setOptInStatus(null);
+          sendGuestAway();
+        },
+      },
+      // Whoever comes back from a game may have another rank.
+      SHOWN: {
+        actions: () => {
+          sendGuestAway();
+          refresh();
+        },
+      },
+      REFRESH_DUE: { actions: refresh },
+      RELOAD: { actions: load },
+      VISIBLE_RANGE_CHANGED: { actions: ({ event: { start, end: last } }) => ranking.show({ start, end: last }) },
+      SCROLL_START: { actions: () => store.setScrolling(true) },
+      SCROLL_END: { actions: () => store.setScrolling(false) },
+      JUMP_TO_TOP: { actions: () => store.setScrollTarget('top') },
+      JUMP_TO_PLAYER: { actions: () => store.setScrollTarget('player') },
+      SCROLL_TO_INDEX_COMPLETE: { actions: () => store.setScrollTarget(null) },
+      ANIMATION_COMPLETE: { actions: ranking.endAnimation },
+      OPT_IN_PENDING: { actions: () => store.setOptInStatus('pending') },
+      OPT_IN_SUCCESS: {
+        actions: () => {
+          store.setOptInStatus('completed');
+          const board = store.boardDetails$.peek();
+          if (board) store.setBoardDetails({ ...board, status: BoardStatus.ACTIVATED });
+        },
+      },
+      OPT_IN_FAILED: { actions: () => store.setOptInStatus('alert') },
+      OPT_IN_DISMISSED: { actions: () => store.setOptInStatus(null) },
+      CTA_CLICKED: {
+        actions: ({ event }) =>
+          handleCtaNavigation({
+            event,
+            navigationService,
+            location: nameInReports(),
+            component: 'leaderboard active',
+          }),
+      },
+    },
+  });
+}

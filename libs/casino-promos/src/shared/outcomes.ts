@@ -1,0 +1,85 @@
+import { sessionStateTopic } from '@varantis/casino-bridge/topics';
+import { messageBus } from '@varantis/core-data-stream';
+import { createOutcomes } from '@varantis/core-networking';
+import { sayFindingOut } from '@varantis/reward-center-data/growth';
+import { z } from 'zod';
+
+import type { PromosHttpService } from '../client';
+import type { Promo } from '../records';
+import { cancelled, optInClaiming, optInFailed, optInSuccess } from '../topics';
+import { refreshBonuses } from './freshness';
+
+const playerNow = (): string | undefined => {
+  const session = messageBus.last(sessionStateTopic);
+  return session?.status === 'loggedIn' ? session.playerId : undefined;
+};
+
+let service: Pick<PromosHttpService, 'getPromos'> | undefined;
+
+/** What the player has opted in to, as the service has it now. */
+async function readHeld(): Promise<Promo[]> {
+  const playerId = playerNow();
+  if (!service || playerId === undefined) throw new Error('There is nobody whose promotions could be read');
+  return (await service.getPromos(playerId)).filter(({ bonusInstanceId }) => bonusInstanceId);
+}
+
+const instancesOf = (held: readonly Promo[], configurationId: string) =>
+  held.filter(({ bonusConfigurationId }) => bonusConfigurationId === configurationId);
+
+const RULES = { owner: playerNow, mayTakeMs: 90_000 };
+
+const claims = createOutcomes<{ configurationId: string; heldBefore: string[] }, Promo>({
+  ...RULES,
+  name: 'casino-promo-claim',
+  request: z.object({ configurationId: z.string(), heldBefore: z.array(z.string()) }),
+  async readRecord({ configurationId, heldBefore }) {
+    // One offer may be held twice.
+    const taken = instancesOf(await readHeld(), configurationId).find(
+      ({ bonusInstanceId }) => !heldBefore.includes(bonusInstanceId!),
+    );
+    return taken && { done: taken };
+  },
+  onLateOutcome(outcome) {
+    const promoId = outcome.request.configurationId;
+    if (outcome.state === 'done') messageBus.emit(optInSuccess, { promoId, promo: outcome.result });
+    else messageBus.emit(optInFailed, { promoId, reason: 'It was never carried out' });
+    refreshBonuses();
+  },
+});
+
+const cancellations = createOutcomes<{ bonusInstanceId: string }, void>({
+  ...RULES,
+  name: 'casino-promo-cancel',
+  request: z.object({ bonusInstanceId: z.string() }),
+  async readRecord({ bonusInstanceId }) {
+    const held = await readHeld();
+    return held.some((promo) => promo.bonusInstanceId === bonusInstanceId) ? undefined : { done: undefined };
+  },
+  onLateOutcome({ state, request }) {
+    if (state === 'done') messageBus.emit(cancelled, request);
+    refreshBonuses();
+  },
+});
+
+sayFindingOut(claims, 'you’re opted in');
+sayFindingOut(cancellations, 'your bonus is cancelled');
+
+/** Goes on with what an earlier visit left without an outcome. The newest feature says where the record is read. */
+export function resumeOutcomes(from: Pick<PromosHttpService, 'getPromos'>): void {
+  service = from;
+  void cancellations.resume();
+  void claims.resume().then(() => {
+    for (const bonusConfigurationId of Object.keys(claims.open$.peek())) {
+      messageBus.emit(optInClaiming, { bonusConfigurationId });
+    }
+  });
+}
+
+/** Claims a promotion once, and tells what became of it, however long that takes. */
+export async function claimOnce(configurationId: string, call: () => Promise<Promo>) {
+  const heldBefore = instancesOf(await readHeld(), configurationId).map(({ bonusInstanceId }) => bonusInstanceId!);
+  return claims.send(configurationId, { configurationId, heldBefore }, call);
+}
+
+export const cancelOnce = (bonusInstanceId: string, call: () => Promise<unknown>) =>
+  cancellations.send(bonusInstanceId, { bonusInstanceId }, async () => void (await call()));

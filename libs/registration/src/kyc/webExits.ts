@@ -1,0 +1,67 @@
+import { getBrand, getSettings } from '@varantis/core-buildtime-config';
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { openUrl } from '@varantis/platform';
+import { Platform } from 'react-native';
+import { appendGlobalParams } from '../attribution/attribution';
+import { getGlobalParams, getMarketingParams } from '../attribution/attributionParams';
+
+// A browser on a phone leads on to the app, and the sign-up's own site to the sportsbook's.
+
+const userAgent = (): string => (Platform.OS === 'web' ? (globalThis.navigator?.userAgent ?? '') : '');
+
+export const isAndroidBrowser = (): boolean => /android/i.test(userAgent());
+/** A tablet may call itself a desktop computer, but none of those is touched by several fingers. */
+export const isMobileBrowser = (): boolean =>
+  /iphone|ipad|ipod|android/i.test(userAgent()) ||
+  (/macintosh/i.test(userAgent()) && globalThis.navigator.maxTouchPoints > 1);
+
+export const webHomepageUrl = (): string => getSettings().sportsbookWebOrigin.replace(/\/$/, '');
+export const webLoginUrl = (): string => `${webHomepageUrl()}/login`;
+
+/** The attribution vendor's link, which leads to the store or into the app. */
+export function appDownloadUrl(): string {
+  const { oneLinkHost, oneLinkTemplateId } = getSettings();
+  return `https://${oneLinkHost}/${oneLinkTemplateId}`;
+}
+
+const withQuery = (url: string, query: string): string => `${url}${url.includes('?') ? '&' : '?'}${query}`;
+
+export const appDownloadLink = (value = 'login'): string => withQuery(appDownloadUrl(), `deep_link_value=${value}`);
+
+/** Where no store offers the app, a phone gets its package from our own site. */
+function findAndroidPackage(): string | undefined {
+  if (!isAndroidBrowser()) return undefined;
+  const folder = `${webHomepageUrl()}/us/android/latest`;
+  if (getBrand() === 'varantis-washington-orvanic') return `${folder}/VRN-Sportsbook-WA-OV.apk`;
+  const isOffered = ['dc', 'me'].includes(getCurrentJurisdiction()?.jurisdictionCode ?? '');
+  return getBrand() === 'varantis-sportsbook' && isOffered ? `${folder}/VRN-Sportsbook-US.apk` : undefined;
+}
+
+/** Takes along who sent the player: the vendor reads the first four by its own names, the app by ours. */
+export function appDownloadLoginLink(value = 'login'): string {
+  const file = findAndroidPackage();
+  if (file) return file;
+  const { bc, ar, invite, tier } = getGlobalParams();
+  const pairs = Object.entries({
+    deep_link_sub1: bc,
+    deep_link_sub2: ar,
+    deep_link_sub3: invite,
+    deep_link_sub4: tier,
+    bc,
+    ar,
+    invite,
+    tier,
+    ...getMarketingParams(),
+  }).flatMap(([name, text]) => (text ? [`${name}=${encodeURIComponent(text)}`] : []));
+  return [appDownloadLink(value), ...pairs].join('&');
+}
+
+export const standaloneExitUrl = (): string =>
+  isMobileBrowser() ? appDownloadLoginLink() : appendGlobalParams(webHomepageUrl());
+
+/** In the place of this page. A phone build has no page to replace. */
+export const goToPage = (url: string): void => void globalThis.location?.assign(url);
+export const openPage = (url: string): void => void openUrl(url, { browser: 'system' });
+
+export const redirectToWebHomeInPlace = (): void => goToPage(standaloneExitUrl());
+export const redirectToWebHome = (): void => (isMobileBrowser() ? openPage : goToPage)(standaloneExitUrl());
