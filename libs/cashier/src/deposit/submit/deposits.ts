@@ -6,7 +6,7 @@ import { CashierError } from '../../api/errors';
 import type { DepositRecord, DepositRequest, DepositResponse } from '../../api/schemas';
 import { moneyText, tellLateFailure, tellLateSuccess } from '../../outcomes/tellLate';
 import { ONE, PAYMENT_RULES } from '../../outcomes/paymentRules';
-import { markPlayer, setState } from '../../store/cashierState';
+import { markPlayer, noteCompletedDeposit } from '../../store/cashierState';
 import { visitProviderPage } from '../../store/providerPage';
 
 const SentDepositSchema = z.object({ reference: z.string().min(1), cents: z.int(), method: z.string() });
@@ -60,7 +60,7 @@ export function tellLateDeposit(outcome: DepositOutcome): void {
   if (outcome.state === 'done') {
     if (outcome.result.isAwaitingPlayer) return;
     const isPending = outcome.result.status === 'pending';
-    if (!isPending) setState({ hasCompletedDeposit: true });
+    if (!isPending) noteCompletedDeposit();
     tellLateSuccess(isPending ? `Your deposit of ${amount} is on its way` : `${amount} is in your account`);
   } else if (outcome.state === 'failed' && !isAbandoned(outcome.error)) {
     tellLateFailure(`Your deposit of ${amount} did not go through, and nothing was charged.`);
