@@ -237,3 +237,26 @@ test('a bet that lacks money asks for just that much', async ({ page, sandbox, o
   await cashier(page).getByRole('button', { name: 'Done' }).click();
   await expect(seen(page, 'button', /^Place Bet/)).toBeEnabled();
 });
+
+testWith({ address: '/', expectedErrors: [/status of 405/] })(
+  'a deposit that the gateway held back for a player who is not there is plainly not made, and said once',
+  async ({ page, sandbox }) => {
+    await startDeposit(page);
+    await page.getByTestId('deposit-amount-0').click();
+    await page.getByLabel('CVV', { exact: true }).fill('123');
+    const challenged = sandbox.operator.controls.add({ path: '/deposits', status: 405 });
+    await submit(page).click();
+    const question = page.getByRole('dialog', { name: 'Are you there?' });
+    await question.getByRole('button', { name: 'Not now' }).click();
+    const notMade = page.getByRole('dialog', { name: "We couldn't process your payment" });
+    await expect(notMade).toContainText('nothing was charged');
+    await expect(question).toBeHidden();
+    expect(sandbox.operator.requests.list('/deposits')).toHaveLength(1);
+
+    sandbox.operator.controls.remove(challenged);
+    await notMade.getByRole('button', { name: 'Try again' }).click();
+    await submit(page).click();
+    await expect(success(page, '$25.00 is in your account')).toBeVisible();
+    expect(deposits(sandbox)).toEqual([2500]);
+  },
+);

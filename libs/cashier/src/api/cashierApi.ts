@@ -4,7 +4,7 @@ import {
   ApiGatewayClient,
   fetchChecked,
   pathSegment,
-  ResponseNotOKError,
+  isNotFound,
   type Checked,
   type RequestOptions,
 } from '@varantis/core-networking';
@@ -78,7 +78,7 @@ async function find<T>(url: string, schema: z.ZodType<T>): Promise<T | undefined
   try {
     return await send('get', url, schema, { timeoutMs: OPENING_TIMEOUT_MS });
   } catch (thrown) {
-    if (thrown instanceof ResponseNotOKError && thrown.response.status === 404) return undefined;
+    if (isNotFound(thrown)) return undefined;
     throw thrown;
   }
 }

@@ -1,4 +1,4 @@
-import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+import { isUnanswered, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { PaymentRefusalSchema } from './schemas';
 
 /** What screens and modals show of a failure. */
@@ -39,6 +39,13 @@ export async function toApiError(thrown: unknown): Promise<CashierApiError> {
   if (thrown instanceof Error) return { code: 'UNKNOWN', message: thrown.message };
   return { code: 'UNKNOWN', message: 'An unexpected error occurred' };
 }
+
+/**
+ * Whether nothing came of a request that has its outcome: it was never sent on, or the service's record shows none
+ * after its full time. The player needs no more than that, whatever the error says.
+ */
+export const hasNeverArrived = (thrown: unknown): boolean =>
+  thrown instanceof RequestFailedError || isUnanswered(thrown);
 
 /** Without words from the service there is only a status, such as "Internal Server Error". */
 export const isForPlayers = (code: string | number | undefined): boolean => !String(code).startsWith('HTTP_');

@@ -39,7 +39,7 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
     },
   },
   late_failure: {
-    title: "Your last payment didn't go through",
+    title: "It didn't go through",
     message: 'Please check your balance.',
     buttons: { primary: CLOSE },
   },

@@ -33,7 +33,7 @@ export function tellLateSuccess(text: string): void {
   void readMoneyAgain();
 }
 
-export function tellLateFailure(message: string): void {
-  openModal({ type: 'CASHIER_ERROR', data: { origin: 'late_failure', message } });
+export function tellLateFailure(title: string, message: string): void {
+  openModal({ type: 'CASHIER_ERROR', data: { origin: 'late_failure', title, message } });
   void readMoneyAgain();
 }

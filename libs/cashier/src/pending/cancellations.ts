@@ -12,7 +12,9 @@ const SentCancellationSchema = z.object({ reference: z.string().min(1), cents: z
 export function tellLateCancellation(outcome: Outcome<z.infer<typeof SentCancellationSchema>, true>): void {
   const amount = moneyText(outcome.request.cents);
   if (outcome.state === 'done') tellLateSuccess(`Your withdrawal of ${amount} was cancelled`);
-  if (outcome.state === 'failed') tellLateFailure(`Your withdrawal of ${amount} was not cancelled.`);
+  if (outcome.state === 'failed') {
+    tellLateFailure(`Your withdrawal of ${amount} wasn't cancelled`, 'The money is still on its way.');
+  }
 }
 
 /** By the withdrawal's reference. */

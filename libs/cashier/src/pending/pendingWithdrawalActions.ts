@@ -1,7 +1,6 @@
-import { isUnanswered } from '@varantis/core-networking';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
-import { toApiError } from '../api/errors';
+import { hasNeverArrived, toApiError } from '../api/errors';
 import { isCashierWanted$ } from '../open/openCashier';
 import { assign, forgetVisit, getState, markVisit } from '../store/cashierState';
 import { leaveView, navigate, navigateWithoutHistory, open, openModal } from '../store/navigation';
@@ -75,7 +74,7 @@ export async function cancelOpenedWithdrawal(): Promise<void> {
     await readAgain().catch(() => undefined);
   } else {
     const { code, message } = await toApiError(outcome.error);
-    const text = isUnanswered(outcome.error) ? undefined : message;
+    const text = hasNeverArrived(outcome.error) ? undefined : message;
     openModal({ type: 'CASHIER_ERROR', data: { code, message: text, origin: 'cancel_withdrawal' } });
   }
 }

@@ -15,7 +15,7 @@ export function tellLateRefund(outcome: RefundOutcome): void {
   const amount = moneyText(outcome.request.cents);
   if (outcome.state === 'done') tellLateSuccess(`Your refund of ${amount} is on its way`);
   if (outcome.state === 'failed') {
-    tellLateFailure(`Your refund of ${amount} was not made. The money is still in your account.`);
+    tellLateFailure(`Your refund of ${amount} didn't go through`, 'The money is still in your account.');
   }
 }
 

@@ -1,8 +1,7 @@
-import { isUnanswered } from '@varantis/core-networking';
 import { centsToDollars } from '@varantis/platform';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
-import { CashierError, toApiError } from '../api/errors';
+import { CashierError, hasNeverArrived, toApiError } from '../api/errors';
 import type { RefundableDeposit } from '../api/schemas';
 import { isCashierDisabled } from '../flags/cashierFlags';
 import { trackRefundFailure, trackRefundSuccess } from '../reports/analytics';
@@ -32,7 +31,7 @@ function forgetDeposit(reference: string): void {
 
 async function showFailure(thrown: unknown): Promise<void> {
   const { code, message } = await toApiError(thrown);
-  const texts = { code, message: isUnanswered(thrown) ? NEVER_ARRIVED : message };
+  const texts = { code, message: hasNeverArrived(thrown) ? NEVER_ARRIVED : message };
   openModal({ type: 'CASHIER_ERROR', data: { ...(code === DECLINED ? REFUND_DECLINED : texts), origin: 'refund' } });
 }
 

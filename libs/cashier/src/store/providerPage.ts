@@ -1,8 +1,8 @@
 import type { RedirectUrls } from '../api/schemas';
-import { getState, whenState } from './cashierState';
+import { getState, markVisit, whenState } from './cashierState';
 import { openModal, resetExternalPaymentPopupState, updateTransaction } from './navigation';
 import type { CashierErrorOrigin } from './types';
-import { fetchWithdrawalMethods } from './withdrawalActions';
+import { fetchWithdrawalMethods, refreshWithdrawalMethods } from './withdrawalActions';
 
 /**
  * Shows the page on which a provider lets the player approve a deposit, until it has ended in whichever way. What
@@ -19,16 +19,25 @@ export async function visitProviderPage(
 
 // How a provider's page ended. Each way reads what the page was for, and then forgets it.
 
-function endPage(tellOfConnection: () => void): void {
-  const isConnection = getState().transaction.redirectMode === 'account-connection';
-  resetExternalPaymentPopupState();
-  if (isConnection) tellOfConnection();
+/** An account that was linked all the same is among the methods, and then there is nothing to tell. */
+async function tellUnlessLinked(origin: CashierErrorOrigin): Promise<void> {
+  const known = getState().withdrawal.savedMethods.length;
+  const isSameVisit = markVisit();
+  await refreshWithdrawalMethods();
+  if (!isSameVisit() || getState().withdrawal.savedMethods.length > known) return;
+  openModal({ type: 'CASHIER_ERROR', data: { origin } });
 }
 
-const tell = (origin: CashierErrorOrigin) => () => openModal({ type: 'CASHIER_ERROR', data: { origin } });
+function endPage(tellOfConnection: () => Promise<unknown>): void {
+  const isConnection = getState().transaction.redirectMode === 'account-connection';
+  resetExternalPaymentPopupState();
+  if (isConnection) void tellOfConnection();
+}
+
+const tell = (origin: CashierErrorOrigin) => () => tellUnlessLinked(origin);
 
 /** The list of methods shows whether the account is linked. */
-export const showExternalPaymentPopupSuccess = (): void => endPage(() => void fetchWithdrawalMethods());
+export const showExternalPaymentPopupSuccess = (): void => endPage(fetchWithdrawalMethods);
 
 /** The provider said no. */
 export const showExternalPaymentPopupFailed = (): void => endPage(tell('withdrawal_connect'));

@@ -1,10 +1,9 @@
 import { brandCode } from '@varantis/core-buildtime-config';
-import { isUnanswered } from '@varantis/core-networking';
 import { centsToDollars } from '@varantis/platform';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext, type CashierApiContext } from '../api/context';
 import type { WithdrawalRequest } from '../api/converters';
-import { CashierError, toApiError } from '../api/errors';
+import { CashierError, hasNeverArrived, toApiError } from '../api/errors';
 import { isCashierDisabled } from '../flags/cashierFlags';
 import { resolveAPIBrand } from '../methods/resolveAPIBrand';
 import { resolveCurrency } from '../money/currency';
@@ -69,10 +68,11 @@ async function fail(thrown: unknown, amount: number, isSameVisit: () => boolean)
   trackWithdrawalFailure({ amount, errorCode: code, errorMessage: message, errorType });
   if (!isSameVisit()) return;
   leaveCodeScreen();
-  const text = isUnanswered(thrown) ? NEVER_ARRIVED : message;
+  const isRefused = !hasNeverArrived(thrown);
+  const text = isRefused ? message : NEVER_ARRIVED;
   openModal({ type: 'CASHIER_ERROR', data: { code, message: text, origin: 'withdrawal' } });
   // The balance may have gone down since the form was opened: tried again as it is, it would be refused again.
-  void refreshWithdrawalMethods();
+  if (isRefused) void refreshWithdrawalMethods();
 }
 
 async function send(

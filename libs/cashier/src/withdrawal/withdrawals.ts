@@ -34,7 +34,7 @@ export function tellLateWithdrawal(outcome: WithdrawalOutcome): void {
   if (outcome.state === 'done' && !outcome.result.mfaId) {
     tellLateSuccess(`Your withdrawal of ${amount} is on its way`);
   } else if (outcome.state !== 'left') {
-    tellLateFailure(`Your withdrawal of ${amount} was not made. The money is still in your account.`);
+    tellLateFailure(`Your withdrawal of ${amount} didn't go through`, 'The money is still in your account.');
   }
 }
 

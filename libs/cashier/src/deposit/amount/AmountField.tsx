@@ -16,6 +16,7 @@ interface AmountFieldProps {
   /** What was typed; empty while one of the amounts on offer is chosen. */
   text: string;
   onChange: (text: string, cents: number) => void;
+  onBlur?: () => void;
   smallest: Limit;
   largest: Limit;
   disabled: boolean;
@@ -23,7 +24,8 @@ interface AmountFieldProps {
 }
 
 /** Where a player types how much to pay in or to withdraw. It says what is wrong with the payment's amount. */
-export function AmountField({ label, text, onChange, smallest, largest, disabled, testID }: AmountFieldProps) {
+export function AmountField(props: AmountFieldProps) {
+  const { label, text, onChange, onBlur, smallest, largest, disabled, testID } = props;
   const amount = useCashierStore(({ transaction }) => transaction.amount ?? 0);
   const { format, toDollars } = useCurrency();
   const [isTyping, setTyping] = useState(false);
@@ -53,7 +55,10 @@ export function AmountField({ label, text, onChange, smallest, largest, disabled
       statusMessage={missed?.tell(format(toDollars(missed.cents)))}
       onChange={type}
       onFocus={() => setTyping(true)}
-      onBlur={() => setTyping(false)}
+      onBlur={() => {
+        setTyping(false);
+        onBlur?.();
+      }}
       testID={testID}
     />
   );

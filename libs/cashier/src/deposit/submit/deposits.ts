@@ -63,7 +63,7 @@ export function tellLateDeposit(outcome: DepositOutcome): void {
     if (!isPending) noteCompletedDeposit();
     tellLateSuccess(isPending ? `Your deposit of ${amount} is on its way` : `${amount} is in your account`);
   } else if (outcome.state === 'failed' && !isAbandoned(outcome.error)) {
-    tellLateFailure(`Your deposit of ${amount} did not go through, and nothing was charged.`);
+    tellLateFailure(`Your deposit of ${amount} didn't go through`, 'Nothing was charged.');
   }
 }
 

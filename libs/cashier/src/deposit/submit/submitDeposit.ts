@@ -1,7 +1,6 @@
 import { brandCode } from '@varantis/core-buildtime-config';
-import { isUnanswered } from '@varantis/core-networking';
 import { getApiContext, type CashierApiContext } from '../../api/context';
-import { CashierError, toApiError } from '../../api/errors';
+import { CashierError, hasNeverArrived, toApiError } from '../../api/errors';
 import type { DepositRecord, DepositRequest } from '../../api/schemas';
 import { isCashierDisabled } from '../../flags/cashierFlags';
 import { resolveAPIBrand } from '../../methods/resolveAPIBrand';
@@ -101,7 +100,7 @@ async function send(formData: DepositFormData, context: CashierApiContext, isSam
     const depositId = getState().transaction.reference;
     trackDepositFailed({ amount, errorCode: code, errorMessage: message, errorType, depositId, billingZip });
     if (!isSameVisit()) return;
-    const text = isUnanswered(thrown) ? NEVER_ARRIVED : message;
+    const text = hasNeverArrived(thrown) ? NEVER_ARRIVED : message;
     openModal({ type: 'CASHIER_ERROR', data: { code, message: text, origin: ORIGINS[code] ?? 'deposit' } });
   };
 
