@@ -150,12 +150,20 @@ for (const path of ['spins', 'selection/BONUS_SPINS/101']) {
   );
 }
 
-testWith(inJersey)('the page of the picks’ game tells when those that were bought expire', async ({ page, sandbox, open }) => {
-  const { world } = sandbox.operator;
-  world.creditShop.buyPicks(world.accountByUsername(GLORIA)!, 'first', { picks: 3, name: 'Picks', credits: 100 });
-  await visit(page, open, '/promos/casino/promo/static/pick-and-win');
-  await expect(page.getByText(/^Bonus Picks Expiring: 4days/).locator('visible=true').first()).toBeVisible();
-});
+testWith(inJersey)(
+  'the page of the picks’ game tells when those that were bought expire',
+  async ({ page, sandbox, open }) => {
+    const { world } = sandbox.operator;
+    world.creditShop.buyPicks(world.accountByUsername(GLORIA)!, 'first', { picks: 3, name: 'Picks', credits: 100 });
+    await visit(page, open, '/promos/casino/promo/static/pick-and-win');
+    await expect(
+      page
+        .getByText(/^Bonus Picks Expiring: 4days/)
+        .locator('visible=true')
+        .first(),
+    ).toBeVisible();
+  },
+);
 
 testWith(inJersey)('a conversion leads back to the one shop that is open', async ({ page, open }) => {
   await visit(page, open, SHOP);

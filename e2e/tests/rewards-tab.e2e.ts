@@ -184,7 +184,9 @@ testWith({ page: { edition: 'varantis-orlenza-online' } })(
     await rememberState(page, 'nj');
     await open('/promos');
     const first = page.getByTestId('casino-for-you').locator('visible=true');
-    await expect(first.getByRole('button', { name: 'Opt In and Deposit: Double Your Deposit up to $100' })).toBeVisible();
+    await expect(
+      first.getByRole('button', { name: 'Opt In and Deposit: Double Your Deposit up to $100' }),
+    ).toBeVisible();
     await expect(page.getByRole('button', { name: /^Bet Now/ })).toHaveCount(0);
   },
 );
