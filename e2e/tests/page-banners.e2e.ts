@@ -98,3 +98,15 @@ test('the friends’ banner leads to the referrals, and the way back to the page
   await page.goBack();
   await expect(banners(page)).toBeVisible();
 });
+
+testWith({ address: '/' })('a refresh of the home page asks for banners and bonuses too', async ({ page, sandbox }) => {
+  await logIn(page, VERA);
+  await expect(banners(page)).toBeVisible();
+  const asked = () =>
+    ['/homepage/banners', '/growth/v3/bonuses'].map((path) => sandbox.operator.requests.list(path).length);
+  await expect(page.getByTestId('bonuses-banner').locator('visible=true')).toBeVisible();
+  const [bannersBefore, bonusesBefore] = asked();
+  await seen(page, 'button', 'Refresh').click();
+  await expect.poll(() => asked()[0]).toBeGreaterThan(bannersBefore!);
+  await expect.poll(() => asked()[1]).toBeGreaterThan(bonusesBefore!);
+});
