@@ -76,6 +76,8 @@ export const defaultSettings = {
   // Links and attribution.
   oneLinkHost: 'go.varantis.example',
   oneLinkTemplateId: 'Ab1C',
+  /** Leads a browser to the app. Empty: by the link above. */
+  appDownloadUrl: '',
   appsFlyerDevKey: NO_KEY.slice(0, 22),
   /** Empty: pixels go to the production gateway. */
   pixelServiceApiRoot: '',
