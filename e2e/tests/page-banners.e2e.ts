@@ -26,6 +26,22 @@ testWith({ window: desktop, address: '/' })(
   },
 );
 
+testWith({ window: desktop, address: '/sport/basketball' })(
+  'the picture of a banner with one selection chooses it, and takes it back',
+  async ({ page }) => {
+    const banner = page
+      .getByTestId(/^page-banner-event-/)
+      .filter({ hasText: 'to Win' })
+      .first();
+    const price = banner.getByTestId(/^banner-price-/);
+    for (const isChosen of ['true', 'false']) {
+      // At the right edge, where nothing but the picture is.
+      await banner.getByTestId('banner-picture').click({ position: { x: 320, y: 40 } });
+      await expect(price).toHaveAttribute('aria-pressed', isChosen);
+    }
+  },
+);
+
 testWith({ expectedErrors: [/409/] })(
   'a player joins from a banner while the next list is on its way; a refused press can be repeated',
   async ({ page, sandbox, open }) => {
