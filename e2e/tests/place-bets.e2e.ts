@@ -38,6 +38,32 @@ testWith({ address, movesTime: true, expectedErrors: [/net::ERR_.*\/v2\/bets/] }
   },
 );
 
+testWith({ address, movesTime: true, expectedErrors: [/net::ERR_.*\/v2\/bets/] })(
+  'a bet that is taken only after the last try was lost ends in its receipt',
+  async ({ page, sandbox, advance }) => {
+    const { controls } = sandbox.operator;
+    await logIn(page);
+    await pressPrice(page, home);
+    await pressKeys(page, '5');
+    const late = controls.add({ path: '/v2/bets$/', late: true, hold: true });
+    await placeBetButton(page).click();
+    for (const pause of [5000, 10_000, 15_000]) {
+      const tries = pause / 5000;
+      await expect.poll(() => placements(sandbox)).toHaveLength(tries);
+      await expect(page.getByText('Placing your bet').locator('visible=true')).toBeVisible();
+      await advance(pause);
+    }
+    await expect.poll(() => placements(sandbox)).toHaveLength(4);
+    await advance(5000);
+    await expect(page.getByText(/Your wager may have been placed/).locator('visible=true')).toBeVisible();
+    controls.remove(late);
+    await expect.poll(() => bettingOf(sandbox).bets()).toHaveLength(1);
+    await advance(5000);
+    await expect(receipt(page)).toContainText('$5.00');
+    expect(placements(sandbox)).toHaveLength(4);
+  },
+);
+
 testWith({
   address: `/betslip?selectionIds=${home},${linesOf(EVENTS.showcase).moneyline.home}`,
   expectedErrors: [/401/],
