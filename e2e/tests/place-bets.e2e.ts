@@ -11,7 +11,7 @@ import {
 } from '../support/betslip';
 import { catchUp } from '../support/device';
 import { balance, heading, logIn, seen, submitLogin } from '../support/player';
-import { EVENTS, linesOf } from '../support/sportsbook';
+import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 import { endSession, steer } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
 
@@ -35,6 +35,34 @@ testWith({ address, movesTime: true, expectedErrors: [/net::ERR_.*\/v2\/bets/] }
     const [first, second] = placements(sandbox);
     expect(second!.headers['idempotency-key']).toBe(first!.headers['idempotency-key']);
     expect(betting.bets()).toMatchObject([{ stakeCents: 1250 }]);
+  },
+);
+
+testWith({ address, movesTime: true, expectedErrors: [/net::ERR_.*\/v2\/bets/] })(
+  'a bet that is taken only after the last try was lost ends in its receipt',
+  async ({ page, sandbox, advance }) => {
+    const { controls } = sandbox.operator;
+    // It must still hold when the book looks at the bet.
+    sportsbookOf(sandbox).setPrice(home, -200);
+    await logIn(page);
+    await pressPrice(page, home);
+    await pressKeys(page, '5');
+    const late = controls.add({ path: '/v2/bets$/', late: true, hold: true });
+    await placeBetButton(page).click();
+    for (const pause of [5000, 10_000, 15_000]) {
+      const tries = pause / 5000;
+      await expect.poll(() => placements(sandbox)).toHaveLength(tries);
+      await expect(page.getByText('Placing your bet').locator('visible=true')).toBeVisible();
+      await advance(pause);
+    }
+    await expect.poll(() => placements(sandbox)).toHaveLength(4);
+    await advance(5000);
+    await expect(page.getByRole('dialog').getByText(/Your wager may have been placed/)).toBeVisible();
+    controls.remove(late);
+    await expect.poll(() => bettingOf(sandbox).bets()).toHaveLength(1);
+    await advance(5000);
+    await expect(receipt(page)).toContainText('$5.00');
+    expect(placements(sandbox)).toHaveLength(4);
   },
 );
 

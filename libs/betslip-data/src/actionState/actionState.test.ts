@@ -41,6 +41,8 @@ it('follows the player, their checks and the betslip by itself', () => {
   // A failed quote leaves old prices; a remark about a bonus does not.
   betslipStore$.straights.set([{ ...bet, wager: 0.05 } as never]);
   expect(placeBetButtonInfo$.get()).toMatchObject({ disabled: true, description: 'The minimum wager is $0.10' });
+  betslipStore$.straights.set([{ ...bet, wager: 0.99, rewardCreditsStakePerLine: 99 } as never]);
+  expect(placeBetButtonInfo$.get()).toMatchObject({ disabled: true, description: 'Bet at least 100 Reward Credits' });
   betslipStore$.straights.set([bet as never]);
   betslipStore$.assign({ betDetailsHasError: true, errors: [{ errorStatus: 'INFO' }] });
   expect(placeBetButtonInfo$.get().disabled).toBe(false);

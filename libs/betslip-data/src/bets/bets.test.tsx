@@ -79,6 +79,7 @@ async function load<Result>(useHook: () => Result) {
 }
 
 test('each call asks the right address, as the player it is about', async () => {
+  answers['v4/sports/a/competitions/b/events/c%2Fd/quick-picks/upsell'] = () => [];
   answers['v3/varantis/accounts/ext-1/rewards'] = () => ({ rewardCreditBalance: 250 });
   await fetchMyBets();
   await fetchMyBets({ status: 'OPEN', pageSize: 10 });
@@ -218,7 +219,10 @@ describe('bets of all states', () => {
     queryClient.clear();
     answers['v2/global/stats'] = () => Promise.reject(new Error('broken'));
     jest.spyOn(console, 'error').mockImplementation(() => {});
-    expect((await load(() => useGlobalMyBetsQuery('all', 'open'))).result.current.isError).toBe(true);
+    const broken = await load(() => useGlobalMyBetsQuery('all', 'open'));
+    // Both are asked for again before that.
+    await act(async () => void (await jest.advanceTimersByTimeAsync(30_000)));
+    expect(broken.result.current.isError).toBe(true);
   });
 });
 

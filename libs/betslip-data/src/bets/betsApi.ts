@@ -101,7 +101,10 @@ export function fetchUpsellQuickPicks(request: UpsellRequest) {
   const path = `v4/sports/${sportId}/competitions/${competitionId}/events/${eventId}/quick-picks/upsell`;
   const headers = { ...buildAuthHeaders(externalId), SessionId: sessionToken ?? '' };
   const query = { selectionId, inPlay: isInPlay };
-  return read(withQuery(path, query), headers, UpsellAPIResponseSchema, 'UpsellAPIResponseSchema');
+  // An offer is nothing without its selections, and a broken one would take the slip with it.
+  const hasLegs = (offers: unknown) =>
+    Array.isArray(offers) && offers.every((offer) => Array.isArray(offer?.legs) && Array.isArray(offer.events));
+  return read(withQuery(path, query), headers, UpsellAPIResponseSchema, 'UpsellAPIResponseSchema', hasLegs);
 }
 
 interface MovingLinesBody {

@@ -171,7 +171,7 @@ it('stops waiting for a back-end that never answers, and has My Bets look for th
   const refresh = jest.spyOn(queryClient, 'invalidateQueries');
   const book = openBook(['held']);
   const placement = placeWager('straight');
-  await jest.advanceTimersByTimeAsync(66_000);
+  await jest.advanceTimersByTimeAsync(70_000);
   await placement;
   expect(book.bets()).toHaveLength(2);
   expect(placeWagerStore$.errorCategory.peek()).toBe('IndeterminateError');

@@ -17,7 +17,7 @@ import { categorizePlacementError, MAY_HAVE_BEEN_PLACED, readPlacementErrors } f
 import { isUnderWay, resetPlacementLock, takePlacementLock, type Placement } from './placementLock';
 import { sendOnce } from './placementOutcomes';
 import { reportFailedBets, reportOutcome, reportPlacedBets, reportPress, reportReferredBets } from './placementReports';
-import { showReceipt } from './receipt';
+import { showPlacedCards, showReceipt } from './receipt';
 import { buildValidationSnapshot, takeSnapshot, type PlacementSnapshot } from './snapshot';
 import { takeOverChanges } from './takeOverChanges';
 import { NO_WAGER, validateBeforePlacement } from './validateBeforePlacement';
@@ -108,8 +108,10 @@ async function carryOut({ placement, snapshot, request: first }: Wager): Promise
   let request = first;
   for (let repricings = 0; ; repricings += 1) {
     const wager = { placement, snapshot, request };
-    const { response, error, isUnknown } = await sendOnce(placement, request);
-    if (response) return await settle(wager, response);
+    const sent = await sendOnce(placement, request);
+    if (sent.response) return await settle(wager, sent.response);
+    if (sent.cards) return isUnderWay(placement) ? showPlacedCards(sent.cards) : leave(placement);
+    const { error, isUnknown } = sent;
     const errors = await readPlacementErrors(error);
     if (!isUnderWay(placement)) return leave(placement);
     if (!takeOverChanges(errors, request) || repricings === MOST_REPRICINGS) {

@@ -21,6 +21,8 @@ const WITH_TRADER_MS = 4 * 60_000;
 /** The back-end dates a bet by a clock that the app knows to the second. */
 const CLOCK_MS = 3000;
 const NEWEST = 20;
+/** The first look at the player's bets finds most: until then nobody needs to be worried. */
+const FIRST_LOOK_MS = 3000;
 
 const LostBetsSchema = z.object({
   sentAt: z.number(),
@@ -31,7 +33,7 @@ const LostBetsSchema = z.object({
 type SentBets = z.output<typeof LostBetsSchema>;
 
 /** The bets as the back-end's answer has them, or as its list of bets shows them when there was none. */
-type Taken = { response: Response } | { cards: BetHistoryCard[] };
+type Taken = { response: Response; cards?: undefined } | { response?: undefined; cards: BetHistoryCard[] };
 
 /** A failure that proves that no bet was taken. */
 class NotTaken extends Error {
@@ -100,7 +102,7 @@ function tellWhenFree(outcome: Outcome<SentBets, Taken>): void {
 
 function tell(outcome: Exclude<Outcome<SentBets, Taken>, { state: 'left' }>): void {
   setPlacementState('notPlacing');
-  if (outcome.state === 'done' && 'cards' in outcome.result) {
+  if (outcome.state === 'done' && outcome.result.cards) {
     placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null });
     placeWagerStore$.pressedSelectionIds.set(outcome.request.slip);
     setPlacementState('placing');
@@ -112,9 +114,7 @@ function tell(outcome: Exclude<Outcome<SentBets, Taken>, { state: 'left' }>): vo
 }
 
 /** `isUnknown`: no answer came, and the player hears of the end later. */
-export type Sent =
-  | { response: Response; error?: undefined; isUnknown?: undefined }
-  | { response?: undefined; error: unknown; isUnknown: boolean };
+export type Sent = Taken | { response?: undefined; cards?: undefined; error: unknown; isUnknown: boolean };
 
 const UNKNOWN: Sent = { error: new RequestFailedError(), isUnknown: true };
 
@@ -130,19 +130,21 @@ export async function sendOnce(placement: Placement, request: PlacementRequest):
   });
 
   let stopWaiting = () => {};
+  let firstLook: ReturnType<typeof setTimeout> | undefined;
   const lost = new Promise<undefined>((resolve) => {
     stopWaiting = observe(() => {
-      if (isLost(key)) resolve(undefined);
+      if (isLost(key)) firstLook ??= setTimeout(() => resolve(undefined), FIRST_LOOK_MS);
     });
   });
   const first = await Promise.race([outcome, lost]);
   stopWaiting();
+  clearTimeout(firstLook);
   if (!first) {
     // Only for its own: an earlier press, or the app's start, sees to the others.
     void outcome.then((late) => late.request === sent && tellWhenFree(late));
     return UNKNOWN;
   }
-  if (first.state === 'done' && 'response' in first.result) return { response: first.result.response };
+  if (first.state === 'done') return first.result;
   if (first.state !== 'failed') return UNKNOWN;
   return { error: first.error instanceof NotTaken ? first.error.reason : first.error, isUnknown: false };
 }
