@@ -46,6 +46,7 @@ test('a saved card pays what the button says, once for two presses', async ({ pa
     ['4.99', false],
     ['5000.01', false],
     ['5000', true],
+    ['12,50', true],
     ['19.99', true],
   ] as const) {
     await amount.fill(typed);
@@ -85,26 +86,6 @@ test('a new card is declined, then another one is approved, and its number stays
   expect(sent).not.toMatch(/(?<![\d.])(4242 ?4242|4000 ?0000)/);
 });
 
-testWith({ address: '/', expectedErrors: [/ERR_EMPTY_RESPONSE|ERR_CONNECTION|Failed to load/] })(
-  'a deposit whose response was lost is not called failed, and tried again it is the same one',
-  async ({ page, sandbox }) => {
-    await startDeposit(page);
-    await page.getByTestId('deposit-amount-1').click();
-    await page.getByLabel('CVV', { exact: true }).fill('123');
-    const lost = sandbox.operator.controls.add({ path: '/deposits', dropResponse: true });
-    await submit(page).click();
-    const doubt = page.getByRole('dialog', { name: "We couldn't confirm your payment" });
-    await expect(doubt).toBeVisible();
-    // The form knows by now what came of it.
-    await expect(cashier(page).getByText('$1,284.50')).toBeVisible();
-    sandbox.operator.controls.remove(lost);
-    await doubt.getByRole('button', { name: 'Try again' }).click();
-    await submit(page).click();
-    await expect(success(page, '$50.00 is in your account')).toBeVisible();
-    expect(deposits(sandbox)).toEqual([5000]);
-  },
-);
-
 testWith({ address: '/', window: desktop })(
   "a wallet's page decides: declined, closed, left behind, approved",
   async ({ page, context, sandbox }) => {
@@ -138,6 +119,9 @@ testWith({ address: '/', window: desktop })(
     await cashier(page).getByRole('button', { name: 'Close', exact: true }).click();
     await expect.poll(() => abandoned.isClosed()).toBe(true);
     await openCashier(page);
+    // Nothing can come of the page that was left, or the next payment would have to wait.
+    await expect(page.getByTestId('open-request')).toContainText('your deposit of $25.00');
+    await expect(page.getByTestId('open-request')).toBeHidden();
     await chooseWallet();
     const wallet = await openWallet();
     // The wallet asks for $25 by now, so the form must not name another amount.
@@ -146,6 +130,38 @@ testWith({ address: '/', window: desktop })(
     await wallet.getByRole('button', { name: 'Approve payment' }).click();
     await expect(success(page, '$25.00 is in your account')).toBeVisible();
     await expect(cashier(page).getByText('$1,259.50')).toBeVisible();
+    expect(deposits(sandbox)).toEqual([2500]);
+  },
+);
+
+testWith({ address: '/', window: desktop })(
+  'a wallet that was paid is told as paid though its window closed without a word, and no address pays',
+  async ({ page, context, sandbox }) => {
+    const { world } = sandbox.operator;
+    const account = world.accountByUsername(VERA)!;
+    await startDeposit(page);
+    const pay = async () => {
+      await page.getByTestId('change-payment-method').click();
+      await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
+      await page.getByTestId('deposit-amount-0').click();
+      const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
+      await wallet.getByRole('heading', { name: 'Pay $25.00 to Varantis' }).waitFor();
+      return wallet;
+    };
+    const forged = await pay();
+    const returnTo = new URL(forged.url()).searchParams.get('return')!;
+    await forged.evaluate((address) => location.assign(address), returnTo);
+    const notPaid = page.getByRole('dialog', { name: 'Payment window closed' });
+    await notPaid.getByRole('button', { name: 'OK' }).click();
+    expect(deposits(sandbox)).toEqual([]);
+
+    await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
+    const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
+    await wallet.getByRole('heading', { name: 'Pay $25.00 to Varantis' }).waitFor();
+    const { reference } = world.payments.of(account).deposits.at(-1)!;
+    world.payments.settle(account, reference, 'approved');
+    await wallet.close();
+    await expect(success(page, '$25.00 is in your account')).toBeVisible();
     expect(deposits(sandbox)).toEqual([2500]);
   },
 );
@@ -221,3 +237,26 @@ test('a bet that lacks money asks for just that much', async ({ page, sandbox, o
   await cashier(page).getByRole('button', { name: 'Done' }).click();
   await expect(seen(page, 'button', /^Place Bet/)).toBeEnabled();
 });
+
+testWith({ address: '/', expectedErrors: [/status of 405/] })(
+  'a deposit that the gateway held back for a player who is not there is plainly not made, and said once',
+  async ({ page, sandbox }) => {
+    await startDeposit(page);
+    await page.getByTestId('deposit-amount-0').click();
+    await page.getByLabel('CVV', { exact: true }).fill('123');
+    const challenged = sandbox.operator.controls.add({ path: '/deposits', status: 405 });
+    await submit(page).click();
+    const question = page.getByRole('dialog', { name: 'Are you there?' });
+    await question.getByRole('button', { name: 'Not now' }).click();
+    const notMade = page.getByRole('dialog', { name: "We couldn't process your payment" });
+    await expect(notMade).toContainText('nothing was charged');
+    await expect(question).toBeHidden();
+    expect(sandbox.operator.requests.list('/deposits')).toHaveLength(1);
+
+    sandbox.operator.controls.remove(challenged);
+    await notMade.getByRole('button', { name: 'Try again' }).click();
+    await submit(page).click();
+    await expect(success(page, '$25.00 is in your account')).toBeVisible();
+    expect(deposits(sandbox)).toEqual([2500]);
+  },
+);

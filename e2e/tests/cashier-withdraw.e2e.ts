@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { cashier } from '../support/cashier';
-import { balance, logIn, setCash, VERA } from '../support/player';
+import { logIn, setCash, VERA } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
@@ -72,65 +72,6 @@ test('after a refusal the form knows how much is left', async ({ page, sandbox, 
   await expect(cashier(page).getByText('You can withdraw up to $300.00.')).toBeVisible();
   await expect(button(page, 'Withdraw')).toBeDisabled();
   expect(withdrawn(sandbox)).toEqual([]);
-});
-
-test('an answer that is lost is no second withdrawal', async ({ page, sandbox, open }) => {
-  await logIn(page);
-  await openForm(page, open);
-  const lost = sandbox.operator.controls.add({ path: '/withdrawals', dropResponse: true });
-  // Neither does the list say what became of it.
-  const down = sandbox.operator.controls.add({ path: '/withdrawal-methods', status: 500 });
-  await button(page, 'Withdraw $25.00').click();
-  const notice = page.getByRole('dialog', { name: "We couldn't confirm your withdrawal" });
-  await expect(notice).toContainText("you won't be paid out twice");
-  sandbox.operator.controls.remove(lost);
-  sandbox.operator.controls.remove(down);
-  await notice.getByRole('button', { name: 'Try again' }).click();
-  await button(page, 'Withdraw $25.00').click();
-  await expect(cashier(page).getByRole('heading', { name: '$25.00 is on its way' })).toBeVisible();
-  expect(withdrawn(sandbox)).toEqual([-2500]);
-  await balance(page, '$1,209.50');
-});
-
-test('after an unconfirmed withdrawal was cancelled, the next one of the same amount moves money', async ({
-  page,
-  sandbox,
-  open,
-}) => {
-  const { controls } = sandbox.operator;
-  await logIn(page);
-  await openForm(page, open);
-  const lost = controls.add({ path: '/withdrawals', dropResponse: true });
-  const down = controls.add({ path: '/withdrawal-methods', status: 500 });
-  await button(page, 'Withdraw $25.00').click();
-  const useAnother = page.getByRole('button', { name: 'Use a Different Payment Method' });
-  await expect(useAnother).toBeVisible();
-  controls.remove(lost);
-  controls.remove(down);
-  await useAnother.click();
-  await expect(cashier(page).getByText('$1,209.50')).toBeVisible();
-
-  const cancel = async () => {
-    await button(page, 'View pending withdrawals').click();
-    await button(page, /^\$25\.00/).click();
-    await button(page, 'Cancel withdrawal of $25.00').click();
-    await button(page, 'Yes, cancel the withdrawal').click();
-  };
-  // It was cancelled, but neither the answer nor the list says so.
-  const silent = controls.add({ path: '/pending-withdrawals', dropResponse: true });
-  await cancel();
-  const notice = page.getByRole('dialog', { name: 'Unable to cancel withdrawal' });
-  await expect(notice).toBeVisible();
-  controls.remove(silent);
-  await notice.getByRole('button', { name: 'Close' }).click();
-  await expect(cashier(page).getByText('$1,234.50')).toBeVisible();
-  await expect(button(page, 'View pending withdrawals')).toBeHidden();
-
-  await button(page, 'Visa ending in 4242').click();
-  await cashier(page).getByLabel('Amount').fill('25');
-  await button(page, 'Withdraw $25.00').click();
-  await expect(cashier(page).getByRole('heading', { name: '$25.00 is on its way' })).toBeVisible();
-  expect(withdrawn(sandbox)).toEqual([-2500, 2500, -2500]);
 });
 
 test('a deposit is sent back to its card before the rest is withdrawn', async ({ page, sandbox, open }) => {

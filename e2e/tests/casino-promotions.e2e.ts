@@ -59,13 +59,13 @@ testWith({ address, page, expectedErrors: [/ERR_INTERNET_DISCONNECTED/] })(
     await page.getByLabel('CVV', { exact: true }).fill('123');
     await context.setOffline(true);
     await page.getByTestId('cashier-submit').click();
-    await page
-      .getByRole('dialog', { name: "We couldn't confirm your payment" })
-      .getByRole('button', { name: 'Try again' })
-      .click();
-    await expect(cashier(page).getByText('–')).toBeVisible();
+    await expect(cashier(page).getByTestId('open-request')).toBeVisible();
     await context.setOffline(false);
-    await expect(cashier(page).getByText('$1,234.50')).toBeVisible();
+    // The service has had its time, and knows of no deposit.
+    world.clock.advance(100_000);
+    const notMade = page.getByRole('dialog', { name: "We couldn't process your payment" });
+    await expect(notMade).toContainText('nothing was charged');
+    await notMade.getByRole('button', { name: 'Try again' }).click();
 
     await page.getByTestId('cashier-submit').click();
     await expect(cashier(page)).toContainText('$25.00 is tied to your casino bonus.');
@@ -88,7 +88,17 @@ testWith({ address, page, expectedErrors: [/status of 409/] })(
     casinoBonuses.claim(account, findCasinoOffer('bc-4102')!);
     await seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100').click();
     await seen(page, 'button', 'Yes, Opt In and Deposit').click();
+    const scrolled = () =>
+      page
+        .getByTestId('casino-promos-list')
+        .locator('visible=true')
+        .evaluate((list) => Math.max(...[...list.querySelectorAll('*')].map(({ scrollTop }) => scrollTop)));
+    const before = await scrolled();
     await seen(page, 'button', 'Yes, cancel Bonus').click();
     await expect.poll(() => casinoBonuses.heldBy(account).map(({ offer }) => offer.id)).toEqual(['bc-4103', 'bc-4101']);
+    await expect(
+      seen(page, 'button', 'Deposit: Double Your Deposit up to $100').or(cashier(page)).first(),
+    ).toBeVisible();
+    expect(Math.abs((await scrolled()) - before)).toBeLessThan(5);
   },
 );

@@ -98,13 +98,24 @@ it.each([
   ['the kill switch', () => (mockFlags.ff_disableDepositAndWithdrawal = true), 'cashier_disabled', 0],
   ['an account that may not', () => logIn('dora'), 'permission_deposit', 1],
   ['a break from betting', () => isCoolingOff$.set(true), 'cool_off', 1],
-  ['a failed check', () => platform.rule({ path: PERMISSIONS, status: 500 }), 'permission_deposit', 1],
+  ['a check that fails twice', () => platform.rule({ path: PERMISSIONS, status: 500 }), 'deposit', 2],
   ['nobody who is logged in', () => authService.logout(), 'deposit', 0],
 ])('refuses a deposit because of %s', async (_why, arrange, error, requests) => {
   await arrange();
   await openDepositImperative('HEADER');
   expect(shown()).toMatchObject({ isOpen: false, error });
   expect([asked(PERMISSIONS), asked(METHODS), state().ui.isPreloading]).toEqual([requests, 0, false]);
+});
+
+it('asks again for what failed once, and takes no failure for a refusal', async () => {
+  platform.rule({ path: PERMISSIONS, status: 500, times: 1 });
+  platform.rule({ path: METHODS, body: null, status: 200, times: 1 });
+  await openDepositImperative('HEADER');
+  expect(shown()).toMatchObject({ isOpen: true, view: 'QUICK_CASHIER', nuveiIsFallback: false });
+  cashierActions.close();
+  platform.rule({ path: '/pending-withdrawals', status: 500 });
+  await openWithdrawal();
+  expect(shown()).toMatchObject({ isOpen: true, view: 'WITHDRAWAL_METHODS' });
 });
 
 it('stops withdrawals with the same switch, the hosted ones included', async () => {
@@ -164,20 +175,11 @@ it('counts a refund whose response was lost as what it was', async () => {
     if (String(url).endsWith('/refunds')) throw new TypeError('connection lost');
     return response;
   });
+  cashierActions.openModal({ type: 'REFUND_CONFIRM' });
   await Promise.all([cashierActions.submitRefund(), cashierActions.submitRefund()]);
   expect(shown()).toEqual({ isOpen: true, view: 'REFUND_SUCCESS', nuveiIsFallback: false });
   expect(state().withdrawal.refundableDeposits).toHaveLength(1);
   expect(state().withdrawal.walletBalance).toMatchObject({ cashBalance: 123_450 - deposit!.refundableAmount });
-});
-
-it('calls a refund unconfirmed while neither its response nor the list says what became of it', async () => {
-  await logIn('rhea');
-  await openWithdrawal();
-  cashierActions.updateTransaction({ selectedRefundDeposit: state().withdrawal.refundableDeposits[0] });
-  platform.rule({ path: '/refunds', dropResponse: true });
-  platform.rule({ path: '/refundable-deposits', status: 500 });
-  await cashierActions.submitRefund();
-  expect(state().ui.modal?.data).toMatchObject({ title: "We couldn't confirm your refund" });
 });
 
 describe("a provider's page", () => {
@@ -196,18 +198,17 @@ describe("a provider's page", () => {
       redirectUrls: undefined,
       redirectMode: undefined,
     });
-    return { ...shown(), isPending: state().transaction.successPayload?.isPending };
+    return shown().error;
   }
 
   it('ends as what it was opened for, whatever the one before it was', async () => {
     await openDepositImperative('HEADER');
     render(createElement(PaymentWebView));
-    expect(await visit('account-connection')).toMatchObject({ error: 'account_connection_closed' });
-    expect(await visit(undefined)).toMatchObject({ error: 'payment_window_closed' });
-    expect(await visit(undefined, 'failure')).toMatchObject({ error: 'deposit' });
-    expect(await visit(undefined, 'unheard-of')).toMatchObject({ error: 'payment_window_closed' });
-    expect(await visit(undefined, 'pending')).toMatchObject({ view: 'SUCCESS', isPending: true });
-    expect(openAuthSession).toHaveBeenCalledTimes(5);
+    expect(await visit('account-connection')).toBe('account_connection_closed');
+    cashierActions.closeModal();
+    expect(await visit(undefined, 'failure')).toBeUndefined();
+    expect(await visit('account-connection', 'failure')).toBe('withdrawal_connect');
+    expect(openAuthSession).toHaveBeenCalledTimes(3);
   });
 
   it('returns to an address of the app', () => {

@@ -4,15 +4,14 @@ import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Operator } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
-import { isoTime, MINUTE_MS } from '../../world/clock';
+import { isoTime } from '../../world/clock';
 import { mayPlay, type Refusal } from '../../world/mayPlay';
-import { OverLimit, ReferenceTaken } from '../../world/payments/Payments';
+import { ORDER_MS, OverLimit, ReferenceTaken, type Deposit, type PaymentRefusal } from '../../world/payments/Payments';
 import type { Account } from '../../world/player';
 import { achOf, depositOffers, quotaOf, toPaymentOption } from './methods';
-import { ownAccount, ownSession, PAYMENTS, refusal } from './ownAccount';
+import { ownAccount, ownSession, PAYMENTS, refusal, refuseCurrency } from './ownAccount';
 import { providerPageUrl } from './providerPages';
 
-const SESSION_MS = 15 * MINUTE_MS;
 const SUGGESTED_CENTS = [2500, 5000, 10_000, 25_000];
 
 /** On their provider's own page the player approves these. */
@@ -81,7 +80,7 @@ export function depositRoutes(app: Hono, operator: Operator): void {
         methodQuota: quota(offer.method),
       })),
       suggestedAmounts: SUGGESTED_CENTS,
-      openedOrder: { expiresAt: isoTime(world.clock.now() + SESSION_MS) },
+      openedOrder: { expiresAt: isoTime(world.clock.now() + ORDER_MS) },
       checkout:
         cardProvider === 'checkout' ? { id: `ps-${orderId}`, secret: `pss-${orderId}`, token: `pst-${orderId}` } : null,
       deviceTransactionId: orderId,
@@ -117,18 +116,40 @@ export function depositRoutes(app: Hono, operator: Operator): void {
     return c.body(null, 204);
   });
 
+  const outcomeOf = (account: Account, { status, reference }: Deposit) =>
+    ({
+      status,
+      transactionId: reference,
+      newBalance: ledger.balanceCents(account).cash,
+      code: status === 'declined' ? 'declined' : null,
+      message: status === 'declined' ? 'Your bank declined this payment.' : null,
+    }) satisfies Wire.DepositResponse;
+
   app.post(`${PAYMENTS}/deposits`, async (c) => {
     const session = ownSession(world, c);
     const { account } = session;
     const { amount, reference, instrument, redirectUrls } = await checkedBody(c, DepositSchema);
-    const { canDeposit, options } = payments.of(account);
-    if (!canDeposit) return refusal(403, 'deposits-disabled', 'Deposits are disabled for your account.');
+    const wrongCurrency = refuseCurrency(account, amount);
+    if (wrongCurrency) return wrongCurrency;
+    const { canDeposit, options, deposits, refusals, orders } = payments.of(account);
+    /** Sent again, it gets the first answer, whatever has changed since. */
+    const refuse = (status: number, code: string, message: string, title?: string) => {
+      const first: PaymentRefusal = refusals.get(reference) ?? { status, code, message, title };
+      refusals.set(reference, first);
+      return refusal(first.status, first.code, first.message, first.title);
+    };
+    if (refusals.has(reference)) return refuse(403, '', '');
+    const isNew = !deposits.some((each) => each.reference === reference);
+    if (isNew && world.clock.now() - (orders.get(reference) ?? Infinity) > ORDER_MS) {
+      return refuse(409, 'session-lapsed', 'This payment took too long. Please begin again.');
+    }
+    if (!canDeposit) return refuse(403, 'deposits-disabled', 'Deposits are disabled for your account.');
     const verdict = mayPlay(world, session);
-    if (!verdict.isAllowed) return refusal(403, verdict.reason, REFUSALS[verdict.reason] ?? UNKNOWN_LOCATION);
+    if (!verdict.isAllowed) return refuse(403, verdict.reason, REFUSALS[verdict.reason] ?? UNKNOWN_LOCATION);
     const saved =
       instrument.method === 'stored' ? options.find((each) => each.identifier === instrument.id) : undefined;
     if (instrument.method === 'stored' && !saved) {
-      return refusal(404, 'unknown-option', 'This payment method is not saved any more.');
+      return refuse(404, 'unknown-option', 'This payment method is not saved any more.');
     }
     const method = saved?.method ?? instrument.method;
     try {
@@ -141,22 +162,48 @@ export function depositRoutes(app: Hono, operator: Operator): void {
         hasPage: METHODS_WITH_PAGE.includes(method),
         save: !saved && instrument.save ? savedFrom(instrument, account) : undefined,
       });
-      const isDeclined = deposit.status === 'declined';
       return c.json({
-        status: deposit.status,
-        transactionId: deposit.reference,
-        newBalance: ledger.balanceCents(account).cash,
+        ...outcomeOf(account, deposit),
         redirectUrl:
           deposit.isAwaitingProvider && redirectUrls
             ? providerPageUrl(c.req.url, account, deposit, redirectUrls.success)
             : null,
-        code: isDeclined ? 'declined' : null,
-        message: isDeclined ? 'Your bank declined this payment.' : null,
       } satisfies Wire.DepositResponse);
     } catch (error) {
-      if (error instanceof OverLimit) return refusal(403, 'deposit-limit', error.message, 'Your deposit limit');
+      if (error instanceof OverLimit) return refuse(403, 'deposit-limit', error.message, 'Your deposit limit');
       if (!(error instanceof ReferenceTaken)) throw error;
       return refusal(409, 'reference-taken', 'This payment was made already.');
     }
+  });
+
+  /** What became of a deposit. */
+  app.get(`${PAYMENTS}/deposits/:reference`, (c) => {
+    const account = ownAccount(world, c);
+    const reference = c.req.param('reference') ?? '';
+    const { deposits, refusals } = payments.of(account);
+    const refused = refusals.get(reference);
+    if (refused) {
+      const { code, message } = refused;
+      return c.json({
+        status: 'declined',
+        code,
+        message,
+        isAwaitingPlayer: false,
+        isRefunded: false,
+      } satisfies Wire.DepositRecord);
+    }
+    const deposit = deposits.find((each) => each.reference === reference);
+    if (!deposit) return refusal(404, 'unknown-deposit', 'There is no such deposit.');
+    return c.json({
+      ...outcomeOf(account, deposit),
+      isAwaitingPlayer: deposit.isAwaitingProvider,
+      isRefunded: deposit.isRefunded,
+    } satisfies Wire.DepositRecord);
+  });
+
+  app.delete(`${PAYMENTS}/deposits/:reference`, (c) => {
+    const isCancelled = payments.cancelDeposit(ownAccount(world, c), c.req.param('reference') ?? '');
+    if (isCancelled) return c.body(null, 204);
+    return refusal(409, 'too-late', 'This deposit can no longer be cancelled.');
   });
 }

@@ -12,6 +12,12 @@ export const PAYMENTS = `${REGION}/payments/v2/:universe/:playerId`;
 export const refusal = (status: number, code: string, message: string, title?: string): Response =>
   Response.json({ code, message, title }, { status });
 
+/** A wallet holds the money of its place, and takes no other. */
+export const refuseCurrency = ({ universe }: Account, { currency }: { currency: string }): Response | undefined =>
+  currency === (universe.startsWith('bq-ca-') ? 'CAD' : 'USD')
+    ? undefined
+    : refusal(400, 'wrong-currency', `This account holds no ${currency}.`);
+
 /** Only the player's own session may ask, and only about the account that it is for. */
 export function ownSession(world: World, c: Context): PlayerSession {
   const session = world.sessionOf(c.req.header('authorization'));

@@ -28,18 +28,30 @@ function start(name = 'vera') {
 const usd = (value: number) => ({ value, currency: 'USD' });
 const newCard = { method: 'Cards', ccTempToken: 'tmp-visa-9999', billingZip: '39201', save: true };
 
-it('takes a deposit that is sent again once, and a declined one when it is tried again', async () => {
+it('answers whatever is sent again under a reference as it did first, a refusal too', async () => {
   const { world, account, call, cash } = start();
+  const send = (reference: string, value = 2500) =>
+    call('/deposits', { amount: usd(value), reference, instrument: newCard });
   world.payments.of(account).next.deposit = 'declined';
-  const send = (value = 2500) => call('/deposits', { amount: usd(value), reference: 'r1', instrument: newCard });
-  expect((await send()).body).toMatchObject({ status: 'declined', newBalance: 123_450 });
   for (let time = 0; time < 2; time += 1) {
-    expect((await send()).body).toMatchObject({ status: 'approved', newBalance: 125_950 });
+    expect((await send('r1')).body).toMatchObject({ status: 'declined', newBalance: 123_450 });
   }
-  expect((await send(5000)).body).toMatchObject({ code: 'reference-taken' });
+  world.payments.of(account).canDeposit = false;
+  expect((await send('r2')).body).toMatchObject({ code: 'deposits-disabled' });
+  world.payments.of(account).canDeposit = true;
+  expect((await send('r2')).body).toMatchObject({ code: 'deposits-disabled' });
+  expect((await call('/deposits/r2')).body).toMatchObject({ status: 'declined' });
+
+  for (let time = 0; time < 2; time += 1) {
+    expect((await send('r3')).body).toMatchObject({ status: 'approved', newBalance: 125_950 });
+  }
+  expect((await send('r3', 5000)).body).toMatchObject({ code: 'reference-taken' });
   expect(cash()).toBe(125_950);
   const { body } = await call('/deposit-methods');
   expect(body.paymentOptions.at(-1)).toMatchObject({ upoName: 'Visa ending in 9999', hiddenReasons: [] });
+
+  world.clock.advance(16 * 60_000);
+  expect((await send(body.deviceTransactionId)).body).toMatchObject({ code: 'session-lapsed' });
 });
 
 it("moves nothing before the player has approved on the provider's page, and once then", async () => {
@@ -55,6 +67,13 @@ it("moves nothing before the player has approved on the provider's page, and onc
   world.payments.settle(account, 'r1', 'approved');
   world.payments.settle(account, 'r1', 'approved');
   expect(cash()).toBe(125_950);
+  expect((await call('/deposits/r1', undefined, 'DELETE')).status).toBe(409);
+
+  await call('/deposits', { amount: usd(2500), reference: 'r2', instrument, redirectUrls });
+  expect((await call('/deposits/r2')).body).toMatchObject({ status: 'pending', isAwaitingPlayer: true });
+  expect((await call('/deposits/r2', undefined, 'DELETE')).status).toBe(204);
+  expect(world.payments.settle(account, 'r2', 'approved')).toBeUndefined();
+  expect(cash()).toBe(125_950);
 });
 
 it('holds a withdrawal until its code is verified, pays it once, and returns a cancelled one', async () => {
@@ -69,6 +88,9 @@ it('holds a withdrawal until its code is verified, pays it once, and returns a c
   expect(cash()).toBe(120_950);
   expect((await call('/pending-withdrawals/w1', undefined, 'DELETE')).status).toBe(204);
   expect((await call('/pending-withdrawals/w1', undefined, 'DELETE')).status).toBe(409);
+  // The cancelled one, once more.
+  expect((await call('/withdrawals', order)).body.status).toBe('accepted');
+  expect((await call('/withdrawals/w1')).body.status).toBe('cancelled');
   expect(cash()).toBe(123_450);
   expect((await call('/withdrawals', { ...order, amount: usd(200_000), reference: 'w2' })).body.status).toBe(
     'rejected',

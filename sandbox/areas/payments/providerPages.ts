@@ -37,7 +37,6 @@ export function providerPages(app: Hono, { world }: Operator): void {
     app.get(`/sites/${site}/pay`, (c) => {
       const { player = '', reference = '' } = c.req.query();
       const account = world.accountByPlayerId(player);
-      // One that was declined may stand before it under the same reference.
       const deposit =
         account &&
         world.payments.of(account).deposits.find((each) => each.reference === reference && each.isAwaitingProvider);

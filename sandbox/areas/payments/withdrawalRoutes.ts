@@ -7,7 +7,7 @@ import { isoTime } from '../../world/clock';
 import type { Withdrawal } from '../../world/payments/Payments';
 import { deskOf } from '../identity/IdentityDesk';
 import { achOf, toPaymentOption, withdrawalOffers } from './methods';
-import { isVerified, ownAccount, PAYMENTS, refusal } from './ownAccount';
+import { isVerified, ownAccount, PAYMENTS, refusal, refuseCurrency } from './ownAccount';
 
 const WithdrawalSchema = z.object({
   amount: z.object({ value: z.int().min(100), currency: z.string() }),
@@ -58,18 +58,33 @@ export function withdrawalRoutes(app: Hono, operator: Operator): void {
   app.post(`${PAYMENTS}/withdrawals`, async (c) => {
     const account = ownAccount(world, c);
     const { amount, paymentInstrumentId, reference } = await checkedBody(c, WithdrawalSchema);
-    const { next } = payments.of(account);
+    const wrongCurrency = refuseCurrency(account, amount);
+    if (wrongCurrency) return wrongCurrency;
+    const { next, heldFor } = payments.of(account);
     if (next.withdrawal === 'requiresMfa') {
       if (!isVerified(world, account, c.req.header('mfa-id'))) {
         const mfaId = desk.challenge(account.player.username)?.id;
         if (!mfaId) return refusal(429, 'too-many-codes', 'You asked for too many codes. Please try again later.');
+        heldFor.set(reference, mfaId);
         return c.json({ status: 'requiresMfa', mfaId } satisfies Wire.WithdrawalResponsePayload);
       }
       delete next.withdrawal;
     }
+    heldFor.delete(reference);
     const withdrawal = payments.withdraw(account, reference, amount.value, paymentInstrumentId);
     const status = withdrawal === 'rejected' ? 'rejected' : 'accepted';
     return c.json({ status } satisfies Wire.WithdrawalResponsePayload);
+  });
+
+  /** What became of a withdrawal. */
+  app.get(`${PAYMENTS}/withdrawals/:reference`, (c) => {
+    const { withdrawals, endedWithdrawals, heldFor } = payments.of(ownAccount(world, c));
+    const reference = c.req.param('reference') ?? '';
+    const isThis = (each: Withdrawal) => each.reference === reference;
+    const mfaId = heldFor.get(reference);
+    const status = withdrawals.some(isThis) ? 'accepted' : endedWithdrawals.find(isThis)?.end;
+    if (!status && !mfaId) return refusal(404, 'unknown-withdrawal', 'There is no such withdrawal.');
+    return c.json({ status: status ?? 'requiresMfa', mfaId } satisfies Wire.WithdrawalResponsePayload);
   });
 
   app.get(`${PAYMENTS}/pending-withdrawals`, (c) => c.json(pending(ownAccount(world, c))));

@@ -1,4 +1,4 @@
-import { HOUR_MS, type Clock } from '../clock';
+import { HOUR_MS, MINUTE_MS, type Clock } from '../clock';
 import { InsufficientFunds, type Ledger } from '../ledger';
 import type { Limits } from '../limits/Limits';
 import type { Account } from '../player';
@@ -37,14 +37,30 @@ export interface Withdrawal {
   canCancel: boolean;
 }
 
+/** How the service said no. */
+export interface PaymentRefusal {
+  status: number;
+  code: string;
+  message: string;
+  title?: string;
+}
+
 interface Wallet extends PaymentProfile {
   deposits: Deposit[];
+  /** Those on their way. */
   withdrawals: Withdrawal[];
+  endedWithdrawals: (Withdrawal & { end: 'rejected' | 'cancelled' })[];
+  /** By their references: what was refused before it became a payment, and the codes that withdrawals wait for. */
+  refusals: Map<string, PaymentRefusal>;
+  heldFor: Map<string, string>;
   next: NextPayment;
   lock: { isOn: boolean; setAt?: number };
-  /** How many payments were begun. */
-  orders: number;
+  /** When each payment was begun, by its reference. */
+  orders: Map<string, number>;
 }
+
+/** The player took longer than this over a payment. */
+export const ORDER_MS = 15 * MINUTE_MS;
 
 /** A reference stands for one payment: another amount or method under it is refused. */
 export class ReferenceTaken extends Error {}
@@ -83,7 +99,17 @@ export class Payments {
     let wallet = this.wallets.get(account);
     if (!wallet) {
       const profile = createProfile(account.player);
-      wallet = { ...profile, deposits: [], withdrawals: [], next: {}, lock: { isOn: false }, orders: 0 };
+      wallet = {
+        ...profile,
+        deposits: [],
+        withdrawals: [],
+        endedWithdrawals: [],
+        refusals: new Map(),
+        heldFor: new Map(),
+        next: {},
+        lock: { isOn: false },
+        orders: new Map(),
+      };
       this.wallets.set(account, wallet);
       for (const [index, { method, description, cents, daysAgo }] of profile.refundableCents.entries()) {
         wallet.deposits.push({
@@ -124,16 +150,17 @@ export class Payments {
 
   /** Names the player's next payment. */
   openOrder(account: Account, kind: 'deposit' | 'withdrawal'): string {
-    const wallet = this.of(account);
-    wallet.orders += 1;
-    return `${kind}-${account.playerId}-${wallet.orders}`;
+    const { orders } = this.of(account);
+    const reference = `${kind}-${account.playerId}-${orders.size + 1}`;
+    orders.set(reference, this.clock.now());
+    return reference;
   }
 
-  /** A repeated reference gives the first deposit, unless that one was declined: then the player tries again. */
+  /** A repeated reference gives the first deposit, also when that one was declined. */
   deposit(account: Account, order: DepositOrder): Deposit {
     const wallet = this.of(account);
     const { reference, cents, method } = order;
-    const first = wallet.deposits.find((each) => each.reference === reference && each.status !== 'declined');
+    const first = wallet.deposits.find((each) => each.reference === reference);
     if (first) {
       if (first.cents !== cents || first.method !== method) throw new ReferenceTaken();
       return first;
@@ -179,6 +206,11 @@ export class Payments {
     return deposit;
   }
 
+  /** The player has left the provider's page. False when they had decided there. */
+  cancelDeposit(account: Account, reference: string): boolean {
+    return this.settle(account, reference, 'declined') !== undefined;
+  }
+
   private book(account: Account, { reference, cents }: Deposit): void {
     this.ledger.post(account, { reference: `payment:${reference}`, kind: 'deposit', cents: { cash: cents } });
   }
@@ -202,15 +234,10 @@ export class Payments {
     const wallet = this.of(account);
     const first = wallet.withdrawals.find((each) => each.reference === reference);
     if (first) return first;
+    const ended = wallet.endedWithdrawals.find((each) => each.reference === reference);
+    if (ended) return ended.end === 'rejected' ? 'rejected' : ended;
     const isRejected = wallet.next.withdrawal === 'rejected';
     delete wallet.next.withdrawal;
-    if (isRejected || !wallet.canWithdraw) return 'rejected';
-    try {
-      this.ledger.post(account, { reference: `payment:${reference}`, kind: 'withdrawal', cents: { cash: -cents } });
-    } catch (error) {
-      if (error instanceof InsufficientFunds) return 'rejected';
-      throw error;
-    }
     const option = wallet.options.find(({ id, identifier }) => id === instrument || identifier === instrument);
     const withdrawal: Withdrawal = {
       reference,
@@ -220,8 +247,23 @@ export class Payments {
       stage: 'REQUESTED',
       canCancel: true,
     };
+    if (isRejected || !wallet.canWithdraw || !this.payOut(account, withdrawal)) {
+      wallet.endedWithdrawals.push({ ...withdrawal, end: 'rejected' });
+      return 'rejected';
+    }
     wallet.withdrawals.push(withdrawal);
     return withdrawal;
+  }
+
+  /** False when the balance is too low. */
+  private payOut(account: Account, { reference, cents }: Withdrawal): boolean {
+    try {
+      this.ledger.post(account, { reference: `payment:${reference}`, kind: 'withdrawal', cents: { cash: -cents } });
+      return true;
+    } catch (error) {
+      if (error instanceof InsufficientFunds) return false;
+      throw error;
+    }
   }
 
   /** The money returns to the balance. False when it is too late, or the player has locked it. */
@@ -230,6 +272,7 @@ export class Payments {
     const withdrawal = wallet.withdrawals.find((each) => each.reference === reference);
     if (!withdrawal?.canCancel || wallet.lock.isOn) return false;
     wallet.withdrawals = wallet.withdrawals.filter((each) => each !== withdrawal);
+    wallet.endedWithdrawals.push({ ...withdrawal, end: 'cancelled' });
     this.ledger.post(account, {
       reference: `payment:${reference}:cancelled`,
       kind: 'withdrawal',

@@ -1,6 +1,13 @@
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { ApiGatewayClient, fetchChecked, pathSegment, type RequestOptions } from '@varantis/core-networking';
+import {
+  ApiGatewayClient,
+  fetchChecked,
+  pathSegment,
+  isNotFound,
+  type Checked,
+  type RequestOptions,
+} from '@varantis/core-networking';
 import { z } from 'zod';
 import type { CashierApiContext } from './context';
 import {
@@ -36,14 +43,26 @@ function urlOf(base: string, query: Query = {}): string {
   return given.length > 0 ? `${base}?${new URLSearchParams(given)}` : base;
 }
 
+/** One bad answer to a question costs a moment, not the visit. Whoever has waited for it doesn't wait again. */
+function isWorthAnotherTry(answer: Checked<unknown>): boolean {
+  if (answer.kind === 'noAnswer') {
+    const { delivery, cause } = answer.error;
+    return delivery === 'unknown' && (cause as Error | undefined)?.name !== 'TimeoutError';
+  }
+  return answer.kind !== 'ok' && (answer.kind !== 'status' || answer.status >= 500);
+}
+
 /** Gives the checked answer, or throws what `toApiError` can tell the player. */
 async function send<T>(method: Method, url: string, schema: z.ZodType<T>, call: Call = {}): Promise<T> {
   const { query, body, headers, ...options } = call;
   const address = urlOf(url, query);
-  const answer = await fetchChecked(() => {
-    if (method === 'get') return ApiGatewayClient.get(address, headers, options);
-    return ApiGatewayClient[method](address, body && JSON.stringify(body), headers, options);
-  }, schema);
+  const ask = () =>
+    fetchChecked(() => {
+      if (method === 'get') return ApiGatewayClient.get(address, headers, options);
+      return ApiGatewayClient[method](address, body && JSON.stringify(body), headers, options);
+    }, schema);
+  const first = await ask();
+  const answer = method === 'get' && isWorthAnotherTry(first) ? await ask() : first;
   if (answer.kind === 'ok') return answer.data;
   if (answer.kind === 'status' || answer.kind === 'noAnswer') throw answer.error;
   monitoring.captureError(answer.error, {
@@ -52,6 +71,16 @@ async function send<T>(method: Method, url: string, schema: z.ZodType<T>, call: 
     context: createErrorContext(answer.error),
   });
   throw new Error('An unexpected error occurred', { cause: answer.error });
+}
+
+/** One record, or undefined when there is none of that name. */
+async function find<T>(url: string, schema: z.ZodType<T>): Promise<T | undefined> {
+  try {
+    return await send('get', url, schema, { timeoutMs: OPENING_TIMEOUT_MS });
+  } catch (thrown) {
+    if (isNotFound(thrown)) return undefined;
+    throw thrown;
+  }
 }
 
 /** For calls whose answer says nothing more than its status. */
@@ -89,12 +118,13 @@ export const cashierApi = {
   submitDeposit: (context: CashierApiContext, request: schemas.DepositRequest) =>
     send('post', `${paymentsBaseUrl(context)}/deposits`, schemas.DepositResponseSchema, { body: request }),
 
-  /** The latest ones. */
-  getCompletedDeposits: (context: CashierApiContext) =>
-    send('get', `${paymentsBaseUrl(context, 'v1')}/transactions`, schemas.CompletedDepositsSchema, {
-      query: { paymentType: 'deposit', paymentStatus: 'completed', perPage: 20 },
-      timeoutMs: OPENING_TIMEOUT_MS,
-    }),
+  /** What became of a deposit, under the reference that it was sent with. Undefined while the service knows none. */
+  findDeposit: (context: CashierApiContext, reference: string) =>
+    find(`${paymentsBaseUrl(context)}/deposits/${pathSegment(reference)}`, schemas.DepositRecordSchema),
+
+  /** For a player who has left the provider's page. Refused once they have decided there. */
+  cancelDeposit: (context: CashierApiContext, reference: string) =>
+    sendOnly('delete', `${paymentsBaseUrl(context)}/deposits/${pathSegment(reference)}`),
 
   /** A verified code's id completes the withdrawal that waits for it; the reference stays the same. */
   submitWithdrawal: async (context: CashierApiContext, request: WithdrawalRequest, mfaId?: string) =>
@@ -105,14 +135,17 @@ export const cashierApi = {
       }),
     ),
 
+  findWithdrawal: (context: CashierApiContext, reference: string) =>
+    find(`${paymentsBaseUrl(context)}/withdrawals/${pathSegment(reference)}`, schemas.WithdrawalResponseSchema),
+
   getPendingWithdrawals: (context: CashierApiContext) =>
-    send('get', `${paymentsBaseUrl(context)}/pending-withdrawals`, z.array(schemas.PendingWithdrawalSchema)),
+    send('get', `${paymentsBaseUrl(context)}/pending-withdrawals`, schemas.listOf(schemas.PendingWithdrawalSchema)),
 
   cancelWithdrawal: (context: CashierApiContext, paymentReference: string) =>
     sendOnly('delete', `${paymentsBaseUrl(context)}/pending-withdrawals/${pathSegment(paymentReference)}`),
 
   getRefundableDeposits: (context: CashierApiContext) =>
-    send('get', `${paymentsBaseUrl(context)}/refundable-deposits`, z.array(schemas.RefundableDepositSchema)),
+    send('get', `${paymentsBaseUrl(context)}/refundable-deposits`, schemas.listOf(schemas.RefundableDepositSchema)),
 
   submitRefund: async (context: CashierApiContext, request: RefundRequest) =>
     parseRefundResponse(

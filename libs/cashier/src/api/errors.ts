@@ -1,4 +1,4 @@
-import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+import { isUnanswered, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { PaymentRefusalSchema } from './schemas';
 
 /** What screens and modals show of a failure. */
@@ -40,13 +40,12 @@ export async function toApiError(thrown: unknown): Promise<CashierApiError> {
   return { code: 'UNKNOWN', message: 'An unexpected error occurred' };
 }
 
+/**
+ * Whether nothing came of a request that has its outcome: it was never sent on, or the service's record shows none
+ * after its full time. The player needs no more than that, whatever the error says.
+ */
+export const hasNeverArrived = (thrown: unknown): boolean =>
+  thrown instanceof RequestFailedError || isUnanswered(thrown);
+
 /** Without words from the service there is only a status, such as "Internal Server Error". */
 export const isForPlayers = (code: string | number | undefined): boolean => !String(code).startsWith('HTTP_');
-
-/** Whether the service may have carried the request out although no answer says so. */
-export function isOutcomeUnknown(thrown: unknown): boolean {
-  if (thrown instanceof RequestFailedError) return thrown.delivery === 'unknown';
-  if (thrown instanceof ResponseNotOKError) return thrown.response.status >= 500;
-  // An answer that can't be read.
-  return thrown instanceof Error && thrown.cause !== undefined;
-}

@@ -16,6 +16,7 @@ export type {
   WalletBalance,
   RedirectUrls,
   DepositInstrument,
+  DepositRecord,
   DepositResponse,
   WithdrawalResponsePayload,
   BankCredentials,

@@ -4,6 +4,15 @@ import { z } from 'zod';
 
 const DateTimeSchema = z.string();
 
+/** One entry that can't be read must not take the others with it. */
+export const listOf = <Schema extends z.ZodType>(entry: Schema) =>
+  z.array(z.unknown()).transform((entries): z.output<Schema>[] =>
+    entries.flatMap((each) => {
+      const { success, data } = entry.safeParse(each);
+      return success ? [data] : [];
+    }),
+  );
+
 /** How many methods of a kind the player has used in the jurisdiction's window. */
 export const MethodQuotaSchema = z.object({
   used: z.int(),
@@ -59,8 +68,8 @@ export const AchSchema = z.object({
 export const CheckoutSessionSchema = z.object({ id: z.string(), secret: z.string(), token: z.string() });
 
 export const FirstDepositMethodsSchema = z.object({
-  paymentMethods: z.array(PaymentMethodSchema),
-  suggestedAmounts: z.array(z.int().positive()).nullish(),
+  paymentMethods: listOf(PaymentMethodSchema),
+  suggestedAmounts: listOf(z.int().positive()).nullish(),
   openedOrder: z.object({ expiresAt: DateTimeSchema }).nullish(),
   checkout: CheckoutSessionSchema.nullish(),
   /** The reference under which the next deposit is sent, however often it is tried. */
@@ -72,7 +81,7 @@ export const FirstDepositMethodsSchema = z.object({
 });
 
 export const DepositMethodsSchema = FirstDepositMethodsSchema.extend({
-  paymentOptions: z.array(PaymentOptionSchema),
+  paymentOptions: listOf(PaymentOptionSchema),
   cvvRequired: z.boolean(),
   deposits: z.object({ limit: z.int().nullish(), today: z.int().nullish() }).nullish(),
 });
@@ -89,9 +98,9 @@ export const PendingWithdrawalSchema = z.object({
 });
 
 export const WithdrawalMethodsSchema = z.object({
-  paymentMethods: z.array(PaymentMethodSchema),
-  paymentOptions: z.array(PaymentOptionSchema),
-  pendingWithdrawals: z.array(PendingWithdrawalSchema),
+  paymentMethods: listOf(PaymentMethodSchema),
+  paymentOptions: listOf(PaymentOptionSchema),
+  pendingWithdrawals: listOf(PendingWithdrawalSchema),
   withdrawableBalance: z.int(),
   cancelWithdrawalsLocked: z.boolean(),
   ach: AchSchema.nullish(),
@@ -171,6 +180,12 @@ export const DepositResponseSchema = z.object({
   message: z.string().nullish(),
 });
 
+/** What became of a deposit. While the player has not decided on the provider's page, it is "pending" too. */
+export const DepositRecordSchema = DepositResponseSchema.omit({ redirectUrl: true }).extend({
+  isAwaitingPlayer: z.boolean(),
+  isRefunded: z.boolean(),
+});
+
 export const WithdrawalRequestSchema = z.object({
   amount: z.object({ value: z.int().positive(), currency: z.string() }),
   brand: z.string(),
@@ -179,7 +194,7 @@ export const WithdrawalRequestSchema = z.object({
 });
 
 export const WithdrawalResponseSchema = z.object({
-  /** "rejected", "requiresMfa"; anything else was accepted. */
+  /** "rejected", "requiresMfa"; anything else was accepted. Asked for later, it may be "cancelled" as well. */
   status: z.string(),
   mfaId: z.string().nullish(),
 });
@@ -198,9 +213,7 @@ export const BankLinkResponseSchema = z.object({
 });
 
 /** The accounts that a code or the provider's widget has linked. */
-export const LinkedAccountsSchema = z.object({ accounts: z.array(PaymentOptionSchema) });
-
-export const CompletedDepositsSchema = z.object({ payments: z.array(z.object({ reference: z.string() })) });
+export const LinkedAccountsSchema = z.object({ accounts: listOf(PaymentOptionSchema) });
 
 export const PaymentsPreferencesSchema = z.object({
   lockCancelWithdrawals: z.boolean(),
@@ -235,6 +248,7 @@ export type RedirectUrls = z.infer<typeof RedirectUrlsSchema>;
 export type DepositInstrument = z.infer<typeof DepositInstrumentSchema>;
 export type DepositRequest = z.infer<typeof DepositRequestSchema>;
 export type DepositResponse = z.infer<typeof DepositResponseSchema>;
+export type DepositRecord = z.infer<typeof DepositRecordSchema>;
 export type WithdrawalRequestPayload = z.infer<typeof WithdrawalRequestSchema>;
 export type WithdrawalResponsePayload = z.infer<typeof WithdrawalResponseSchema>;
 export type BankCredentials = z.infer<typeof BankCredentialsSchema>;

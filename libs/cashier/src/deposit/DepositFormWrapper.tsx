@@ -6,11 +6,10 @@ import { StatusBanner } from '../parts/StatusBanner';
 import { goBack, navigateWithoutHistory } from '../store/navigation';
 import { useCashierStore } from '../store/useCashierStore';
 import { DepositAmountSelector } from './amount/DepositAmountSelector';
-import { KeyboardAwareView } from './amount/KeyboardAwareView';
 import { SelectedMethodCard } from './amount/SelectedMethodCard';
 import { useWalletBalanceBreakdown } from './amount/useWalletBalanceBreakdown';
 import { DepositForm } from './DepositForm';
-import { selectIsPaying } from './submit/submitDeposit';
+import { useIsPaying } from './submit/submitDeposit';
 
 const PLAYABLE_BALANCE = 'Playable Balance:';
 const FUNDS_NEEDED = 'Funds Needed:';
@@ -68,15 +67,15 @@ function changeMethod(): void {
 /** What every deposit shows, around the form of the chosen method. */
 export function DepositFormWrapper() {
   const method = useCashierStore(({ transaction }) => transaction.selectedMethod);
-  const isPaying = useCashierStore(selectIsPaying);
+  const isPaying = useIsPaying();
   if (!method) return null;
   return (
-    <KeyboardAwareView testID="deposit-form" className="w-full gap-md px-md pb-lg">
+    <View testID="deposit-form" className="w-full gap-md px-md pb-lg">
       <BalanceLines />
       <Notices />
       <DepositAmountSelector />
       <SelectedMethodCard method={method} onPress={() => !isPaying && changeMethod()} />
       <DepositForm key={method.id ?? method.type} paymentMethodName={method.type} isSaved={method.isSaved} />
-    </KeyboardAwareView>
+    </View>
   );
 }

@@ -7,7 +7,7 @@ import { selectIsSuggestedAmount } from './submit/submitDeposit';
 /** Closes the cashier. A deposit counts as made once its last view is left, by whichever control. */
 export function leaveCashier(): void {
   const state = getState();
-  const { view, entryPoint, isOpen } = state.ui;
+  const { view, entryPoint, isOpen, onComplete } = state.ui;
   const { successPayload } = state.transaction;
   if (!isOpen) return;
   if (view === 'SUCCESS' && !successPayload?.isPending) {
@@ -19,5 +19,7 @@ export function leaveCashier(): void {
     });
   }
   close();
-  if (view === 'SUCCESS' && entryPoint === 'FTQD') router.navigate('/');
+  if (view !== 'SUCCESS') return;
+  if (onComplete) onComplete();
+  else if (entryPoint === 'FTQD') router.navigate('/');
 }

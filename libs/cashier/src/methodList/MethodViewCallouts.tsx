@@ -1,5 +1,6 @@
 import { Body } from '@varantis/ui/Body';
 import { View } from 'react-native';
+import { DepositNotice } from '../deposit/submit/DepositNotice';
 import { StatusBanner } from '../parts/StatusBanner';
 import { dismissDailyDepositLimitBanner } from '../store/navigation';
 import { useCashierStore } from '../store/useCashierStore';
@@ -32,6 +33,7 @@ export function MethodViewCallouts() {
   const quotaMessage = useCashierStore(({ paymentMethods }) => paymentMethods.quotaBannerMessage);
   return (
     <>
+      <DepositNotice />
       {message ? <StatusBanner type="warning" message={message} testID="methods-error-banner" /> : null}
       <DailyDepositLimitBanner />
       {quotaMessage ? <StatusBanner type="warning" message={quotaMessage} testID="quota-restriction-banner" /> : null}

@@ -3,7 +3,9 @@ import { Button } from '@varantis/ui/Button';
 import { Heading } from '@varantis/ui/Heading';
 import { View } from 'react-native';
 import { useCurrency } from '../money/currency';
+import { OpenRequestNotice, useOpenRequest } from '../outcomes/OpenRequestNotice';
 import { getRefundDisplayLabel } from '../refunds/getRefundDisplayLabel';
+import { refunds } from '../refunds/refunds';
 import { trackRefundAttempt } from '../reports/analytics';
 import { cashierActions } from '../store/cashierActions';
 import { useCashierStore } from '../store/useCashierStore';
@@ -25,8 +27,8 @@ export function RefundInfoModal({ infoType }: { infoType: RefundInfoType }) {
 /** The last question before the chosen deposit is sent back. */
 export function RefundConfirmModal() {
   const deposit = useCashierStore(({ transaction }) => transaction.selectedRefundDeposit);
-  const isSending = useCashierStore(({ ui }) => ui.isModalLoading);
   const { format, toDollars } = useCurrency();
+  const isOpen = useOpenRequest(refunds, deposit?.paymentReference ?? '') !== undefined;
   if (!deposit) return null;
   const refund = () => {
     trackRefundAttempt({ paymentType: deposit.paymentMethod, amount: toDollars(deposit.refundableAmount) });
@@ -40,16 +42,22 @@ export function RefundConfirmModal() {
       <Body size="md" color="fg-moderate" className="text-center">
         {`The money leaves your balance and returns to ${getRefundDisplayLabel(deposit.paymentMethod, deposit.description)}.`}
       </Body>
+      <OpenRequestNotice
+        outcomes={refunds}
+        requestKey={deposit.paymentReference}
+        what={(amount) => `your refund of ${amount} went through`}
+        whereToLook="Please check your balance."
+      />
       <View className="w-full gap-xs">
         <Button
           fluid
           size="lg"
           text="Yes, Refund"
-          disabled={isSending}
-          status={isSending ? 'pending' : null}
+          disabled={isOpen}
+          status={isOpen ? 'pending' : null}
           onPress={refund}
         />
-        <Button fluid type="minimal" text="No, keep it" disabled={isSending} onPress={cashierActions.closeModal} />
+        <Button fluid type="minimal" text={isOpen ? 'Close' : 'No, keep it'} onPress={cashierActions.closeModal} />
       </View>
     </View>
   );

@@ -30,12 +30,6 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
     message: 'Your deposit could not be processed. Please try again.',
     buttons: { primary: TRY_AGAIN, secondary: { text: 'Use a Different Payment Method', action: 'changeMethod' } },
   },
-  deposit_unconfirmed: {
-    title: "We couldn't confirm your payment",
-    message:
-      "We lost the connection before your bank's answer came. If you try again now with the same amount and payment method, you won't be charged twice. If you close the cashier, check your balance before you deposit again.",
-    buttons: { primary: TRY_AGAIN, secondary: { text: 'Close Cashier', action: 'leaveCashier' } },
-  },
   withdrawal: {
     title: "We couldn't process your withdrawal",
     message: 'Your withdrawal could not be processed.',
@@ -44,14 +38,10 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
       secondary: { text: 'Use a Different Payment Method', action: 'dismissToWithdrawalMethods' },
     },
   },
-  withdrawal_unconfirmed: {
-    title: "We couldn't confirm your withdrawal",
-    message:
-      "We lost the connection before the answer came. If you try again now with the same amount and method, you won't be paid out twice. If you close the cashier, check your pending withdrawals before you withdraw again.",
-    buttons: {
-      primary: TRY_AGAIN,
-      secondary: { text: 'Use a Different Payment Method', action: 'dismissToWithdrawalMethods' },
-    },
+  late_failure: {
+    title: "It didn't go through",
+    message: 'Please check your balance.',
+    buttons: { primary: CLOSE },
   },
   withdrawal_connect: {
     title: 'Unable to connect account',

@@ -45,6 +45,18 @@ export async function openDepositImperative(
   await (await fetchStart())?.startDeposit(origin, options);
 }
 
+export interface OpenFirstDepositOptions {
+  /** The method that the player has chosen already. Without it they see all of them. */
+  methodType?: string;
+  /** Runs when they leave the cashier with their money paid in. */
+  onComplete?: () => void;
+}
+
+/** The same for a player's first deposit, which has methods of its own. */
+export async function openFirstDeposit(options: OpenFirstDepositOptions = {}): Promise<void> {
+  await (await fetchStart())?.startFirstDeposit(options);
+}
+
 /** The same for a withdrawal. */
 export async function openWithdrawal(): Promise<void> {
   await (await fetchStart())?.startWithdrawal();

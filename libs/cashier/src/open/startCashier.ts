@@ -9,16 +9,19 @@ import {
   trackRefundCashierStart,
   trackWithdrawalCashierStart,
 } from '../reports/analytics';
-import { resumeUnconfirmedDeposit, whenDepositAnswered } from '../deposit/submit/submitDeposit';
+import { deposits } from '../deposit/submit/deposits';
+import { selectDepositMethod } from '../methodList/chooseMethod';
+import { cancellations } from '../pending/cancellations';
+import { refunds } from '../refunds/refunds';
 import { ENTRY_POINT_TO_LOCATION } from '../reports/vocabulary';
 import { assign, forgetVisit, getState, markVisit } from '../store/cashierState';
 import { fetchDepositMethods } from '../store/depositActions';
 import { navigate, navigateWithoutHistory, open, openModal, setNuveiFallback } from '../store/navigation';
 import { fetchPermissions } from '../store/permissions';
-import type { CashierOrigin, CashierView } from '../store/types';
+import type { CashierOrigin, CashierView, DepositFetchParams } from '../store/types';
 import { fetchWithdrawalMethods, prepareWithdraw } from '../store/withdrawalActions';
-import { whenWithdrawalAnswered } from '../withdrawal/submitWithdrawal';
-import { isCoolingOff$, type OpenDepositOptions } from './openCashier';
+import { withdrawals } from '../withdrawal/withdrawals';
+import { isCoolingOff$, type OpenDepositOptions, type OpenFirstDepositOptions } from './openCashier';
 
 /** The checks that may forbid a deposit are fetched after the login; a hurried player waits for them. */
 const SAFEGUARDS_TIMEOUT_MS = 10_000;
@@ -31,6 +34,13 @@ type IsSameVisit = () => boolean;
 async function awaitSafeguards(): Promise<void> {
   const isRunning = when(areSafeguardsRunning) as Promise<boolean>;
   await withTimeout(isRunning, SAFEGUARDS_TIMEOUT_MS, () => new CashierError('NOT_READY', UNAVAILABLE));
+}
+
+/** An account that nobody could ask about is not a restricted one. */
+function requirePermission(name: 'canDeposit' | 'canWithdraw'): void {
+  const { [name]: isAllowed, error } = getState().permissions;
+  if (error) throw new CashierError('NOT_READY', UNAVAILABLE);
+  if (!isAllowed) throw new CashierError('PERMISSION_DENIED', 'This is currently restricted for your account.');
 }
 
 function openHosted(origin: CashierOrigin, view: CashierView): void {
@@ -75,43 +85,59 @@ async function start(
   }
 }
 
-export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepositOptions): Promise<void> =>
-  start('deposit', origin, requiredFunds, async (isSameVisit) => {
-    await Promise.all([fetchPermissions(), awaitSafeguards(), whenDepositAnswered()]);
-    if (!isSameVisit()) return;
-    // The safeguards tell of a break. Withdrawals stay possible during it.
-    if (isCoolingOff$.peek()) {
-      openModal({ type: 'CASHIER_ERROR', data: { origin: 'cool_off' } });
-      return;
-    }
-    const { canDeposit, error } = getState().permissions;
-    if (!canDeposit) {
-      const reason = error?.message ?? 'Deposits are currently restricted for your account.';
-      throw new CashierError('PERMISSION_DENIED', reason);
-    }
+/** False when the player may not deposit now, which they have been told. */
+async function mayDeposit(isSameVisit: IsSameVisit): Promise<boolean> {
+  await Promise.all([fetchPermissions(), awaitSafeguards(), deposits.resume()]);
+  if (!isSameVisit()) return false;
+  // The safeguards tell of a break. Withdrawals stay possible during it.
+  if (isCoolingOff$.peek()) {
+    openModal({ type: 'CASHIER_ERROR', data: { origin: 'cool_off' } });
+    return false;
+  }
+  requirePermission('canDeposit');
+  return true;
+}
+
+const openDeposit = (origin: CashierOrigin, params: DepositFetchParams, show?: () => void): Promise<void> =>
+  start('deposit', origin, params.minAmount, async (isSameVisit) => {
+    if (!(await mayDeposit(isSameVisit))) return;
     if (isVrnCashierEnabled(origin)) {
-      await fetchDepositMethods({ minAmount: requiredFunds });
+      await fetchDepositMethods(params);
       // When the fetch failed, the hosted cashier is open already.
       if (!isSameVisit() || getState().ui.nuveiIsFallback) return;
-      await resumeUnconfirmedDeposit(isSameVisit);
-      if (!isSameVisit()) return;
       open(origin);
       trackCashierStart();
+      trackDepositStarts();
+      show?.();
     } else {
       openHosted(origin, 'NUVEI_CASHIER_DEPOSIT');
+      trackDepositStarts();
     }
-    trackDepositStarts();
+  });
+
+export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepositOptions): Promise<void> =>
+  openDeposit(origin, { minAmount: requiredFunds });
+
+/** All methods, with the form of the chosen one before them. */
+export const startFirstDeposit = ({ methodType, onComplete }: OpenFirstDepositOptions): Promise<void> =>
+  openDeposit('FTQD', { isFirstDeposit: true }, () => {
+    assign('ui', { onComplete });
+    navigateWithoutHistory('FULL_CASHIER');
+    const chosen = getState().paymentMethods.available.find(({ type }) => type === methodType);
+    if (chosen) selectDepositMethod(chosen);
   });
 
 /** Deposits that can be sent back to where they came from go before a withdrawal. */
 export const startWithdrawal = (): Promise<void> =>
   start('withdrawal', 'WITHDRAWAL', undefined, async (isSameVisit) => {
-    // Balance and methods are right only once the last withdrawal is through.
-    await whenWithdrawalAnswered();
+    const [{ hasDeposits }] = await Promise.all([
+      prepareWithdraw(),
+      withdrawals.resume(),
+      refunds.resume(),
+      cancellations.resume(),
+    ]);
     if (!isSameVisit()) return;
-    const { canWithdraw, hasDeposits } = await prepareWithdraw();
-    if (!isSameVisit()) return;
-    if (!canWithdraw) throw new CashierError('PERMISSION_DENIED', 'Withdrawals are restricted for your account.');
+    requirePermission('canWithdraw');
     if (hasDeposits) {
       navigateWithoutHistory('REFUNDABLE_DEPOSITS');
       open('WITHDRAWAL');

@@ -3,8 +3,8 @@ import { useEffect, useReducer, useRef } from 'react';
 import type { RedirectUrls } from '../api/schemas';
 import { markVisit } from '../store/cashierState';
 import {
+  showExternalPaymentPopupBlocked,
   showExternalPaymentPopupClosedBeforeCompletedError,
-  showExternalPaymentPopupError,
   showExternalPaymentPopupFailed,
   showExternalPaymentPopupSuccess,
 } from '../store/providerPage';
@@ -20,15 +20,15 @@ export async function openPaymentBrowser(url: string, redirectUrls: RedirectUrls
     const result = await openAuthSession(url, returnUrl, signal);
     if (!isSameVisit()) return;
     if (result.type === 'blocked') {
-      showExternalPaymentPopupError('popup_blocked');
+      showExternalPaymentPopupBlocked();
       return;
     }
     const status = result.type === 'success' ? matchRedirectStatus(result.url, redirectUrls) : null;
     if (status === 'failure') showExternalPaymentPopupFailed();
-    else if (status) showExternalPaymentPopupSuccess(status);
+    else if (status) showExternalPaymentPopupSuccess();
     else showExternalPaymentPopupClosedBeforeCompletedError();
   } catch {
-    if (isSameVisit()) showExternalPaymentPopupError('payment_window_closed');
+    if (isSameVisit()) showExternalPaymentPopupClosedBeforeCompletedError();
   }
 }
 

@@ -3,7 +3,9 @@ import { Button } from '@varantis/ui/Button';
 import { Heading } from '@varantis/ui/Heading';
 import { Icon } from '@varantis/ui/Icon';
 import { View } from 'react-native';
+import { OpenRequestNotice } from '../outcomes/OpenRequestNotice';
 import { assertUnreachable } from '../reports/capture';
+import { cancellations } from './cancellations';
 import { PendingWithdrawalHooks } from './PendingWithdrawalHooks';
 
 export function PendingWithdrawalCancellationConfirmation() {
@@ -22,6 +24,12 @@ export function PendingWithdrawalCancellationConfirmation() {
       <Body size="md" color="fg-moderate" className="text-center">
         You&apos;ll no longer withdraw the funds and they will be returned back to your balance.
       </Body>
+      <OpenRequestNotice
+        outcomes={cancellations}
+        requestKey={withdrawal.paymentReference}
+        what={(amount) => `your withdrawal of ${amount} was cancelled`}
+        whereToLook="Please check your balance."
+      />
       <View className="w-full gap-xs">
         <Button
           fluid
@@ -35,9 +43,8 @@ export function PendingWithdrawalCancellationConfirmation() {
           fluid
           size="sm"
           type="secondary"
-          text="No"
-          accessibilityLabel="No, keep the withdrawal"
-          disabled={isBeingCancelled}
+          text={isBeingCancelled ? 'Back' : 'No'}
+          accessibilityLabel={isBeingCancelled ? 'Back' : 'No, keep the withdrawal'}
           onPress={leave}
         />
       </View>

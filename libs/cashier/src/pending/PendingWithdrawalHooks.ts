@@ -2,10 +2,12 @@ import { useEffect, useMemo } from 'react';
 import type { PendingWithdrawal } from '../api/schemas';
 import { getPaymentMethodIcon, getPaymentMethodTitleAndSubtitle } from '../methods/display';
 import { useCurrency } from '../money/currency';
+import { useOpenRequest } from '../outcomes/OpenRequestNotice';
 import { leaveView } from '../store/navigation';
 import { initializePendingWithdrawals } from '../store/pendingWithdrawals';
 import type { PendingWithdrawalsEntryPoint } from '../store/types';
 import { useCashierStore } from '../store/useCashierStore';
+import { cancellations } from './cancellations';
 import {
   cancelOpenedWithdrawal,
   closeCancellationSuccess,
@@ -85,8 +87,7 @@ export const PendingWithdrawalHooks = {
   useOpenCancellationConfirmation: () => openCancellationConfirmation,
   useCloseCancellationConfirmation: () => leaveView,
   useCancel: () => cancelOpenedWithdrawal,
-  useIsBeingCancelled: (id: string | null) =>
-    useCashierStore(({ pendingWithdrawalsQuery }) => id !== null && pendingWithdrawalsQuery.cancellingId === id),
+  useIsBeingCancelled: (id: string | null) => useOpenRequest(cancellations, id ?? '') !== undefined,
   useCloseCancellationSuccess: () => closeCancellationSuccess,
   useShouldShowPendingWithdrawalsBanner: () =>
     useCashierStore(({ pendingWithdrawalsQuery }) => (pendingWithdrawalsQuery.data?.length ?? 0) > 0),

@@ -1,11 +1,12 @@
 import { cashierApi } from '../api/cashierApi';
-import { getApiContext, type CashierApiContext } from '../api/context';
-import { isOutcomeUnknown, toApiError } from '../api/errors';
+import { getApiContext } from '../api/context';
+import { hasNeverArrived, toApiError } from '../api/errors';
 import { isCashierWanted$ } from '../open/openCashier';
 import { assign, forgetVisit, getState, markVisit } from '../store/cashierState';
 import { leaveView, navigate, navigateWithoutHistory, open, openModal } from '../store/navigation';
 import { initializePendingWithdrawals } from '../store/pendingWithdrawals';
 import { refreshWithdrawalMethods } from '../store/withdrawalActions';
+import { cancellations, tellLateCancellation } from './cancellations';
 
 /** From the account's banner it opens the cashier; inside, it is one view further. */
 export function openPendingWithdrawalsList(): void {
@@ -41,51 +42,44 @@ export function closeCancellationSuccess(): void {
   leaveView();
 }
 
-/**
- * Whoever cancels a withdrawal knows that it arrived, so the next one of the same amount is another one:
- * under the old reference no money would move.
- */
-function forgetRequest(id: string): void {
-  if (getState().withdrawal.request?.deviceTransactionId !== id) return;
-  assign('withdrawal', { request: undefined, deviceTransactionId: undefined });
-}
-
 /** The money is back in the balance, so the methods are read again where they were shown. */
 async function readAgain(): Promise<void> {
   if (getState().withdrawal.withdrawableBalance !== undefined && (await refreshWithdrawalMethods())) return;
   await initializePendingWithdrawals({ entryPoint: 'withdrawal' });
 }
 
-/** Without an answer it may have been cancelled, so the list decides. */
-async function sendCancellation(context: CashierApiContext, id: string): Promise<void> {
-  try {
-    await cashierApi.cancelWithdrawal(context, id);
-  } catch (thrown) {
-    if (!isOutcomeUnknown(thrown)) throw thrown;
-    const pending = await cashierApi.getPendingWithdrawals(context);
-    if (pending.some(({ paymentReference }) => paymentReference === id)) throw thrown;
-  }
-}
+/** Whether the player still looks at the question whose answer this is. */
+const isAskedAbout = (id: string) =>
+  getState().ui.view === 'PENDING_WITHDRAWAL_CANCELLATION_CONFIRMATION' &&
+  getState().pendingWithdrawalsQuery.openedId === id;
 
 export async function cancelOpenedWithdrawal(): Promise<void> {
   const context = getApiContext();
-  const { openedId, cancellingId, data = [] } = getState().pendingWithdrawalsQuery;
-  if (!context || !openedId || cancellingId) return;
+  const { openedId, data = [] } = getState().pendingWithdrawalsQuery;
+  const cents = data.find(({ paymentReference }) => paymentReference === openedId)?.amount;
+  if (!context || !openedId || cents === undefined || cancellations.open$[openedId]?.peek()) return;
   const isSameVisit = markVisit();
-  forgetRequest(openedId);
-  assign('pendingWithdrawalsQuery', { cancellingId: openedId });
-  try {
-    await sendCancellation(context, openedId);
-    if (!isSameVisit()) return;
+  const sent = { reference: openedId, cents: Math.abs(cents) };
+  const outcome = await cancellations.send(openedId, sent, async () => {
+    await cashierApi.cancelWithdrawal(context, openedId);
+    return true;
+  });
+  // A second press is answered by the first one's outcome, which is told once.
+  if (outcome.state === 'left' || outcome.request !== sent) return;
+  if (outcome.state === 'done') forgetPending(openedId);
+  if (!isSameVisit() || !isAskedAbout(openedId)) {
+    tellLateCancellation(outcome);
+  } else if (outcome.state === 'done') {
     navigateWithoutHistory('PENDING_WITHDRAWAL_CANCELLATION_SUCCESS');
-    assign('pendingWithdrawalsQuery', { data: data.filter(({ paymentReference }) => paymentReference !== openedId) });
     await readAgain().catch(() => undefined);
-  } catch (thrown) {
-    const { code, message } = await toApiError(thrown);
-    if (isSameVisit()) openModal({ type: 'CASHIER_ERROR', data: { code, message, origin: 'cancel_withdrawal' } });
-  } finally {
-    if (getState().pendingWithdrawalsQuery.cancellingId === openedId) {
-      assign('pendingWithdrawalsQuery', { cancellingId: undefined });
-    }
+  } else {
+    const { code, message } = await toApiError(outcome.error);
+    const text = hasNeverArrived(outcome.error) ? undefined : message;
+    openModal({ type: 'CASHIER_ERROR', data: { code, message: text, origin: 'cancel_withdrawal' } });
   }
+}
+
+function forgetPending(id: string): void {
+  const { data } = getState().pendingWithdrawalsQuery;
+  assign('pendingWithdrawalsQuery', { data: data?.filter(({ paymentReference }) => paymentReference !== id) });
 }

@@ -20,9 +20,8 @@ const isPolicy = (origin: string | undefined) => NON_ERROR_ORIGINS.some((each) =
 
 const ORIGIN_LABELS: Record<Exclude<CashierErrorOrigin, (typeof NON_ERROR_ORIGINS)[number]>, string> = {
   deposit: 'Deposit Submit',
-  deposit_unconfirmed: 'Deposit Unconfirmed',
   withdrawal: 'Withdrawal Submit',
-  withdrawal_unconfirmed: 'Withdrawal Unconfirmed',
+  late_failure: 'Late Failure',
   withdrawal_connect: 'Withdrawal Connect',
   delete_method: 'Delete Method',
   cancel_withdrawal: 'Cancel Withdrawal',

@@ -1,5 +1,5 @@
 import { jurisdictionScope, playerScope } from '@varantis/platform';
-import { observable, useValue } from '@varantis/state';
+import { observable, useValue, when } from '@varantis/state';
 import type { CashierState } from './types';
 
 /** What a visit to the cashier begins with, and leaves behind. */
@@ -101,6 +101,15 @@ export function useCashierState<T>(select: (current: CashierState) => T): T {
     return select(state);
   });
 }
+
+/** Resolves once the state is as wanted. */
+export const whenState = (test: (current: CashierState) => boolean): Promise<unknown> =>
+  Promise.resolve(
+    when(() => {
+      version$.get();
+      return test(state);
+    }),
+  );
 
 /**
  * Take one before a request, and ask it before the answer is stored or shown: it is false once the

@@ -72,5 +72,4 @@ export const resetExternalPaymentPopupState = (): void =>
     redirectUrl: undefined,
     redirectUrls: undefined,
     redirectMode: undefined,
-    pendingSuccessPayload: undefined,
   });

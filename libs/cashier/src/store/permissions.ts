@@ -3,7 +3,7 @@ import { getApiContext } from '../api/context';
 import { toApiError } from '../api/errors';
 import { assign, markPlayer, setState } from './cashierState';
 
-/** After a failure the player may do neither. */
+/** After a failure the player may do neither, but nobody has refused them: ask for its `error` first. */
 export async function fetchPermissions(): Promise<void> {
   const context = getApiContext();
   if (!context) return;

@@ -1,62 +1,51 @@
-import { cashierApi } from '../api/cashierApi';
-import { getApiContext } from '../api/context';
-import { assign, getState, markVisit } from './cashierState';
-import { fetchDepositMethods } from './depositActions';
-import {
-  clearViewHistory,
-  navigateWithoutHistory,
-  openModal,
-  resetExternalPaymentPopupState,
-  showDepositSuccess,
-} from './navigation';
+import type { RedirectUrls } from '../api/schemas';
+import { getState, markVisit, whenState } from './cashierState';
+import { openModal, resetExternalPaymentPopupState, updateTransaction } from './navigation';
 import type { CashierErrorOrigin } from './types';
-import { fetchWithdrawalMethods } from './withdrawalActions';
+import { fetchWithdrawalMethods, refreshWithdrawalMethods } from './withdrawalActions';
+
+/**
+ * Shows the page on which a provider lets the player approve a deposit, until it has ended in whichever way. What
+ * came of the payment is asked of the service: an address that the page returns to can be written by anybody.
+ */
+export async function visitProviderPage(
+  redirectUrl: string,
+  redirectUrls: RedirectUrls,
+): Promise<{ isBlocked: boolean }> {
+  updateTransaction({ redirectUrl, redirectUrls, redirectMode: undefined, isPageBlocked: false });
+  await whenState(({ transaction }) => transaction.redirectUrl !== redirectUrl);
+  return { isBlocked: getState().transaction.isPageBlocked ?? false };
+}
 
 // How a provider's page ended. Each way reads what the page was for, and then forgets it.
 
-export function showExternalPaymentPopupSuccess(status: 'success' | 'pending'): void {
-  const { redirectMode, pendingSuccessPayload } = getState().transaction;
-  resetExternalPaymentPopupState();
-  if (redirectMode === 'account-connection') {
-    void fetchWithdrawalMethods();
-    return;
-  }
-  showDepositSuccess({ ...pendingSuccessPayload, isPending: status === 'pending' });
+/** An account that was linked all the same is among the methods, and then there is nothing to tell. */
+async function tellUnlessLinked(origin: CashierErrorOrigin): Promise<void> {
+  const known = getState().withdrawal.savedMethods.length;
+  const isSameVisit = markVisit();
+  await refreshWithdrawalMethods();
+  if (!isSameVisit() || getState().withdrawal.savedMethods.length > known) return;
+  openModal({ type: 'CASHIER_ERROR', data: { origin } });
 }
 
-/** The provider said no. */
-export function showExternalPaymentPopupFailed(): void {
+function endPage(tellOfConnection: () => Promise<unknown>): void {
   const isConnection = getState().transaction.redirectMode === 'account-connection';
   resetExternalPaymentPopupState();
-  openModal({ type: 'CASHIER_ERROR', data: { origin: isConnection ? 'withdrawal_connect' : 'deposit' } });
+  if (isConnection) void tellOfConnection();
 }
 
-/** The player is asked to check the balance, so the form has to show the present one. */
-async function readBalanceAgain(): Promise<void> {
-  const [context, isSameVisit] = [getApiContext(), markVisit()];
-  const walletBalance = context && (await cashierApi.getWalletBalance(context).catch(() => null));
-  if (walletBalance && isSameVisit()) assign('withdrawal', { walletBalance });
-}
+const tell = (origin: CashierErrorOrigin) => () => tellUnlessLinked(origin);
 
-/** The player closed the page, which says nothing about the payment. */
-export function showExternalPaymentPopupClosedBeforeCompletedError(): void {
-  const { redirectMode, selectedMethod } = getState().transaction;
-  if (selectedMethod?.type !== 'PayNearMe' || redirectMode === 'account-connection') {
-    showExternalPaymentPopupError(
-      redirectMode === 'account-connection' ? 'account_connection_closed' : 'payment_window_closed',
-    );
-    return;
-  }
-  resetExternalPaymentPopupState();
-  void fetchDepositMethods();
-  clearViewHistory();
-  navigateWithoutHistory('FULL_CASHIER');
-}
+/** The list of methods shows whether the account is linked. */
+export const showExternalPaymentPopupSuccess = (): void => endPage(fetchWithdrawalMethods);
 
-export function showExternalPaymentPopupError(
-  origin: Extract<CashierErrorOrigin, 'payment_window_closed' | 'account_connection_closed' | 'popup_blocked'>,
-): void {
-  resetExternalPaymentPopupState();
-  openModal({ type: 'CASHIER_ERROR', data: { origin } });
-  if (origin === 'payment_window_closed') void readBalanceAgain();
+/** The provider said no. */
+export const showExternalPaymentPopupFailed = (): void => endPage(tell('withdrawal_connect'));
+
+export const showExternalPaymentPopupClosedBeforeCompletedError = (): void =>
+  endPage(tell('account_connection_closed'));
+
+export function showExternalPaymentPopupBlocked(): void {
+  updateTransaction({ isPageBlocked: true });
+  endPage(tell('popup_blocked'));
 }

@@ -45,9 +45,8 @@ export type CashierOrigin = 'HEADER' | 'ACCOUNT' | 'BETSLIP' | 'IGAME' | 'FTQD' 
 /** What failed: it picks the texts and buttons of the error modal. */
 export type CashierErrorOrigin =
   | 'deposit'
-  | 'deposit_unconfirmed'
   | 'withdrawal'
-  | 'withdrawal_unconfirmed'
+  | 'late_failure'
   | 'withdrawal_connect'
   | 'delete_method'
   | 'cancel_withdrawal'
@@ -127,9 +126,9 @@ export interface WithdrawalState {
   cancelWithdrawalsLocked: boolean;
   ach?: Ach | null;
   deviceTransactionId?: string;
-  /** What was sent last. The same withdrawal is sent again under the same reference, so that it is paid once. */
+  /** What waits for a code. With the code's id it is sent again under its reference. */
   request?: WithdrawalRequest;
-  /** Until the service has answered. */
+  /** From the press until it is known what became of the withdrawal. */
   isSubmitting: boolean;
   /** The code that a held withdrawal waits for. */
   mfaId: string | null;
@@ -149,21 +148,17 @@ export interface TransactionState {
   amountIndex?: number | null;
   /** True unless the player says no. */
   savePayment?: boolean;
-  /**
-   * Under which this payment was first sent. A retry of the same amount by the same method sends it
-   * again, whatever `deviceTransactionId` says by then, and the service takes it as the same payment.
-   */
+  /** Under which the last payment was sent: the next one needs another. */
   reference?: string;
-  /** The amount and method that `reference` stands for. */
-  referenceFor?: string;
-  /** Until the service has answered. */
+  /** From the press until it is known what became of the payment. */
   isSubmitting?: boolean;
   /** The provider's page that waits to be opened, and where it sends the player back to. */
   redirectUrl?: string;
   redirectUrls?: RedirectUrls;
   /** The page links a bank account for withdrawals, and takes no payment. */
   redirectMode?: 'account-connection';
-  pendingSuccessPayload?: SuccessPayload;
+  /** The browser opened no window for it. */
+  isPageBlocked?: boolean;
   selectedRefundDeposit?: RefundableDeposit;
   successPayload?: SuccessPayload;
 }
@@ -183,6 +178,8 @@ export interface UiState {
   nuveiIsFallback: boolean;
   monitoringSessionId: string | null;
   fundsNeeded?: number;
+  /** Where the player goes on once a first deposit is made. */
+  onComplete?: () => void;
   /** Whose row shows a spinner while its account is being linked. */
   connectingMethodId: string | null;
 }
@@ -193,9 +190,8 @@ export interface PendingWithdrawalsState {
   /** Absent until they are loaded. */
   data?: readonly PendingWithdrawal[];
   entryPoint?: PendingWithdrawalsEntryPoint;
-  /** By their `paymentReference`: the one whose details or cancellation is shown, and the one that is being cancelled. */
+  /** The `paymentReference` of the one whose details or cancellation is shown. */
   openedId?: string;
-  cancellingId?: string;
 }
 
 export interface CashierState {

@@ -8,6 +8,8 @@ import { useCashierStore } from './useCashierStore';
 
 type Field = 'walletBalance' | 'refundableDeposits';
 
+const ASK_AGAIN_MS = 10_000;
+
 const isMissing = (value: WithdrawalState[Field]): boolean =>
   value === null || ('length' in value && value.length === 0);
 
@@ -52,6 +54,13 @@ export function useVisitData<Name extends Field>(
       if (getState().ui.isOpen) void refetch();
     });
   }, [isUnknown, refetch]);
+
+  // A service in trouble is asked again by and by.
+  useEffect(() => {
+    if (!error) return undefined;
+    const timer = setTimeout(() => getState().ui.isOpen && void refetch(), ASK_AGAIN_MS);
+    return () => clearTimeout(timer);
+  }, [error, refetch]);
 
   return { data: error ? none : value, isLoading, error, refetch };
 }

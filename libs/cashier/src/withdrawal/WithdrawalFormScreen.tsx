@@ -1,9 +1,9 @@
 import { usePerformWithdrawalGeoCheckRequirement } from '@varantis/core-geolocation/cashier';
 import { Button } from '@varantis/ui/Button';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { AmountField } from '../deposit/amount/AmountField';
 import { asTyped } from '../deposit/amount/amountInput';
-import { KeyboardAwareView } from '../deposit/amount/KeyboardAwareView';
 import { SelectedMethodCard } from '../deposit/amount/SelectedMethodCard';
 import { useCurrency } from '../money/currency';
 import { HorizontalLineItem } from '../parts/LineItem';
@@ -11,7 +11,8 @@ import { trackWithdrawalCtaClick } from '../reports/analytics';
 import { goBack, navigateWithoutHistory, updateTransaction } from '../store/navigation';
 import { WITHDRAWAL_MIN_CENTS, WITHDRAWAL_PROCESSING_TIME } from '../store/selectors';
 import { useCashierStore } from '../store/useCashierStore';
-import { selectMayWithdraw, submitWithdrawal } from './submitWithdrawal';
+import { selectMayWithdraw, submitWithdrawal, useIsWithdrawing } from './submitWithdrawal';
+import { WithdrawalNotice } from './WithdrawalNotice';
 
 function changeMethod(): void {
   if (useCashierStore.getState().ui.viewHistory.length > 0) goBack();
@@ -23,7 +24,7 @@ export function WithdrawalFormScreen() {
   const method = useCashierStore(({ transaction }) => transaction.selectedMethod);
   const amount = useCashierStore(({ transaction }) => transaction.amount ?? 0);
   const balance = useCashierStore(({ withdrawal }) => withdrawal.withdrawableBalance ?? 0);
-  const isSubmitting = useCashierStore(({ withdrawal }) => withdrawal.isSubmitting);
+  const isSubmitting = useIsWithdrawing();
   const mayWithdraw = useCashierStore(selectMayWithdraw);
   const checkLocation = usePerformWithdrawalGeoCheckRequirement();
   const { format, toDollars } = useCurrency();
@@ -45,7 +46,7 @@ export function WithdrawalFormScreen() {
     void submitWithdrawal();
   };
   return (
-    <KeyboardAwareView testID="withdrawal-form" className="w-full gap-md px-md pb-lg">
+    <View testID="withdrawal-form" className="w-full gap-md px-md pb-lg">
       <HorizontalLineItem label="Available to Withdraw:" value={format(toDollars(balance))} />
       <AmountField
         label="Amount"
@@ -63,6 +64,7 @@ export function WithdrawalFormScreen() {
         onPress={() => !isSubmitting && changeMethod()}
       />
       <HorizontalLineItem label="Processing Time:" value={WITHDRAWAL_PROCESSING_TIME} />
+      <WithdrawalNotice />
       <Button
         fluid
         size="lg"
@@ -72,6 +74,6 @@ export function WithdrawalFormScreen() {
         testID="submit-withdrawal"
         onPress={withdraw}
       />
-    </KeyboardAwareView>
+    </View>
   );
 }

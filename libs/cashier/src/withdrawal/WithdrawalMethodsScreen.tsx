@@ -15,6 +15,7 @@ import { openModal } from '../store/navigation';
 import { WITHDRAWAL_MIN_CENTS } from '../store/selectors';
 import { useCashierStore } from '../store/useCashierStore';
 import { fetchWithdrawalMethods } from '../store/withdrawalActions';
+import { WithdrawalNotice } from './WithdrawalNotice';
 
 const withoutFunds = (method: CashierMethod): CashierMethod => ({
   ...method,
@@ -45,6 +46,7 @@ export function WithdrawalMethodsScreen() {
       {balanceBannerMessage ? (
         <StatusBanner type="info" message={balanceBannerMessage} testID="withdrawal-balance-banner" />
       ) : null}
+      <WithdrawalNotice />
       {quotaBannerMessage ? <StatusBanner type="warning" message={quotaBannerMessage} /> : null}
       <PendingWithdrawalsBanner />
       <MethodList

@@ -3,8 +3,9 @@ import type { WithdrawalRequest } from '../api/converters';
 /** What leaves the account is below zero. */
 export const buildWithdrawalRequest = <Rest extends Omit<WithdrawalRequest, 'amount'>>({
   amountCents,
+  currency,
   ...rest
-}: Rest & { amountCents: number }) => ({
+}: Rest & { amountCents: number; currency: string }) => ({
   ...rest,
-  amount: { amount: amountCents === 0 ? 0 : -amountCents, currency: 'USD' },
+  amount: { amount: amountCents === 0 ? 0 : -amountCents, currency },
 });

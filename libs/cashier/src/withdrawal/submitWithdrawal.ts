@@ -1,27 +1,25 @@
 import { brandCode } from '@varantis/core-buildtime-config';
-import { centsToDollars, playerScope } from '@varantis/platform';
+import { centsToDollars } from '@varantis/platform';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext, type CashierApiContext } from '../api/context';
 import type { WithdrawalRequest } from '../api/converters';
-import { CashierError, isOutcomeUnknown, toApiError, type CashierApiError } from '../api/errors';
+import { CashierError, hasNeverArrived, toApiError } from '../api/errors';
 import { isCashierDisabled } from '../flags/cashierFlags';
 import { resolveAPIBrand } from '../methods/resolveAPIBrand';
+import { resolveCurrency } from '../money/currency';
+import { useOpenRequest } from '../outcomes/OpenRequestNotice';
+import { ONE } from '../outcomes/paymentRules';
 import { trackWithdrawalAttempt, trackWithdrawalFailure, trackWithdrawalSuccess } from '../reports/analytics';
 import { endWithdrawalTiming, startWithdrawalTiming } from '../reports/monitoring';
 import { assign, getState, markVisit } from '../store/cashierState';
 import { clearViewHistory, goBack, navigate, navigateWithoutHistory, openModal } from '../store/navigation';
 import { initializePendingWithdrawals } from '../store/pendingWithdrawals';
 import { WITHDRAWAL_MIN_CENTS } from '../store/selectors';
-import type { CashierErrorData, CashierState } from '../store/types';
+import type { CashierState } from '../store/types';
+import { useCashierStore } from '../store/useCashierStore';
 import { refreshWithdrawalMethods } from '../store/withdrawalActions';
 import { buildWithdrawalRequest } from './buildWithdrawalRequest';
-
-/** The request on its way, which may outlive the visit that sent it. */
-let underWay: Promise<unknown> = Promise.resolve();
-playerScope.register({ name: 'withdrawal under way', reset: () => void (underWay = Promise.resolve()) });
-
-/** A player who closes the cashier too early and opens it again finds the balance that came of it. */
-export const whenWithdrawalAnswered = (): Promise<unknown> => underWay;
+import { REJECTED, tellLateWithdrawal, withdrawals } from './withdrawals';
 
 export function selectMayWithdraw({ transaction, withdrawal }: CashierState): boolean {
   const { selectedMethod, amount = 0 } = transaction;
@@ -29,26 +27,28 @@ export function selectMayWithdraw({ transaction, withdrawal }: CashierState): bo
   return selectedMethod !== null && amount >= WITHDRAWAL_MIN_CENTS && amount <= withdrawableBalance;
 }
 
-/** The first try's request for the same withdrawal; a new reference for any other, since each stands for one. */
-async function requestFor(amountCents: number, paymentInstrumentId: string): Promise<WithdrawalRequest> {
-  const last = getState().withdrawal.request;
-  if (last?.amount.amount === -amountCents && last.paymentInstrumentId === paymentInstrumentId) return last;
-  const isUsed = () => {
-    const { deviceTransactionId } = getState().withdrawal;
-    return !deviceTransactionId || deviceTransactionId === last?.deviceTransactionId;
-  };
-  if (isUsed()) await refreshWithdrawalMethods();
+/** From the press until it is known what became of the withdrawal. */
+export function useIsWithdrawing(): boolean {
+  const isSubmitting = useCashierStore(({ withdrawal }) => withdrawal.isSubmitting);
+  const hasOpenWithdrawal = useOpenRequest(withdrawals, ONE) !== undefined;
+  return isSubmitting || hasOpenWithdrawal;
+}
+
+/** Under a new reference each time: the service repeats its first answer to whatever comes under one again. */
+async function buildRequest(
+  { jurisdictionCode }: CashierApiContext,
+  amountCents: number,
+  paymentInstrumentId: string,
+): Promise<WithdrawalRequest> {
+  if (!getState().withdrawal.deviceTransactionId) await refreshWithdrawalMethods();
   const { deviceTransactionId } = getState().withdrawal;
-  if (!deviceTransactionId || isUsed()) {
-    throw new CashierError('NO_REFERENCE', 'Your withdrawal was not sent. Please try again.');
-  }
+  if (!deviceTransactionId) throw new CashierError('NO_REFERENCE', 'Your withdrawal was not sent. Please try again.');
   const brand = resolveAPIBrand(brandCode);
-  return buildWithdrawalRequest({ amountCents, brand, paymentInstrumentId, deviceTransactionId });
+  const currency = resolveCurrency(jurisdictionCode);
+  return buildWithdrawalRequest({ amountCents, currency, brand, paymentInstrumentId, deviceTransactionId });
 }
 
 function showAccepted(): void {
-  // The next withdrawal is another one, even of the same amount.
-  assign('withdrawal', { request: undefined, deviceTransactionId: undefined });
   clearViewHistory();
   navigateWithoutHistory('WITHDRAWAL_SUCCESS');
   initializePendingWithdrawals({ entryPoint: 'withdrawal' }).catch(() => undefined);
@@ -59,17 +59,20 @@ function leaveCodeScreen(): void {
   if (getState().ui.view === 'WITHDRAWAL_MFA') goBack();
 }
 
-function showFailure(data: CashierErrorData): void {
-  leaveCodeScreen();
-  openModal({ type: 'CASHIER_ERROR', data });
-  // The balance may have gone down since the form was opened: tried again as it is, it would be refused again.
-  void refreshWithdrawalMethods();
-}
+const NEVER_ARRIVED = 'Your withdrawal never reached us, and the money is still in your account. Please try again.';
 
-/** Whether the withdrawal is among the pending ones although its answer was lost. */
-async function hasArrived({ deviceTransactionId }: WithdrawalRequest): Promise<boolean> {
-  if (!(await refreshWithdrawalMethods())) return false;
-  return getState().withdrawal.pendingWithdrawals.some((each) => each.paymentReference === deviceTransactionId);
+async function fail(thrown: unknown, amount: number, isSameVisit: () => boolean): Promise<void> {
+  const { code, message } = await toApiError(thrown);
+  endWithdrawalTiming('Failure');
+  const errorType = code === REJECTED ? REJECTED : 'error';
+  trackWithdrawalFailure({ amount, errorCode: code, errorMessage: message, errorType });
+  if (!isSameVisit()) return;
+  leaveCodeScreen();
+  const isRefused = !hasNeverArrived(thrown);
+  const text = isRefused ? message : NEVER_ARRIVED;
+  openModal({ type: 'CASHIER_ERROR', data: { code, message: text, origin: 'withdrawal' } });
+  // The balance may have gone down since the form was opened: tried again as it is, it would be refused again.
+  if (isRefused) void refreshWithdrawalMethods();
 }
 
 async function send(
@@ -80,59 +83,50 @@ async function send(
   const isSameVisit = markVisit();
   const { amount: cents = 0, selectedMethod } = getState().transaction;
   const amount = centsToDollars(cents);
-  const fail = ({ code, message }: CashierApiError, errorType: string) => {
-    endWithdrawalTiming('Failure');
-    trackWithdrawalFailure({ amount, errorCode: code, errorMessage: message, errorType });
-  };
-  const succeed = () => {
-    endWithdrawalTiming('Success');
-    trackWithdrawalSuccess({ amount });
-    if (isSameVisit()) showAccepted();
-  };
-
-  let request: WithdrawalRequest | undefined;
+  let request: WithdrawalRequest;
   try {
     request = await prepare();
-    if (!isSameVisit()) return;
-    assign('withdrawal', { request });
-    startWithdrawalTiming(selectedMethod?.type ?? '', request.deviceTransactionId);
-    trackWithdrawalAttempt({ amount });
-    const answer = await cashierApi.submitWithdrawal(context, request, mfaId);
-    if (answer.isRejected) {
-      fail({ code: 'rejected', message: '' }, 'rejected');
-      if (isSameVisit()) showFailure({ origin: 'withdrawal' });
-    } else if (!answer.mfaId) {
-      succeed();
-    } else if (isSameVisit()) {
-      assign('withdrawal', { mfaId: answer.mfaId });
-      if (getState().ui.view !== 'WITHDRAWAL_MFA') navigate('WITHDRAWAL_MFA');
-    }
   } catch (thrown) {
-    const error = await toApiError(thrown);
-    const isUnknown = request !== undefined && isOutcomeUnknown(thrown);
-    if (request && isUnknown && isSameVisit()) {
-      leaveCodeScreen();
-      if (await hasArrived(request)) return succeed();
-    }
-    fail(error, 'error');
-    if (!isSameVisit()) return;
-    showFailure(
-      isUnknown ? { code: error.code, origin: 'withdrawal_unconfirmed' } : { ...error, origin: 'withdrawal' },
-    );
+    await fail(thrown, amount, isSameVisit);
+    return;
+  }
+  if (!isSameVisit()) return;
+  const reference = request.deviceTransactionId;
+  assign('withdrawal', { request, deviceTransactionId: undefined });
+  startWithdrawalTiming(selectedMethod?.type ?? '', reference);
+  trackWithdrawalAttempt({ amount });
+  const outcome = await withdrawals.send(ONE, { reference, cents, hasCode: mfaId !== undefined }, async () => {
+    const answer = await cashierApi.submitWithdrawal(context, request, mfaId);
+    if (answer.isRejected) throw new CashierError(REJECTED, '');
+    return answer;
+  });
+  // An earlier one was still open, and its own end has been told.
+  if (outcome.state === 'left' || outcome.request.reference !== reference) return;
+  if (outcome.state === 'failed') {
+    await fail(outcome.error, amount, isSameVisit);
+  } else if (!outcome.result.mfaId) {
+    endWithdrawalTiming('Success');
+    trackWithdrawalSuccess({ amount });
+  }
+  if (!isSameVisit()) {
+    tellLateWithdrawal(outcome);
+  } else if (outcome.state === 'done' && outcome.result.mfaId) {
+    assign('withdrawal', { mfaId: outcome.result.mfaId });
+    if (getState().ui.view !== 'WITHDRAWAL_MFA') navigate('WITHDRAWAL_MFA');
+  } else if (outcome.state === 'done') {
+    showAccepted();
   }
 }
 
 async function submit(...order: Parameters<typeof send>): Promise<void> {
-  if (getState().withdrawal.isSubmitting) return;
+  if (getState().withdrawal.isSubmitting || withdrawals.open$[ONE]?.peek()) return;
   if (isCashierDisabled()) {
     openModal({ type: 'CASHIER_ERROR', data: { origin: 'cashier_disabled' } });
     return;
   }
   const isSameVisit = markVisit();
   assign('withdrawal', { isSubmitting: true });
-  const sending = send(...order);
-  underWay = sending;
-  await sending;
+  await send(...order);
   if (isSameVisit()) assign('withdrawal', { isSubmitting: false });
 }
 
@@ -143,7 +137,7 @@ export async function submitWithdrawal(): Promise<void> {
   const { selectedMethod, amount = 0 } = state.transaction;
   const instrument = selectedMethod?.identifier || selectedMethod?.id;
   if (!context || !instrument || !selectMayWithdraw(state)) return;
-  await submit(context, () => requestFor(amount, instrument));
+  await submit(context, () => buildRequest(context, amount, instrument));
 }
 
 /** Sends the withdrawal that waits for a code again, with the code's id. */

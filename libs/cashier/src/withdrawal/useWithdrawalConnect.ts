@@ -23,7 +23,6 @@ export async function connectForWithdrawal({ methodId }: { methodId?: string } =
         redirectUrl,
         redirectUrls,
         redirectMode: 'account-connection',
-        pendingSuccessPayload: undefined,
       });
     } else if (error) {
       openModal({ type: 'CASHIER_ERROR', data: { origin: 'withdrawal_connect' } });

@@ -3,12 +3,14 @@ import { v2ToV1ResponsePayloadNormalizer } from '../api/converters';
 import { buildWithdrawalRequest } from './buildWithdrawalRequest';
 import { toPushPhone } from './mfa/toPushPhone';
 
-const order = { brand: 'vrn', paymentInstrumentId: 'upo', deviceTransactionId: 'w1' };
+const order = { currency: 'CAD', brand: 'vrn', paymentInstrumentId: 'upo', deviceTransactionId: 'w1' };
 
 it('withdraws what the player typed, below zero, and never a negative nothing', () => {
   expect(buildWithdrawalRequest({ ...order, amountCents: 2500 })).toEqual({
-    ...order,
-    amount: { amount: -2500, currency: 'USD' },
+    brand: 'vrn',
+    paymentInstrumentId: 'upo',
+    deviceTransactionId: 'w1',
+    amount: { amount: -2500, currency: 'CAD' },
   });
   expect(buildWithdrawalRequest({ ...order, amountCents: 0 }).amount.amount).toBe(0);
 });

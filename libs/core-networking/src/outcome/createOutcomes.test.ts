@@ -1,4 +1,4 @@
-import { playerScope } from '@varantis/platform';
+import { jurisdictionScope, playerScope } from '@varantis/platform';
 import { clearStorageForTests } from '@varantis/storage';
 import { z } from 'zod';
 import { RequestFailedError } from '../errors/RequestFailedError';
@@ -79,6 +79,22 @@ it('says "failed" only once the service has had its time and its record shows no
   expect(told).toHaveBeenCalledWith(expect.objectContaining({ state: 'failed' }));
 });
 
+it('gives the service its full time after a step that took the player long', async () => {
+  const outcomes = create();
+  const told = jest.fn();
+  const call = async (beginAnew: () => Promise<unknown>) => {
+    await new Promise((resolve) => setTimeout(resolve, 300_000));
+    await beginAnew();
+    return lost();
+  };
+  void outcomes.send('any', { cents: 500 }, call).then(told);
+  await pass(310_000);
+  expect(told).not.toHaveBeenCalled();
+  booked.push(500);
+  await pass(5000);
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ state: 'done' }));
+});
+
 it('sends no second request before the first has an outcome, also after a restart', async () => {
   void create().send('any', { cents: 500 }, lost);
   await pass(1000);
@@ -106,7 +122,7 @@ it('tells the next player nothing, and goes on once the first is back', async ()
   await outcomes.resume();
   expect(outcomes.open$.peek()).toEqual({});
 
-  playerScope.change();
+  jurisdictionScope.change();
   player = 'vera.nj';
   booked.push(500);
   await outcomes.resume();

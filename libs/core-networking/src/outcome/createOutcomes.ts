@@ -1,4 +1,4 @@
-import { platformNow, playerScope } from '@varantis/platform';
+import { jurisdictionScope, platformNow, playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import { createPersistentStorage, readStoredRecord } from '@varantis/storage';
 import { z, type ZodType } from 'zod';
@@ -52,6 +52,13 @@ const KeptSchema: ZodType<Record<string, Kept>> = z.record(
 
 const storage = createPersistentStorage('open_request_');
 
+/** Whether the player is still logged in, and in the same state: another one's records know nothing of the request. */
+function markOwner(): () => boolean {
+  const player = playerScope.mark();
+  const jurisdiction = jurisdictionScope.mark();
+  return () => playerScope.isCurrent(player) && jurisdictionScope.isCurrent(jurisdiction);
+}
+
 /**
  * Requests that move money or change a status, of which exactly one thing must be told: what became of them. A lost
  * or late answer proves nothing, so the service's record decides, and it is read until it does. Meanwhile there is
@@ -85,7 +92,7 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
   }
 
   async function findOut(key: string, request: Request, sentAt: number, lost: unknown): Promise<Settled> {
-    const player = playerScope.mark();
+    const isSameOwner = markOwner();
     const lastWordAt = sentAt + rules.mayTakeMs;
     for (let looks = 0; ; looks += 1) {
       // Asked before the record is: only what is read after that time is the last word.
@@ -94,7 +101,7 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
         (found) => ({ found }),
         () => undefined,
       );
-      if (!playerScope.isCurrent(player)) return { state: 'left', request };
+      if (!isSameOwner()) return { state: 'left', request };
       const found = record?.found;
       if (found && 'done' in found) return { state: 'done', request, result: found.done };
       if (found) return { state: 'failed', request, error: found.refused };
@@ -102,16 +109,16 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
       show(key, isLastWord ? 'overdue' : 'findingOut', request);
       const pause = isLastWord ? LOOK_RARELY_MS : LOOK_AGAIN_MS[Math.min(looks, LOOK_AGAIN_MS.length - 1)]!;
       await new Promise((resolve) => setTimeout(resolve, pause));
-      if (!playerScope.isCurrent(player)) return { state: 'left', request };
+      if (!isSameOwner()) return { state: 'left', request };
     }
   }
 
   function run(key: string, owner: string, work: () => Promise<Settled>): Promise<Settled> {
-    const player = playerScope.mark();
+    const isSameOwner = markOwner();
     const own = work().then((outcome) => {
       // The next player may have begun a request of the same name.
       if (running.get(key) === own) running.delete(key);
-      if (outcome.state === 'left' || !playerScope.isCurrent(player)) return { ...outcome, state: 'left' } as Settled;
+      if (outcome.state === 'left' || !isSameOwner()) return { ...outcome, state: 'left' } as Settled;
       open$[key]!.delete();
       return change(owner, key, undefined).then(() => outcome);
     });
@@ -123,10 +130,10 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
   async function resume(): Promise<void> {
     const owner = rules.owner();
     if (owner === undefined) return;
-    const player = playerScope.mark();
+    const isSameOwner = markOwner();
     await lastWrite;
     const kept = await readKept(owner);
-    if (!playerScope.isCurrent(player)) return;
+    if (!isSameOwner()) return;
     for (const [key, { request: stored, sentAt }] of Object.entries(kept)) {
       if (running.has(key)) continue;
       const parsed = rules.request.safeParse(stored);
@@ -141,13 +148,15 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     }
   }
 
-  playerScope.register({
+  const scoped = {
     name: `outcomes: ${rules.name}`,
     reset: () => {
       running.clear();
       open$.set({});
     },
-  });
+  };
+  playerScope.register(scoped);
+  jurisdictionScope.register(scoped);
 
   return {
     /** By key, what has no outcome yet. Its control stays locked, and says that the app is finding out. */
@@ -158,24 +167,35 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
      * Sends a request and tells what became of it, however long that takes. `key` names what there can only be one
      * of at a time, such as the bet that is cashed out. While one is open, its outcome answers this call too:
      * compare `outcome.request` where another wish could have been pressed.
+     *
+     * A call may hold a step that waits for the player, such as a payment's page: once that has ended, it calls
+     * `beginAnew`, from when on the service has its full time again.
      */
-    async send(key: string, request: Request, call: () => Promise<Result>): Promise<Settled> {
+    async send(
+      key: string,
+      request: Request,
+      call: (beginAnew: () => Promise<unknown>) => Promise<Result>,
+    ): Promise<Settled> {
       const owner = rules.owner();
       if (owner === undefined) return { state: 'failed', request, error: new Error('Nobody is logged in') };
-      const player = playerScope.mark();
+      const isSameOwner = markOwner();
       if (!running.has(key)) await resume();
-      if (!playerScope.isCurrent(player)) return { state: 'left', request };
+      if (!isSameOwner()) return { state: 'left', request };
       const earlier = running.get(key);
       if (earlier) return earlier;
       show(key, 'sending', request);
       return run(key, owner, async () => {
-        const sentAt = platformNow();
-        await change(owner, key, { request, sentAt });
-        if (!playerScope.isCurrent(player)) return { state: 'left', request };
+        let sentAt = 0;
+        const begin = () => {
+          sentAt = platformNow();
+          return change(owner, key, { request, sentAt });
+        };
+        await begin();
+        if (!isSameOwner()) return { state: 'left', request };
         try {
-          return { state: 'done', request, result: await call() };
+          return { state: 'done', request, result: await call(begin) };
         } catch (error) {
-          if (!playerScope.isCurrent(player)) return { state: 'left', request };
+          if (!isSameOwner()) return { state: 'left', request };
           if (!isUnanswered(error)) return { state: 'failed', request, error };
           show(key, 'findingOut', request);
           return findOut(key, request, sentAt, error);

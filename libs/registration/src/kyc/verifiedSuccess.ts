@@ -40,6 +40,13 @@ export async function prepareVerifiedSuccess(): Promise<Decision['show']> {
   return decision.show;
 }
 
+/**
+ * Whether the success screen asks for the first deposit by itself. A casino's welcome offer doubles that deposit, so
+ * there it waits until the offer is known to be the player's.
+ */
+export const shouldShowFtqd = (isEligible: boolean, isOfferMissing: boolean | undefined): boolean =>
+  isEligible && (!isCasinoOnly || isOfferMissing === false);
+
 /** An undecided question skips nothing. */
 export const shouldSkipVerifiedSuccess = async (): Promise<boolean> => (await prepareVerifiedSuccess()) === 'no';
 

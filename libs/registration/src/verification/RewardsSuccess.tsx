@@ -1,3 +1,4 @@
+import { FTQDCashierEntry } from '@varantis/cashier/firstDeposit';
 import { Button } from '@varantis/ui/Button';
 import { Link } from '@varantis/ui/Link';
 import { View } from 'react-native';
@@ -15,7 +16,11 @@ function Verified() {
       text={success.subHeadline ?? 'Your account is ready, and your rewards come with you.'}
       footer={
         <View className="gap-xs">
-          <Button fluid size="lg" text="Make a Deposit" onPress={success.handleDeposit} />
+          {success.showButtonsOnly ? (
+            <Button fluid size="lg" text="Make a Deposit" onPress={success.handleDeposit} />
+          ) : (
+            <FTQDCashierEntry onComplete={success.leave} />
+          )}
           <Button fluid size="lg" type="minimal" text="Play Now" onPress={success.handlePlayNow} />
         </View>
       }

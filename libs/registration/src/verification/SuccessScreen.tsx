@@ -1,3 +1,4 @@
+import { FTQDCashierEntry } from '@varantis/cashier/firstDeposit';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -27,7 +28,7 @@ function Offer() {
 }
 
 function Verified() {
-  const { leave, deposit } = useSuccess();
+  const { leave, deposit, asksForDeposit } = useSuccess();
   const { verb, gerund } = getBrandWords();
   return (
     <VerificationNews
@@ -36,7 +37,11 @@ function Verified() {
       text={`Your identity is confirmed. You can now deposit, ${verb} and withdraw.`}
       footer={
         <View className="gap-xs">
-          <Button fluid size="lg" text="Make a Deposit" testID="verification-success-deposit" onPress={deposit} />
+          {asksForDeposit ? (
+            <FTQDCashierEntry onComplete={leave} />
+          ) : (
+            <Button fluid size="lg" text="Make a Deposit" testID="verification-success-deposit" onPress={deposit} />
+          )}
           <Button
             fluid
             size="lg"

@@ -11,16 +11,16 @@ const press = (ctaText: string) =>
 
 /** The end of the sign-up of an invited loyalty member. */
 export function useRewardsSuccess() {
-  const { leave, deposit } = useSuccess();
+  const { leave, deposit, asksForDeposit } = useSuccess();
   const offer = useValue(welcomeOffer$.welcomeOfferDetails);
-  const hasQuickDeposit = useFlag('ff_vrnPamFirstTimeQuickDeposit').value;
   const hasButtons = useFlag('ff_rewardsRegistrationSuccessScreenWithButtons').value;
   useImpression(() => trackFormFlow({ currentStep: Locations.REWARDS_SUCCESS }));
   return {
     headline: offer?.successScreenData?.headlineForBackUpContent,
     subHeadline: offer?.successScreenData?.subheadlineForBackUpContent,
     detailsLinkText: offer?.homepageData?.homepageBannerSubHeadline || 'View Offer Details',
-    showButtonsOnly: !(hasQuickDeposit && !hasButtons),
+    showButtonsOnly: !asksForDeposit || hasButtons,
+    leave,
     handlePlayNow() {
       press(CtaTexts.PLAY_NOW);
       leave();

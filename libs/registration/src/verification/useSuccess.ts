@@ -1,5 +1,6 @@
 import { authState } from '@varantis/core-auth';
 import { openDepositImperative } from '@varantis/cashier/open';
+import { useFlag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
@@ -7,7 +8,7 @@ import { trackPlayerVerification, trackRegistrationRewardGranted, trackVerificat
 import { useImpression, useKeyedImpression } from '../analytics/impressions';
 import { flowActions } from '../flow/flowActions';
 import { exitAfterRegistration } from '../kyc/exits';
-import { markVerifiedSuccessSeen, verifiedSuccessActions } from '../kyc/verifiedSuccess';
+import { markVerifiedSuccessSeen, shouldShowFtqd, verifiedSuccessActions } from '../kyc/verifiedSuccess';
 import { welcomeOffer$ } from '../offers/welcomeOfferStore';
 import { manualKycStatusFormat } from './statusFormats';
 import { currentVerifyType } from './verifyContext';
@@ -42,9 +43,12 @@ export function useSuccess() {
     if (hasClaimFailed) flowActions.showOverlay({ kind: 'claim-error' });
   }, [hasClaimFailed]);
 
+  const isQuick = useFlag('ff_vrnPamFirstTimeQuickDeposit').value;
+  const isSwitchedOff = useFlag('ff_disableDepositAndWithdrawal').value;
   const leave = () => exitAfterRegistration(router);
   return {
     leave,
+    asksForDeposit: shouldShowFtqd(isQuick && !isSwitchedOff, hasClaimFailed),
     deposit() {
       leave();
       void openDepositImperative('REGISTRATION');

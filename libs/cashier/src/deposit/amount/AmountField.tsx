@@ -3,7 +3,7 @@ import { TextField } from '@varantis/ui/TextField';
 import { useState } from 'react';
 import { useCurrency } from '../../money/currency';
 import { useCashierStore } from '../../store/useCashierStore';
-import { DEPOSIT_AMOUNT_SELECTOR_CONFIG, sanitizeDepositAmountInputValue } from './amountInput';
+import { sanitizeDepositAmountInputValue, toTypedCents } from './amountInput';
 
 /** In cents, and what the player is told beyond it. */
 interface Limit {
@@ -16,6 +16,7 @@ interface AmountFieldProps {
   /** What was typed; empty while one of the amounts on offer is chosen. */
   text: string;
   onChange: (text: string, cents: number) => void;
+  onBlur?: () => void;
   smallest: Limit;
   largest: Limit;
   disabled: boolean;
@@ -23,9 +24,10 @@ interface AmountFieldProps {
 }
 
 /** Where a player types how much to pay in or to withdraw. It says what is wrong with the payment's amount. */
-export function AmountField({ label, text, onChange, smallest, largest, disabled, testID }: AmountFieldProps) {
+export function AmountField(props: AmountFieldProps) {
+  const { label, text, onChange, onBlur, smallest, largest, disabled, testID } = props;
   const amount = useCashierStore(({ transaction }) => transaction.amount ?? 0);
-  const { format, toDollars, toCents } = useCurrency();
+  const { format, toDollars } = useCurrency();
   const [isTyping, setTyping] = useState(false);
   // Whoever is typing "25" has "2" first.
   const isTooSmall = !isTyping && amount > 0 && amount < smallest.cents;
@@ -33,7 +35,7 @@ export function AmountField({ label, text, onChange, smallest, largest, disabled
 
   const type = (typed: string) => {
     const next = sanitizeDepositAmountInputValue({ inputValue: typed });
-    onChange(next, toCents(Number(next === '.' ? 0 : next)));
+    onChange(next, toTypedCents(next));
   };
   return (
     <TextField
@@ -43,7 +45,6 @@ export function AmountField({ label, text, onChange, smallest, largest, disabled
       placeholder="0.00"
       keyboardType="decimal-pad"
       inputMode="decimal"
-      maxLength={DEPOSIT_AMOUNT_SELECTOR_CONFIG.maxInputLength}
       leadingIcon={
         <Body size="md-bold" color="fg-moderate" aria-hidden>
           $
@@ -54,7 +55,10 @@ export function AmountField({ label, text, onChange, smallest, largest, disabled
       statusMessage={missed?.tell(format(toDollars(missed.cents)))}
       onChange={type}
       onFocus={() => setTyping(true)}
-      onBlur={() => setTyping(false)}
+      onBlur={() => {
+        setTyping(false);
+        onBlur?.();
+      }}
       testID={testID}
     />
   );

@@ -1,10 +1,11 @@
 import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useCurrency } from '../../money/currency';
+import { trackCustomAmountSelected } from '../../reports/analytics';
 import { updateTransaction } from '../../store/navigation';
 import { DEPOSIT_MIN_CENTS } from '../../store/selectors';
 import { useCashierStore } from '../../store/useCashierStore';
-import { selectIsPaying } from '../submit/submitDeposit';
+import { useIsPaying } from '../submit/submitDeposit';
 import { AmountButton } from './AmountButton';
 import { AmountField } from './AmountField';
 import { asTyped } from './amountInput';
@@ -16,7 +17,8 @@ export function DepositAmountSelector() {
   const amountIndex = useCashierStore(({ transaction }) => transaction.amountIndex ?? -1);
   const fundsNeeded = useCashierStore(({ ui }) => ui.fundsNeeded) ?? 0;
   const largest = useCashierStore(({ transaction }) => transaction.selectedMethod?.maxAmount) || Infinity;
-  const isLocked = useCashierStore(selectIsPaying);
+  const isFirstDeposit = useCashierStore(({ ui }) => ui.entryPoint === 'FTQD');
+  const isLocked = useIsPaying();
   const { format, toDollars } = useCurrency();
   // Back from the list of methods, the field shows what was typed before.
   const [text, setText] = useState(amount && amountIndex === amounts.length ? asTyped(amount) : '');
@@ -62,6 +64,7 @@ export function DepositAmountSelector() {
         largest={{ cents: largest, tell: (most) => `The most you can deposit with this method is ${most}.` }}
         disabled={isLocked}
         onChange={type}
+        onBlur={() => isFirstDeposit && text && trackCustomAmountSelected(text)}
         testID="deposit-custom-amount"
       />
     </View>

@@ -2,6 +2,7 @@ import { Button } from '@varantis/ui/Button';
 import { useCurrency } from '../../money/currency';
 import { trackDepositCtaClick } from '../../reports/analytics';
 import { useCashierStore } from '../../store/useCashierStore';
+import { DepositNotice } from './DepositNotice';
 import { PartnerButton, type PartnerBrand } from './PartnerButton';
 import { selectMaySubmitDeposit } from './submitDeposit';
 
@@ -28,6 +29,14 @@ export function CashierSubmitButton({ onSubmit, isLoading, submitEnabled, brand 
     onPress: press,
     testID: 'cashier-submit',
   };
-  if (brand) return <PartnerButton {...action} brand={brand} isLoading={isLoading} />;
-  return <Button {...action} fluid size="lg" status={isLoading ? 'pending' : null} />;
+  return (
+    <>
+      <DepositNotice />
+      {brand ? (
+        <PartnerButton {...action} brand={brand} isLoading={isLoading} />
+      ) : (
+        <Button {...action} fluid size="lg" status={isLoading ? 'pending' : null} />
+      )}
+    </>
+  );
 }

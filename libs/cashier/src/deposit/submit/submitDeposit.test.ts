@@ -1,17 +1,26 @@
 import { RequestFailedError } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
+import { clearStorageForTests } from '@varantis/storage';
+import { showToast } from '@varantis/ui/Toast';
 import { cashierApi } from '../../api/cashierApi';
-import type { DepositMethods, DepositRequest } from '../../api/schemas';
+import type { DepositMethods, DepositRecord, DepositRequest } from '../../api/schemas';
 import { UNRESTRICTED, type CashierMethod } from '../../methods/types';
 import { cashierActions, useCashierStore } from '../../store';
 import { forgetVisit } from '../../store/cashierState';
+import { showExternalPaymentPopupSuccess } from '../../store/providerPage';
 import { buildDepositInstrument, type DepositFormData } from './buildDepositInstrument';
-import { resumeUnconfirmedDeposit, submitDeposit, whenDepositAnswered } from './submitDeposit';
+import { deposits } from './deposits';
+import { submitDeposit } from './submitDeposit';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'uuid' }));
 jest.mock('@varantis/core-analytics', () => ({ generateUUID: () => 'uuid', logEvent: jest.fn() }));
-jest.mock('../../api/context', () => ({
-  getApiContext: () => ({ jurisdictionCode: 'ms', universe: 'bq-ms', globalId: 'g', playerId: 'p' }),
-}));
+jest.mock('@varantis/ui/Toast', () => ({ showToast: jest.fn() }));
+jest.mock('../../api/context', () => {
+  const getApiContext = () => ({ jurisdictionCode: 'ms', universe: 'bq-ms', globalId: 'g', playerId: 'p' });
+  return { getApiContext, getApiContextOrThrow: getApiContext };
+});
+let mockIsSwitchedOff = false;
+jest.mock('../../flags/cashierFlags', () => ({ isCashierDisabled: () => mockIsSwitchedOff }));
 
 const method = (more: Partial<CashierMethod> = {}): CashierMethod => ({
   type: 'Cards',
@@ -27,12 +36,19 @@ const cvv: DepositFormData = { type: 'saved', userPaymentOptionId: 'upo-1', cvv:
 
 const { getState } = useCashierStore;
 let submit: jest.SpiedFunction<typeof cashierApi.submitDeposit>;
+let find: jest.SpiedFunction<typeof cashierApi.findDeposit>;
 let fetchMethods: jest.SpiedFunction<typeof cashierApi.getDepositMethods>;
 const sent = () =>
   submit.mock.calls.map(([, { amount, reference }]: [unknown, DepositRequest]) => [amount.value, reference]);
 const origin = () => (getState().ui.modal?.type === 'CASHIER_ERROR' ? getState().ui.modal?.data : undefined);
 
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
 beforeEach(async () => {
+  clearStorageForTests();
+  playerScope.change();
+  mockIsSwitchedOff = false;
+  find = jest.spyOn(cashierApi, 'findDeposit');
   let orders = 0;
   submit = jest.spyOn(cashierApi, 'submitDeposit');
   fetchMethods = jest.spyOn(cashierApi, 'getDepositMethods');
@@ -54,57 +70,95 @@ beforeEach(async () => {
   cashierActions.updateTransaction({ selectedMethod: method(), amount: 2500 });
 });
 
-it('sends a payment again under its reference, and another one under a new one', async () => {
-  submit.mockRejectedValueOnce(new RequestFailedError());
-  await submitDeposit(cvv);
-  expect(origin()).toMatchObject({ origin: 'deposit_unconfirmed' });
-  await submitDeposit(cvv);
-  cashierActions.updateTransaction({ amount: 5000 });
-  await submitDeposit(cvv);
-  await submitDeposit(cvv);
-  cashierActions.selectMethod(method({ id: 'upo-2' }));
-  await submitDeposit(cvv);
-  const references = sent().map(([, reference]) => reference);
-  expect(references[1]).toBe(references[0]);
-  expect(references[3]).toBe(references[2]);
-  expect(new Set(references).size).toBe(3);
+const record = (more: Partial<DepositRecord>): DepositRecord => ({
+  status: 'approved',
+  isAwaitingPlayer: false,
+  isRefunded: false,
+  ...more,
 });
+const reopen = async () => {
+  cashierActions.close();
+  forgetVisit();
+  await cashierActions.fetchDepositMethods();
+  await deposits.resume();
+  cashierActions.open('HEADER');
+  cashierActions.updateTransaction({ selectedMethod: method(), amount: 2500 });
+};
 
-it.each([
-  ['its outcome is unknown', [], true],
-  ['it has gone through after all', ['r1'], false],
-])(
-  'a payment without an answer keeps its reference after the cashier was closed while %s',
-  async (_state, done, same) => {
-    submit.mockRejectedValueOnce(new RequestFailedError());
-    await submitDeposit(cvv);
-    cashierActions.close();
-    forgetVisit();
-    await cashierActions.fetchDepositMethods();
-    cashierActions.open('HEADER');
-    const payments = done.map((reference) => ({ reference }));
-    jest.spyOn(cashierApi, 'getCompletedDeposits').mockResolvedValue({ payments });
-    await resumeUnconfirmedDeposit(() => true);
-    cashierActions.updateTransaction({ selectedMethod: method(), amount: 2500 });
-    await submitDeposit(cvv);
-    const [first, second] = sent().map(([, reference]) => reference);
-    expect([first, second === first]).toEqual(['r1', same]);
-  },
-);
-
-it('pays under a new session when the old one has lapsed, but sends a payment again as it was', async () => {
-  const lapse = () =>
-    useCashierStore.setState(({ paymentMethods }) => ({
-      paymentMethods: { ...paymentMethods, openedOrder: { expiresAt: new Date(Date.now() - 1).toISOString() } },
-    }));
-  lapse();
+it('tries a declined payment again under a new reference, since the old one would be declined for ever', async () => {
   await submitDeposit(cvv);
-  lapse();
   await submitDeposit(cvv);
   expect(sent()).toEqual([
-    [2500, 'r2'],
+    [2500, 'r1'],
     [2500, 'r2'],
   ]);
+});
+
+it('sends no second payment before it is known what became of the first, also after the cashier was closed', async () => {
+  submit.mockRejectedValueOnce(new RequestFailedError());
+  find.mockResolvedValue(undefined);
+  void submitDeposit(cvv);
+  await pass(3000);
+  await reopen();
+  await submitDeposit(cvv);
+  expect([sent(), origin()]).toEqual([[[2500, 'r1']], undefined]);
+
+  find.mockResolvedValue(record({}));
+  await pass(10_000);
+  expect(showToast).toHaveBeenCalledWith('$25.00 is in your account');
+  await submitDeposit(cvv);
+  expect(sent()).toHaveLength(2);
+});
+
+it('says that a payment never arrived only after the record had its time to show it', async () => {
+  submit.mockRejectedValueOnce(new RequestFailedError());
+  find.mockResolvedValue(undefined);
+  void submitDeposit(cvv);
+  await pass(80_000);
+  expect(origin()).toBeUndefined();
+  await pass(15_000);
+  expect(origin()).toMatchObject({ origin: 'deposit', message: expect.stringContaining('nothing was charged') });
+});
+
+it.each<[string, Partial<DepositRecord>, object]>([
+  ['paid all the same', {}, { view: 'SUCCESS' }],
+  ['put off', { status: 'pending' }, { view: 'SUCCESS' }],
+  ['declined', { status: 'declined', message: 'No.' }, { modal: { data: { origin: 'deposit', message: 'No.' } } }],
+  [
+    'left undecided',
+    { status: 'pending', isAwaitingPlayer: true },
+    { modal: { data: { origin: 'payment_window_closed' } } },
+  ],
+])("asks the service how a payment on its provider's page went: %s", async (_how, found, ui) => {
+  const cancel = jest.spyOn(cashierApi, 'cancelDeposit').mockResolvedValue();
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockResolvedValue(record(found));
+  void submitDeposit(cvv);
+  await pass(300_000);
+  expect(getState().transaction.redirectUrl).toBe('https://pay.test');
+  // An address can be written by anybody.
+  showExternalPaymentPopupSuccess();
+  await pass(10_000);
+  expect(getState().ui).toMatchObject(ui);
+  expect(cancel).toHaveBeenCalledTimes(found.isAwaitingPlayer ? 1 : 0);
+});
+
+it('charges nothing once payments are switched off, though the form is open and the card was read', async () => {
+  const source = async () => {
+    mockIsSwitchedOff = true;
+    return cvv;
+  };
+  await submitDeposit(source);
+  await submitDeposit(cvv);
+  expect([sent(), origin()]).toEqual([[], { origin: 'cashier_disabled' }]);
+});
+
+it('pays under a new session when the old one has lapsed', async () => {
+  useCashierStore.setState(({ paymentMethods }) => ({
+    paymentMethods: { ...paymentMethods, openedOrder: { expiresAt: new Date(Date.now() - 1).toISOString() } },
+  }));
+  await submitDeposit(cvv);
+  expect(sent()).toEqual([[2500, 'r2']]);
 });
 
 it('sends nothing without a reference of its own', async () => {
@@ -119,25 +173,9 @@ it('sends nothing without a reference of its own', async () => {
 it.each([undefined, 0, 499])('never sends %p cents', async (amount) => {
   for (const type of ['Cards', 'PayNearMe'] as const) {
     cashierActions.updateTransaction({ selectedMethod: method({ type }), amount });
-    if (amount !== 499 || type === 'Cards') await submitDeposit(cvv);
+    await submitDeposit(cvv);
   }
   expect(sent()).toEqual([]);
-});
-
-it('shows nothing of a payment whose cashier was closed, and lets the next visit wait for it', async () => {
-  let answer = (_: { status: 'approved' }) => {};
-  submit.mockReturnValue(new Promise((resolve) => (answer = resolve)));
-  const paying = submitDeposit(cvv);
-  await Promise.resolve();
-  cashierActions.close();
-  let isAnswered = false;
-  void whenDepositAnswered().then(() => (isAnswered = true));
-  await new Promise((resolve) => jest.requireActual<typeof import('node:timers')>('node:timers').setImmediate(resolve));
-  expect(isAnswered).toBe(false);
-  answer({ status: 'approved' });
-  await paying;
-  await whenDepositAnswered();
-  expect(getState().ui).toMatchObject({ isOpen: false, view: 'QUICK_CASHIER' });
 });
 
 it.each<[DepositFormData, Partial<CashierMethod>, string, object]>([

@@ -1,32 +1,39 @@
 import { brandCode } from '@varantis/core-buildtime-config';
-import { playerScope, settleWithin } from '@varantis/platform';
-import { cashierApi } from '../../api/cashierApi';
 import { getApiContext, type CashierApiContext } from '../../api/context';
-import { CashierError, isOutcomeUnknown, toApiError, type CashierApiError } from '../../api/errors';
-import type { DepositRequest, DepositResponse } from '../../api/schemas';
+import { CashierError, hasNeverArrived, toApiError } from '../../api/errors';
+import type { DepositRecord, DepositRequest } from '../../api/schemas';
+import { isCashierDisabled } from '../../flags/cashierFlags';
 import { resolveAPIBrand } from '../../methods/resolveAPIBrand';
 import { resolveCurrency } from '../../money/currency';
+import { useOpenRequest } from '../../outcomes/OpenRequestNotice';
+import { ONE } from '../../outcomes/paymentRules';
 import { buildRedirectUrls } from '../../payment/redirectUrls';
 import { trackDepositAttempt, trackDepositFailed } from '../../reports/analytics';
 import { endDepositTiming, startDepositTiming } from '../../reports/monitoring';
-import { assign, getState, markVisit } from '../../store/cashierState';
-import { renewDepositSession } from '../../store/depositActions';
-import { openModal, showDepositSuccess, updateTransaction } from '../../store/navigation';
-import { selectDepositValidation, selectIsDepositSessionExpired } from '../../store/selectors';
-import type { CashierState } from '../../store/types';
+import { getState, markVisit } from '../../store/cashierState';
+import { fetchDepositMethods, renewDepositSession } from '../../store/depositActions';
+import {
+  clearViewHistory,
+  navigateWithoutHistory,
+  openModal,
+  showDepositSuccess,
+  updateTransaction,
+} from '../../store/navigation';
+import { DEPOSIT_MIN_CENTS, selectDepositValidation, selectIsDepositSessionExpired } from '../../store/selectors';
+import type { CashierErrorOrigin, CashierState } from '../../store/types';
+import { useCashierStore } from '../../store/useCashierStore';
 import { buildDepositInstrument, type DepositFormData } from './buildDepositInstrument';
-import { forgetPayment, keepPayment, recallPayment } from './unconfirmedDeposit';
+import { deposits, PAGE_BLOCKED, PAGE_CLOSED, sendDeposit, tellLateDeposit } from './deposits';
 
-/** The request on its way, which may outlive the visit that sent it. */
-let underWay: Promise<unknown> = Promise.resolve();
-playerScope.register({ name: 'deposit under way', reset: () => void (underWay = Promise.resolve()) });
-
-/** A player who closes the cashier too early and opens it again should find the balance that came of it. */
-export const whenDepositAnswered = (): Promise<unknown> => underWay;
-
-/** Whether what the player has chosen may be sent. Some methods need no amount at a counter; the service does. */
-export const selectMaySubmitDeposit = (state: CashierState): boolean =>
-  (state.transaction.amount ?? 0) > 0 && selectDepositValidation(state).valid;
+/**
+ * Whether what the player has chosen may be sent. Some methods need no amount at a counter; the service does, and
+ * takes no less than from the others.
+ */
+export function selectMaySubmitDeposit(state: CashierState): boolean {
+  const { amount = 0, selectedMethod } = state.transaction;
+  const isInBounds = amount >= DEPOSIT_MIN_CENTS && amount <= (selectedMethod?.maxAmount || Infinity);
+  return isInBounds && selectDepositValidation(state).valid;
+}
 
 export function selectIsSuggestedAmount({ transaction, paymentMethods }: CashierState): boolean {
   const { amountIndex } = transaction;
@@ -35,115 +42,107 @@ export function selectIsSuggestedAmount({ transaction, paymentMethods }: Cashier
   );
 }
 
-/** From the press until the payment has ended, on the provider's page too: what it pays must not change. */
-export const selectIsPaying = ({ transaction }: CashierState): boolean =>
-  Boolean(transaction.isSubmitting || transaction.redirectUrl);
+const isPaying = (): boolean => Boolean(getState().transaction.isSubmitting || deposits.open$[ONE]?.peek());
 
-/** The first try's reference for the same payment; a new one for any other, since each stands for one payment. */
+/** From the press until it is known what became of the payment: what it pays must not change. */
+export function useIsPaying(): boolean {
+  const isSubmitting = useCashierStore(({ transaction }) => transaction.isSubmitting ?? false);
+  const hasOpenDeposit = useOpenRequest(deposits, ONE) !== undefined;
+  return isSubmitting || hasOpenDeposit;
+}
+
+/** A new one for each payment: the service repeats its first answer to whatever comes under a reference again. */
 async function takeReference(): Promise<string> {
-  const { transaction } = getState();
-  const { selectedMethod, amount, reference } = transaction;
-  const payment = [amount, selectedMethod?.type, selectedMethod?.id].join();
-  if (reference && transaction.referenceFor === payment) return reference;
+  const used = getState().transaction.reference;
+  const next = () => getState().paymentMethods.deviceTransactionId;
   // A player who took their time has a session that the service no longer takes.
-  const hasLapsed = selectIsDepositSessionExpired(getState());
-  if (hasLapsed || getState().paymentMethods.deviceTransactionId === reference) await renewDepositSession();
-  const next = getState().paymentMethods.deviceTransactionId;
-  if (!next || next === reference)
+  if (next() === used || selectIsDepositSessionExpired(getState())) await renewDepositSession();
+  const reference = next();
+  if (!reference || reference === used) {
     throw new CashierError('NO_REFERENCE', 'Your payment was not sent. Please try again.');
-  updateTransaction({ reference: next, referenceFor: payment });
-  return next;
+  }
+  updateTransaction({ reference });
+  return reference;
 }
 
-/** A visit begins with the payment of an earlier one whose outcome nobody knows. */
-export async function resumeUnconfirmedDeposit(isSameVisit: () => boolean): Promise<void> {
-  const context = getApiContext();
-  const payment = context && (await recallPayment(context));
-  if (payment && isSameVisit()) updateTransaction(payment);
-}
-
-/** A network that has just failed may go on failing, and the player waits. */
-const READ_AGAIN_MS = 10_000;
-
-async function readAgain(context: CashierApiContext, isSameVisit: () => boolean): Promise<void> {
-  const [walletBalance] = await Promise.all([
-    cashierApi.getWalletBalance(context).catch(() => null),
-    renewDepositSession(),
-  ]);
-  if (isSameVisit()) assign('withdrawal', { walletBalance });
-}
-
-function showAnswer(answer: DepositResponse, { amount, reference, redirectUrls }: DepositRequest): void {
-  const payload = { amount: amount.value, deviceTransactionId: reference };
-  if (answer.redirectUrl && redirectUrls) {
-    updateTransaction({
-      redirectUrl: answer.redirectUrl,
-      redirectUrls,
-      redirectMode: undefined,
-      pendingSuccessPayload: payload,
-    });
+function showDone(record: DepositRecord, { amount, reference }: DepositRequest): void {
+  if (record.isAwaitingPlayer) {
+    void fetchDepositMethods();
+    clearViewHistory();
+    navigateWithoutHistory('FULL_CASHIER');
     return;
   }
-  const isPending = answer.status === 'pending';
-  showDepositSuccess({ ...payload, isPending, ...(!isPending && { newBalance: answer.newBalance ?? undefined }) });
+  const isPending = record.status === 'pending';
+  showDepositSuccess({
+    amount: amount.value,
+    deviceTransactionId: reference,
+    isPending,
+    ...(!isPending && { newBalance: record.newBalance ?? undefined }),
+  });
 }
 
-async function send(formData: DepositFormData, context: CashierApiContext, isCurrent: () => boolean): Promise<void> {
-  const { transaction } = getState();
-  const { selectedMethod, amount = 0, savePayment = true } = transaction;
+const NEVER_ARRIVED = 'Your payment never reached us, and nothing was charged. Please try again.';
+
+const ORIGINS: Partial<Record<string | number, CashierErrorOrigin>> = {
+  [PAGE_CLOSED]: 'payment_window_closed',
+  [PAGE_BLOCKED]: 'popup_blocked',
+};
+
+async function send(formData: DepositFormData, context: CashierApiContext, isSameVisit: () => boolean): Promise<void> {
+  const { selectedMethod, amount = 0, savePayment = true } = getState().transaction;
   if (!selectedMethod) return;
   const instrument = buildDepositInstrument(formData, selectedMethod, context.jurisdictionCode, savePayment);
   const billingZip = 'billingZip' in formData ? formData.billingZip : undefined;
-  const fail = ({ code, message }: CashierApiError, errorType: string) => {
+  const fail = async (thrown: unknown) => {
+    const { code, message } = await toApiError(thrown);
     endDepositTiming('Failure');
+    const errorType = thrown instanceof CashierError ? 'declined' : 'error';
     const depositId = getState().transaction.reference;
     trackDepositFailed({ amount, errorCode: code, errorMessage: message, errorType, depositId, billingZip });
+    if (!isSameVisit()) return;
+    const text = hasNeverArrived(thrown) ? NEVER_ARRIVED : message;
+    openModal({ type: 'CASHIER_ERROR', data: { code, message: text, origin: ORIGINS[code] ?? 'deposit' } });
   };
 
+  let reference: string;
   try {
-    const reference = await takeReference();
-    if (!isCurrent()) return;
-    const request: DepositRequest = {
-      amount: { value: amount, currency: resolveCurrency(context.jurisdictionCode) },
-      brand: resolveAPIBrand(brandCode),
-      reference,
-      instrument,
-      redirectUrls: buildRedirectUrls(selectedMethod.type),
-    };
-    startDepositTiming(selectedMethod.type, reference);
-    trackDepositAttempt({
-      amount,
-      suggestedAmount: selectIsSuggestedAmount(getState()),
-      ...(!selectedMethod.isSaved && { saveMethod: savePayment }),
-    });
-    await keepPayment(context, { reference, referenceFor: getState().transaction.referenceFor ?? '' });
-    const answer = await cashierApi.submitDeposit(context, request);
-    await forgetPayment(context);
-    if (answer.status === 'declined') {
-      const error = { code: answer.code ?? 'declined', message: answer.message ?? '' };
-      fail(error, 'declined');
-      if (isCurrent()) openModal({ type: 'CASHIER_ERROR', data: { ...error, origin: 'deposit' } });
-      return;
-    }
-    endDepositTiming('Success');
-    if (isCurrent()) showAnswer(answer, request);
+    reference = await takeReference();
   } catch (thrown) {
-    const error = await toApiError(thrown);
-    fail(error, 'error');
-    if (!isOutcomeUnknown(thrown)) {
-      await forgetPayment(context);
-      if (isCurrent()) openModal({ type: 'CASHIER_ERROR', data: { ...error, origin: 'deposit' } });
-      return;
-    }
-    if (isCurrent()) await settleWithin(() => readAgain(context, isCurrent), READ_AGAIN_MS, undefined);
-    if (isCurrent()) openModal({ type: 'CASHIER_ERROR', data: { code: error.code, origin: 'deposit_unconfirmed' } });
+    await fail(thrown);
+    return;
   }
+  if (!isSameVisit()) return;
+  const request: DepositRequest = {
+    amount: { value: amount, currency: resolveCurrency(context.jurisdictionCode) },
+    brand: resolveAPIBrand(brandCode),
+    reference,
+    instrument,
+    redirectUrls: buildRedirectUrls(selectedMethod.type),
+  };
+  startDepositTiming(selectedMethod.type, reference);
+  trackDepositAttempt({
+    amount,
+    suggestedAmount: selectIsSuggestedAmount(getState()),
+    ...(!selectedMethod.isSaved && { saveMethod: savePayment }),
+  });
+  const outcome = await sendDeposit(context, request, selectedMethod.type);
+  // An earlier one was still open, and its own end has been told.
+  if (outcome.state === 'left' || outcome.request.reference !== reference) return;
+  if (outcome.state === 'done') endDepositTiming('Success');
+  else await fail(outcome.error);
+  if (!isSameVisit()) tellLateDeposit(outcome);
+  else if (outcome.state === 'done') showDone(outcome.result, request);
 }
-
-let latest = 0;
 
 /** What the player pays with, or how to ask for it: a provider's page gives its token when it is asked. */
 export type DepositFormSource = DepositFormData | (() => Promise<DepositFormData>);
+
+/** Payments may have been switched off since the form was opened. */
+function isStopped(): boolean {
+  if (!isCashierDisabled()) return false;
+  openModal({ type: 'CASHIER_ERROR', data: { origin: 'cashier_disabled' } });
+  return true;
+}
 
 /**
  * Pays what the player has chosen, once however often it is pressed. Every end of the payment is shown
@@ -151,20 +150,15 @@ export type DepositFormSource = DepositFormData | (() => Promise<DepositFormData
  */
 export async function submitDeposit(source: DepositFormSource): Promise<void> {
   const context = getApiContext();
-  if (!context || selectIsPaying(getState()) || !selectMaySubmitDeposit(getState())) return;
+  if (!context || isPaying() || !selectMaySubmitDeposit(getState()) || isStopped()) return;
   const isSameVisit = markVisit();
-  const submission = ++latest;
-  const isCurrent = () => submission === latest && isSameVisit();
   // From the press on, or the amount could be changed while the player approves it elsewhere.
   updateTransaction({ isSubmitting: true });
   try {
     const formData = typeof source === 'function' ? await source() : source;
-    if (!isCurrent()) return;
-    const sending = send(formData, context, isCurrent);
-    underWay = sending.catch(() => undefined);
-    await sending;
+    if (isSameVisit() && !isStopped()) await send(formData, context, isSameVisit);
   } finally {
-    if (isCurrent()) resetSubmission();
+    if (isSameVisit()) resetSubmission();
   }
 }
 

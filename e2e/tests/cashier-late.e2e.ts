@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../../sandbox/server';
+import { cashier } from '../support/cashier';
+import { balance, logIn, seen, VERA } from '../support/player';
+import { expect, testWith } from '../support/test';
+
+const RHEA = 'rhea@sandbox.test';
+const button = (page: Page, name: string | RegExp) => cashier(page).getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => cashier(page).getByRole('heading', { name });
+
+/** What has moved through the payment service, in cents. */
+const moved = ({ operator: { world } }: Sandbox, username: string) =>
+  world.ledger
+    .entries(world.accountByUsername(username)!)
+    .filter(({ reference }) => reference.startsWith('payment:'))
+    .map(({ cents }) => cents.cash);
+
+async function fillInDeposit(page: Page): Promise<void> {
+  await seen(page, 'button', /^Deposit, balance/).click();
+  await page.getByTestId('deposit-amount-0').click();
+  await page.getByLabel('CVV', { exact: true }).fill('123');
+}
+
+async function fillInWithdrawal(page: Page, open: (address: string) => Promise<void>): Promise<void> {
+  await open('/withdraw');
+  await button(page, 'Visa ending in 4242').click();
+  await cashier(page).getByLabel('Amount').fill('25');
+}
+
+interface Flow {
+  player: string;
+  /** The request that is cut off. */
+  path: string;
+  method: string;
+  prepare: (page: Page, open: (address: string) => Promise<void>) => Promise<void>;
+  control: (page: Page) => ReturnType<Page['getByRole']>;
+  told: string;
+  /** In the ledger before it, and after it. */
+  before: number[];
+  after: number[];
+}
+
+const FLOWS: Record<string, Flow> = {
+  'a deposit': {
+    player: VERA,
+    path: '/deposits$/',
+    method: 'POST',
+    prepare: fillInDeposit,
+    control: (page) => page.getByTestId('cashier-submit'),
+    told: '$25.00 is in your account',
+    before: [],
+    after: [2500],
+  },
+  'a withdrawal': {
+    player: VERA,
+    path: '/withdrawals$/',
+    method: 'POST',
+    prepare: fillInWithdrawal,
+    control: (page) => page.getByTestId('submit-withdrawal'),
+    told: '$25.00 is on its way',
+    before: [],
+    after: [-2500],
+  },
+  'a cancelled withdrawal': {
+    player: VERA,
+    path: '/pending-withdrawals/',
+    method: 'DELETE',
+    async prepare(page, open) {
+      await fillInWithdrawal(page, open);
+      await button(page, 'Withdraw $25.00').click();
+      await button(page, 'View Pending Withdrawals').click();
+      await button(page, /^\$25\.00/).click();
+      await button(page, 'Cancel withdrawal of $25.00').click();
+    },
+    control: (page) => button(page, 'Yes, cancel the withdrawal'),
+    told: 'Your withdrawal has been cancelled',
+    before: [-2500],
+    after: [-2500, 2500],
+  },
+  'a refund': {
+    player: RHEA,
+    path: '/refunds$/',
+    method: 'POST',
+    async prepare(page, open) {
+      await open('/withdraw');
+      await button(page, /^Refund \$50\.00 to Visa \*\*1881/).click();
+    },
+    control: (page) => page.getByRole('button', { name: 'Yes, Refund' }),
+    told: '$50.00 is on its way back',
+    before: [],
+    after: [-5000],
+  },
+};
+
+const test = testWith({ address: '/', expectedErrors: [/ERR_EMPTY_RESPONSE|ERR_CONNECTION|Failed to load/] });
+
+for (const [name, flow] of Object.entries(FLOWS)) {
+  test(`${name} whose line is cut and that happens later is told as what it was, once`, async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    const { controls } = sandbox.operator;
+    await logIn(page, flow.player);
+    await flow.prepare(page, open);
+    const cut = controls.add({ path: flow.path, method: flow.method, late: true, hold: true });
+    await flow.control(page).click();
+    await expect(page.getByTestId('open-request').last()).toContainText("We're still finding out");
+    // Pressed again, it sends nothing.
+    await flow.control(page).dispatchEvent('click');
+    expect(moved(sandbox, flow.player)).toEqual(flow.before);
+
+    controls.remove(cut);
+    await expect(heading(page, flow.told)).toBeVisible();
+    expect(moved(sandbox, flow.player)).toEqual(flow.after);
+    const sent = sandbox.operator.requests.list(flow.path).filter(({ method }) => method === flow.method);
+    expect(sent).toHaveLength(1);
+  });
+}
+
+test('a deposit of unknown fate holds the next one back after a restart, and is told wherever the player is', async ({
+  page,
+  sandbox,
+}) => {
+  await logIn(page);
+  await fillInDeposit(page);
+  const cut = sandbox.operator.controls.add({ path: '/deposits$/', method: 'POST', late: true, hold: true });
+  await page.getByTestId('cashier-submit').click();
+  await expect(page.getByTestId('open-request')).toBeVisible();
+  await page.reload();
+  await seen(page, 'button', /^Deposit, balance/).click();
+  await expect(page.getByTestId('open-request')).toContainText('your deposit of $25.00 went through');
+  await expect(page.getByTestId('cashier-submit')).toBeDisabled();
+
+  await button(page, 'Close').click();
+  sandbox.operator.controls.remove(cut);
+  await expect(page.getByText('$25.00 is in your account')).toBeVisible();
+  await balance(page, '$1,259.50');
+  expect(moved(sandbox, VERA)).toEqual([2500]);
+});

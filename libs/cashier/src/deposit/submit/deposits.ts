@@ -1,0 +1,97 @@
+import { createOutcomes, RequestFailedError, type Outcome } from '@varantis/core-networking';
+import { z } from 'zod';
+import { cashierApi } from '../../api/cashierApi';
+import { getApiContextOrThrow, type CashierApiContext } from '../../api/context';
+import { CashierError } from '../../api/errors';
+import type { DepositRecord, DepositRequest, DepositResponse } from '../../api/schemas';
+import { moneyText, tellLateFailure, tellLateSuccess } from '../../outcomes/tellLate';
+import { ONE, PAYMENT_RULES } from '../../outcomes/paymentRules';
+import { markPlayer, noteCompletedDeposit } from '../../store/cashierState';
+import { visitProviderPage } from '../../store/providerPage';
+
+const SentDepositSchema = z.object({ reference: z.string().min(1), cents: z.int(), method: z.string() });
+
+export type SentDeposit = z.infer<typeof SentDepositSchema>;
+export type DepositOutcome = Outcome<SentDeposit, DepositRecord>;
+
+/** Why nothing was paid although nobody refused it. */
+export const PAGE_CLOSED = 'PAGE_CLOSED';
+export const PAGE_BLOCKED = 'PAGE_BLOCKED';
+
+/** A provider needs a moment to pass on what the player has just decided on its page. */
+const DECISION_TAKES_MS = 4500;
+const LOOK_EVERY_MS = 1500;
+
+const refusalOf = ({ code, message }: Pick<DepositResponse, 'code' | 'message'>) =>
+  new CashierError(code ?? 'declined', message ?? '');
+
+const foundIn = (record: DepositRecord) =>
+  record.status === 'declined' ? { refused: refusalOf(record) } : { done: record };
+
+/** The code of a shop's register is paid long after its page was closed. */
+const isDecided = (record: DepositRecord, method: string) => !record.isAwaitingPlayer || method === 'PayNearMe';
+
+/**
+ * The player has left the provider's page, and the provider says that they decided nothing. Once the payment is
+ * cancelled nothing can come of it any more, so the next one may begin.
+ */
+async function cancelUndecided(context: CashierApiContext, { reference, method }: SentDeposit) {
+  const isSamePlayer = markPlayer();
+  for (let waited = 0; waited < DECISION_TAKES_MS; waited += LOOK_EVERY_MS) {
+    await new Promise((resolve) => setTimeout(resolve, LOOK_EVERY_MS));
+    if (!isSamePlayer()) throw new CashierError('LEFT', '');
+    const record = await cashierApi.findDeposit(context, reference);
+    if (record && isDecided(record, method)) return foundIn(record);
+  }
+  await cashierApi.cancelDeposit(context, reference);
+  return { refused: new CashierError(PAGE_CLOSED, '') };
+}
+
+async function readRecord(sent: SentDeposit) {
+  const context = getApiContextOrThrow();
+  const record = await cashierApi.findDeposit(context, sent.reference);
+  if (!record) return undefined;
+  return isDecided(record, sent.method) ? foundIn(record) : cancelUndecided(context, sent);
+}
+
+/** For a player who has closed the cashier since. Whoever left a payment's page undecided knows that they did. */
+export function tellLateDeposit(outcome: DepositOutcome): void {
+  const amount = moneyText(outcome.request.cents);
+  if (outcome.state === 'done') {
+    if (outcome.result.isAwaitingPlayer) return;
+    const isPending = outcome.result.status === 'pending';
+    if (!isPending) noteCompletedDeposit();
+    tellLateSuccess(isPending ? `Your deposit of ${amount} is on its way` : `${amount} is in your account`);
+  } else if (outcome.state === 'failed' && !isAbandoned(outcome.error)) {
+    tellLateFailure(`Your deposit of ${amount} didn't go through`, 'Nothing was charged.');
+  }
+}
+
+const isAbandoned = (error: unknown) => error instanceof CashierError && error.code === PAGE_CLOSED;
+
+export const deposits = createOutcomes<SentDeposit, DepositRecord>({
+  ...PAYMENT_RULES,
+  name: 'deposit',
+  request: SentDepositSchema,
+  readRecord,
+  onLateOutcome: tellLateDeposit,
+});
+
+/** Pays, on the provider's page too where it has one, and tells what became of it. */
+export const sendDeposit = (context: CashierApiContext, request: DepositRequest, method: string) =>
+  deposits.send(ONE, { reference: request.reference, cents: request.amount.value, method }, async (beginAnew) => {
+    const { redirectUrl, ...answer } = await cashierApi.submitDeposit(context, request);
+    if (answer.status === 'declined') throw refusalOf(answer);
+    if (!redirectUrl || !request.redirectUrls) return { ...answer, isAwaitingPlayer: false, isRefunded: false };
+    const { isBlocked } = await visitProviderPage(redirectUrl, request.redirectUrls);
+    await beginAnew();
+    if (isBlocked) {
+      const isCancelled = await cashierApi.cancelDeposit(context, request.reference).then(
+        () => true,
+        () => false,
+      );
+      if (isCancelled) throw new CashierError(PAGE_BLOCKED, '');
+    }
+    // Neither the address that a page returns to nor its closing proves anything: the record decides.
+    throw new RequestFailedError();
+  });

@@ -1,0 +1,1 @@
+export { FTQDCashierEntry } from './FTQDCashierEntry';

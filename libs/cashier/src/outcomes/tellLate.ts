@@ -1,0 +1,39 @@
+import { pamDiffusionService } from '@varantis/core-auth';
+import { centsToDollars } from '@varantis/platform';
+import { showToast } from '@varantis/ui/Toast';
+import { cashierApi } from '../api/cashierApi';
+import { getApiContext } from '../api/context';
+import { formatCurrency, resolveCurrency } from '../money/currency';
+import { assign, getState, markVisit } from '../store/cashierState';
+import { renewDepositSession } from '../store/depositActions';
+import { openModal } from '../store/navigation';
+import { refreshWithdrawalMethods } from '../store/withdrawalActions';
+
+/** For texts that no view draws. */
+export const moneyText = (cents: number): string =>
+  formatCurrency(centsToDollars(cents), { currency: resolveCurrency(getApiContext()?.jurisdictionCode ?? '') });
+
+/** An open cashier shows amounts from before. */
+export async function readMoneyAgain(): Promise<void> {
+  pamDiffusionService.followMoney();
+  const { isOpen, entryPoint } = getState().ui;
+  const context = getApiContext();
+  if (!isOpen || !context) return;
+  const isSameVisit = markVisit();
+  const [walletBalance] = await Promise.all([
+    cashierApi.getWalletBalance(context).catch(() => null),
+    entryPoint === 'WITHDRAWAL' ? refreshWithdrawalMethods() : renewDepositSession(),
+  ]);
+  if (isSameVisit()) assign('withdrawal', { walletBalance });
+}
+
+/** The player has closed the cashier since, or the app was restarted: they are told wherever they are. */
+export function tellLateSuccess(text: string): void {
+  showToast(text);
+  void readMoneyAgain();
+}
+
+export function tellLateFailure(title: string, message: string): void {
+  openModal({ type: 'CASHIER_ERROR', data: { origin: 'late_failure', title, message } });
+  void readMoneyAgain();
+}

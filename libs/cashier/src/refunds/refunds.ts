@@ -1,0 +1,31 @@
+import { createOutcomes, type Outcome } from '@varantis/core-networking';
+import { z } from 'zod';
+import { cashierApi } from '../api/cashierApi';
+import { getApiContextOrThrow } from '../api/context';
+import { PAYMENT_RULES } from '../outcomes/paymentRules';
+import { moneyText, tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
+
+/** The deposit that is sent back. */
+const SentRefundSchema = z.object({ reference: z.string().min(1), cents: z.int() });
+
+export type RefundOutcome = Outcome<z.infer<typeof SentRefundSchema>, true>;
+
+/** For a player who has closed the cashier, or its question, since. */
+export function tellLateRefund(outcome: RefundOutcome): void {
+  const amount = moneyText(outcome.request.cents);
+  if (outcome.state === 'done') tellLateSuccess(`Your refund of ${amount} is on its way`);
+  if (outcome.state === 'failed') {
+    tellLateFailure(`Your refund of ${amount} didn't go through`, 'The money is still in your account.');
+  }
+}
+
+/** By the deposit's reference. */
+export const refunds = createOutcomes<z.infer<typeof SentRefundSchema>, true>({
+  ...PAYMENT_RULES,
+  name: 'refund',
+  request: SentRefundSchema,
+  // A declined refund leaves no trace there, and may be asked for again.
+  readRecord: async ({ reference }) =>
+    (await cashierApi.findDeposit(getApiContextOrThrow(), reference))?.isRefunded ? { done: true } : undefined,
+  onLateOutcome: tellLateRefund,
+});
