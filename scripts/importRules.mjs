@@ -109,6 +109,8 @@ export const firstVisit = {
     '@varantis/sportsbook-pages/recentSearches',
     '@varantis/sportsbook-pages/shell',
     '@varantis/sportsbook-shared',
+    '@varantis/sportsbook-shared/ComponentErrorBoundary',
+    '@varantis/sportsbook-shared/pageNotice',
     '@varantis/sportsbook-shared/sportsMenu',
     '@varantis/state',
     '@varantis/storage',

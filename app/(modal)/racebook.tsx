@@ -1,1 +1,1 @@
-export { RacebookScreen as default } from '@varantis/core-geolocation/racebook';
+export { RacebookRoute as default } from '@varantis/app-shell/RacebookRoute';

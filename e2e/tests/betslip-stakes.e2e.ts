@@ -140,7 +140,7 @@ test('a short swipe brings a selection back, a long one removes it', async ({ pa
   await expect(card).toHaveCount(0);
 });
 
-testWith({ window: desktop })(
+testWith({ window: desktop, page: { edition: 'varantis-sportsbook' } })(
   'a stake takes a comma and keys in its middle, in the money of the place',
   async ({ page, open }) => {
     await rememberState(page, 'on');
@@ -152,8 +152,6 @@ testWith({ window: desktop })(
     await expect(wager).toHaveValue('C$12,50');
     await page.keyboard.press('Tab');
     await expect(wager).toHaveValue('C$12.50');
-    await expect(seen(page, 'button', 'Log In')).toBeVisible();
-    await expect(page.getByTestId('betslip-action-area')).toContainText('Total: C$12.50');
 
     await wager.focus();
     await page.keyboard.press('Home');

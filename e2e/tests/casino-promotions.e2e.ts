@@ -88,7 +88,17 @@ testWith({ address, page, expectedErrors: [/status of 409/] })(
     casinoBonuses.claim(account, findCasinoOffer('bc-4102')!);
     await seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100').click();
     await seen(page, 'button', 'Yes, Opt In and Deposit').click();
+    const scrolled = () =>
+      page
+        .getByTestId('casino-promos-list')
+        .locator('visible=true')
+        .evaluate((list) => Math.max(...[...list.querySelectorAll('*')].map(({ scrollTop }) => scrollTop)));
+    const before = await scrolled();
     await seen(page, 'button', 'Yes, cancel Bonus').click();
     await expect.poll(() => casinoBonuses.heldBy(account).map(({ offer }) => offer.id)).toEqual(['bc-4103', 'bc-4101']);
+    await expect(
+      seen(page, 'button', 'Deposit: Double Your Deposit up to $100').or(cashier(page)).first(),
+    ).toBeVisible();
+    expect(Math.abs((await scrolled()) - before)).toBeLessThan(5);
   },
 );

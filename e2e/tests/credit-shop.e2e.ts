@@ -48,7 +48,8 @@ testWith({ ...inJersey, expectedErrors: [/Failed to load resource/, /CasinoShopE
   async ({ page, sandbox, open }) => {
     await visit(page, open, `${SHOP}/selection/BONUS_SPINS/101`);
     await chooseTenSpins(page);
-    sandbox.operator.controls.add({ path: REDEEM, late: true, delayMs: 5000, times: 1 });
+    const { controls } = sandbox.operator;
+    const late = controls.add({ path: REDEEM, late: true, hold: true, times: 1 });
     await seen(page, 'button', 'Confirm Redemption').click();
     await expect(page.getByText('We’re finding out whether your last purchase went through.')).toBeVisible();
     await expect(seen(page, 'button', 'Confirm Redemption')).toBeDisabled();
@@ -58,6 +59,7 @@ testWith({ ...inJersey, expectedErrors: [/Failed to load resource/, /CasinoShopE
     await open(`${SHOP}/selection/BONUS_SPINS/101`);
     await chooseTenSpins(page);
     await expect(page.getByText('We’re finding out whether your last purchase went through.')).toBeVisible();
+    controls.remove(late);
     await expect(page.getByText('Your bonus from the credit shop has been added to your account.')).toBeVisible({
       timeout: 20_000,
     });

@@ -51,6 +51,20 @@ testWith({ expectedErrors: [/Failed to load|Loading module/] })(
   },
 );
 
+testWith({
+  expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /Network request failed/, /Failed to load|Loading module/, /WebSocket/],
+})('offline, a tab that was not opened before leaves header and tab bar standing', async ({ page, context, open }) => {
+  await open('/');
+  await expect(seen(page, 'heading', 'Home')).toBeVisible();
+  await context.setOffline(true);
+  await page.getByTestId('tab-all-sports').click();
+  await expect(seen(page, 'heading', 'This page didn’t load')).toBeVisible();
+  await seen(page, 'button', 'Try again').click();
+  await expect(page.getByText('You are offline. It loads')).toBeVisible();
+  await page.getByTestId('tab-home').click();
+  await expect(seen(page, 'heading', 'Home')).toBeVisible();
+});
+
 test('a page whose code is on its way shows that it loads', async ({ page, open }) => {
   await open('/');
   await expect(seen(page, 'heading', 'Home')).toBeVisible();

@@ -114,6 +114,7 @@ testWith({ address: '/promos/promotions' })(
     const name = 'Top Up $50, Get a $10 Bonus Bet';
     const deposit = async (dollars: number) => {
       await seen(page, 'button', 'Deposit Now').click();
+      await cashier(page).getByRole('button', { name: /^Visa/ }).click();
       await page.getByLabel('CVV', { exact: true }).fill('123');
       await page.getByLabel('Other Amount').fill(String(dollars));
       await page.getByTestId('cashier-submit').click();
@@ -136,7 +137,7 @@ testWith({ address: '/promos/promotions' })(
   },
 );
 
-testWith({ window: desktop, expectedErrors: [/status of 404/] })(
+testWith({ window: desktop, expectedErrors: [/status of 404/, /HTTP 404/] })(
   'a promotion’s own address opens it for guests, its explanation closes back into it, and an old one says so',
   async ({ page, open, sandbox }) => {
     const opened: string[] = [];

@@ -234,3 +234,13 @@ at({ page: { edition: 'varantis-sportsbook' } })(
     await expect(page.getByLabel('Daily deposit limit')).toHaveValue('50');
   },
 );
+
+at({ page: { venueCheckInOnWeb: false } })(
+  'who has to check in at a sportsbook is led from the browser to the app',
+  async ({ page, sandbox }) => {
+    await enter(page, sandbox, 'tobias@sandbox.test');
+    const opened = page.context().waitForEvent('page');
+    await seen(page, 'button', 'Download the app').click();
+    expect((await opened).url()).toContain('deep_link_value=login');
+  },
+);

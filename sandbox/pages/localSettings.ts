@@ -39,6 +39,7 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     careersUrl: site('careers'),
     playStoreUrl: site('play-store'),
     appStoreUrl: site('app-store'),
+    appDownloadUrl: `${site('get-the-app')}/download`,
     bankLinkWidgetUrl: `${site('bank-link')}/widget`,
     wafScriptUrl: `${origin}/bot-control/challenge.js`,
     captchaScriptUrl: `${origin}/bot-control/captcha.js`,

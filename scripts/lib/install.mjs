@@ -1,10 +1,25 @@
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, run } from './run.mjs';
 import { seconds, stop } from './say.mjs';
 
-const stamp = join(root, 'node_modules', '.installed');
+const packagesOf = (file) => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
+
+/** npm writes down what it has installed, so a plain `npm install` counts too. */
+function isInstalled() {
+  const wanted = packagesOf('package-lock.json');
+  let installed;
+  try {
+    installed = packagesOf('node_modules/.package-lock.json');
+  } catch {
+    return false;
+  }
+  return Object.entries(wanted).every(([path, { version, optional, devOptional }]) => {
+    if (!path.includes('node_modules/')) return true;
+    const found = installed[path];
+    return found ? found.version === version : Boolean(optional || devOptional);
+  });
+}
 
 function checkNode() {
   const [major, minor, patch] = process.versions.node.split('.').map(Number);
@@ -17,13 +32,10 @@ function checkNode() {
   }
 }
 
-/** Installs the packages when there are none, or when the lock file has changed since. */
+/** Installs the packages when there are none, or others than the lock file names. */
 export async function ensureInstalled() {
   checkNode();
-  const wanted = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .digest('hex');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  if (isInstalled()) return;
   const since = Date.now();
   console.log('Installing packages (a minute or two the first time) …');
   const { code, output } = await run('npm', ['ci', '--no-audit', '--no-fund'], { quiet: true });
@@ -33,7 +45,5 @@ export async function ensureInstalled() {
       'The packages could not be installed. Check the connection to the npm registry and run the same command again.',
     );
   }
-  mkdirSync(join(root, 'node_modules'), { recursive: true });
-  writeFileSync(stamp, wanted);
   console.log(`Installed in ${seconds(since)}.`);
 }

@@ -1,5 +1,6 @@
 import type { CasinoBonusesResponseSchema } from '@varantis/reward-center-data/bonuses';
 import type { GameInfoResponseSchema } from '@varantis/game-launcher/schemas';
+import { join } from 'node:path';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
@@ -7,10 +8,11 @@ import { siteUrl } from '../../pages/siteAddresses';
 import { findGame, GAMES } from '../../world/casino/games';
 import { InsufficientFunds } from '../../world/ledger';
 import { mayPlay, type Refusal } from '../../world/mayPlay';
+import { sendClip } from '../video/sendClip';
 import { drawGame } from './artwork';
 import { gamePage, SYMBOLS } from './gamePage';
 import { hoppingGems } from './loadingAnimation';
-import { LobbyRoutes } from './lobby';
+import { FILMED, LobbyRoutes } from './lobby';
 import { GameSwitches } from './switches';
 
 export const IGAMING = '/regions/:country/locations/:state/brands/:brand/igaming';
@@ -157,6 +159,10 @@ export const area: Area = {
       });
     });
     app.get('/casino/assets/hopping-gems.json', (c) => c.json(hoppingGems));
+    app.get('/casino/clips/:file{\\d+\\.webm}', (c) => {
+      const file = c.req.param('file');
+      return FILMED.includes(file.replace('.webm', '')) ? sendClip(c, join(__dirname, 'clips', file)) : c.notFound();
+    });
     // The size that the app asks for is the size that it gets.
     app.get('/casino/pictures/games/:file{[^/]+\\.(png|webp|gif)}', (c) => {
       const game = findGame(c.req.param('file').replace(/\.\w+$/, ''));

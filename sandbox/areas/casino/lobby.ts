@@ -28,6 +28,8 @@ interface Collection {
 
 const named = (...names: string[]) => names.map((name) => GAMES.find((game) => game.name === name)!);
 const ofKind = (kind: Game['kind']) => (all: readonly Game[]) => all.filter((game) => game.kind === kind);
+/** Games with a file in `clips`. */
+export const FILMED = named('Harbor Lights').map(({ id }) => id);
 const isExclusive = ({ supplier }: Game) => supplier === 'Dominara Creative VRN';
 const isNew = ({ age }: Game) => age < 14;
 
@@ -96,9 +98,12 @@ export class LobbyRoutes {
   }
 
   private assets({ id }: Game) {
-    const tile = `${this.operator.origin()}/casino/pictures/games/${id.split('-')[0]}.png`;
+    const gameId = id.split('-')[0]!;
+    const tile = `${this.operator.origin()}/casino/pictures/games/${gameId}.png`;
+    const video = FILMED.includes(gameId) && { VIDEO: `${this.operator.origin()}/casino/clips/${gameId}.webm` };
     // The picture service draws every shape from one address.
-    return { tile, allAssets: { SMALL_RECTANGULAR_SLIDER: tile, RECTANGULAR_SLIDER: tile, TALL_CAROUSEL: tile } };
+    const pictures = { SMALL_RECTANGULAR_SLIDER: tile, RECTANGULAR_SLIDER: tile, TALL_CAROUSEL: tile };
+    return { tile, allAssets: { ...pictures, ...video } };
   }
 
   private describe = (game: Game): GameResponse => ({

@@ -1,3 +1,4 @@
+import type { CasinoBonusesResponseSchema } from '@varantis/reward-center-data/bonuses';
 import type {
   ShopLandingPageSchema,
   ShopPicksListing,
@@ -37,6 +38,11 @@ const terms = (what: string, credits: number, where: string) =>
   <li>Winnings are paid in cash, without wagering requirements.</li>
   <li>For members of Varantis Rewards aged 21 or over who are in a state with online casino.</li></ul>
   <p>Must be 21 or older to gamble. Know when to stop before you start.®</p>`;
+
+/** The editors' banner of the game in which picks are played. */
+const PICKS_BANNER = 'cb-907';
+const PICKS =
+  '/regions/:country/locations/:state/brands/:brand/igaming/casino-content/api/v3/:place/vozizuz/device-type/:device/rewards/account/:player';
 
 /** The shop in which reward credits buy free spins and picks. */
 export const area: Area = {
@@ -202,6 +208,20 @@ export const area: Area = {
           playNow: { bannerId: PICKS_LISTING, slug: PICKS_LISTING, title: 'Treasure Vault' },
         } satisfies ShopPicksRedemption);
       });
+    });
+
+    app.get(PICKS, (c) => {
+      const account = world.sessionOf(c.req.header('authorization'))?.account;
+      const pickAmount = account?.playerId === c.req.param('player') ? creditShop.picksOf(account) : 0;
+      const reward = {
+        bannerId: PICKS_BANNER,
+        slug: 'pick-and-win',
+        title: 'Treasure Vault',
+        imageUrl: picture(c, 'vault'),
+        expiresInSeconds: 5 * 86_400,
+        pickAmount,
+      };
+      return c.json({ rewards: pickAmount > 0 ? [reward] : [] } satisfies z.input<typeof CasinoBonusesResponseSchema>);
     });
 
     const drawings = { background: drawBackground, logo: drawLogo, vault: drawVault };

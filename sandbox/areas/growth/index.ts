@@ -4,6 +4,7 @@ import type { Area } from '../../operator';
 import { lookUpPhone } from '../../world/phoneOwners';
 import { deskOf } from '../identity/IdentityDesk';
 import { CODES } from '../identity/mfaRoutes';
+import { downloadPage } from './downloadPage';
 
 type OtpRequest = z.input<typeof OtpRequestSchema>;
 type OtpValidation = z.input<typeof OtpValidationSchema>;
@@ -31,6 +32,8 @@ export const area: Area = {
       const isSent = desk.challenge(ownerOf(phoneNumber)) !== undefined;
       return c.json((isSent ? {} : { errorCode: TOO_MANY }) satisfies OtpRequest);
     });
+
+    app.get('/sites/get-the-app/download', downloadPage);
 
     app.post(`${GROWTH}/v2/prove-prefill/otp-validate`, async (c) => {
       const { phoneNumber, password } = await c.req.json<{ phoneNumber: string; password: string }>();

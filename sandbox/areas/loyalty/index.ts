@@ -10,6 +10,7 @@ import { InsufficientFunds } from '../../world/ledger';
 import { CreditsRefused } from '../../world/loyalty/Loyalty';
 import type { Account } from '../../world/player';
 import { tierBenefits } from './benefits';
+import { drawVenue } from './drawVenue';
 
 const BRAND = '/regions/:country/locations/:state/brands/:brand';
 const ACCOUNT = `${BRAND}/sb/v3/varantis/accounts/:player`;
@@ -88,6 +89,11 @@ export const area: Area = {
       if (!account) return refused(c);
       const { casinoBonus, casinoCommitted } = ledger.balanceCents(account);
       return c.json({ totalBonusBalance: (casinoBonus + casinoCommitted) / 100 } satisfies CasinoBonusBalance);
+    });
+
+    app.get('/sites/sportsbook/assets/common/varantis-rewards/:name{[\\w-]+\\.webp}', (c) => {
+      const picture = drawVenue(c.req.param('name').replace('.webp', ''));
+      return picture ? c.body(picture, 200, { 'content-type': 'image/svg+xml' }) : c.notFound();
     });
 
     app.get('/sites/content/v3/content_types/vrn_loyalty_tier_benefits/entries', (c) =>

@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Context } from 'hono';
 import { z } from 'zod';
@@ -11,6 +10,7 @@ import type { SportEvent } from '../../world/sports/SportEvent';
 import { eventIdOfVendorId, mappingOf, streamProviderOf, type StreamProvider } from './coverage';
 import { livePlayerScript, scoreBug } from './livePlayer';
 import { scoreboard, scoreboardScript, tracker } from './scoreboardWidget';
+import { sendClip } from './sendClip';
 
 const SB = '/regions/:country/locations/:code/brands/:brand/sb/v3';
 const HOME_AREA = '718';
@@ -30,16 +30,6 @@ const REFUSALS: Partial<Record<Verdict, { code: string; message: string }>> = {
 };
 
 const refuse = (c: Context, status: 401 | 403 | 404, message: string) => c.json({ errors: [{ message }] }, status);
-
-/** A browser loops only a video that it can seek in, which takes ranges. */
-function clip(c: Context, event: SportEvent) {
-  const bytes = readFileSync(join(__dirname, 'clips', `${event.format}.webm`));
-  const headers = { 'content-type': 'video/webm', 'accept-ranges': 'bytes' };
-  const start = /^bytes=(\d+)-/.exec(c.req.header('range') ?? '')?.[1];
-  if (start === undefined || Number(start) >= bytes.length) return c.body(bytes, 200, headers);
-  const range = `bytes ${start}-${bytes.length - 1}/${bytes.length}`;
-  return c.body(bytes.subarray(Number(start)), 206, { ...headers, 'content-range': range });
-}
 
 /** Scoreboard mappings and stream tokens of the gateway, and the three vendors' sites behind them. */
 export const area: Area = {
@@ -143,7 +133,7 @@ export const area: Area = {
     });
     app.get('/sites/live-video/live/:ticket/stream.webm', (c) => {
       const event = eventByTicket.get(c.req.param('ticket'));
-      return event ? clip(c, event) : c.body(null, 404);
+      return event ? sendClip(c, join(__dirname, 'clips', `${event.format}.webm`)) : c.body(null, 404);
     });
 
     const script = (c: Context, source: string) =>

@@ -1,7 +1,8 @@
 import { DominaraBuilderEntryTileFeature } from '@varantis/casino-dominara-builder/tile';
 import { PlayGate } from '@varantis/casino-ui/playGate';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { useCasinoFlag, useDominaraBuilderFlag } from '@varantis/feature-flags';
-import { ForYou } from '@varantis/reward-center/forYou';
+import { CasinoForYou, ForYou } from '@varantis/reward-center/forYou';
 import { PromotionsView } from '@varantis/reward-center/promotions';
 import { fetchedOnUse } from '@varantis/sportsbook-pages/shell';
 
@@ -26,6 +27,15 @@ const LeaderboardsCarousel = fetchedOnUse(
 export function PromosIndex() {
   const hasCasino = useCasinoFlag();
   const hasTierGame = useDominaraBuilderFlag();
+  if (isCasinoOnly) {
+    return (
+      <CasinoForYou
+        dominaraBuilderTile={hasTierGame && <DominaraBuilderEntryTileFeature />}
+        promosCarousel={hasCasino && <CasinoPromosCarousel />}
+        casinoHeader
+      />
+    );
+  }
   return (
     <ForYou
       dominaraBuilderTile={hasTierGame && <DominaraBuilderEntryTileFeature />}

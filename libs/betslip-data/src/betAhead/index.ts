@@ -43,12 +43,12 @@ export function deriveBetAheadSelections({ events, opportunities }: z.output<typ
   });
 }
 
-/** All but the codes themselves is kept by code. */
+/** All but the codes themselves is kept by code: when it ends, its rows, and what its barcode says. */
 export interface BetAheadState {
   codes: string[];
-  codeExpiry: Record<string, unknown>;
-  codeSelections: Record<string, unknown>;
-  barcodes: Record<string, unknown>;
+  codeExpiry: Record<string, string>;
+  codeSelections: Record<string, string[]>;
+  barcodes: Record<string, string>;
 }
 
 const KEYS = { codes: 'codes', codeExpiry: 'expiry', codeSelections: 'selections', barcodes: 'barcode' } as const;
@@ -66,12 +66,12 @@ async function read<T>(key: string, schema: z.ZodType<T>, empty: T): Promise<T> 
 }
 
 export async function loadBetAheadState(): Promise<BetAheadState> {
-  const byCode = z.record(z.string(), z.unknown());
+  const byCode = <Schema extends z.ZodType>(value: Schema) => z.record(z.string(), value);
   const [codes, codeExpiry, codeSelections, barcodes] = await Promise.all([
     read(KEYS.codes, z.array(z.string()), []),
-    read(KEYS.codeExpiry, byCode, {}),
-    read(KEYS.codeSelections, byCode, {}),
-    read(KEYS.barcodes, byCode, {}),
+    read(KEYS.codeExpiry, byCode(z.string()), {}),
+    read(KEYS.codeSelections, byCode(z.array(z.string())), {}),
+    read(KEYS.barcodes, byCode(z.string()), {}),
   ]);
   return { codes, codeExpiry, codeSelections, barcodes };
 }
@@ -81,3 +81,15 @@ export async function saveBetAheadState(state: BetAheadState): Promise<void> {
   const members = Object.entries(KEYS) as [keyof BetAheadState, string][];
   await Promise.allSettled(members.map(async ([member, key]) => storage.set(key, JSON.stringify(state[member]))));
 }
+
+/** The newest code comes first. */
+export const withBetAheadCode = (
+  { codes, codeExpiry, codeSelections, barcodes }: BetAheadState,
+  code: string,
+  response: z.output<typeof BarcodeResponseSchema>,
+): BetAheadState => ({
+  codes: [code, ...codes.filter((other) => other !== code)],
+  codeExpiry: { ...codeExpiry, [code]: response.expiresAt },
+  codeSelections: { ...codeSelections, [code]: deriveBetAheadSelections(response) },
+  barcodes: { ...barcodes, [code]: response.barcode },
+});

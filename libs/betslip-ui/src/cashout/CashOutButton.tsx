@@ -62,7 +62,7 @@ const ErrorCallout = ({ errorMessage, hasNewOffer }: CashoutDisplayProps) => (
 );
 
 const LOST_ANSWERS = {
-  findingOut: 'No answer came. You read here as soon as we know.',
+  findingOut: 'No answer came. You’ll see it here as soon as we know.',
   overdue: 'This takes longer than usual. Please look under Settled Bets before you do anything else.',
 };
 

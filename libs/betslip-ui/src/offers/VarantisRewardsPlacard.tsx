@@ -9,7 +9,7 @@ export const VarantisRewardsPlacard = ({ size = 44 }: { size?: number }) => (
     accessible
     role="img"
     aria-label="Varantis Rewards"
-    className="items-center justify-center rounded-xs border border-highlight-five bg-brand-vrn-pine"
+    className="items-center justify-center rounded-xs bg-brand-vrn-pine"
     style={{ width: size, height: size * HEIGHT_TO_WIDTH }}
   >
     <Icon name="brand_vrn_rewards" size={Math.round(size * 0.4)} color="fg-global-white" decorative />

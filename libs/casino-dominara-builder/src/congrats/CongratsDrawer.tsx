@@ -10,6 +10,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
 import { confetti } from '../animations/confetti';
+import { flags } from '../animations/flags';
 import { congratsCloseRequestedTopic, congratsCtaTappedTopic } from '../data/topics';
 import { CtaButton } from '../look/CtaButton';
 import { VRDB_GRADIENT } from '../look/palette';
@@ -29,11 +30,25 @@ function Badge() {
   );
 }
 
+/** The strings of flags stay, the confetti falls once. */
+const CELEBRATIONS = { flags };
+
+function Celebration({ kind }: { kind: keyof typeof CELEBRATIONS }) {
+  return (
+    <View pointerEvents="none" aria-hidden className="absolute inset-x-0 top-0 items-center">
+      <VectorAnimation source={CELEBRATIONS[kind]} width={400} height={160} loop={false} />
+      <View className="absolute top-0">
+        <VectorAnimation source={confetti} width={400} height={400} />
+      </View>
+    </View>
+  );
+}
+
 export function CongratsDrawer() {
   const open = useValue(() => congrats$.drawerState.get() === 'open');
   const variant = useValue(congrats$.variant);
   const capEnabled = useValue(congrats$.boostedRCCapEnabled);
-  const { showBadge, headerLines, heading, bodyLines, ctaText } = getCongratsContent(variant, capEnabled);
+  const { showBadge, headerLines, heading, bodyLines, ctaText, celebration } = getCongratsContent(variant, capEnabled);
   return (
     <Drawer
       open={open}
@@ -45,11 +60,7 @@ export function CongratsDrawer() {
       <View>
         <LinearGradient {...VRDB_GRADIENT} style={StyleSheet.absoluteFill} />
         <Skyline height={150} />
-        {open && (
-          <View pointerEvents="none" className="absolute inset-x-0 top-0 items-center">
-            <VectorAnimation source={confetti} width={400} height={400} />
-          </View>
-        )}
+        {open && <Celebration kind={celebration} />}
         <Pressable
           role="button"
           accessibilityLabel="Close congratulations"

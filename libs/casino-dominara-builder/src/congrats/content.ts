@@ -12,6 +12,7 @@ interface Content {
   heading: string;
   bodyLines: readonly string[];
   ctaText: string;
+  celebration: 'flags';
 }
 
 const CAP_LINE = 'Maximum of 75,000 Reward Credits';
@@ -26,6 +27,7 @@ const CONGRATS_CONTENT = {
     heading: 'Your Reward Credit Boost is still active!',
     bodyLines: ['Keep playing to earn even more boosted Reward Credits!'],
     ctaText: 'Start Playing',
+    celebration: 'flags',
   },
   completedCapped: {
     showBadge: false,
@@ -36,6 +38,7 @@ const CONGRATS_CONTENT = {
     heading: 'You have received the maximum boosted Reward Credits for the month.',
     bodyLines: [CAP_LINE],
     ctaText: 'Go to Lobby',
+    celebration: 'flags',
   },
 } satisfies Record<string, Content>;
 

@@ -2,7 +2,7 @@ import { ROUTES } from '@varantis/sportsbook-shared';
 import { type Href, router } from 'expo-router';
 
 import type { NavDestination } from '../data/topics';
-import { pageView$ } from './pageView';
+import { pageOverlay$, pageView$ } from './pageView';
 
 export const DOMINARA_BUILDER_ROUTE = '/dominara-builder';
 
@@ -27,9 +27,15 @@ export function createRouterDominaraBuilderNavigationService(
   to: Router = router,
 ): NavigationService {
   const show = (view: 'main' | 'rcb-info') => pageView$.view.set(view);
+  const closeOverlay = (): boolean => {
+    const wasOpen = pageOverlay$.isOpen.peek();
+    pageOverlay$.isOpen.set(false);
+    return wasOpen;
+  };
   /** In one step: a browser takes a moment to go back, and would lose an address that is set meanwhile. */
   const leaveFor = (route: string) => {
-    if (!pageView$.isShown.peek()) to.navigate(route as Href);
+    if (closeOverlay()) to.navigate(route as Href);
+    else if (!pageView$.isShown.peek()) to.navigate(route as Href);
     else if (to.canDismiss()) to.dismissTo(route as Href);
     else to.replace(route as Href);
   };
@@ -38,10 +44,15 @@ export function createRouterDominaraBuilderNavigationService(
   return {
     openPage: () => {
       show('main');
+      if (pageOverlay$.isOffered.peek()) {
+        pageOverlay$.isOpen.set(true);
+        return;
+      }
       isFromTile = true;
       to.navigate(DOMINARA_BUILDER_ROUTE as Href);
     },
     closePage: () => {
+      if (closeOverlay()) return;
       if (isFromTile) to.back();
       else leaveFor(options.rewardsCenterRoute);
       isFromTile = false;

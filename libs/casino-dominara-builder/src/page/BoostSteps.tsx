@@ -1,6 +1,6 @@
-import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 
+import { BoostPicture } from './BoostPicture';
 import type { Tier } from './tiers';
 
 /** A tier's boosts as steps that rise; those that the player has reached are golden. */
@@ -16,7 +16,7 @@ export function BoostSteps({ tier, reached = 0 }: { tier: Tier; reached?: number
         const isReached = boost <= reached;
         return (
           <View key={boost} className="flex-1 items-center gap-2xs">
-            <Body size="sm-bold" color={isReached ? '#F1DD80' : 'fg-global-white'}>{`${boost}%`}</Body>
+            <BoostPicture boost={boost} isReached={reached === 0 || isReached} />
             <View
               className={`w-full rounded-t-xs ${isReached ? 'bg-[#E1A229]' : 'bg-fg-global-white/20'}`}
               style={{ height: 8 + (36 * boost) / highest }}

@@ -1,11 +1,16 @@
 import { PlayGate } from '@varantis/casino-ui/playGate';
 import { ReturnTo } from '@varantis/core-deeplinking/ReturnTo';
+import { messageBus } from '@varantis/core-data-stream';
 import { useDominaraBuilderFlag, useFlagsKnown } from '@varantis/feature-flags';
+import { onSystemBack } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';
-import { useEffect } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect } from 'react';
+import { Platform } from 'react-native';
 
 import { useDominaraBuilderConfig } from '../data/config';
+import { pageBackToMainTopic } from '../data/topics';
 import { pageView$ } from '../navigation/pageView';
 import { wantVendor } from '../vendor/connection';
 import { PageRoot } from './PageRoot';
@@ -18,7 +23,16 @@ const show = () => {
   return () => pageView$.isShown.set(false);
 };
 
-function Page() {
+const backToMain = () => void messageBus.emit(pageBackToMainTopic, {});
+
+/** The phone's own back returns to the track. A browser's leaves the game, as its address is the same. */
+function BoostInfoView() {
+  useFocusEffect(useCallback(() => (Platform.OS === 'web' ? undefined : onSystemBack(backToMain)), []));
+  return <RcBoostInfo onClose={backToMain} />;
+}
+
+/** The game itself, in a page or over one. */
+export function TierGamePage() {
   const config = useDominaraBuilderConfig();
   const { theme } = useVUITheme();
   const view = useValue(pageView$.view);
@@ -26,7 +40,7 @@ function Page() {
   useEffect(show, []);
   return (
     // Its own colours are dark, so what lies on them is too.
-    <VUITheme theme={themeInMode(theme, 'dark')}>{view === 'rcb-info' ? <RcBoostInfo /> : <PageRoot />}</VUITheme>
+    <VUITheme theme={themeInMode(theme, 'dark')}>{view === 'rcb-info' ? <BoostInfoView /> : <PageRoot />}</VUITheme>
   );
 }
 
@@ -36,7 +50,7 @@ export function DominaraBuilderScreen() {
   if (isOffered) {
     return (
       <PlayGate>
-        <Page />
+        <TierGamePage />
       </PlayGate>
     );
   }

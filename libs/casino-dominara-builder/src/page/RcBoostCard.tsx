@@ -10,8 +10,9 @@ import { View } from 'react-native';
 
 import { dominaraBuilder$ } from '../data/store';
 import { navigateRequestedTopic, rcBoostLearnMoreTappedTopic, rcBoostToggledTopic } from '../data/topics';
+import { BOOST_ICON_MAP, BoostPicture } from './BoostPicture';
 import { BoostSteps } from './BoostSteps';
-import { findTier, useTier } from './tiers';
+import { findTier, getTierIconName, useTier } from './tiers';
 
 const Divider = () => (
   <LinearGradient
@@ -62,7 +63,11 @@ export function RcBoostCard() {
         onPress={toggle}
         className="min-h-11 flex-row items-center gap-sm active:opacity-80"
       >
-        <Icon name="ui_trend_up" size={32} color={tier?.color ?? '#F1DD80'} decorative />
+        {BOOST_ICON_MAP[percentage] ? (
+          <BoostPicture boost={percentage} size={44} />
+        ) : (
+          <Icon name={getTierIconName((tier ?? findTier('')).name)} size={32} decorative />
+        )}
         <View className="flex-1">
           <Heading size="sm-bold" color="fg-global-white">
             Reward Credit Boost

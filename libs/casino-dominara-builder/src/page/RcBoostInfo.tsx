@@ -1,16 +1,12 @@
-import { messageBus } from '@varantis/core-data-stream';
-import { onSystemBack } from '@varantis/platform';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { useFocusEffect } from 'expo-router';
-import { Platform, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { pageBackToMainTopic } from '../data/topics';
 import { BoostSteps } from './BoostSteps';
 import { PageBackground } from './PageBackground';
 import { PageHeader } from './PageHeader';
-import { TIERS, useTier } from './tiers';
+import { getTierIconName, TIERS, useTier } from './tiers';
 
 const STEPS = [
   'Each boost that you reach on your Progress Track raises your Boost %.',
@@ -18,21 +14,15 @@ const STEPS = [
   'The extra Reward Credits are paid when the month ends, up to 75,000.',
 ];
 
-const back = () => messageBus.emit(pageBackToMainTopic, {});
-
-/** The phone's own back returns to the track. A browser's leaves the game, as its address is the same. */
-const answerSystemBack = () => (Platform.OS === 'web' ? undefined : onSystemBack(back));
-
 /** Explains the boost, and what each tier of the loyalty programme gets. */
-export function RcBoostInfo() {
+export function RcBoostInfo({ onClose }: { onClose: () => void }) {
   const insets = useSafeAreaInsets();
   const own = useTier();
-  useFocusEffect(answerSystemBack);
   return (
     <View className="flex-1 bg-[#431019]">
       <PageBackground />
       <View className="flex-1" style={{ paddingTop: insets.top }}>
-        <PageHeader endDate={null} onClose={back} />
+        <PageHeader endDate={null} onClose={onClose} />
         <ScrollView contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, 24) }}>
           <View className="w-full max-w-[600px] gap-lg self-center px-md pt-sm">
             <Heading size="xl-bold" color="#F1DD80" accessibilityRole="header" aria-level={1}>
@@ -61,7 +51,7 @@ export function RcBoostInfo() {
                 className={`gap-sm rounded-md border bg-fg-global-black/70 p-md ${tier === own ? 'border-[#F8E755]' : 'border-[#A57D24]/60'}`}
               >
                 <View className="flex-row items-center gap-sm">
-                  <Icon name="ui_award" size={28} color={tier.color} decorative />
+                  <Icon name={getTierIconName(tier.name)} size={28} decorative />
                   <Heading size="sm-bold" color={tier.color} className="flex-1">
                     {tier.name}
                   </Heading>

@@ -1,2 +1,3 @@
 /** The page of the tier game. */
 export { DominaraBuilderScreen } from './DominaraBuilderScreen';
+export { createDominaraBuilderRcBoostInfoFeature } from './rcBoostInfoFeature';

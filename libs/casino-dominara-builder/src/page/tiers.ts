@@ -16,6 +16,10 @@ export type Tier = (typeof TIERS)[number];
 export const findTier = (name: string): Tier =>
   TIERS.find((tier) => tier.name.toLowerCase() === name.trim().toLowerCase()) ?? TIERS[0];
 
+/** The kit's picture of a tier, such as "brand_vrn_rewards_gold_color". */
+export const getTierIconName = (tier: string): string =>
+  `brand_vrn_rewards_${tier.toLowerCase().replaceAll(' ', '_')}_color`;
+
 /** Nothing while the player's tier isn't known. */
 export function useTier(): Tier | undefined {
   const [state, setState] = useState(() => messageBus.last(rewardsTierStateTopic));

@@ -7,6 +7,7 @@ import { useEffect } from 'react';
 import { getZiqniBrand, useDominaraBuilderConfig } from '../data/config';
 import { createDominaraBuilderDataFeature, reportDataFailure } from '../data/dataFeature';
 import { createDominaraBuilderNavigationFeature } from '../navigation/navigationMachine';
+import { DominaraBuilderWebOverlay } from '../page/DominaraBuilderWebOverlay';
 import { createZiqniConnectionFeature } from '../vendor/connection';
 
 const reportConnectionFailure = (error: unknown) => reportError(error, 'ziqni.initialization_error');
@@ -49,6 +50,7 @@ export function TierGame() {
       <DominaraBuilderDataInit />
       <DominaraBuilderNavigationListener />
       <ZiqniConnectionInit jurisdiction={jurisdiction} />
+      <DominaraBuilderWebOverlay />
     </>
   );
 }

@@ -1,3 +1,4 @@
+import { AdaptiveHtmlContent, hasUnsupportedTags } from '@varantis/casino-ui/html';
 import { messageBus } from '@varantis/core-data-stream';
 import { useValue } from '@varantis/state';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -14,7 +15,23 @@ import { entryTile$, type StageDisplay } from './entryTile';
 
 const CLAIM_BUTTON_WIDTH = 96;
 
-function Row({ icon, label, text }: { icon?: string; label: string; text: string }) {
+/** The words of `Body` "sm-bold". */
+const htmlBaseStyle = {
+  color: '#FFFFFF',
+  fontFamily: 'RobotoCondensedSemiBold',
+  fontSize: 14,
+  lineHeight: 16,
+} as const;
+
+interface RowProps {
+  icon?: string;
+  label: string;
+  text: string;
+  /** In place of the bare text. */
+  html?: string;
+}
+
+function Row({ icon, label, text, html }: RowProps) {
   return (
     <View pointerEvents="none" className="flex-1 flex-row items-center gap-sm">
       <RewardIcon iconLink={icon} />
@@ -22,9 +39,13 @@ function Row({ icon, label, text }: { icon?: string; label: string; text: string
         <Body size="sm" color="fg-global-white">
           {label}
         </Body>
-        <Body size="sm-bold" color="fg-global-white" numberOfLines={2}>
-          {text}
-        </Body>
+        {html && !hasUnsupportedTags(html) ? (
+          <AdaptiveHtmlContent html={html} baseStyle={htmlBaseStyle} />
+        ) : (
+          <Body size="sm-bold" color="fg-global-white" numberOfLines={2}>
+            {text}
+          </Body>
+        )}
       </View>
     </View>
   );
@@ -121,7 +142,7 @@ function Content(): ReactNode {
   if (status === 'processing') {
     return (
       <>
-        <Row icon={stage.iconLink} label="Next Reward:" text={stage.description} />
+        <Row icon={stage.iconLink} label="Next Reward:" text={stage.description} html={stage.html} />
         <EntryTileProgressBar stage={stage} />
       </>
     );

@@ -16,6 +16,8 @@ export type EntryTileStatus = 'notOptin' | 'processing' | 'claimable' | 'complet
 /** The one stage that the tile is about. */
 export interface StageDisplay {
   description: string;
+  /** The same as the vendor's editor wrote it. */
+  html?: string;
   iconLink?: string;
   points: number;
   target: number;
@@ -40,6 +42,7 @@ export function buildStageDisplay(stage: Stage, awardsMap: Mission['awardsMap'])
   const { reward, award, tailEntityId, accumulatedPointInValue } = stage;
   return {
     description: titleOf(stage),
+    html: reward?.description,
     iconLink: reward?.iconLink,
     points: pointsOf(stage),
     target: targetOf(stage),

@@ -5,9 +5,11 @@ import { observable, observe } from '@varantis/state';
 import { createMachine } from 'xstate';
 import { z } from 'zod';
 
+import { applyBroadcastSubscription, type BroadcastRequest, toZiqniRealm } from './broadcasts';
 import { type VendorSettings, requestMemberToken } from './memberToken';
 import type { Line, LineHandlers } from './stompLine';
 import {
+  ziqniBroadcastSubscribeTopic,
   ziqniConnectionChangedTopic,
   ziqniPushReceivedTopic,
   ziqniRpcRequestTopic,
@@ -129,9 +131,14 @@ export function createZiqniMachine(config: Config, ways: Ways = byStomp) {
       isTrying = false;
       failures = 0;
       tell('connected');
+      listenToBroadcasts(messageBus.last(ziqniBroadcastSubscribeTopic));
     } catch (error) {
       if (own === attempt) retry(error instanceof Error ? error.message : String(error));
     }
+  }
+
+  function listenToBroadcasts(request: BroadcastRequest | undefined): void {
+    if (line) applyBroadcastSubscription(line, request, toZiqniRealm(config.brand, config.universe));
   }
 
   function follow(): void {
@@ -171,6 +178,7 @@ export function createZiqniMachine(config: Config, ways: Ways = byStomp) {
           if (line) line.call(request);
           else messageBus.emit(ziqniRpcResponseTopic, { correlationId: request.correlationId, error: 'Not connected' });
         }),
+        messageBus.on(ziqniBroadcastSubscribeTopic, listenToBroadcasts),
         // Three attempts are used up in a short tunnel.
         onChanceToReconnect(() => {
           clearTimeout(timer);

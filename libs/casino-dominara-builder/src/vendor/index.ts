@@ -9,3 +9,4 @@ export {
   RewardsResponseSchema,
   SubscriptionsResponseSchema,
 } from './schemas';
+export { createMockZiqniService } from './mockZiqniService';

@@ -2,9 +2,7 @@ import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { z } from 'zod';
 
-export class ZiqniMemberTokenError extends Error {
-  override name = 'ZiqniMemberTokenError';
-}
+import { ZiqniMemberTokenError } from './errors';
 
 export interface VendorSettings {
   wsUrl: string;

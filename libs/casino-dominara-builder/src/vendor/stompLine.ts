@@ -1,5 +1,7 @@
 import { Client } from '@stomp/stompjs';
 
+import { ZiqniConnectionError, ZiqniConnectionTimeoutError } from './errors';
+
 /** Where calls go, and where answers and news come from. */
 export const CALLS = '/app/calls';
 export const ANSWERS = '/user/answers';
@@ -14,6 +16,7 @@ export interface LineHandlers {
 
 export interface Line {
   call: (request: object) => void;
+  listen: (destination: string, onItem: (item: unknown) => void) => void;
   close: () => void;
 }
 
@@ -44,22 +47,26 @@ export function openLine(url: string, token: string, timeoutMs: number, handlers
       clearTimeout(timer);
       void client.deactivate();
     };
-    const fail = (message: string) => {
+    const fail = (error: Error) => {
       if (isClosed) return;
       close();
       if (isOpen) handlers.onLost();
-      else reject(new Error(message));
+      else reject(error);
     };
-    const timer = setTimeout(() => fail('Ziqni connection timed out'), timeoutMs);
+    const timer = setTimeout(() => fail(new ZiqniConnectionTimeoutError(timeoutMs)), timeoutMs);
     client.onConnect = () => {
       clearTimeout(timer);
       isOpen = true;
       client.subscribe(ANSWERS, ({ body }) => handlers.onAnswer(read(body)));
       client.subscribe(PUSHES, ({ body }) => handlers.onPush(read(body)));
-      resolve({ call: (request) => client.publish({ destination: CALLS, body: JSON.stringify(request) }), close });
+      resolve({
+        call: (request) => client.publish({ destination: CALLS, body: JSON.stringify(request) }),
+        listen: (destination, onItem) => void client.subscribe(destination, ({ body }) => onItem(read(body))),
+        close,
+      });
     };
-    client.onStompError = ({ headers }) => fail(headers.message ?? 'Ziqni connection failed');
-    client.onWebSocketClose = () => fail('Ziqni connection failed');
+    client.onStompError = ({ headers }) => fail(new ZiqniConnectionError(headers.message));
+    client.onWebSocketClose = () => fail(new ZiqniConnectionError());
     client.activate();
   });
 }

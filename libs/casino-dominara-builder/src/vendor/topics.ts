@@ -25,6 +25,30 @@ export const ziqniRpcRequestTopic = channel.topic('rpc.request', {
   }),
 });
 
-export const ziqniRpcResponseTopic = channel.topic('rpc.response', {
-  schema: z.object({ correlationId: z.string(), result: z.unknown().optional(), error: z.string().optional() }),
+export const ziqniRpcResponseSchema = z.object({
+  correlationId: z.string(),
+  result: z.unknown().optional(),
+  error: z.string().optional(),
+});
+export const ziqniRpcResponseTopic = channel.topic('rpc.response', { schema: ziqniRpcResponseSchema });
+
+export const ziqniBroadcastSubscribeSchema = z.object({
+  api: z.string(),
+  topic: z.string(),
+  spaceName: z.string(),
+  streams: z.array(z.string()),
+});
+/** Kept, so that a line which opens later listens too. */
+export const ziqniBroadcastSubscribeTopic = channel.topic('broadcast.subscribe', {
+  sticky: true,
+  schema: ziqniBroadcastSubscribeSchema,
+});
+
+export const ziqniBroadcastReceivedSchema = z.object({
+  api: z.string(),
+  stream: z.string(),
+  data: z.unknown().optional(),
+});
+export const ziqniBroadcastReceivedTopic = channel.topic('broadcast.received', {
+  schema: ziqniBroadcastReceivedSchema,
 });

@@ -4,7 +4,7 @@ import { platformNow } from '@varantis/platform';
 import type { KeyValueStorage } from '@varantis/storage';
 import { createMachine } from 'xstate';
 
-import type { LeaderboardsHttpV1V2Service } from '../api/LeaderboardsHttpV1V2Service';
+import { isUnknownBoard, type LeaderboardsHttpV1V2Service } from '../api/LeaderboardsHttpV1V2Service';
 import { BoardStatus, type ScoresSnapshot } from '../api/records';
 import { handleCtaNavigation, reportOptInPress } from '../list/boards';
 import type { LeaderboardsNavigationService } from '../navigation';
@@ -77,11 +77,13 @@ export function createCompetitionMachine(options: RankingMachineOptions<Competit
   const ranking = keepRanking({ ...options, onScores: afterScores });
   /** Undefined until the session is known: nobody is sent away for its silence. */
   let playerId: string | null | undefined;
+  let hasScores = false;
 
   function loadDetails(): void {
     void details.run(() => service.getBoardDetails(boardId, true), {
       done(board) {
         store.setBoardDetails(board);
+        forgetError();
         end.watch(board);
         messageBus.emit(competitionDetailsLoaded, { boardId, details: board });
         messageBus.emit(boardDisplayed, { boardName: board.name });
@@ -90,9 +92,15 @@ export function createCompetitionMachine(options: RankingMachineOptions<Competit
     });
   }
 
+  const isComplete = () => hasScores && store.boardDetails$.peek() !== null;
+
+  function forgetError(): void {
+    if (isComplete()) store.setError(null);
+  }
+
   function fail(error: Error): void {
     // What is on screen is better than nothing, and the next refresh may do.
-    if (store.boardDetails$.peek() && !store.isLoading$.peek()) return;
+    if (isComplete()) return;
     store.setError(error);
     store.setLoading(false);
   }
@@ -113,15 +121,25 @@ export function createCompetitionMachine(options: RankingMachineOptions<Competit
     });
   }
 
-  function load(): void {
+  function begin(): void {
+    // How the board stood for another player is nothing to go by.
+    hasScores = false;
+    store.setBoardDetails(null);
+    store.setScores({});
     store.setError(null);
     store.setLoading(true);
+    load();
+  }
+
+  function load(): void {
     loadDetails();
     void first.run(() => service.getScores(boardId, 1, FIRST_RANKS), {
       done(snapshot) {
         store.setTopLeaders(snapshot.topScores);
         ranking.apply(snapshot);
         if (snapshot.currentScore) store.setScrollTarget('player');
+        hasScores = true;
+        forgetError();
         store.setLoading(false);
         afterScores(snapshot);
       },
@@ -136,7 +154,11 @@ export function createCompetitionMachine(options: RankingMachineOptions<Competit
 
   function refresh(): void {
     const isRunning = store.boardDetails$.peek()?.status !== BoardStatus.COMPLETED;
-    if (playerId && isRunning && !store.isLoading$.peek() && isBoardOnShow(boardId)) ranking.refresh();
+    if (!playerId || !isRunning || store.isLoading$.peek() || !isBoardOnShow(boardId)) return;
+    const error = store.error$.peek();
+    if (!error) ranking.refresh();
+    // A board that couldn't be reached may be there by now. Its message stays until it is.
+    else if (!isUnknownBoard(error)) load();
   }
 
   const nameInReports = () => store.boardDetails$.peek()?.name.toLowerCase() ?? '';
@@ -192,7 +214,7 @@ export function createCompetitionMachine(options: RankingMachineOptions<Competit
           // A session is told anew with every token.
           if (event.playerId === playerId) return;
           playerId = event.playerId;
-          load();
+          begin();
         },
       },
       SESSION_LOGGED_OUT: {
@@ -211,7 +233,7 @@ export function createCompetitionMachine(options: RankingMachineOptions<Competit
         },
       },
       REFRESH_DUE: { actions: refresh },
-      RELOAD: { actions: load },
+      RELOAD: { actions: begin },
       VISIBLE_RANGE_CHANGED: { actions: ({ event: { start, end: last } }) => ranking.show({ start, end: last }) },
       SCROLL_START: { actions: () => store.setScrolling(true) },
       SCROLL_END: { actions: () => store.setScrolling(false) },

@@ -33,6 +33,8 @@ import { CompetitionStoreProvider, useCompetitionStore } from './store';
 /** Of the list under the table of the best. */
 export const UNIFIED_RANK_OFFSET = TOP_RANKS + 1;
 
+const UNIFIED_CONTENT = { paddingHorizontal: 8 };
+
 const tellScrolled = () => messageBus.emit(competitionScrollToIndexComplete, {});
 const tellRange = (range: VisibleRange) => messageBus.emit(competitionVisibleRangeChanged, range);
 const tellScrolling = (isScrolling: boolean) =>
@@ -154,6 +156,7 @@ function CompetitionUnified({ board }: { board: BoardDetails }) {
         <VirtualizedList
           {...list}
           renderRow={renderRow}
+          contentContainerStyle={UNIFIED_CONTENT}
           ListHeaderComponent={
             <>
               <LeaderboardHeader unified />
@@ -170,7 +173,7 @@ function CompetitionUnified({ board }: { board: BoardDetails }) {
         <Jump state={jumpState} />
       </View>
       <View
-        className="items-center gap-sm py-sm"
+        className="items-center gap-sm px-xs py-sm"
         style={Platform.OS === 'android' && { paddingBottom: ANDROID_COMPETITION_CTA_EXTRA_LIFT }}
       >
         {/* Out of sight in the list. */}

@@ -148,11 +148,15 @@ function CompletedUnified({ board }: { board: BoardDetails }) {
         showTabs={false}
       />
       <LeaderboardUnifiedBanner boardDetails={board} variant="completed" />
-      <View style={{ backgroundColor: '#000000' }}>
+      <View className="px-xs" style={{ backgroundColor: '#000000' }}>
         <LeaderboardHeader unified />
       </View>
-      {myRank && <LeaderboardMyRankUnified myRank={myRank} />}
-      <ScrollView className="flex-1" showsVerticalScrollIndicator={false}>
+      {myRank && (
+        <View className="px-xs">
+          <LeaderboardMyRankUnified myRank={myRank} />
+        </View>
+      )}
+      <ScrollView className="flex-1 px-xs" showsVerticalScrollIndicator={false}>
         {topEntries.length === 0 && <NobodyScored />}
         <LeaderboardUnifiedRankList
           topEntries={topEntries}

@@ -85,6 +85,8 @@ export function createDetailsMachine({ service, store, boardId, navigationServic
 
   function loadFor(nextPlayerId: string | null): void {
     if (nextPlayerId === playerId) return;
+    // Whether somebody else was on the board is nothing to go by.
+    if (playerId) store.setBoardDetails(null);
     playerId = nextPlayerId;
     store.setAuthenticated(nextPlayerId !== null);
     store.setOptInStatus(null);

@@ -88,13 +88,13 @@ export function LeaderboardDetails() {
   const { Navigation } = DetailsComponentMap;
   if (isLoading || !board) return <BoardNotice error={error} />;
   return (
-    <View className="w-full flex-1 self-center px-xs" style={{ maxWidth: LEGACY_WIDTH }} testID="leaderboard-details">
+    <View className="w-full flex-1 self-center" style={{ maxWidth: LEGACY_WIDTH }} testID="leaderboard-details">
       {showFireworks && <Fireworks onEnd={() => messageBus.emit(detailsFireworksFinished, {})} />}
       {isAuthenticated && <Navigation slug={String(board.id)} title={board.name} activeTab="overview" />}
-      <Body size="sm" color="fg-default" className="px-xs">
+      <Body size="sm" color="fg-default" className="px-md">
         {`ID: ${board.id}`}
       </Body>
-      <ScrollView className="flex-1" contentContainerClassName="px-xs py-sm">
+      <ScrollView className="flex-1" contentContainerClassName="px-md py-sm">
         {!!board.tos && (
           <AdaptiveHtmlContent
             html={board.tos}
@@ -103,7 +103,7 @@ export function LeaderboardDetails() {
           />
         )}
       </ScrollView>
-      <View className="items-center py-sm">
+      <View className="items-center px-md py-sm">
         <Action board={board} />
       </View>
     </View>

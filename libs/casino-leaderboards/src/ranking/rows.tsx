@@ -62,7 +62,7 @@ interface RankNumberProps {
 }
 
 const RankNumber = ({ rank, color, iconColor, showSuffix }: RankNumberProps) => (
-  <View className="flex-row items-start justify-center" style={{ minWidth: 28 }}>
+  <View className="items-center justify-center" style={{ minWidth: 28, height: 28 }}>
     {iconColor && (
       <View className="absolute inset-0 items-center justify-center">
         <Icon name="brand_vrn_laurel" size={28} color={iconColor} decorative />
@@ -72,7 +72,7 @@ const RankNumber = ({ rank, color, iconColor, showSuffix }: RankNumberProps) => 
       {rank}
     </Body>
     {showSuffix && (
-      <Body size="xs" color={color} style={{ fontSize: 7, lineHeight: 10 }}>
+      <Body size="xs" color={color} className="absolute top-0" style={{ left: 28, fontSize: 8, lineHeight: 12 }}>
         {ordinalSuffix(rank)}
       </Body>
     )}

@@ -1,6 +1,8 @@
 import { AdaptiveHtmlContent } from '@varantis/casino-ui/html';
 import { LoadingButton, mapOptInStatus } from '@varantis/casino-ui/loadingButton';
+import { PickAndWin, PickAndWinWeb } from '@varantis/casino-ui/pickAndWin';
 import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { useHeldPicks } from '@varantis/reward-center-data/bonuses';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
@@ -9,7 +11,7 @@ import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import { useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { Platform, useWindowDimensions, View } from 'react-native';
 
 import { optInText } from '../cards/PromoCardComponent';
 import type { PromoDetail } from '../records';
@@ -61,6 +63,20 @@ function MainButton({ promo, store }: DetailProps) {
   );
 }
 
+/** How many picks the player has left, over the way into the game. */
+function PicksBanner({ promo: { uid, title, bonusConfigurationId } }: { promo: PromoDetail }) {
+  const picks = useHeldPicks(uid);
+  if (!picks) return null;
+  const { pickAmount, expiresInSeconds } = picks;
+  const Banner = Platform.OS === 'web' ? PickAndWinWeb : PickAndWin;
+  return (
+    <Banner
+      data={{ title, pickAmount, picksType: 'BONUS', pickResetAfterSeconds: expiresInSeconds }}
+      onPress={() => messageBus.emit(detailsCtaClicked, { promoId: bonusConfigurationId })}
+    />
+  );
+}
+
 const ENDED = ['CONCLUDED', 'EXPIRED'];
 
 function CancelButton({ promo }: { promo: PromoDetail }) {
@@ -104,6 +120,7 @@ function Detail({ promo, store }: DetailProps) {
             </Body>
           )}
         </View>
+        {promo.bonusType === 'VOZIZUZ' && <PicksBanner promo={promo} />}
         <View className="gap-xs">
           <MainButton promo={promo} store={store} />
           <CancelButton promo={promo} />

@@ -1,6 +1,8 @@
+import { FlashList } from '@shopify/flash-list';
 import { CasinoSectionTitle } from '@varantis/casino-ui/rows';
 import { messageBus } from '@varantis/core-data-stream';
-import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
+import { BottomSpacer, usePageScroll } from '@varantis/sportsbook-shared';
+import { PageScrolledList } from '@varantis/sportsbook-shared/virtualList';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Body';
 import { Heading } from '@varantis/ui/Heading';
@@ -55,27 +57,39 @@ const ShopSpinsListTile = ({ item: { id, gameName, iconImageUrl, creditAmount } 
   </Pressable>
 );
 
+const Title = () => (
+  <Heading size="2xl-bold" role="heading" className="pt-md">
+    Bonus Spins
+  </Heading>
+);
+const renderGame = ({ item }: { item: ShopSpinsListItem }) => <ShopSpinsListTile item={item} />;
+const keyOf = ({ id }: ShopSpinsListItem) => id;
+
 /** The games whose spins are on sale. */
 export function ShopSpinsListScreen() {
   const { isLoading, isError, items } = useValue(spinsList$);
+  // On a desktop the page scrolls, and the list with it.
+  const List = usePageScroll() === null ? FlashList : PageScrolledList;
   if (isError) return <ShopFailed onRetry={() => messageBus.emit(shopSpinsListRetryPressed, {})} />;
   return (
-    <PageScrollView showsVerticalScrollIndicator={false}>
-      <View className="w-full max-w-2xl self-center px-md pb-md" aria-busy={isLoading}>
-        {isLoading ? (
-          [0, 1, 2, 3, 4].map((row) => <RowSkeleton key={row} />)
-        ) : (
-          <>
-            <Heading size="2xl-bold" role="heading" className="pt-md">
-              Bonus Spins
-            </Heading>
-            {items.map((item) => (
-              <ShopSpinsListTile key={item.id} item={item} />
-            ))}
-          </>
-        )}
-      </View>
-      <BottomSpacer />
-    </PageScrollView>
+    <View className="w-full max-w-2xl flex-1 self-center" aria-busy={isLoading}>
+      {isLoading ? (
+        <View className="px-md">
+          {[0, 1, 2, 3, 4].map((row) => (
+            <RowSkeleton key={row} />
+          ))}
+        </View>
+      ) : (
+        <List<ShopSpinsListItem>
+          data={items}
+          renderItem={renderGame}
+          keyExtractor={keyOf}
+          showsVerticalScrollIndicator={false}
+          ListHeaderComponent={Title}
+          ListFooterComponent={BottomSpacer}
+          contentContainerStyle={{ paddingHorizontal: 16 }}
+        />
+      )}
+    </View>
   );
 }

@@ -1,10 +1,10 @@
-import RenderHtml, { defaultSystemFonts } from '@native-html/render';
+import RenderHtml, { defaultSystemFonts, type MixedStyleDeclaration } from '@native-html/render';
 import { openUrl } from '@varantis/platform';
 import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
 import { useThemeVar } from '@varantis/ui/theme';
 import { vuiFontAssets } from '@varantis/ui/Typography';
 import { useMemo, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { type TextStyle, useWindowDimensions, View } from 'react-native';
 
 const UNSUPPORTED =
   /<(table|thead|tbody|tfoot|tr|td|th|colgroup|col|iframe|video|audio|svg|details|summary|ruby|rt|rp)[\s>/]/i;
@@ -18,7 +18,7 @@ const TEXT_PROPS = { allowFontScaling: false };
 /** Links go out through the app's one door, which refuses addresses that run scripts. */
 const RENDERERS = { a: { onPress: (_event: unknown, href: string) => void openUrl(href) } };
 
-function useTagStyles(color: string | undefined, linkColor: string | undefined) {
+function useTagStyles(color: string | undefined, linkColor: string | undefined, own: TextStyle | undefined) {
   return useMemo(() => {
     const bold = { fontFamily: 'RobotoCondensedBold', fontWeight: 'normal' } as const;
     const heading = (fontSize: number, top: number, bottom: number) => ({
@@ -29,7 +29,7 @@ function useTagStyles(color: string | undefined, linkColor: string | undefined) 
       marginBottom: bottom,
     });
     return {
-      base: { color, fontFamily: FONT, fontSize: 16, lineHeight: 20 },
+      base: { color, fontFamily: FONT, fontSize: 16, lineHeight: 20, ...own } as MixedStyleDeclaration,
       tags: {
         a: { color: linkColor, textDecorationColor: linkColor },
         strong: bold,
@@ -40,13 +40,14 @@ function useTagStyles(color: string | undefined, linkColor: string | undefined) 
         h4: heading(16, 10, 6),
         h5: heading(14, 8, 4),
         h6: heading(12, 8, 4),
-        p: { marginTop: 0, marginBottom: 12 },
+        // A line with a look of its own has its room from what stands around it.
+        p: { marginTop: 0, marginBottom: own ? 0 : 12 },
         li: { marginBottom: 4 },
         ul: { marginVertical: 8, paddingLeft: 20 },
         ol: { marginVertical: 8, paddingLeft: 20 },
       },
     };
-  }, [color, linkColor]);
+  }, [color, linkColor, own]);
 }
 
 /** In a browser an asset is its address. A page on the phone can't reach it, but Android has this font itself. */
@@ -82,6 +83,8 @@ export interface AdaptiveHtmlContentProps {
   /** A page fills its parent and scrolls. */
   scrollable?: boolean;
   textColorVar?: string;
+  /** Another look than that of running text. Has to stay the same object. */
+  baseStyle?: TextStyle;
 }
 
 /** An editor's text as the phone's own text; what needs a page gets one of its own. */
@@ -92,7 +95,7 @@ export function AdaptiveHtmlContent(props: AdaptiveHtmlContentProps) {
   const [ownWidth, setOwnWidth] = useState<number>();
   const color = useThemeVar(textColorVar);
   const linkColor = useThemeVar('--color-fg-text-link');
-  const styles = useTagStyles(color, linkColor);
+  const styles = useTagStyles(color, linkColor, props.baseStyle);
   const source = useMemo(() => ({ html }), [html]);
   if (hasUnsupportedTags(html)) {
     return <HtmlContent html={html} title={title} scrollable={props.scrollable} css={pageCss(color, linkColor)} />;

@@ -59,6 +59,8 @@ export const defaultSettings = {
   /** Where members buy tickets for shows. Empty: on the operator's own site. */
   loyaltyEventsUrl: '',
   careersUrl: 'https://careers.varantis.example',
+  /** Whether the sportsbook in a browser invites its visitors to install the app. */
+  installBannerEnabled: false,
   playStoreUrl: 'https://play.store.example/apps/details',
   appStoreUrl: 'https://apps.store.example/app',
   racebookWebOrigin: 'https://racebook.varantis.example',
@@ -74,6 +76,8 @@ export const defaultSettings = {
   // Links and attribution.
   oneLinkHost: 'go.varantis.example',
   oneLinkTemplateId: 'Ab1C',
+  /** Leads a browser to the app. Empty: by the link above. */
+  appDownloadUrl: '',
   appsFlyerDevKey: NO_KEY.slice(0, 22),
   /** Empty: pixels go to the production gateway. */
   pixelServiceApiRoot: '',

@@ -4,6 +4,7 @@ import { clearStorageForTests } from '@varantis/storage';
 import { Linking } from 'react-native';
 import {
   applyJurisdictionFromUrl,
+  followDeviceLocation,
   getCurrentApiUniverse,
   getCurrentJurisdiction,
   hydratePersistedJurisdiction,
@@ -120,6 +121,13 @@ test('a detected code is current but not kept, and gives way to the saved choice
   expect([code(), jurisdictionSource$.peek()]).toEqual(['pa', 'detected']);
   expect(await hydratePersistedJurisdiction()).toBe(true);
   expect(code()).toBe('nj');
+});
+
+test('who asks to be where the device is, ends an earlier pick', async () => {
+  writePersistedJurisdiction('nj');
+  followDeviceLocation('pa');
+  expect([code(), jurisdictionSource$.peek()]).toEqual(['pa', 'detected']);
+  expect(await readPersistedJurisdiction()).toBeNull();
 });
 
 test('whoever observes the code finds its display name', () => {

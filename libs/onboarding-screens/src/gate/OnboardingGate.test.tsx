@@ -156,6 +156,10 @@ test('a double tap passes one step, not the next one unseen', async () => {
   await wait(500);
   press('Not now');
   expect(screen.getByText('The app')).toBeTruthy();
+  // The page has its tab bar where the button was.
+  expect(screen.getByTestId('second-tap-shield')).toBeTruthy();
+  await wait(500);
+  expect(screen.queryByTestId('second-tap-shield')).toBeNull();
 });
 
 test('the state selector waits for the device, finds a state by its name and goes on with it', async () => {

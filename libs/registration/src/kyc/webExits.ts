@@ -20,8 +20,8 @@ export const webLoginUrl = (): string => `${webHomepageUrl()}/login`;
 
 /** The attribution vendor's link, which leads to the store or into the app. */
 export function appDownloadUrl(): string {
-  const { oneLinkHost, oneLinkTemplateId } = getSettings();
-  return `https://${oneLinkHost}/${oneLinkTemplateId}`;
+  const { appDownloadUrl: own, oneLinkHost, oneLinkTemplateId } = getSettings();
+  return own || `https://${oneLinkHost}/${oneLinkTemplateId}`;
 }
 
 const withQuery = (url: string, query: string): string => `${url}${url.includes('?') ? '&' : '?'}${query}`;
@@ -55,6 +55,10 @@ export function appDownloadLoginLink(value = 'login'): string {
   }).flatMap(([name, text]) => (text ? [`${name}=${encodeURIComponent(text)}`] : []));
   return [appDownloadLink(value), ...pairs].join('&');
 }
+
+/** For the rest of the app. Attribution fields of a caller's own are the vendor's business, and not the link's. */
+export const generateOneLink = (_url?: string, options: { deep_link_value?: string } = {}): string =>
+  appDownloadLoginLink(options.deep_link_value);
 
 export const standaloneExitUrl = (): string =>
   isMobileBrowser() ? appDownloadLoginLink() : appendGlobalParams(webHomepageUrl());

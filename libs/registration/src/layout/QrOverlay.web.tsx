@@ -1,6 +1,6 @@
 import { Body } from '@varantis/ui/Typography';
 import { QrCode } from './QrCode';
-import type { QrOverlayProps } from './QrOverlay';
+import type { QrOverlayProps } from './qrOverlayTypes';
 import { SheetOverlay } from './SheetOverlay';
 
 /** Hands an address from a computer to a phone. */

@@ -10,6 +10,7 @@ import { Locations } from '../analytics/vocabulary';
 import { useStepAction } from '../layout/useStepAction';
 import { useKycGuard } from '../verification/useKycGuard';
 import { Waiting } from '../verification/Waiting';
+import { DownloadAppButton, showTetheredDownloadCta } from './DownloadAppButton';
 import { isFrontDeskTetheredRegState } from './places';
 import { useCheckIn } from './useCheckIn';
 import { VenuePage } from './VenuePage';
@@ -48,6 +49,7 @@ function TetheredWebVariant({ variant }: { variant: Variant }) {
       ) : (
         <Body size="md-bold">When you are there, log in to the app on your phone to check in.</Body>
       )}
+      {showTetheredDownloadCta(variant === 'front-desk') && <DownloadAppButton testID="tethered-download-app" />}
     </VenuePage>
   );
 }

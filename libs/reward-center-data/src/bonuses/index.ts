@@ -34,6 +34,7 @@ export {
   refetchBonuses,
   useBonusPicksQuery,
   useCasinoBonusesQuery,
+  useHeldPicks,
   useSportsbookBonus,
   useSportsbookBonuses,
 } from './queries';

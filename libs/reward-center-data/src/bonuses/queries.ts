@@ -9,8 +9,8 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 
 import { rewardCenterQueryKeys } from '../growth/queryKeys';
 import type { TransformedBonus } from './bonusModel';
-import { type BonusPick, selectAvailablePicks } from './casinoBonuses';
-import type { CasinoBonusesResponse, SportsbookBonus } from './records';
+import { type BonusPick, rewardsOf, selectAvailablePicks } from './casinoBonuses';
+import type { CasinoBonus, CasinoBonusesResponse, SportsbookBonus } from './records';
 import { getBonusPicks, getCasinoBonuses, getSportsbookBonuses } from './requests';
 import { transformBonus } from './transformBonus';
 
@@ -70,15 +70,26 @@ export function useCasinoBonusesQuery(bonusBase: string): UseQueryResult<CasinoB
   });
 }
 
-/** Picks of pick-and-win games, which only casino apps have. */
+const picksQuery = (jurisdictionCode: string | null, playerId: string | null) => ({
+  queryKey: rewardCenterQueryKeys.bonuses.picks(jurisdictionCode, playerId),
+  queryFn: () => getBonusPicks({ deviceType: 'android', playerId: playerId ?? '' }),
+});
+
+/** Picks of pick-and-win games, which only casino apps list among the bonuses. */
 export function useBonusPicksQuery(): UseQueryResult<BonusPick[]> {
   const { jurisdictionCode, playerId, isKnown } = useCasinoPlayer();
   return useQuery({
-    queryKey: rewardCenterQueryKeys.bonuses.picks(jurisdictionCode, playerId),
-    queryFn: () => getBonusPicks({ deviceType: 'android', playerId: playerId ?? '' }),
+    ...picksQuery(jurisdictionCode, playerId),
     select: selectAvailablePicks,
     enabled: isKnown && isCasinoOnly,
   });
+}
+
+/** What the player holds of one pick-and-win game. Nothing while that isn't known. */
+export function useHeldPicks(bannerId: string): CasinoBonus | undefined {
+  const { jurisdictionCode, playerId, isKnown } = useCasinoPlayer();
+  const { data } = useQuery({ ...picksQuery(jurisdictionCode, playerId), enabled: isKnown });
+  return rewardsOf(data).find((reward) => reward.bannerId === bannerId);
 }
 
 playerScope.register({ name: 'bonuses', keys: [[...rewardCenterQueryKeys.bonuses.all]] });

@@ -1,2 +1,3 @@
 /** The first page of the rewards tab. */
 export { ForYou } from './ForYou';
+export { CasinoForYou } from './CasinoForYou';

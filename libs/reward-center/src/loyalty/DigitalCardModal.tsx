@@ -1,8 +1,8 @@
+import { Barcode } from '@varantis/ui/Barcode';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { useWindowDimensions, View } from 'react-native';
 
-import { Barcode } from './Barcode';
 import { TierCard } from './TierCard';
 
 interface DigitalCardModalProps {

@@ -1,6 +1,6 @@
 import { TIER_ORDER } from '@varantis/global-header';
 
-import { encodeCode128 } from './code128';
+import { encodeCode128 } from '@varantis/ui/Barcode';
 import { problemWith } from './RewardsCreditConverterPage';
 import type { TierBenefit } from './tierBenefits';
 import { isTierUnlocked, tierProgress } from './tierRules';

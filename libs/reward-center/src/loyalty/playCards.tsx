@@ -1,13 +1,15 @@
 import { BetslipArtwork } from '@varantis/casino-shop/artwork';
 import { logEvent } from '@varantis/core-analytics';
-import { getBrand } from '@varantis/core-buildtime-config';
+import { getBrand, sportsbookConfig } from '@varantis/core-buildtime-config';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { openUrl } from '@varantis/platform';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { operatorPage, useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { PromoCard } from '@varantis/ui/PromoCard';
+import { Image } from 'expo-image';
 import { type Href, router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
 
 import { RewardsArtwork } from './artwork';
 import { formatCreditsInDollars, LEAST_CREDITS } from './credits';
@@ -87,6 +89,22 @@ export function SportsbookPlayCard() {
   );
 }
 
+/** The app's own picture stays where the operator's site has none. */
+function ExperiencePicture({ experience }: { experience: RedeemExperience }) {
+  const file = `${experience.imageAssetUrlKey.toLowerCase().replace('_', '-')}.webp`;
+  return (
+    <View>
+      <RewardsArtwork name={experience.localFallbackImageName} aspectRatio={2} />
+      <Image
+        source={{ uri: `${sportsbookConfig.bannerAssetBaseUrl}/assets/common/varantis-rewards/${file}` }}
+        alt=""
+        contentFit="cover"
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  );
+}
+
 /** Credits for a night, a show, a dinner or a jersey. */
 export function RedeemExperienceCard({ experience }: { experience: RedeemExperience }) {
   const { balance } = useRedeemable();
@@ -96,7 +114,7 @@ export function RedeemExperienceCard({ experience }: { experience: RedeemExperie
   const hasEnough = balance >= experience.showRewardCreditsToCashThreshold;
   return (
     <PromoCard
-      imageFallback={<RewardsArtwork name={experience.picture} aspectRatio={2} />}
+      imageFallback={<ExperiencePicture experience={experience} />}
       imageAspectRatio={2}
       imageAlt={experience.imageAlt}
       title={title}

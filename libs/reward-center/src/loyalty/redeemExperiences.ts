@@ -11,7 +11,10 @@ interface ExperienceButton {
 }
 
 export interface RedeemExperience {
-  picture: RewardsPicture;
+  /** Of the picture on the operator's site. */
+  imageAssetUrlKey: string;
+  /** The app's own, until that one is there. */
+  localFallbackImageName: RewardsPicture;
   imageAlt: string;
   title: string;
   description: string;
@@ -33,7 +36,8 @@ const learnMore = (path: string): ExperienceButton => ({
 /** Where credits can be spent outside the app. */
 export const varantisRewardsRedeemExperiences: readonly RedeemExperience[] = [
   {
-    picture: 'STAY',
+    imageAssetUrlKey: 'REDEEM_STAY',
+    localFallbackImageName: 'STAY',
     imageAlt: 'Redeem Stay',
     title: 'Stay',
     description: 'An iconic vacation awaits you.',
@@ -43,7 +47,8 @@ export const varantisRewardsRedeemExperiences: readonly RedeemExperience[] = [
     secondaryButton: learnMore('/destinations?rd=newhome_stay'),
   },
   {
-    picture: 'SEE',
+    imageAssetUrlKey: 'REDEEM_SEE',
+    localFallbackImageName: 'SEE',
     imageAlt: 'Redeem See',
     title: 'See',
     description: 'Front-row nights, from residencies to championship fights.',
@@ -53,7 +58,8 @@ export const varantisRewardsRedeemExperiences: readonly RedeemExperience[] = [
     secondaryButton: learnMore('/las-vegas/shows'),
   },
   {
-    picture: 'EAT',
+    imageAssetUrlKey: 'REDEEM_EAT',
+    localFallbackImageName: 'EAT',
     imageAlt: 'Redeem Eat',
     title: 'Eat',
     description: 'Your ultimate food experience begins.',
@@ -63,7 +69,8 @@ export const varantisRewardsRedeemExperiences: readonly RedeemExperience[] = [
     secondaryButton: learnMore('/myrewards/earn-and-redeem/on-location'),
   },
   {
-    picture: 'SHOP',
+    imageAssetUrlKey: 'REDEEM_SHOP',
+    localFallbackImageName: 'SHOP',
     imageAlt: 'Redeem Shop',
     title: 'Shop',
     description: 'Jerseys, caps and collectibles of the teams you follow.',

@@ -27,7 +27,10 @@ export function BannerSlot({ isPageDrawn, ...props }: BannerSlotProps) {
   const isOpen = useRoomAbovePrices(isOffered && hasBanners, isPageDrawn && !isCoolOff);
   return (
     <View testID="banner-slot" className={isOpen ? 'py-xs' : ''} style={isOpen && { minHeight: BANNER_HEIGHT }}>
-      {isOffered && <PageBanners {...props} isOpen={isOpen} onLoaded={setHasBanners} />}
+      {/* Room that can't close under the prices is never left empty. */}
+      {(isOffered || isOpen) && (
+        <PageBanners {...props} isOffered={isOffered} isOpen={isOpen} onLoaded={setHasBanners} />
+      )}
     </View>
   );
 }

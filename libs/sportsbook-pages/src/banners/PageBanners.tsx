@@ -49,11 +49,12 @@ function AllPromotions() {
 }
 
 interface PageBannersProps extends BannerProps {
+  isOffered: boolean;
   /** The page has room for them. */
   isOpen: boolean;
 }
 
-export function PageBanners({ isOpen, onLoaded, ...props }: PageBannersProps) {
+export function PageBanners({ isOffered, isOpen, onLoaded, ...props }: PageBannersProps) {
   const [isEmpty, setIsEmpty] = useState(false);
   const settle = useCallback(
     (hasBanners: boolean) => {
@@ -67,9 +68,9 @@ export function PageBanners({ isOpen, onLoaded, ...props }: PageBannersProps) {
     <>
       {/* Without room they are still asked for: the page may make room the next time it is opened. */}
       <View className={isOpen && !isEmpty ? '' : 'hidden'}>
-        <Banners {...props} onLoaded={settle} />
+        {isOffered && <Banners {...props} onLoaded={settle} />}
       </View>
-      {isOpen && isEmpty && <AllPromotions />}
+      {isOpen && (isEmpty || !isOffered) && <AllPromotions />}
     </>
   );
 }

@@ -40,7 +40,7 @@ function BoostsPage() {
       contentKey={`${tabId}/${data?.selectedSecondaryTabId}`}
       expectsSecondBar
       list={{ section: TrackingSection.BOOSTS, competitions: data?.competitions, pageTrackingDetails }}
-      empty={data?.tabs?.length ? NONE_HERE : EMPTY}
+      empty={tabs.navItems.length > 1 ? NONE_HERE : EMPTY}
     />
   );
 }

@@ -73,7 +73,8 @@ export function QuickPickCarousel({
   rightPadding,
   ...shared
 }: QuickPickCarouselProps) {
-  if (isError || (!isLoading && quickPicks.length === 0)) return null;
+  // A refresh that failed takes nothing away: the page would close up under the player's finger.
+  if (quickPicks.length === 0 && (isError || !isLoading)) return null;
   return (
     <Carousel
       testID="quick-pick-carousel"

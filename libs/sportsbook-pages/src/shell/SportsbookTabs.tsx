@@ -1,4 +1,3 @@
-import { coverablePage } from '@varantis/modal-shell';
 import { createTabPressListener } from '@varantis/sportsbook-shared';
 import { Icon } from '@varantis/ui/Icon';
 import { useThemeVar } from '@varantis/ui/theme';
@@ -6,6 +5,7 @@ import { BottomTabBar, Tabs, type BottomTabBarProps } from 'expo-router/js-tabs'
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { boundedPage } from './boundedPage';
 import { dismissToTab } from './dismissToTab';
 import { SessionTimerFooterWrapper } from './SessionTimerFooterWrapper';
 import { tabs } from './tabs';
@@ -49,7 +49,7 @@ export function SportsbookTabs({ layout: { colors, showCasino, liveCount }, tabB
       UNSTABLE_router={dismissToTab}
       // A browser's history follows this one. With the shorter ones a press on a tab would take steps away from it.
       backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
-      screenLayout={coverablePage}
+      screenLayout={boundedPage}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: colors.active,

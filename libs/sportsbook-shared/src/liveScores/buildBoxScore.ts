@@ -33,7 +33,9 @@ export function buildBoxScore(
     competitionType: event.competitionType || undefined,
     date: details.startTime,
   };
-  if (!record || !(details.isLive || record.postMatch)) {
+  // Play that was interrupted is not over, however little of it the feed tells.
+  const isLive = details.isLive || (record?.suspended === true && !record.postMatch);
+  if (!record || !(isLive || record.postMatch)) {
     // A match can be in play before its first score arrives, or without any.
     return { ...props, competitors, eventDetails: { startTime: details.startTime, isLive: !!event.started } };
   }
@@ -48,9 +50,9 @@ export function buildBoxScore(
   });
   const periodCount = Math.max(0, ...sides.map(({ periodScores }) => periodScores?.length ?? 0));
   const onPowerPlay = sides.find((_side, index) => record.scores?.[index]?.powerplay);
-  const eventDetails = record.postMatch
+  const eventDetails = !isLive
     ? { ...details, isEnded: true, gameState: FINAL }
-    : { ...details, powerPlay: onPowerPlay && `${getTeamName(onPowerPlay)} Power Play` };
+    : { ...details, isLive, isEnded: false, powerPlay: onPowerPlay && `${getTeamName(onPowerPlay)} Power Play` };
   return {
     ...props,
     competitors: sides,
@@ -62,6 +64,6 @@ export function buildBoxScore(
       periodCount,
       getPeriodsForCompetition(competition, sport, record),
     ),
-    activeColumnIndex: deriveActiveColumnIndex(record, sport, details.isLive ? 'live' : 'ended'),
+    activeColumnIndex: deriveActiveColumnIndex(record, sport, isLive ? 'live' : 'ended'),
   };
 }

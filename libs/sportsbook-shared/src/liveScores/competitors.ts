@@ -102,7 +102,8 @@ export function enrichCompetitorWithLiveData<C extends { team?: string; name?: s
 ): C & LiveCompetitor {
   const base = (typeof competitor === 'string' ? { team: competitor, displayName: competitor } : competitor) as C;
   const entry = resolveScoreEntry(record?.scores, getTeamName(competitor), index, eventName);
-  if (!record || !entry || (getPeriodValue(record, sportId) <= 0 && !record.postMatch)) return base;
+  const hasBegun = record && (getPeriodValue(record, sportId) > 0 || record.postMatch || record.suspended);
+  if (!hasBegun || !entry) return base;
   const { score, possession } = toCompetitor(entry, record, sportId);
   return { ...base, score, possession: possession && !record.postMatch };
 }

@@ -17,6 +17,14 @@ it.each([
   expect([away.team, home.team]).toEqual([first, first === 'Harbor' ? 'Summit' : 'Harbor']);
 });
 
+it.each([
+  ['in capitals', { team: 'SUMMIT', points: 7 }, { team: 'HARBOR', points: 3 }],
+  ['by short code', { teamShortCode: 'summit', points: 7 }, { teamShortCode: 'harbor', points: 3 }],
+])('a feed that names the teams %s gives each its own score', (_how, summit, harbor) => {
+  const { away, home } = configureCompetitors({ scores: [harbor, summit] }, ['Summit', 'Harbor'], 'basketball');
+  expect([away.score, home.score]).toEqual(['7', '3']);
+});
+
 it('knows no sides unless there are exactly two', () => {
   expect(configureCompetitors({ scores: [hosts, guests, guests] })).toEqual({ home: {}, away: {} });
 });
@@ -79,6 +87,12 @@ describe('buildBoxScore', () => {
       },
       activeColumnIndex: 1,
     });
+  });
+
+  it('shows the score of interrupted play, which is not over', () => {
+    const record = { suspended: true, scores: [hosts, guests] };
+    const { competitors, eventDetails } = buildBoxScore(event, sides, record);
+    expect([competitors?.map(({ score }) => score), eventDetails?.isLive]).toEqual([['0', '2'], true]);
   });
 
   it('shows no score before play, though the record carries one', () => {

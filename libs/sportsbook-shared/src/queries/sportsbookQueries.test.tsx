@@ -218,6 +218,8 @@ describe('requests', () => {
       useScoreboardProviderQuery({ ...ids, enabled: false });
       return useGetEventQuery({ eventId: '..' });
     });
+    await pass(1_000);
+    await pass(2_000);
     expect(result.current.isError).toBe(true);
     expect(requested()).toEqual([]);
   });

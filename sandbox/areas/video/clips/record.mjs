@@ -1,6 +1,7 @@
 // Draws the sandbox's looping broadcasts and writes them beside this file: node sandbox/areas/video/clips/record.mjs
 import { writeFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
+import { webm } from './webm.mjs';
 
 const FORMAT = { width: 640, height: 360, framerate: 25, seconds: 8, bitrate: 105_000 };
 
@@ -194,39 +195,15 @@ async function film({ sport, width, height, framerate, seconds, bitrate }) {
   return frames;
 }
 
-/** The least that a WebM file needs: one video track, and all its frames in one cluster. */
-function webm(frames) {
-  const number = (value, length = 4) => Buffer.from(value.toString(16).padStart(2 * length, '0'), 'hex');
-  const element = (id, ...content) => {
-    const body = Buffer.concat(content.map((part) => Buffer.from(part)));
-    return Buffer.concat([Buffer.from(id, 'hex'), number(0x10000000 + body.length), body]);
-  };
-  const duration = Buffer.alloc(8);
-  duration.writeDoubleBE(FORMAT.seconds * 1000);
-  const header = element('1a45dfa3', element('4282', 'webm'), element('4287', [2]), element('4285', [2]));
-  const info = element('1549a966', element('2ad7b1', number(1e6)), element('4489', duration));
-  const picture = element('e0', element('b0', number(FORMAT.width)), element('ba', number(FORMAT.height)));
-  const track = element(
-    'ae',
-    element('d7', [1]),
-    element('73c5', [1]),
-    element('83', [1]),
-    element('86', 'V_VP9'),
-    picture,
-  );
-  const blocks = frames.map(({ atMs, isKey, bytes }) =>
-    element('a3', [0x81], number(atMs, 2), [isKey ? 0x80 : 0], bytes),
-  );
-  const cluster = element('1f43b675', element('e7', [0]), ...blocks);
-  return Buffer.concat([header, element('18538067', info, element('1654ae6b', track), cluster)]);
-}
-
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium' });
 const page = await browser.newPage();
 // The encoder exists only on a secure page.
 await page.route('**/*', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
 await page.goto('http://localhost/');
 for (const sport of ['americanfootball', 'basketball', 'football', 'tennis']) {
-  writeFileSync(new URL(`${sport}.webm`, import.meta.url), webm(await page.evaluate(film, { sport, ...FORMAT })));
+  writeFileSync(
+    new URL(`${sport}.webm`, import.meta.url),
+    webm(await page.evaluate(film, { sport, ...FORMAT }), FORMAT),
+  );
 }
 await browser.close();

@@ -1,5 +1,6 @@
 import { isCoolingOff$, openDepositImperative } from '@varantis/cashier/open';
 import { useAuthState, usePlayableCashBalanceInCents, useUnavailableCashBalanceInCents } from '@varantis/core-auth';
+import { getSettings } from '@varantis/core-buildtime-config';
 import { LocationBar } from '@varantis/core-geolocation/store';
 import { useFlag } from '@varantis/feature-flags';
 import {
@@ -13,6 +14,7 @@ import {
 import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import type { ActionButton } from '@varantis/ui/HeaderItem';
+import { Platform, View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
 import { isAtOrBelow } from '../tabs';
 import { useTabsRoute } from '../useTabsRoute';
@@ -21,6 +23,12 @@ import { StalePricesNotice } from './StalePricesNotice';
 import { useLeagueLayers } from './useLeagueLayers';
 
 const OddsSettingsModal = fetchedOnUse(async () => (await import('./OddsSettingsModal')).OddsSettingsModal);
+
+const INSTALL_BANNER_HEIGHT = 68;
+const InstallAndPlayBanner = fetchedOnUse(
+  async () => (await import('./InstallAndPlayBanner')).InstallAndPlayBanner,
+  <View style={{ height: INSTALL_BANNER_HEIGHT }} />,
+);
 
 const TransferNotices = fetchedOnUse(async () => (await import('@varantis/my-account/transfer')).TransferNotices);
 
@@ -70,6 +78,7 @@ export function GlobalHeader() {
   );
   return (
     <>
+      {Platform.OS === 'web' && getSettings().installBannerEnabled && <InstallAndPlayBanner />}
       <GlobalHeaderStack
         balanceInDollars={useHeaderBalanceInDollars()}
         rewardCredits={useValue(headerRewards$.credits)}

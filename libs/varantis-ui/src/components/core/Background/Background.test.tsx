@@ -1,4 +1,5 @@
 import { angleToStartEnd } from './angleToStartEnd';
+import { fillStopPositions } from './fillStopPositions';
 import { buildBackgroundStyles } from './buildBackgroundStyles';
 import { processColor } from './processColor';
 
@@ -36,4 +37,24 @@ it.each([
   [45, [0.1464, 0.8536], [0.8536, 0.1464]],
 ])('turns %i degrees into points', (angle, [x1, y1], [x2, y2]) => {
   expect(angleToStartEnd(angle)).toEqual({ start: { x: x1, y: y1 }, end: { x: x2, y: y2 } });
+});
+
+it.each([
+  [
+    [undefined, undefined, undefined],
+    [0, 50, 100],
+  ],
+  [
+    [0, undefined, undefined, 90],
+    [0, 30, 60, 90],
+  ],
+  [
+    [undefined, 20, undefined],
+    [0, 20, 100],
+  ],
+  [[undefined], [0]],
+  [[], []],
+])('colour stops at %j lie at %j', (given, filled) => {
+  const stops = given.map((position) => ({ color: 'red', position }));
+  expect(fillStopPositions(stops).map(({ position }) => position)).toEqual(filled);
 });

@@ -23,6 +23,7 @@ export const gallery: GalleryEntry = {
   variants: { size: { md: '', lg: '' }, status: { push: '', noContest: '', void: '', canceled: '', suspended: '' } },
   states: {
     'moves on a press': { moves: true, withChevron: true },
+    'moves without a tween': { moves: true, valueTweening: false },
     line: { type: 'line', value: '-2.5' },
     'struck through': { strikethrough: true },
     boosted: { was: '+120', value: '+175' },

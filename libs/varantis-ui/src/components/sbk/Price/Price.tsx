@@ -34,9 +34,11 @@ export function Price(props: PriceProps) {
             decorative
           />
         )}
-        <Heading className={_classes.priceValue({ class: price.strikethrough && 'text-fg-subtle line-through' })}>
-          {price.value}
-        </Heading>
+        <Animated.View key={price.value} testID="price-value" style={price.tweenStyle}>
+          <Heading className={_classes.priceValue({ class: price.strikethrough && 'text-fg-subtle line-through' })}>
+            {price.value}
+          </Heading>
+        </Animated.View>
         {price.withChevron && <Icon name="ui_chevron_right" color="fg-moderate" size={iconSize} decorative />}
       </View>
     </View>

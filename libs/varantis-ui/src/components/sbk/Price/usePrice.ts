@@ -16,6 +16,8 @@ export interface PriceProps extends Omit<ViewProps, 'children'> {
   size?: 'md' | 'lg';
   /** Flashes on a move. */
   animation?: boolean;
+  /** A new value rises or falls into its place, as the price did. */
+  valueTweening?: boolean;
   strikethrough?: boolean;
   withChevron?: boolean;
   /** No arrow for the last move. */
@@ -24,6 +26,7 @@ export interface PriceProps extends Omit<ViewProps, 'children'> {
 }
 
 const FLASH_MS = 400;
+const TWEEN_MS = 200;
 const VERBS: Record<OddsDirection, string> = { EVEN: 'is', UP: 'increased to', DOWN: 'decreased to' };
 
 const fadeOut = {
@@ -32,6 +35,17 @@ const fadeOut = {
   animationTimingFunction: 'ease-in',
   animationFillMode: 'forwards',
 } as const;
+
+const settle = (from: number) =>
+  ({
+    animationName: {
+      from: { opacity: 0.2, transform: [{ translateY: from }] },
+      to: { opacity: 1, transform: [{ translateY: 0 }] },
+    },
+    animationDuration: TWEEN_MS,
+    animationTimingFunction: 'ease-out',
+  }) as const;
+const TWEENS = { UP: settle(6), DOWN: settle(-6), EVEN: undefined };
 
 export function useOddsAnimation(animation: boolean, strikethrough: boolean, direction: OddsDirection) {
   const isStill = useReducedMotion();
@@ -52,6 +66,7 @@ export function usePrice(props: PriceProps) {
     badgeText,
     size = 'md',
     animation = true,
+    valueTweening = true,
     strikethrough = false,
     withChevron = false,
     hideIndicators,
@@ -86,6 +101,7 @@ export function usePrice(props: PriceProps) {
       handlePress: onClick && ((event: GestureResponderEvent) => onClick(event, id)),
       _classes: PriceStyles({ size, clickable: Boolean(onClick) }),
       ...flash,
+      tweenStyle: valueTweening && flash.showFlash ? TWEENS[direction] : undefined,
       iconSize: iconSizeMap[size],
       badgeSize: badgeSizeMap[size],
     },

@@ -1,6 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { Avatar, type AvatarProps } from '../../../core/Avatar';
+import { type ColorStop, TokenBackground } from '../../../core/Background';
 import { Icon } from '../../../core/Icon';
 import { Body, Heading } from '../../../core/Typography';
 import { TeamGradient } from '../../Market';
@@ -16,6 +17,9 @@ const sizes = {
   standard: { avatarSize: '3xl', titleSize: 'md-bold', descriptionSize: 'sm', detailsTextSize: 'sm' },
   condensed: { avatarSize: '2xl', titleSize: 'sm-bold', descriptionSize: 'xs', detailsTextSize: 'xs' },
 } as const;
+
+/** Sets the cards, whose questions change, off from the markets around them. */
+const CARD_STOPS: ColorStop[] = [{ color: 'bg-primary-minimal' }, { color: 'bg-default', position: 60 }];
 
 interface MicroMarketAvatarProps extends Pick<
   MarketRecord,
@@ -93,6 +97,8 @@ const MicroMarketItem = memo(function MicroMarketItem({ market, index }: { marke
   );
   return (
     <View testID="micro-market" className={classes.item({ class: index > 0 && 'border-t border-fg-minimal' })}>
+      {/* A condensed card lies on its event's own colours. */}
+      {variant === 'standard' && <TokenBackground stops={CARD_STOPS} />}
       <View className={classes.headerRow()}>
         <View className={classes.avatarWrapper()} aria-hidden>
           <Animated.View style={avatarStyle}>

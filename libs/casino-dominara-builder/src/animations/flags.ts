@@ -1,0 +1,43 @@
+import { draw, type Shape, type Sprite } from '@varantis/casino-ui/animation';
+
+const COLORS = ['#E1A229', '#8F2437', '#FFEB85', '#F59337'];
+
+const pennant = (color: string): Shape => ({
+  kind: 'path',
+  points: [
+    [-14, 0],
+    [14, 0],
+    [0, 30],
+  ],
+  color,
+});
+
+/** Two strings of pennants that drop in from above and swing to rest. */
+function flag(index: number): Sprite {
+  const row = index % 2;
+  const place = Math.floor(index / 2);
+  const x = 22 + place * 39.5;
+  // The string hangs lowest in its middle.
+  const y = 10 + row * 46 + 26 * Math.sin((place / 9) * Math.PI);
+  const begin = place * 2 + row * 6;
+  return {
+    shapes: [pennant(COLORS[(place + row) % COLORS.length]!)],
+    position: [
+      [begin, [x, -60]],
+      [begin + 24, [x, y]],
+    ],
+    rotation: [
+      [begin, [-24]],
+      [begin + 30, [16]],
+      [begin + 46, [-9]],
+      [begin + 60, [0]],
+    ],
+  };
+}
+
+export const flags = draw(
+  400,
+  160,
+  100,
+  Array.from({ length: 20 }, (_, index) => flag(index)),
+);

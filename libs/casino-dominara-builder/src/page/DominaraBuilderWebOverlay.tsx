@@ -1,0 +1,2 @@
+/** A phone shows the game as a page. */
+export const DominaraBuilderWebOverlay = () => null;

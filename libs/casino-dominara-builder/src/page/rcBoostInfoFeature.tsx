@@ -1,0 +1,25 @@
+import { createViewFeature } from '@varantis/casino-bridge/runner';
+import { type Href, router } from 'expo-router';
+import { View } from 'react-native';
+import type { z } from 'zod';
+
+import { DominaraBuilderConfigSchema } from '../data/dataFeature';
+import { RcBoostInfo } from './RcBoostInfo';
+
+/** The boost's explanation as a page of its own, for screens outside the game. Closing it goes back one page. */
+export function createDominaraBuilderRcBoostInfoFeature(
+  config: z.input<typeof DominaraBuilderConfigSchema>,
+  { rewardsCenterRoute = '/promos' } = {},
+) {
+  const close = () => (router.canGoBack() ? router.back() : router.replace(rewardsCenterRoute as Href));
+  return createViewFeature({
+    schema: DominaraBuilderConfigSchema,
+    name: 'Dominara Builder — RC Boost Info Page',
+    modules: [],
+    Component: () => (
+      <View className="flex-1">
+        <RcBoostInfo onClose={close} />
+      </View>
+    ),
+  })(config);
+}

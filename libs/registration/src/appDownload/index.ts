@@ -1,0 +1,1 @@
+export { generateOneLink, isAndroidBrowser, isMobileBrowser } from '../kyc/webExits';

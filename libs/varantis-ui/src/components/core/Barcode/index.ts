@@ -1,0 +1,2 @@
+export { Barcode } from './Barcode';
+export { encodeCode128 } from './code128';
