@@ -14,7 +14,7 @@ testWith({ address: '/' })(
     await steer(sandbox, 'PUT', 'identity/kyc', { username: IRIS, status: 'approved' });
     await expect(heading(page, "You're verified!")).toBeVisible();
     const prompt = page.getByTestId('first-deposit');
-    await expect(prompt.getByRole('button')).toHaveText([/^Cards/, /^PayPal/, /^Venmo/, 'More Options']);
+    await expect(prompt.getByRole('button')).toHaveText([/Debit Card/, /PayPal/, /Venmo/, 'More Options']);
 
     await prompt.getByRole('button', { name: 'More Options' }).click();
     await cashier(page).getByRole('button', { name: 'Less Options' }).click();
