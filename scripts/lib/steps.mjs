@@ -30,7 +30,11 @@ export const quickSteps = [
 ];
 
 export const steps = {
-  unit: { name: 'unit tests', work: () => run('jest', ['--silent=false'], { quiet: true }) },
+  // On a device whose language isn't English, so that whatever follows it by mistake shows.
+  unit: {
+    name: 'unit tests',
+    work: () => run('jest', ['--silent=false'], { quiet: true, extraEnv: { LC_ALL: 'de_DE.UTF-8' } }),
+  },
   web: { name: 'web bundle', work: () => build(bundles.sandboxWeb) },
   android: { name: 'Android bundle', work: () => build(bundles.android) },
   androidRun: {

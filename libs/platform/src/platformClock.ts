@@ -1,4 +1,4 @@
-/* oxlint-disable clock/no-device-time -- here the device's clock becomes the platform's */
+/* oxlint-disable device/no-device-time -- here the device's clock becomes the platform's */
 
 /** A header names whole seconds. */
 const HEADER_MS = 1000;

@@ -56,8 +56,15 @@ export function appDownloadLoginLink(value = 'login'): string {
   return [appDownloadLink(value), ...pairs].join('&');
 }
 
+interface OneLinkOptions {
+  deep_link_value?: string;
+  /** The vendor's names for campaign and source. Ours, which the player came with, take their place. */
+  c?: string;
+  pid?: string;
+}
+
 /** For the rest of the app. Attribution fields of a caller's own are the vendor's business, and not the link's. */
-export const generateOneLink = (_url?: string, options: { deep_link_value?: string } = {}): string =>
+export const generateOneLink = (_url?: string, options: OneLinkOptions = {}): string =>
   appDownloadLoginLink(options.deep_link_value);
 
 export const standaloneExitUrl = (): string =>

@@ -75,7 +75,7 @@ function describeEnd(expiresAt: string): { date: string; time: string; isToday: 
   if (Number.isNaN(end.getTime())) return undefined;
   const isToday = end.toDateString() === new Date(platformNow()).toDateString();
   const date = isToday ? 'Today' : `${end.getMonth() + 1}/${end.getDate()}/${end.getFullYear()}`;
-  const time = end.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', timeZoneName: 'short' });
+  const time = end.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit', timeZoneName: 'short' });
   return { date, time, isToday };
 }
 

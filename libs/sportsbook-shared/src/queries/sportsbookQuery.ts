@@ -129,7 +129,7 @@ export function usePolledQuery<Stored, Data = Stored>(
   const catchUp = useEffectEvent(() => {
     const state = client.getQueryState<Stored>(options.queryKey);
     const period = options.enabled && state && periodMs(state);
-    // oxlint-disable-next-line clock/no-device-time -- the query cache dates its answers by it
+    // oxlint-disable-next-line device/no-device-time -- the query cache dates its answers by it
     if (period && Date.now() - state.dataUpdatedAt >= period) void result.refetch({ cancelRefetch: false });
   });
   const wasFocused = useRef(isFocused);

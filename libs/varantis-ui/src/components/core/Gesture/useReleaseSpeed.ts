@@ -1,4 +1,4 @@
-/* oxlint-disable clock/no-device-time -- the animations' thread has no other clock on every phone */
+/* oxlint-disable device/no-device-time -- the animations' thread has no other clock on every phone */
 import { useSharedValue } from 'react-native-reanimated';
 
 /** A finger that has not moved for so long (in milliseconds) rests. */
