@@ -44,7 +44,7 @@ async function cancelUndecided(context: CashierApiContext, { reference, method }
     if (record && isDecided(record, method)) return foundIn(record);
   }
   await cashierApi.cancelDeposit(context, reference);
-  return { refused: new CashierError(PAGE_CLOSED, '') };
+  return { refused: new CashierError(PAGE_CLOSED, 'You did not approve this payment, and nothing was charged.') };
 }
 
 async function readRecord(sent: SentDeposit) {
