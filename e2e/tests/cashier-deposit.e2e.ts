@@ -270,14 +270,14 @@ testWith({ address: '/', expectedErrors: [/status of 405/] })(
     await startDeposit(page);
     await page.getByTestId('deposit-amount-0').click();
     await page.getByLabel('CVV', { exact: true }).fill('123');
-    const challenged = sandbox.operator.controls.add({ path: '/deposits', status: 405 });
+    const challenged = sandbox.operator.controls.add({ path: '/deposits$/', status: 405 });
     await submit(page).click();
     const question = page.getByRole('dialog', { name: 'Are you there?' });
     await question.getByRole('button', { name: 'Not now' }).click();
     const notMade = page.getByRole('dialog', { name: "We couldn't process your payment" });
     await expect(notMade).toContainText('nothing was charged');
     await expect(question).toBeHidden();
-    expect(sandbox.operator.requests.list('/deposits')).toHaveLength(1);
+    expect(sandbox.operator.requests.list('/deposits').filter(({ method }) => method === 'POST')).toHaveLength(1);
 
     sandbox.operator.controls.remove(challenged);
     await notMade.getByRole('button', { name: 'Try again' }).click();
