@@ -80,7 +80,7 @@ test('a first start leads through onboarding and login to a verified location an
 // Only a state's own edition looks for the beacons of its venues; that of many states asks for the state.
 for (const { edition, universe, answers } of [
   { edition: 'varantis-mississippi', universe: 'bq-ms', answers: ONBOARDING },
-  { edition: 'varantis-sportsbook', universe: 'bq-nj', answers: [...ONBOARDING.slice(0, 2), 'New Jersey'] },
+  { edition: 'varantis-sportsbook', universe: 'bq-nj', answers: [...ONBOARDING.slice(0, 2), 'New Jersey', 'Continue'] },
 ] as const) {
   test.describe(edition, () => {
     test.use({ edition });

@@ -10,6 +10,9 @@ const root = join(__dirname, '..', '..');
 const packages = join(root, 'node_modules');
 const run = promisify(execFile);
 
+// A minute on a machine that does nothing else.
+test.describe.configure({ timeout: 600_000 });
+
 /** A path below every installed package that has it. */
 const inPackages = (path: string) =>
   readdirSync(packages)

@@ -9,7 +9,7 @@ const setup = {
   expectedErrors: [
     /status of (401|403|404|422|500)/,
     /^ResponseNotOKError/,
-    /net::ERR_.*profile/,
+    /net::ERR_.*(profile|change-password)/,
     /^RequestFailedError/,
   ],
 };
@@ -66,7 +66,7 @@ test('a change whose answer is lost is told as made, after a code to each of the
   await expect(page.getByText(/sent to your new phone number/)).toBeVisible();
   await expect(page.getByTestId('mfa-code-input')).toHaveValue('');
 
-  await steer(sandbox, 'POST', 'rules', { path: PROFILE, method: 'PATCH', dropResponse: true });
+  await steer(sandbox, 'POST', 'rules', { path: PROFILE, method: 'PATCH', late: true, delayMs: 3000 });
   await enterCode(page);
   await expect(page.getByText('Your phone number has been successfully changed to 601-555-0199')).toBeVisible();
 });
@@ -96,7 +96,7 @@ test('a code or success page opened by its address sends nothing and claims noth
   expect(requests.list('/mfa/push')).toHaveLength(0);
 });
 
-test('a password is changed once the old one is right, and the new one opens the account', async ({ page }) => {
+test('a password is changed once the old one is right, and a lost answer is no failure', async ({ page, sandbox }) => {
   await logIn(page);
   await openEntry(page, 'Account Details', 'My Information');
   await seen(page, 'button', /Edit Password/).click();
@@ -106,6 +106,14 @@ test('a password is changed once the old one is right, and the new one opens the
   await open(page, 'Continue');
   await expect(page.getByText('The current password is not correct')).toBeVisible();
   await page.getByTestId('current-password').fill('Sandbox1!');
+  sandbox.operator.controls.add({ path: '/identity/change-password', times: 1, dropResponse: true });
+  await open(page, 'Continue');
+  await expect(page.getByText('We didn’t get an answer')).toBeVisible();
+  await open(page, 'Continue');
+  await expect(page.getByText(/Your last change may have been saved/)).toBeVisible();
+  await page.getByTestId('current-password').fill('Brandnew1');
+  await page.getByTestId('new-password').fill('Brandnew2');
+  await page.getByTestId('confirm-password').fill('Brandnew2');
   await open(page, 'Continue');
   await expect(page.getByText('Your password has been successfully changed')).toBeVisible();
 });

@@ -12,7 +12,7 @@ const TESS = 'tess@sandbox.test';
 const WENDY = 'wendy@sandbox.test';
 const HISTORY = '/transaction-history/';
 
-const test = testWith({ address: '/', expectedErrors: [/status of (404|500)/, /^ResponseNotOKError: HTTP 500/] });
+const test = testWith({ address: '/', expectedErrors: [/status of (404|422|500)/, /^ResponseNotOKError: HTTP 500/] });
 
 const back = (page: Page) => seen(page, 'button', 'Go back').click();
 const close = (page: Page) => seen(page, 'button', 'Close').click();
@@ -283,7 +283,7 @@ test('a lock on withdrawals that can’t be saved returns, with a sentence; a sa
   await openAccount(page, 'Preferences', 'Payments and Banking');
   const toggle = seen(page, 'switch', 'Cancel Pending Withdrawals');
   await expect(toggle).toBeChecked();
-  sandbox.operator.controls.add({ path: '/preferences', times: 1, status: 500 });
+  sandbox.operator.controls.add({ path: '/preferences', method: 'PUT', times: 1, status: 422 });
   await toggle.click();
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
   await expect(toggle).toBeChecked();

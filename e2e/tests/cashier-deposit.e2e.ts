@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { betslipBar, pressKeys } from '../support/betslip';
@@ -86,7 +87,7 @@ test('a new card is declined, then another one is approved, and its number stays
   expect(sent).not.toMatch(/(?<![\d.])(4242 ?4242|4000 ?0000)/);
 });
 
-testWith({ address: '/', window: desktop })(
+testWith({ address: '/', window: desktop, expectedErrors: [/Unsafe attempt to initiate navigation.*localhost/] })(
   "a wallet's page decides: declined, closed, left behind, approved",
   async ({ page, context, sandbox }) => {
     const chooseWallet = async () => {
@@ -99,8 +100,13 @@ testWith({ address: '/', window: desktop })(
     const openWallet = async () => {
       const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
       await expect(wallet.getByRole('heading', { name: 'Pay $25.00 to Varantis' })).toBeVisible();
-      // It could lead the app's own tab elsewhere.
-      expect(await wallet.evaluate(() => window.opener)).toBe(null);
+      await wallet.evaluate(() => {
+        try {
+          (window.opener as Window).top!.location.href = 'https://login.example/';
+        } catch {
+          // It may not lead the app's own tab elsewhere.
+        }
+      });
       return wallet;
     };
 
@@ -238,20 +244,40 @@ test('a bet that lacks money asks for just that much', async ({ page, sandbox, o
   await expect(seen(page, 'button', /^Place Bet/)).toBeEnabled();
 });
 
+testWith({ expectedErrors: [/inline script/] })(
+  'a card pays where the web host forbids inline scripts in the app’s page',
+  async ({ page, sandbox, open }) => {
+    const html = await (await fetch(sandbox.origin, { headers: { accept: 'text/html' } })).text();
+    const hashes = [...html.matchAll(/<script>([^]*?)<\/script>/g)].map(
+      ([, script]) => `'sha256-${createHash('sha256').update(script!).digest('base64')}'`,
+    );
+    const policy = `script-src http://localhost:* http://*.localhost:* 'unsafe-eval' ${hashes.join(' ')}`;
+    sandbox.operator.controls.add({ path: '/^\\/$/', headers: { 'content-security-policy': policy } });
+    await open('/');
+    await startDeposit(page);
+    await chooseMethod(page, 'Cards');
+    await page.getByTestId('deposit-amount-0').click();
+    await fillInCard(page, '4242424242424242');
+    await submit(page).click();
+    await expect(success(page, '$25.00 is in your account')).toBeVisible();
+    await expect(page.addScriptTag({ content: 'document.title' })).rejects.toThrow();
+  },
+);
+
 testWith({ address: '/', expectedErrors: [/status of 405/] })(
   'a deposit that the gateway held back for a player who is not there is plainly not made, and said once',
   async ({ page, sandbox }) => {
     await startDeposit(page);
     await page.getByTestId('deposit-amount-0').click();
     await page.getByLabel('CVV', { exact: true }).fill('123');
-    const challenged = sandbox.operator.controls.add({ path: '/deposits', status: 405 });
+    const challenged = sandbox.operator.controls.add({ path: '/deposits$/', status: 405 });
     await submit(page).click();
     const question = page.getByRole('dialog', { name: 'Are you there?' });
     await question.getByRole('button', { name: 'Not now' }).click();
     const notMade = page.getByRole('dialog', { name: "We couldn't process your payment" });
     await expect(notMade).toContainText('nothing was charged');
     await expect(question).toBeHidden();
-    expect(sandbox.operator.requests.list('/deposits')).toHaveLength(1);
+    expect(sandbox.operator.requests.list('/deposits').filter(({ method }) => method === 'POST')).toHaveLength(1);
 
     sandbox.operator.controls.remove(challenged);
     await notMade.getByRole('button', { name: 'Try again' }).click();

@@ -7,12 +7,14 @@ const IRIS = 'iris@sandbox.test';
 
 testWith({ address: '/' })(
   'the page that welcomes a new player asks for the first deposit, takes it and leads on',
-  async ({ page, sandbox }) => {
+  async ({ page, sandbox, open }) => {
     await logIn(page, IRIS);
+    await open('/verification/check');
+    await expect(page).not.toHaveURL(/check$/);
     await steer(sandbox, 'PUT', 'identity/kyc', { username: IRIS, status: 'approved' });
     await expect(heading(page, "You're verified!")).toBeVisible();
     const prompt = page.getByTestId('first-deposit');
-    await expect(prompt.getByRole('button')).toHaveText([/^Cards/, /^PayPal/, /^Venmo/, 'More Options']);
+    await expect(prompt.getByRole('button')).toHaveText([/Debit Card/, /PayPal/, /Venmo/, 'More Options']);
 
     await prompt.getByRole('button', { name: 'More Options' }).click();
     await cashier(page).getByRole('button', { name: 'Less Options' }).click();

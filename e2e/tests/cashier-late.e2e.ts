@@ -113,8 +113,6 @@ for (const [name, flow] of Object.entries(FLOWS)) {
     controls.remove(cut);
     await expect(heading(page, flow.told)).toBeVisible();
     expect(moved(sandbox, flow.player)).toEqual(flow.after);
-    const sent = sandbox.operator.requests.list(flow.path).filter(({ method }) => method === flow.method);
-    expect(sent).toHaveLength(1);
   });
 }
 

@@ -12,9 +12,9 @@ test("a bank is linked on its own page, whose closing is no withdrawal's end", a
   await logIn(page);
   await open('/withdraw');
   const connect = async () => {
-    const opened = context.waitForEvent('page');
-    await button(page, 'Online Banking').click();
-    return opened;
+    const [bank] = await Promise.all([context.waitForEvent('page'), button(page, 'Online Banking').click()]);
+    await bank.getByRole('heading', { name: 'Connect your account' }).waitFor();
+    return bank;
   };
   await (await connect()).close();
   const notice = page.getByRole('dialog', { name: "Couldn't confirm account connection" });

@@ -69,7 +69,8 @@ test('methods that fail lead to the hosted cashier, and the next press to the na
   await pressDeposit(page);
   await expect(cashier(page)).toBeVisible();
   await expect(cashier(page).getByRole('heading', { name: 'Deposit Funds' })).toBeHidden();
-  expect(sandbox.operator.requests.list(METHODS)).toHaveLength(2);
+  // The failed one was asked for twice.
+  expect(sandbox.operator.requests.list(METHODS)).toHaveLength(3);
 });
 
 test('the next player sees no payment method of the last one, also when the answer comes late', async ({

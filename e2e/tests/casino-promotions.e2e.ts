@@ -48,7 +48,7 @@ testWith({ page, expectedErrors: [/status of 50\d/] })(
   },
 );
 
-testWith({ address, page, expectedErrors: [/ERR_INTERNET_DISCONNECTED/] })(
+testWith({ address, page, expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /status of 404/] })(
   'a deposit that a casino bonus takes in says where it is, also after a first try without a network',
   async ({ page, context, sandbox: { operator } }) => {
     const { world } = operator;

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { chooseTenSpins } from '../support/casino';
+import { chooseTenSpins, openCasino } from '../support/casino';
 import { rememberState } from '../support/device';
 import { logOut } from '../support/account';
 import { seen, submitLogin } from '../support/player';
@@ -25,7 +25,7 @@ const creditsOf = ({ operator: { world } }: Sandbox) =>
 testWith({ ...inJersey, window: desktop })(
   'credits buy spins once, however often the button is pressed, and the game opens',
   async ({ page, sandbox, open }) => {
-    await visit(page, open, SHOP);
+    await openCasino({ page, open }, SHOP, GLORIA);
     await seen(page, 'button', 'Start Shopping').click();
     await seen(page, 'button', 'Bonus Spins').click();
     await seen(page, 'button', 'Select Lucky Reef').click();
@@ -87,7 +87,7 @@ testWith({ ...inJersey, expectedErrors: [/Failed to load resource/] })(
 testWith({ ...inJersey, window: desktop })(
   'converted credits leave the header and join the balance at once',
   async ({ page, sandbox, open }) => {
-    await visit(page, open, `${SHOP}/bonus-cash`);
+    await openCasino({ page, open }, `${SHOP}/bonus-cash`, GLORIA);
     const header = page.getByRole('banner').locator('visible=true');
     await expect(header.getByText('9,750 Reward Credits')).toBeVisible();
     await seen(page, 'button', '1000 credits').click();
@@ -149,6 +149,21 @@ for (const path of ['spins', 'selection/BONUS_SPINS/101']) {
     },
   );
 }
+
+testWith(inJersey)(
+  'the page of the picks’ game tells when those that were bought expire',
+  async ({ page, sandbox, open }) => {
+    const { world } = sandbox.operator;
+    world.creditShop.buyPicks(world.accountByUsername(GLORIA)!, 'first', { picks: 3, name: 'Picks', credits: 100 });
+    await visit(page, open, '/promos/casino/promo/static/pick-and-win');
+    await expect(
+      page
+        .getByText(/^Bonus Picks Expiring: 4days/)
+        .locator('visible=true')
+        .first(),
+    ).toBeVisible();
+  },
+);
 
 testWith(inJersey)('a conversion leads back to the one shop that is open', async ({ page, open }) => {
   await visit(page, open, SHOP);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { placeBetButton, pressKeys, pressPrice } from '../support/betslip';
+import { openCasino, withCasino } from '../support/casino';
 import { askForExclusion, logOut } from '../support/account';
 import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
@@ -100,6 +101,18 @@ test('a cool-off reaches the open betslip when it begins and when it ends', asyn
   await press(page, 'OK');
   await expect(placeBetButton(page)).toBeEnabled();
 });
+
+testWith({ ...withCasino, expectedErrors: [/status of 40[13]/] })(
+  'during a cool-off no game is offered, and the page of one says why',
+  async ({ page, open, sandbox }) => {
+    const username = 'gloria@sandbox.test';
+    await steer(sandbox, 'PUT', 'responsible-gaming/cool-off', { username, endsInMs: 60 * MINUTE });
+    await openCasino({ page, open }, '/casino/game/101', username);
+    await press(page, 'OK');
+    await expect(text(page, /You’re taking a break/)).toBeVisible();
+    await expect(page.getByTestId('play-button')).toHaveCount(0);
+  },
+);
 
 const notices = testWith({ address: '/', expectedErrors: [/status of 401/] });
 const MILO = 'milo@sandbox.test';

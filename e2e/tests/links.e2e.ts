@@ -176,7 +176,11 @@ testWith({ address: '/us/ms/bet/support/house-rules', expectedErrors: [/Unsafe a
     const text = page.frameLocator('iframe[title="Help"]').getByText('/ms/support/house-rules');
     await text.evaluate((element) =>
       element.addEventListener('click', () => {
-        window.top!.location.href = 'https://login.example/';
+        try {
+          window.top!.location.href = 'https://login.example/';
+        } catch {
+          // The console says why.
+        }
       }),
     );
     const refusal = page.waitForEvent('console', (message) => /Unsafe attempt|sandboxed/.test(message.text()));

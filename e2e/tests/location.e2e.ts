@@ -143,7 +143,8 @@ test('a failure is told once, and heals by itself', async ({ page, sandbox, adva
   await expect(notice).toContainText('Check your connection and try again.');
   const count = answered(sandbox, TRANSACTION);
   await seen(page, 'button', 'Retry').click();
-  await expect.poll(() => answered(sandbox, TRANSACTION)).toBeGreaterThan(count);
+  // Each check asks twice before it says that it failed.
+  await expect.poll(() => answered(sandbox, TRANSACTION)).toBeGreaterThan(count + 1);
   await expect(seen(page, 'button', 'Retry')).toBeEnabled();
   await seen(page, 'button', 'Close').click();
 

@@ -26,6 +26,22 @@ testWith({ window: desktop, address: '/' })(
   },
 );
 
+testWith({ window: desktop, address: '/sport/basketball' })(
+  'the picture of a banner with one selection chooses it, and takes it back',
+  async ({ page }) => {
+    const banner = page
+      .getByTestId(/^page-banner-event-/)
+      .filter({ hasText: 'to Win' })
+      .first();
+    const price = banner.getByTestId(/^banner-price-/);
+    for (const isChosen of ['true', 'false']) {
+      // At the right edge, where nothing but the picture is.
+      await banner.getByTestId('banner-picture').click({ position: { x: 320, y: 40 } });
+      await expect(price).toHaveAttribute('aria-pressed', isChosen);
+    }
+  },
+);
+
 testWith({ expectedErrors: [/409/] })(
   'a player joins from a banner while the next list is on its way; a refused press can be repeated',
   async ({ page, sandbox, open }) => {
@@ -97,4 +113,16 @@ test('the friends’ banner leads to the referrals, and the way back to the page
   await expect(page).toHaveURL(/\/promos\/refer$/);
   await page.goBack();
   await expect(banners(page)).toBeVisible();
+});
+
+testWith({ address: '/' })('a refresh of the home page asks for banners and bonuses too', async ({ page, sandbox }) => {
+  await logIn(page, VERA);
+  await expect(banners(page)).toBeVisible();
+  const asked = () =>
+    ['/homepage/banners', '/growth/v3/bonuses'].map((path) => sandbox.operator.requests.list(path).length);
+  await expect(page.getByTestId('bonuses-banner').locator('visible=true')).toBeVisible();
+  const [bannersBefore, bonusesBefore] = asked();
+  await seen(page, 'button', 'Refresh').click();
+  await expect.poll(() => asked()[0]).toBeGreaterThan(bannersBefore!);
+  await expect.poll(() => asked()[1]).toBeGreaterThan(bonusesBefore!);
 });

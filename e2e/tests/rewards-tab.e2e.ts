@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { coolOff } from '../support/account';
+import { rememberState } from '../support/device';
 import { placeBet, pressKeys, pressPrice } from '../support/betslip';
 import { cashier } from '../support/cashier';
 import { heading, logIn, seen, VERA } from '../support/player';
@@ -171,8 +172,21 @@ testWith({ address: '/us/nj/promos', page: { edition: 'varantis-sportsbook' } })
       await navigate(visit, path);
       await expect(heading(page, 'You’re taking a break')).toBeVisible();
       await expect(
-        page.getByRole('button', { name: /^(Opt In|Bet Now|Play|Deposit)/ }).locator('visible=true'),
+        page.getByRole('button', { name: /^(Opt In|Bet Now|Play|Deposit Now)/ }).locator('visible=true'),
       ).toHaveCount(0);
     }
+  },
+);
+
+testWith({ page: { edition: 'varantis-orlenza-online' } })(
+  'an app without sports opens the rewards on its casino’s promotions',
+  async ({ page, open }) => {
+    await rememberState(page, 'nj');
+    await open('/promos');
+    const first = page.getByTestId('casino-for-you').locator('visible=true');
+    await expect(
+      first.getByRole('button', { name: 'Opt In and Deposit: Double Your Deposit up to $100' }),
+    ).toBeVisible();
+    await expect(page.getByRole('button', { name: /^Bet Now/ })).toHaveCount(0);
   },
 );

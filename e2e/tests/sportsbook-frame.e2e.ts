@@ -146,3 +146,14 @@ testWith({ expectedErrors: [/status of 404|HTTP 404/] })(
     await expect(page.getByTestId('all-sports-list')).toBeVisible();
   },
 );
+
+testWith({ page: { installBannerEnabled: true }, address: '/' })(
+  'where the setting says so, a browser is invited to install the app, until that is answered',
+  async ({ page, context }) => {
+    await context.route(/deep_link_value/, (route) => route.fulfill({ body: 'The store' }));
+    const store = context.waitForEvent('page');
+    await seen(page, 'button', 'Install and Play').click();
+    expect((await store).url()).toContain('deep_link_value=registration');
+    await expect(page.getByText('Ready to Bet?')).toBeHidden();
+  },
+);

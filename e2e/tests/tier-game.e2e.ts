@@ -110,7 +110,9 @@ testWith({ address: '/promos', window: desktop })(
     await seen(page, 'button', 'Open Dominara Builder').click();
     const last = game(page).getByText(/^2,\d+ pts$/);
     await expect(last).not.toBeInViewport({ ratio: 1 });
-    await seen(page, 'button', 'Later rewards').click();
-    await expect(last).toBeInViewport({ ratio: 1 });
+    await expect(async () => {
+      await seen(page, 'button', 'Later rewards').click();
+      await expect(last).toBeInViewport({ ratio: 1, timeout: 2000 });
+    }).toPass();
   },
 );

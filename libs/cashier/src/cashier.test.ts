@@ -192,6 +192,8 @@ describe("a provider's page", () => {
     await act(async () => {
       cashierActions.updateTransaction({ redirectUrl: page, redirectUrls, redirectMode: mode });
       await settle();
+      // The methods are read again before anything is said.
+      await settle();
     });
     expect(state().transaction).toMatchObject({
       redirectUrl: undefined,

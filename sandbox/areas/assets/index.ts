@@ -3,8 +3,8 @@ import type { Area } from '../../operator';
 import { drawBanner } from './drawBanner';
 import { drawIcon } from './drawIcon';
 
-/** Drawn by the areas of responsible gaming and of promotions. */
-const DRAWN_ELSEWHERE = /(responsible-gaming-video|maHelplineLogo|my-promos)/;
+/** Drawn by the areas of responsible gaming, promotions and loyalty. */
+const DRAWN_ELSEWHERE = /(responsible-gaming-video|maHelplineLogo|my-promos|varantis-rewards)/;
 const PICTURE = /\.(png|jpe?g|webp|svg|gif|avif)$/;
 
 const picture = (c: Context, svg: string) =>

@@ -29,7 +29,7 @@ interface Collection {
 const named = (...names: string[]) => names.map((name) => GAMES.find((game) => game.name === name)!);
 const ofKind = (kind: Game['kind']) => (all: readonly Game[]) => all.filter((game) => game.kind === kind);
 /** Games with a file in `clips`. */
-export const FILMED = named('Harbor Lights').map(({ id }) => id);
+export const FILMED = named('Vozara Falls').map(({ id }) => id);
 const isExclusive = ({ supplier }: Game) => supplier === 'Dominara Creative VRN';
 const isNew = ({ age }: Game) => age < 14;
 

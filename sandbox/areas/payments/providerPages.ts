@@ -1,7 +1,7 @@
-import type { Hono } from 'hono';
+import type { Context, Hono } from 'hono';
 import { html, raw } from 'hono/html';
 import type { Operator } from '../../operator';
-import { siteUrl } from '../../pages/siteAddresses';
+import { siteOfHost, siteUrl } from '../../pages/siteAddresses';
 import { sitePage } from '../../pages/sitePage';
 import type { Deposit, DepositStatus } from '../../world/payments/Payments';
 import type { Account } from '../../world/player';
@@ -89,13 +89,25 @@ export function providerPages(app: Hono, { world }: Operator): void {
     return c.redirect(returnTo(success, isApproved ? 'success' : 'failure'), 303);
   });
 
-  // A phone takes these addresses from the browser. In a browser the page hands its own to the window that waits.
+  // A phone takes these addresses from the browser. A browser's app waits for them on its own origin, where a real
+  // operator serves this site as well.
   app.get('/sites/sportsbook/:country/:state/:product/payments/:page{pam-deposits|pam-withdrawal}', (c) => {
-    const body = html`<h1>Back to Varantis</h1>
-      <p class="lead">You can close this window.</p>
-      ${raw("<script>opener?.postMessage(location.href, '*')</script>")}`;
-    return sitePage(c, { site: 'Varantis Sportsbook', title: 'Payment', body });
+    const { port } = new URL(c.req.url);
+    const query = new URLSearchParams({ url: c.req.url });
+    return siteOfHost(new URL(c.req.url).hostname)
+      ? c.redirect(`http://localhost${port && `:${port}`}/payment-return?${query}`)
+      : returnPage(c, c.req.url);
   });
+  app.get('/payment-return', (c) => returnPage(c, c.req.query('url') ?? ''));
+}
+
+/** Hands an address to the window that waits for it, as the web app's page does (public/index.html). */
+function returnPage(c: Context, url: string) {
+  const address = JSON.stringify(url).replaceAll('<', '\\u003c');
+  const body = html`<h1>Back to Varantis</h1>
+    <p class="lead">You can close this window.</p>
+    ${raw(`<script>new BroadcastChannel(sessionStorage['varantis\\\\auth-session']).postMessage(${address})</script>`)}`;
+  return sitePage(c, { site: 'Varantis Sportsbook', title: 'Payment', body });
 }
 
 /** Buttons side by side, the first of them the one that most players want. */

@@ -35,13 +35,19 @@ export function RetailAuthScreen({ slotId = '', deviceSessionId = '' }: RetailAu
       <View className="items-end">
         <ModalCloseButton onPress={dismiss} />
       </View>
-      {isError || !isValid ? (
-        <ErrorBody onDismiss={dismiss} />
-      ) : data ? (
-        <SuccessBody code={data.challenge} onDismiss={dismiss} />
-      ) : (
-        <QuestionBody isSending={isPending} onConfirm={() => mutate({ slotId, deviceSessionId })} onDismiss={dismiss} />
-      )}
+      <View className="w-full max-w-[480px] flex-1 self-center">
+        {isError || !isValid ? (
+          <ErrorBody onDismiss={dismiss} />
+        ) : data ? (
+          <SuccessBody code={data.challenge} onDismiss={dismiss} />
+        ) : (
+          <QuestionBody
+            isSending={isPending}
+            onConfirm={() => mutate({ slotId, deviceSessionId })}
+            onDismiss={dismiss}
+          />
+        )}
+      </View>
     </View>
   );
 }

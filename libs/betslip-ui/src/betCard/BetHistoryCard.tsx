@@ -16,6 +16,7 @@ import { View } from 'react-native';
 import { CashOutButton, useCashoutButton } from '../cashout';
 import { AvatarCarousel } from './AvatarCarousel';
 import { deriveBetHistoryCardProps, hasBoxScore, isMultiLeg, isSettled, legCount } from './betHistory';
+import { reportBetOpened, useCashoutReports } from './betReports';
 import { LegList, type OnLegPress } from './LegList';
 import { PayoutSummary } from './PayoutSummary';
 import {
@@ -57,6 +58,7 @@ function CashOut({ bet, isEnabled }: { bet: Bet; isEnabled: boolean }) {
     cashWagerAmount: bet.totalStake,
     isEnabled,
   });
+  useCashoutReports(bet, hook);
   return <CashOutButton hook={hook} />;
 }
 
@@ -134,7 +136,10 @@ export function BetHistoryCard(props: BetHistoryCardProps) {
   // A list gives the card another bet when this one has scrolled away.
   const [expandedId, setExpandedId] = useState<string>();
   const isExpanded = expandedId === bet.id;
-  const toggle = () => setExpandedId(isExpanded ? undefined : bet.id);
+  const toggle = () => {
+    if (!isExpanded) reportBetOpened(bet);
+    setExpandedId(isExpanded ? undefined : bet.id);
+  };
 
   const { eventMetadata, injuryProtectionMessage, betResetCampaign } = bet;
   const { settled, result, selectionName, marketName, odds, ...wager } = deriveBetHistoryCardProps(bet, oddsFormat);

@@ -36,6 +36,7 @@ export function EventOpenBets({ eventId }: { eventId: string }) {
         />
       )}
       <ShareBetContent
+        location="event"
         open={shareBet !== null}
         bet={shareBet}
         shareMessage={shareMsg}

@@ -33,6 +33,7 @@ function OnlineBets() {
           <SettledBetsList onShare={onShare} />
         ))}
       <ShareBetContent
+        location="my bets"
         open={isAuthenticated && shareBet !== null}
         bet={shareBet}
         shareMessage={config.shareMsg}

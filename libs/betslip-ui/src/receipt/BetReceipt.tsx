@@ -200,6 +200,7 @@ export function BetReceipt({ onViewOpenBets }: { onViewOpenBets?: () => void }) 
         </View>
       </View>
       <ShareBetContent
+        location="receipt"
         open={shared !== null}
         bet={shared?.bet}
         shareMessage={shared?.message ?? ''}

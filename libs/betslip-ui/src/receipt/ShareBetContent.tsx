@@ -12,6 +12,7 @@ import { useThemeVar } from '@varantis/ui/theme';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { reportBetShared } from '../betCard/betReports';
 import { type SharedLeg, sharedLegs } from './shareRecord';
 
 function ResultMark({ result }: { result: SharedLeg['result'] }) {
@@ -92,11 +93,13 @@ interface ShareBetContentProps {
   open: boolean;
   bet: BetHistoryCard | null | undefined;
   shareMessage: string;
+  /** As reports name the place. */
+  location: string;
   onClose: () => void;
 }
 
 /** Shows a bet before it is shared. Receipts and My Bets open it with the link already made. */
-export function ShareBetContent({ open, bet, shareMessage, onClose }: ShareBetContentProps) {
+export function ShareBetContent({ open, bet, shareMessage, location, onClose }: ShareBetContentProps) {
   const [note, setNote] = useState<string | null>(null);
   const close = () => {
     setNote(null);
@@ -105,6 +108,7 @@ export function ShareBetContent({ open, bet, shareMessage, onClose }: ShareBetCo
   async function share() {
     try {
       const outcome = await shareText(shareMessage);
+      if (bet && outcome !== 'dismissed') reportBetShared(bet, location, outcome === 'copied' ? 'clipboard' : 'system');
       if (outcome === 'shared') close();
       setNote(outcome === 'copied' ? 'Copied. Paste it wherever you like.' : null);
     } catch {

@@ -1,9 +1,6 @@
 import { Button } from '@varantis/ui/Button';
-import { Heading } from '@varantis/ui/Heading';
 import { View } from 'react-native';
-import { METHOD_CARD_CLASS, METHOD_DIVIDER_CLASS } from '../methodList/methodCard';
-import { MethodListItem } from '../methodList/MethodListItem';
-import { MethodListSkeleton } from '../methodList/MethodListSkeleton';
+import { MethodList } from '../methodList/MethodList';
 import { openFirstDeposit } from '../open/openCashier';
 import { useFirstDepositMethods } from './useFirstDepositMethods';
 
@@ -24,26 +21,13 @@ export function FTQDCashierEntry({ onComplete }: FTQDCashierEntryProps) {
   }
   return (
     <View testID="first-deposit" className="w-full gap-xs">
-      <Heading size="sm-bold" role="heading" aria-level={2}>
-        Make Your First Deposit
-      </Heading>
-      {methods ? (
-        <View className={METHOD_CARD_CLASS}>
-          {methods.map((method, row) => (
-            <View key={method.type}>
-              {row > 0 ? <View className={METHOD_DIVIDER_CLASS} /> : null}
-              <MethodListItem
-                method={method}
-                restriction={method.restriction}
-                loading={false}
-                onPress={() => start(method.type)}
-              />
-            </View>
-          ))}
-        </View>
-      ) : (
-        <MethodListSkeleton noTitle />
-      )}
+      <MethodList
+        testID="first-deposit-methods"
+        title="Make Your First Deposit"
+        methods={methods ?? []}
+        onMethodPress={({ type }) => start(type)}
+        isLoading={methods === undefined}
+      />
       <Button fluid type="minimal" size="sm" text="More Options" onPress={() => start()} />
     </View>
   );

@@ -21,10 +21,11 @@ export async function visitProviderPage(
 
 /** An account that was linked all the same is among the methods, and then there is nothing to tell. */
 async function tellUnlessLinked(origin: CashierErrorOrigin): Promise<void> {
-  const known = getState().withdrawal.savedMethods.length;
+  const countBanks = () => getState().withdrawal.savedMethods.filter(({ type }) => type === 'Online Banking').length;
+  const known = countBanks();
   const isSameVisit = markVisit();
   await refreshWithdrawalMethods();
-  if (!isSameVisit() || getState().withdrawal.savedMethods.length > known) return;
+  if (!isSameVisit() || countBanks() > known) return;
   openModal({ type: 'CASHIER_ERROR', data: { origin } });
 }
 

@@ -12,5 +12,6 @@ export {
   CompletedRoute,
   DetailsRoute,
   LeaderboardsCarousel,
+  LeaderboardsRedirect,
   LeaderboardsTab,
 } from './screens';

@@ -54,6 +54,9 @@ export const CompetitionRoute = () => <Board variant="competition" />;
 export const DetailsRoute = () => <Board variant="details" />;
 export const CompletedRoute = () => <Board variant="completed" />;
 
+/** The address of no board in particular. */
+export const LeaderboardsRedirect = () => <Redirect href={listRoute as Href} />;
+
 /** The casino's links name a board too. Its pages stand among the rewards. */
 export function BoardFromCasino() {
   const { slug = '' } = useLocalSearchParams<{ slug: string }>();

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BoardEntry } from '../api/records';
 import { pillars, takeover } from '../board/pictures';
 import { formatMaskedName } from '../shared/names';
+import { CompetitionComponentMap } from './componentMap';
 import { useCompetitionStore } from './store';
 
 export interface LeaderProps {
@@ -50,7 +51,7 @@ export function TopLeaders() {
         <Image key={index} source={source} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
       ))}
       {STEPS.map(({ rank, height }) => (
-        <Leader
+        <CompetitionComponentMap.Leader
           key={rank}
           rank={rank}
           height={height}

@@ -40,7 +40,15 @@ function Drawing() {
   );
 }
 
-function TierOverlay({ modal, picture }: { modal: TierModal | null; picture: ReactNode }) {
+interface TierOverlayProps {
+  modal: TierModal | null;
+  picture: ReactNode;
+  learnText?: string;
+  returnText?: string;
+}
+
+function TierOverlay(props: TierOverlayProps) {
+  const { modal, picture } = props;
   const { targetTier, currentCredits, creditsNeeded } = modal ?? {};
   const percent = getTierProgressPercent(currentCredits, creditsNeeded);
   return (
@@ -64,14 +72,14 @@ function TierOverlay({ modal, picture }: { modal: TierModal | null; picture: Rea
           </View>
         ),
         body: 'You need additional tier credits to enter this leaderboard. Earn more Tier Credits through Varantis Rewards® to participate.',
-        primaryCta: 'Learn How To Earn Tier Credits',
+        primaryCta: props.learnText ?? 'Learn How To Earn Tier Credits',
         primaryButton: {
           onPress: () => {
             close();
             void openUrl(getRewardsUrl());
           },
         },
-        secondaryCta: 'Return To Leaderboard Selection',
+        secondaryCta: props.returnText ?? 'Return To Leaderboard Selection',
         secondaryButton: { onPress: close },
       }}
     />
@@ -91,8 +99,15 @@ export const LeaderboardTierModal = () => (
   />
 );
 
-/** The same in the casino editions, with the tier's crest. */
+/** The same in the casino editions, with the tier's crest. Their letters are wider. */
 export function LeaderboardTierModalUnified() {
   const modal = getListStore().useTierModal();
-  return <TierOverlay modal={modal} picture={<TierBadgeDisplay targetTier={modal?.targetTier} size={64} />} />;
+  return (
+    <TierOverlay
+      modal={modal}
+      picture={<TierBadgeDisplay targetTier={modal?.targetTier} size={64} />}
+      learnText="Earn Tier Credits"
+      returnText="Back To Leaderboards"
+    />
+  );
 }

@@ -1,4 +1,6 @@
+import { CARD_MAX_WIDTH } from '@varantis/casino-ui/leaderboards';
 import { PromoCardCarousel } from '@varantis/casino-ui/promoCarousel';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
 
 import { listViewAllClicked } from '../topics';
@@ -32,6 +34,8 @@ export function CarouselRenderer({ useTransparentSeeMore = false, casinoHeader =
         showSeeMore={boards.length > CAROUSEL_ITEMS_LIMIT}
         useTransparentSeeMore={useTransparentSeeMore}
         casinoHeader={casinoHeader}
+        // Those cards grow no wider, and the next one is to be seen beside the first.
+        slideWidth={isCasinoOnly ? CARD_MAX_WIDTH : undefined}
       >
         {boards.slice(0, CAROUSEL_ITEMS_LIMIT).map((board) => (
           <Card key={board.id} board={board} isAuthenticated={isAuthenticated} />

@@ -41,7 +41,7 @@ it('keeps the player in the table up to rank 10', () => {
   );
 });
 
-it.each([
+it.each<[{ rank: number; start: number; end: number; offset: number; isScrolling?: boolean }, string]>([
   [{ rank: 50, start: 0, end: 9, offset: 1 }, 'player'],
   [{ rank: 50, start: 40, end: 55, offset: 1 }, 'top'],
   [{ rank: 4, start: 0, end: 9, offset: 11 }, 'none'],

@@ -63,8 +63,10 @@ export function GameInfoOverlay({ store, region, suspended = false }: GameInfoOv
           region={region}
           headerSlot={header}
         />
-        {/* It covers the page's own. */}
-        <SessionTimerFooter jurisdiction={region.jurisdictionCode} />
+        {/* This lies over the page's own clock. */}
+        <View className="items-center" style={{ paddingBottom: insets.bottom }}>
+          <SessionTimerFooter jurisdiction={region.jurisdictionCode} />
+        </View>
       </View>
     </Layer>
   );

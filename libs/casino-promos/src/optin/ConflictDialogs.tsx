@@ -95,7 +95,7 @@ function RevampedConflict(conflict: Conflict) {
   const wanted = { ...newBonus, cardData: resolveConflictCardData(newBonus, findNewBonusPromo(promos, newBonus)) };
   return (
     <Overlay {...OVERLAY} size="lg" maxWidth="95%" content={{ title }}>
-      <View className="gap-md">
+      <View className="gap-xs">
         <Question
           conflict={conflict}
           held={<RevampedPromoCard testId={`${id}-old-promo`} bonusData={held} />}

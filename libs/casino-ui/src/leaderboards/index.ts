@@ -14,6 +14,7 @@ export {
   TIER_LABEL,
   type TierCode,
 } from './boards';
+export { CARD_MAX_WIDTH } from './cardPieces';
 export { GoldGradientHeading, GoldGradientIcon } from './gold';
 export { LeaderboardBanner } from './LeaderboardBanner';
 export { type BoardDestination, destinationOf, LeaderboardCardUnifiedView } from './LeaderboardCardUnifiedView';

@@ -42,6 +42,9 @@ interface ChangeCodeStepProps<Value> {
   errorMessages: MfaErrorMessages;
 }
 
+/** The platform may still be at work on a change after its answer was lost. */
+const LOOK_AGAIN_MS = [0, 2000, 4000, 8000, 16_000];
+
 /** The player's number, or else their e-mail address. */
 export function getContact(): string {
   const user = authState.user.peek();
@@ -77,9 +80,12 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
     } catch (failure) {
       const normalized = normalizeMfaError(failure);
       // Without an answer, or with nothing left to change, it may have been made all the same.
-      if (mfaProof && (normalized.status === null || normalized.status === 422)) {
+      const isLost = normalized.status === null || normalized.status >= 500;
+      const looks = isLost ? LOOK_AGAIN_MS : normalized.status === 422 ? [0] : [];
+      for (const pause of mfaProof && detailsBefore ? looks : []) {
+        await new Promise((resolve) => setTimeout(resolve, pause));
         await authService.refreshUser().catch(() => {});
-        if (detailsBefore && readDetails() !== detailsBefore) return {};
+        if (readDetails() !== detailsBefore) return {};
       }
       const globalId = authState.user.peek()?.globalId;
       reportProfileUpdateError(failure, normalized, { flow, step: 'profile_update', globalId });

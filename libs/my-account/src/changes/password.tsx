@@ -2,6 +2,7 @@ import {
   AccountFlowLayout,
   BackToStart,
   classifyAccountChangeFailure,
+  type FlowNotification,
   PASSWORD_UPDATE_FAILED_NOTIFICATION,
   useCloseFlow,
   useOnFirstShow,
@@ -42,6 +43,12 @@ const change = { field_type: 'password', screen_name: 'account_change_password' 
 const WRONG_PASSWORD = 'The current password is not correct';
 const MAYBE_CHANGED =
   'The current password is not correct. Your last change may have been saved: try the new password here.';
+/** No record tells a password. The next try does: it is refused when the new one holds. */
+const MAYBE_SAVED: FlowNotification = {
+  status: 'alert',
+  title: 'We didn’t get an answer',
+  description: 'Your new password may be saved all the same. Press “Continue” again to find out.',
+};
 const REFUSED_PASSWORD = 'This password can’t be used. Please choose another one.';
 const MISMATCH = 'Passwords must match';
 
@@ -97,9 +104,8 @@ export function EnterPasswordScreen() {
       return;
     }
     reportPasswordUpdateError(failure, { httpStatus: status, globalId: step.globalId() });
-    if (status === null) {
-      memory.setValue({ currentPassword: entered.current, newPassword: entered.next, isUnanswered: true });
-    }
+    const isLost = status === null || status >= 500;
+    if (isLost) memory.setValue({ currentPassword: entered.current, newPassword: entered.next, isUnanswered: true });
     if (status === 401) {
       const text = memory.value?.isUnanswered ? MAYBE_CHANGED : WRONG_PASSWORD;
       say({ current: text });
@@ -110,7 +116,7 @@ export function EnterPasswordScreen() {
       step.tell(REFUSED_PASSWORD, 'validation', '400');
       weak(REFUSED_PASSWORD, 400);
     } else {
-      step.setNotification(PASSWORD_UPDATE_FAILED_NOTIFICATION);
+      step.setNotification(isLost ? MAYBE_SAVED : PASSWORD_UPDATE_FAILED_NOTIFICATION);
       step.tell('Password update failed', 'server');
       step.fail(classifyAccountChangeFailure(failure, 'submit'));
     }

@@ -39,6 +39,7 @@ const items: AccountMenuItem[] = [
     ],
   },
   { id: 'leave', label: 'Leave', route: '/other' },
+  { id: 'end', label: 'End', needsPress: true, onPress: act1 },
 ];
 
 async function open(path?: string) {
@@ -78,6 +79,14 @@ it('runs an action that a link names once, in its level', async () => {
   await press('Go back');
   await press('Leave');
   expect(await screen.findByText('other')).toBeTruthy();
+  expect(act1).toHaveBeenCalledTimes(1);
+});
+
+it('leaves it to the player to press what a link only leads to', async () => {
+  act1.mockClear();
+  await open('end');
+  expect(act1).not.toHaveBeenCalled();
+  await press('End');
   expect(act1).toHaveBeenCalledTimes(1);
 });
 

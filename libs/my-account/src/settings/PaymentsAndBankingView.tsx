@@ -1,76 +1,87 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { trackPaymentsAndBankingViewed } from '@varantis/account-flow/analytics';
-import { ViewLayout } from '@varantis/account-flow/views';
-import { cashierApi, getApiContext } from '@varantis/cashier/api';
+import { ViewFailed, ViewLayout } from '@varantis/account-flow/views';
+import { cashierApi, getApiContextOrThrow } from '@varantis/cashier/api';
+import { useUser } from '@varantis/core-auth';
+import { useApiUniverse } from '@varantis/core-jurisdiction';
+import { createOutcomes } from '@varantis/core-networking';
 import { platformNow, playerScope } from '@varantis/platform';
+import {
+  carryOut,
+  FindingOut,
+  MAY_TAKE_MS,
+  ownerOfRequest,
+  useOpenRequest,
+} from '@varantis/responsible-gaming/outcomes';
+import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
 import { Callout } from '@varantis/ui/Callout';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body } from '@varantis/ui/Typography';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { z } from 'zod';
 import { SwitchRow } from './SwitchRow';
 
 const CHANGE_WINDOW_MS = 24 * 3_600_000;
 
-interface Lock {
-  isLocked: boolean;
-  setAt?: string | null;
-}
+const KEY = ['payments-preferences'];
+playerScope.register({ name: 'payments preferences', keys: [KEY] });
 
-const mayChange = ({ setAt }: Lock) => !setAt || platformNow() - Date.parse(setAt) >= CHANGE_WINDOW_MS;
+const readPreferences = () => cashierApi.getPaymentsPreferences(getApiContextOrThrow());
 
-type State = 'loading' | 'ready' | 'saving';
+const lockChanges = createOutcomes<{ isLocked: boolean }, void>({
+  name: 'withdrawal-lock',
+  request: z.object({ isLocked: z.boolean() }),
+  owner: ownerOfRequest,
+  mayTakeMs: MAY_TAKE_MS,
+  readRecord: async ({ isLocked }) =>
+    (await readPreferences()).lockCancelWithdrawals === isLocked ? { done: undefined } : undefined,
+  onLateOutcome: () => void sharedClient.invalidateQueries({ queryKey: KEY }),
+});
+
+const mayChange = (setAt: string | null | undefined) => !setAt || platformNow() - Date.parse(setAt) >= CHANGE_WINDOW_MS;
 
 /** Whether the player can call a pending withdrawal back. Some lock that on purpose, so it changes once a day at most. */
 export function PaymentsAndBankingView() {
-  const [lock, setLock] = useState<Lock | null>(null);
-  const [state, setState] = useState<State>('loading');
+  const playerId = useUser().user?.id;
+  const universe = useApiUniverse();
+  const queryClient = useQueryClient();
+  const queryKey = [...KEY, universe, playerId];
+  const { data, isError, refetch } = useQuery({
+    queryKey,
+    queryFn: readPreferences,
+    enabled: Boolean(playerId && universe),
+    staleTime: 0,
+  });
+  const { isLost, open } = useOpenRequest(lockChanges);
   const [hasFailed, setHasFailed] = useState(false);
-  const isSaving = useRef(false);
-
-  useEffect(() => {
-    trackPaymentsAndBankingViewed();
-    const context = getApiContext();
-    if (!context) return setState('ready');
-    let isShown = true;
-    const mark = playerScope.mark();
-    const isWanted = () => isShown && playerScope.isCurrent(mark);
-    cashierApi.getPaymentsPreferences(context).then(
-      ({ lockCancelWithdrawals, lockCancelWithdrawalsSetAt }) => {
-        if (!isWanted()) return;
-        setLock({ isLocked: lockCancelWithdrawals, setAt: lockCancelWithdrawalsSetAt });
-        setState('ready');
-      },
-      () => {
-        if (!isWanted()) return;
-        setHasFailed(true);
-        setState('ready');
-      },
-    );
-    return () => {
-      isShown = false;
-    };
-  }, []);
+  useEffect(() => trackPaymentsAndBankingViewed(), []);
 
   const toggle = async () => {
-    const context = getApiContext();
-    if (!context || !lock || isSaving.current) return;
-    isSaving.current = true;
-    const isLocked = !lock.isLocked;
-    setLock({ ...lock, isLocked });
+    if (!data || open) return;
+    const isLocked = !data.lockCancelWithdrawals;
     setHasFailed(false);
-    setState('saving');
+    // What was asked for shows at once.
+    queryClient.setQueryData(queryKey, { ...data, lockCancelWithdrawals: isLocked });
     try {
-      const { value, setAt } = await cashierApi.lockCancelWithdrawals(context, isLocked);
-      setLock({ isLocked: value, setAt });
+      await carryOut(lockChanges, 'lock', { isLocked }, async () => {
+        await cashierApi.lockCancelWithdrawals(getApiContextOrThrow(), isLocked);
+      });
     } catch {
-      setLock(lock);
       setHasFailed(true);
     }
-    isSaving.current = false;
-    setState('ready');
+    await queryClient.invalidateQueries({ queryKey: KEY });
   };
 
+  if (isError && !data) return <ViewFailed onRetry={() => void refetch()} />;
   return (
     <ViewLayout>
+      {isLost && (
+        <FindingOut
+          what="your choice was saved"
+          isOverdue={open?.state === 'overdue'}
+          advice="Check your connection, and look here again later."
+        />
+      )}
       {hasFailed && (
         <Callout
           announce
@@ -83,15 +94,15 @@ export function PaymentsAndBankingView() {
           showSecondaryCta={false}
         />
       )}
-      {state === 'loading' && <Skeleton width="100%" height={64} rounded="md" />}
-      {lock && (
+      {!data && <Skeleton width="100%" height={64} rounded="md" />}
+      {data && (
         <SwitchRow
           label="Cancel Pending Withdrawals"
           description="Allows you to cancel a withdrawal that is currently pending."
           size="sm"
-          selected={!lock.isLocked}
-          disabled={!mayChange(lock)}
-          isDimmed={state === 'saving'}
+          selected={!data.lockCancelWithdrawals}
+          disabled={!mayChange(data.lockCancelWithdrawalsSetAt)}
+          isDimmed={open !== undefined}
           onToggle={() => void toggle()}
         />
       )}

@@ -6,12 +6,21 @@ const LOOK_EVERY_MS = 500;
 /** Where the window finds the name of the channel to this page. public/index.html reads it. */
 const CHANNEL_KEY = 'varantis\\auth-session';
 
-/** An empty window that can't reach this page: the provider's could lead the app's own tab to a false login. */
-function openDetached(channelName: string): Window | null {
-  const popup = window.open('', '_blank', WINDOW);
-  if (!popup) return null;
-  popup.sessionStorage.setItem(CHANNEL_KEY, channelName);
-  popup.opener = null;
+let launcher: HTMLIFrameElement | undefined;
+
+/**
+ * Call it before the press that leads to a session. The window is opened from an empty frame: it can lead its opener
+ * elsewhere, for instance to a false login, and that is not to be the app. Browsers let a frame open a window only if
+ * it was there when the player pressed.
+ */
+export function prepareAuthSession(): void {
+  launcher ??= document.body.appendChild(Object.assign(document.createElement('iframe'), { hidden: true }));
+}
+
+function openWindow(channelName: string): Window | null {
+  prepareAuthSession();
+  const popup = launcher?.contentWindow?.open('', '_blank', WINDOW) ?? null;
+  popup?.sessionStorage.setItem(CHANNEL_KEY, channelName);
   return popup;
 }
 
@@ -21,7 +30,7 @@ function openDetached(channelName: string): Window | null {
  */
 export function openAuthSession(url: string, returnUrl: string, signal?: AbortSignal): Promise<AuthSessionResult> {
   const channelName = `auth-session-${crypto.getRandomValues(new Uint32Array(2)).join('-')}`;
-  const popup = openDetached(channelName);
+  const popup = openWindow(channelName);
   if (!popup) return Promise.resolve({ type: 'blocked' });
   // Only pages of this origin can speak in it.
   const channel = new BroadcastChannel(channelName);

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type SyntheticEvent, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { openUrl } from '../openUrl/openUrl';
 import { framedText } from './framedText';
@@ -72,20 +72,29 @@ export function PageView(props: PageViewProps) {
     [url, html, key, allowedOrigins],
   );
 
+  function handleLoad({ currentTarget: { contentWindow, dataset } }: SyntheticEvent<HTMLIFrameElement>) {
+    if (html === undefined || dataset.holdsText) {
+      props.onLoad?.();
+      return;
+    }
+    dataset.holdsText = 'true';
+    contentWindow?.postMessage({ text: framedText(html, key, props.scriptBeforeLoad) }, '*');
+  }
+
   const shown = html !== undefined || isWebPage(url ?? '');
   return (
     <View style={props.style} testID={props.testID}>
       {shown && (
         <iframe
-          key={loads}
+          key={`${loads} ${html}`}
           ref={frame}
           title={props.title}
           allow={props.allow}
           {...(html === undefined
             ? { src: url, sandbox: props.sandbox ?? WEB_PAGE_RIGHTS }
-            : { srcDoc: framedText(html, key, props.scriptBeforeLoad), sandbox: 'allow-scripts allow-forms' })}
+            : { src: '/text-frame.html', sandbox: 'allow-scripts allow-forms' })}
           scrolling={props.scrollEnabled === false ? 'no' : undefined}
-          onLoad={props.onLoad}
+          onLoad={handleLoad}
           onError={() => props.onError?.('The page could not be loaded')}
           style={{ border: 0, width: '100%', height: '100%', flexGrow: 1 }}
         />

@@ -11,6 +11,7 @@ function Verified() {
   const success = useRewardsSuccess();
   return (
     <VerificationNews
+      hasLongFooter={!success.showButtonsOnly}
       icon="icon_ui_rewards"
       title={success.headline ?? "You're verified!"}
       text={success.subHeadline ?? 'Your account is ready, and your rewards come with you.'}

@@ -32,6 +32,7 @@ function Verified() {
   const { verb, gerund } = getBrandWords();
   return (
     <VerificationNews
+      hasLongFooter={asksForDeposit}
       icon="icon_ui_checkmark"
       title="You're verified!"
       text={`Your identity is confirmed. You can now deposit, ${verb} and withdraw.`}

@@ -13,10 +13,13 @@ interface VerificationNewsProps {
   /** Under the text. */
   children?: ReactNode;
   footer: ReactNode;
+  /** A desktop's dialog has no room for the picture above it. */
+  hasLongFooter?: boolean;
 }
 
 /** A screen that tells the player where they stand and what they can do now. */
-export function VerificationNews({ icon, title, text, children, footer }: VerificationNewsProps) {
+export function VerificationNews(props: VerificationNewsProps) {
+  const { icon, title, text, children, footer, hasLongFooter = false } = props;
   const message = useRef<View>(null);
   // A desktop's dialog is lower than a phone, and its buttons scroll with the text: they must not start out of sight.
   const isDesktop = useIsDesktopWeb();
@@ -29,7 +32,7 @@ export function VerificationNews({ icon, title, text, children, footer }: Verifi
         tabIndex={-1}
         className={cx('grow items-center justify-center outline-none', !isDesktop && 'py-xl')}
       >
-        <KycIconCircle icon={icon} />
+        {isDesktop && hasLongFooter ? null : <KycIconCircle icon={icon} />}
         <View className="w-full max-w-[360px] items-center gap-sm">
           <Heading size="2xl-bold" role="heading" aria-level={1} className="text-center">
             {title}

@@ -17,9 +17,10 @@ import {
   type SportsbookPromotion,
 } from '.';
 
+let mockPlayer = 'vera';
 jest.mock('../growth/requests', () => ({
   ...jest.requireActual('../growth/requests'),
-  getExternalId: () => 'vera',
+  getExternalId: () => mockPlayer,
 }));
 
 const promotion = (more: Partial<SportsbookPromotion>): SportsbookPromotion => ({
@@ -136,6 +137,7 @@ test('an opt-in that is answered after the logout joins nobody', async () => {
   };
   await join(true);
   expect(optedInCampaigns$.peek()).toEqual([]);
+  mockPlayer = 'noah';
   await join(false);
   expect(optedInCampaigns$.peek()).toEqual(['c1']);
 });

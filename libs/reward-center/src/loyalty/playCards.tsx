@@ -97,7 +97,7 @@ function ExperiencePicture({ experience }: { experience: RedeemExperience }) {
       <RewardsArtwork name={experience.localFallbackImageName} aspectRatio={2} />
       <Image
         source={{ uri: `${sportsbookConfig.bannerAssetBaseUrl}/assets/common/varantis-rewards/${file}` }}
-        alt=""
+        accessibilityLabel=""
         contentFit="cover"
         style={StyleSheet.absoluteFill}
       />

@@ -2,7 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { getExternalId } from '@varantis/reward-center-data/growth';
-import { buildRewardsUrl, invalidateVarantisRewards } from '@varantis/reward-center-data/loyalty';
+import { buildRewardsUrl, getVarantisRewards, invalidateVarantisRewards } from '@varantis/reward-center-data/loyalty';
 
 const TIMING = 'varantis_rewards_opt_in';
 
@@ -12,7 +12,12 @@ async function optIn(): Promise<void> {
     const externalId = getExternalId();
     if (!externalId) throw new Error('No session token available for rewards opt-in');
     const url = buildRewardsUrl(`accounts/${pathSegment(externalId)}/rewardsOptIn`);
-    await ApiGatewayClient.post(url, undefined, { PlayerId: externalId, 'X-Platform-Type': 'M' });
+    try {
+      await ApiGatewayClient.post(url, undefined, { PlayerId: externalId, 'X-Platform-Type': 'M' });
+    } catch (error) {
+      // The answer may be lost of a request that was carried out.
+      if (!(await getVarantisRewards().catch(() => null))) throw error;
+    }
     monitoring.endTiming(TIMING, { result: 'Success' });
   } catch (error) {
     const failureReason = error instanceof Error ? error.message : String(error);

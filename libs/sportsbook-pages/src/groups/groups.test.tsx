@@ -12,6 +12,7 @@ import { transformEventHeaderProps, transformMarketGroup } from '@varantis/sport
 import { observable } from '@varantis/state';
 import type { ReactNode } from 'react';
 
+import { useContextualMarketStream } from '../displayGroups/EventDisplayGroupStreamingMarket';
 import { EventHeader, useStreamingMarketGroup } from '.';
 
 jest.mock('../streamAvailability/useStreamAvailability', () => ({ useStreamAvailability: () => false }));
@@ -57,6 +58,25 @@ test.each([
     ],
   });
   expect(screen.getByLabelText(label)).toBeTruthy();
+});
+
+test.each([
+  ['the page has none', false, true],
+  ['the page has one', true, false],
+])('the bets on the next play keep their header or the lack of it: %s', async (_what, own, pushed) => {
+  const framed = (id: string, useMarketHeader: boolean) => ({ ...micro(id), contextDisplay: { useMarketHeader } });
+  const listed = { ...event, secondaryMarketGroups: [framed('first', own)] };
+  const { result } = renderHook(() => useContextualMarketStream('topic', listed));
+  const seen = () => ({
+    marketIds: Object.keys(result.current?.sportsbook.marketMap ?? {}),
+    hasHeader: Boolean(result.current?.marketTemplateProps.header),
+  });
+  const before = seen();
+  await push(framed('second', pushed));
+  expect([before, seen()]).toEqual([
+    { marketIds: ['first'], hasHeader: own },
+    { marketIds: ['second'], hasHeader: own },
+  ]);
 });
 
 test('a streamed group keeps the page’s limit and the player’s fold, and rests under a covered page', async () => {

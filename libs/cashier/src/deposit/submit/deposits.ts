@@ -6,7 +6,7 @@ import { CashierError } from '../../api/errors';
 import type { DepositRecord, DepositRequest, DepositResponse } from '../../api/schemas';
 import { moneyText, tellLateFailure, tellLateSuccess } from '../../outcomes/tellLate';
 import { ONE, PAYMENT_RULES } from '../../outcomes/paymentRules';
-import { markPlayer, noteCompletedDeposit } from '../../store/cashierState';
+import { markPlayer, markVisit, noteCompletedDeposit } from '../../store/cashierState';
 import { visitProviderPage } from '../../store/providerPage';
 
 const SentDepositSchema = z.object({ reference: z.string().min(1), cents: z.int(), method: z.string() });
@@ -44,7 +44,7 @@ async function cancelUndecided(context: CashierApiContext, { reference, method }
     if (record && isDecided(record, method)) return foundIn(record);
   }
   await cashierApi.cancelDeposit(context, reference);
-  return { refused: new CashierError(PAGE_CLOSED, '') };
+  return { refused: new CashierError(PAGE_CLOSED, 'You did not approve this payment, and nothing was charged.') };
 }
 
 async function readRecord(sent: SentDeposit) {
@@ -78,12 +78,15 @@ export const deposits = createOutcomes<SentDeposit, DepositRecord>({
 });
 
 /** Pays, on the provider's page too where it has one, and tells what became of it. */
-export const sendDeposit = (context: CashierApiContext, request: DepositRequest, method: string) =>
-  deposits.send(ONE, { reference: request.reference, cents: request.amount.value, method }, async (beginAnew) => {
+export function sendDeposit(context: CashierApiContext, request: DepositRequest, method: string) {
+  const isSameVisit = markVisit();
+  const sent = { reference: request.reference, cents: request.amount.value, method };
+  return deposits.send(ONE, sent, async (beginAnew) => {
     const { redirectUrl, ...answer } = await cashierApi.submitDeposit(context, request);
     if (answer.status === 'declined') throw refusalOf(answer);
     if (!redirectUrl || !request.redirectUrls) return { ...answer, isAwaitingPlayer: false, isRefunded: false };
-    const { isBlocked } = await visitProviderPage(redirectUrl, request.redirectUrls);
+    // For a player who has closed the cashier meanwhile, no page opens by itself.
+    const isBlocked = isSameVisit() && (await visitProviderPage(redirectUrl, request.redirectUrls)).isBlocked;
     await beginAnew();
     if (isBlocked) {
       const isCancelled = await cashierApi.cancelDeposit(context, request.reference).then(
@@ -95,3 +98,4 @@ export const sendDeposit = (context: CashierApiContext, request: DepositRequest,
     // Neither the address that a page returns to nor its closing proves anything: the record decides.
     throw new RequestFailedError();
   });
+}

@@ -143,6 +143,20 @@ it.each<[string, Partial<DepositRecord>, object]>([
   expect(cancel).toHaveBeenCalledTimes(found.isAwaitingPlayer ? 1 : 0);
 });
 
+it('opens no page of a provider for a player who has closed the cashier since', async () => {
+  jest.spyOn(cashierApi, 'cancelDeposit').mockResolvedValue();
+  let answer = (_: { status: 'pending'; redirectUrl: string }) => {};
+  submit.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  find.mockResolvedValue(record({ status: 'pending', isAwaitingPlayer: true }));
+  void submitDeposit(cvv);
+  await pass(0);
+  cashierActions.close();
+  answer({ status: 'pending', redirectUrl: 'https://pay.test' });
+  await pass(10_000);
+  expect([getState().transaction.redirectUrl, getState().ui.modal]).toEqual([undefined, null]);
+  expect(deposits.open$.peek()).toEqual({});
+});
+
 it('charges nothing once payments are switched off, though the form is open and the card was read', async () => {
   const source = async () => {
     mockIsSwitchedOff = true;

@@ -24,7 +24,7 @@ import { useLeagueLayers } from './useLeagueLayers';
 
 const OddsSettingsModal = fetchedOnUse(async () => (await import('./OddsSettingsModal')).OddsSettingsModal);
 
-const INSTALL_BANNER_HEIGHT = 68;
+const INSTALL_BANNER_HEIGHT = 74;
 const InstallAndPlayBanner = fetchedOnUse(
   async () => (await import('./InstallAndPlayBanner')).InstallAndPlayBanner,
   <View style={{ height: INSTALL_BANNER_HEIGHT }} />,

@@ -30,8 +30,8 @@ export function StalePricesNotice() {
     <View role="status" accessibilityLiveRegion="polite" pointerEvents="none" className="z-10 h-0 overflow-visible">
       {isStale && (
         <View className="absolute inset-x-0 top-2xs items-center">
-          <View className="rounded-full bg-fg-default px-sm py-2xs shadow-lg">
-            <Body size="xs" color="fg-inverse">
+          <View className="rounded-full bg-status-alert px-sm py-2xs shadow-lg">
+            <Body size="xs-bold" color="fg-global-black">
               Prices are not live. Reconnecting…
             </Body>
           </View>

@@ -15,7 +15,7 @@ export const microMarketStyles = tv({
   },
   variants: {
     variant: {
-      standard: {},
+      standard: { item: 'rounded-md px-xs' },
       condensed: { item: 'px-xs pt-xs pb-0', headerRow: 'gap-xs', selectionsGrid: 'my-xs', footer: 'mt-0 mb-xs' },
     },
   },

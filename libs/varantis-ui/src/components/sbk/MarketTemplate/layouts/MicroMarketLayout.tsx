@@ -96,7 +96,10 @@ const MicroMarketItem = memo(function MicroMarketItem({ market, index }: { marke
     context.animation !== false,
   );
   return (
-    <View testID="micro-market" className={classes.item({ class: index > 0 && 'border-t border-fg-minimal' })}>
+    <View
+      testID="micro-market"
+      className={classes.item({ class: index > 0 && variant === 'condensed' && 'border-t border-fg-minimal' })}
+    >
       {/* A condensed card lies on its event's own colours. */}
       {variant === 'standard' && <TokenBackground stops={CARD_STOPS} />}
       <View className={classes.headerRow()}>

@@ -1,0 +1,1 @@
+export { LeaderboardsRedirect as default } from '@varantis/casino-leaderboards/app';
