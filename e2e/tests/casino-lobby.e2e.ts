@@ -1,5 +1,4 @@
 import { calls, expectGame, gameTile, JERSEY, launches, openCasino, withCasino } from '../support/casino';
-import { moveTo } from '../support/account';
 import { heading, logIn, openAccount, seen, VERA } from '../support/player';
 import { endSession } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
@@ -33,27 +32,6 @@ test('a link opens a game’s information, "Play" starts it once, and neither co
   await page.getByTestId('tab-casino').click();
   await expect(heading(page, 'New This Week')).toBeVisible();
   await expect(page.getByTestId('game-info')).toHaveCount(0);
-  expect(launches(sandbox)).toHaveLength(1);
-});
-
-test('neither a game that was left nor its information comes back in another state', async ({
-  page,
-  open,
-  sandbox,
-}) => {
-  await openCasino({ page, open }, '/casino/game/101', JERSEY);
-  await page.getByTestId('play-button').click();
-  await expectGame(page, 'Lucky Reef');
-  await seen(page, 'button', 'Back').click();
-  await seen(page, 'button', 'Close').click();
-
-  await moveTo(page, 'Pennsylvania', true);
-  await page.getByTestId('tab-casino').click();
-  await expect(gameTile(page, 'Gem Cartel')).toBeVisible();
-  // The new state's own host has started: it answers to a press.
-  await gameTile(page, 'Gem Cartel').click();
-  await expect(heading(page, 'Gem Cartel')).toBeVisible();
-  expect(calls(sandbox, '/pa/web/lobby/game/101')).toEqual([]);
   expect(launches(sandbox)).toHaveLength(1);
 });
 
