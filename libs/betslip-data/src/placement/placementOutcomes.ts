@@ -7,6 +7,7 @@ import type { PlacementBet, PlacementRequest } from '../api';
 import { fetchMyBets, type BetHistoryCard } from '../bets';
 import { readOwner } from '../bets/betHeaders';
 import { getBetConfig } from '../config';
+import { betslipStore$ } from '../store/betslipStore';
 import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
 import { getModelOf } from './buildPlacementRequest';
 import { MAY_HAVE_BEEN_PLACED, NOT_PLACED } from './placementErrors';
@@ -109,7 +110,9 @@ function tell(outcome: Exclude<Outcome<SentBets, Taken>, { state: 'left' }>): vo
     showPlacedCards(outcome.result.cards);
     return;
   }
-  placeWagerStore$.assign({ error: null, errorCategory: 'NetworkError', errorMessage: NOT_PLACED });
+  // The slip says it above its button. Once that is empty, as after a restart, it takes the dialog.
+  const errorCategory = betslipStore$.selectionCount.peek() > 0 ? 'NetworkError' : 'IndeterminateError';
+  placeWagerStore$.assign({ error: null, errorCategory, errorMessage: NOT_PLACED });
   setPlacementState('error');
 }
 
@@ -149,11 +152,14 @@ export async function sendOnce(placement: Placement, request: PlacementRequest):
   return { error: first.error instanceof NotTaken ? first.error.reason : first.error, isUnknown: false };
 }
 
-/** After a restart or a login: goes on with the bets whose fate was unknown, and says so. */
+const hasLostBets = () => Object.keys(placements.open$.peek()).some(isLost);
+
+/** Goes on with the bets whose fate was unknown, and says so unless the first look finds them. */
 export async function resumePlacements(): Promise<void> {
   await placements.resume();
-  if (!Object.keys(placements.open$.peek()).some(isLost)) return;
-  if (placeWagerStore$.placementState.peek() !== 'notPlacing') return;
+  if (!hasLostBets()) return;
+  await new Promise((resolve) => setTimeout(resolve, FIRST_LOOK_MS));
+  if (!hasLostBets() || placeWagerStore$.placementState.peek() !== 'notPlacing') return;
   placeWagerStore$.assign({ error: null, errorCategory: 'IndeterminateError', errorMessage: MAY_HAVE_BEEN_PLACED });
   setPlacementState('error');
 }
