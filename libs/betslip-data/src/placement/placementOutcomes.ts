@@ -61,6 +61,14 @@ const summarise = (bet: PlacementBet): SentBets['bets'][number] => ({
   stakeCents: (bet.stakePerLine ?? 0) * (getModelOf(bet)?.numOfLines ?? 1),
 });
 
+/** A card may name its selections only leg by leg. */
+function selectionsOf({ selectionIds, selectionMetadata, parlayLegs, superParlayLegs }: BetHistoryCard): string[] {
+  if (selectionIds) return selectionIds;
+  const groups = (superParlayLegs ?? []).flatMap((group) => (group.parlayLegs?.length ? group.parlayLegs : [group]));
+  const legs = groups.length > 0 ? groups : (parlayLegs ?? [{ selectionMetadata }]);
+  return legs.flatMap((leg) => leg.selectionMetadata?.selectionId ?? []);
+}
+
 async function readRecord({ sentAt, bets }: SentBets): Promise<{ done: Taken } | undefined> {
   const pages = await Promise.all(['open', 'settled'].map((status) => fetchMyBets({ status, pageSize: NEWEST })));
   const left = pages
@@ -68,7 +76,7 @@ async function readRecord({ sentAt, bets }: SentBets): Promise<{ done: Taken } |
     .filter(({ placedAt }) => Date.parse(placedAt ?? '') >= sentAt - CLOCK_MS);
   const cards = bets.flatMap(({ selectionIds, stakeCents }) => {
     const isIt = (card: BetHistoryCard) =>
-      card.totalStake === stakeCents && [...(card.selectionIds ?? [])].sort().join() === selectionIds.join();
+      card.totalStake === stakeCents && [...selectionsOf(card)].sort().join() === selectionIds.join();
     const at = left.findIndex(isIt);
     return at < 0 ? [] : left.splice(at, 1);
   });
