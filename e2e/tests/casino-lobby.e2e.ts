@@ -35,6 +35,74 @@ test('a link opens a game’s information, "Play" starts it once, and neither co
   expect(launches(sandbox)).toHaveLength(1);
 });
 
+test('a game’s page keeps its address, starts the game, and leads back from one that is gone', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await openCasino({ page, open }, '/casino/info/101', JERSEY);
+  await expect(page.getByTestId('game-info').getByRole('heading', { name: 'Lucky Reef' })).toBeVisible();
+  await expect(page).toHaveURL(/\/casino\/info\/101$/);
+  await page.getByTestId('play-button').click();
+  await expectGame(page, 'Lucky Reef');
+  expect(launches(sandbox)).toHaveLength(1);
+
+  await open('/casino/info/no-such-game');
+  await expect(heading(page, 'Game Unavailable')).toBeVisible();
+  await seen(page, 'button', 'Back to the Lobby').click();
+  await expect(heading(page, 'New This Week')).toBeVisible();
+});
+
+testWith({ ...withCasino, window: desktop })(
+  'the row of videos runs in a circle, and one plays at a time, silent until the player asks',
+  async ({ page, open }) => {
+    await openCasino({ page, open });
+    const slider = page.getByTestId('casino-video-slider');
+    await slider.evaluate((row) => row.scrollIntoView({ block: 'center' }));
+    const active = slider.getByTestId('video-slide-active');
+    const playing = () =>
+      slider
+        .locator('video')
+        .evaluateAll((videos) =>
+          (videos as HTMLVideoElement[])
+            .filter(({ paused }) => !paused)
+            .map(({ src, muted }) => `${src.split('/').at(-1)} ${muted ? 'silent' : 'aloud'}`),
+        );
+    for (const [arrow, name, clip] of [
+      [undefined, 'Gem Cartel', '105'],
+      ['Previous slide', 'Starfall Saloon', '122'],
+      ['Previous slide', 'Rocket Garden', '113'],
+      ['Next slide', 'Starfall Saloon', '122'],
+      ['Next slide', 'Gem Cartel', '105'],
+    ]) {
+      if (arrow) await slider.getByRole('button', { name: arrow }).click();
+      await expect(active.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 });
+      await expect.poll(playing).toEqual([`${clip}.webm silent`]);
+    }
+    await slider.getByRole('button', { name: 'Turn sound on' }).click();
+    await expect.poll(playing).toEqual(['105.webm aloud']);
+    await slider.getByRole('button', { name: 'Turn sound off' }).click();
+    await expect.poll(playing).toEqual(['105.webm silent']);
+  },
+);
+
+testWith({ page: { edition: 'varantis-orlenza-online' } })(
+  'a casino’s own app starts with its brand, builds its lobby, and frames a shared jackpot with lights',
+  async ({ page, open, sandbox }) => {
+    const { controls } = sandbox.operator;
+    const start = controls.add({ path: '/splash/', hold: true });
+    const lobby = controls.add({ path: '/web/lobby', hold: true });
+    await openCasino({ page, open });
+    await expect(page.getByRole('img', { name: 'Casino logo' })).toBeVisible();
+    controls.remove(start);
+    await expect(page.getByText('Building your')).toBeVisible();
+    controls.remove(lobby);
+    await expect(heading(page, 'New This Week')).toBeVisible();
+    await open('/casino/category/jackpots');
+    await expect(page.getByTestId('jackpot-lights').locator('svg').first()).toBeVisible();
+  },
+);
+
 test('an answer for a game that was closed changes nothing in the next one', async ({ page, open, sandbox }) => {
   const { controls } = sandbox.operator;
   const held = [

@@ -2,9 +2,10 @@
  * Draws the pictures of the brand folders: `node libs/branded/artwork/draw.mjs`. They stand in for
  * the operator's own artwork: to use that, put files of the same names in their place.
  */
-import { writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
+import { casinoLogos, casinoPictures } from './casinos.mjs';
 import { age, subline, wordmark } from './letters.mjs';
 import { beam, goblet, gold, goldDefs, laurel, pine, stands } from './shapes.mjs';
 
@@ -142,14 +143,19 @@ const pictures = {
   ),
   'varantis-sportsbook/SplashGoblet.webp': svg(480, 480, `<g transform="scale(2)">${goblet('url(#bronze)')}</g>`),
   'varantis-sportsbook/SplashGobletDark.webp': svg(480, 480, `<g transform="scale(2)">${goblet('url(#gold)')}</g>`),
+  ...casinoPictures({ svg, fade }),
 };
 
 /** A vector logo stays text: whoever shows it chooses the colour of what is marked as fill. */
-const logo = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${wordmark.width} 62"><path fill="var(--brandLogoFill)" d="${wordmark.path}"/><path transform="translate(${(wordmark.width - subline.width) / 2} 49)" fill="var(--brandLogoFill)" d="${subline.path}"/></svg>`;
-writeFileSync(
-  `${folder}varantis-mississippi/LogoSVG.ts`,
-  `// Written by artwork/draw.mjs.\nexport const LogoSVG =\n  '${logo}';\n`,
-);
+const logoOf = ([first, second]) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${first.width} 62"><path fill="var(--brandLogoFill)" d="${first.path}"/><path transform="translate(${(first.width - second.width) / 2} 49)" fill="var(--brandLogoFill)" d="${second.path}"/></svg>`;
+for (const [brand, names] of Object.entries({ 'varantis-mississippi': [wordmark, subline], ...casinoLogos })) {
+  mkdirSync(folder + brand, { recursive: true });
+  writeFileSync(
+    `${folder}${brand}/LogoSVG.ts`,
+    `// Written by artwork/draw.mjs.\nexport const LogoSVG =\n  '${logoOf(names)}';\n`,
+  );
+}
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium' });
 const page = await browser.newPage();

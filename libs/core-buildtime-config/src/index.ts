@@ -48,6 +48,7 @@ export {
   _CASINO_STATES,
   API_BRANDS,
   type ApiBrand,
+  casinoAppRatingConfig,
   type CasinoBrandName,
   casinoLeaderboardsUrls,
   casinoLobbyBaseUrl,

@@ -29,7 +29,7 @@ interface Collection {
 const named = (...names: string[]) => names.map((name) => GAMES.find((game) => game.name === name)!);
 const ofKind = (kind: Game['kind']) => (all: readonly Game[]) => all.filter((game) => game.kind === kind);
 /** Games with a file in `clips`. */
-export const FILMED = named('Vozara Falls').map(({ id }) => id);
+export const FILMED = named('Vozara Falls', 'Gem Cartel', 'Rocket Garden', 'Starfall Saloon').map(({ id }) => id);
 const isExclusive = ({ supplier }: Game) => supplier === 'Dominara Creative VRN';
 const isNew = ({ age }: Game) => age < 14;
 
@@ -43,6 +43,7 @@ const COLLECTIONS: Collection[] = [
   { id: 'exclusives', name: 'Only Here', subtitle: 'Games from our own studio, and early arrivals', tray: 'zoomCarousel', games: () => named('Vozara Falls', 'Builder Bonanza', 'Moonlit Orchard', 'The Masked Ballroom', 'Harbor Lights') },
   { id: 'live-dealer', name: 'Live Dealer', subtitle: 'Real tables, real dealers', tray: 'liveDealer', games: ofKind('live') },
   { id: 'trending', name: 'Trending Slots', tray: 'tallCarousel', games: () => named('Dragon Night Shift', 'Fire in the Fields', 'Frozen Assets', 'Starfall Saloon', 'Solar Sevens', 'Lantern Lake', 'Comet Commander', 'Silver Owl', 'Mask of the Maker', 'Winter Wagon') },
+  { id: 'in-motion', name: 'See Them in Motion', tray: 'videoSlider', games: () => named('Gem Cartel', 'Rocket Garden', 'Starfall Saloon') },
   { id: 'table-games', name: 'Table Games', tray: 'smallRectangularSlider', games: ofKind('table') },
   { id: 'arcade', name: 'Instant Wins & Arcade', tray: 'smallRectangularSlider', games: ofKind('arcade') },
   { id: 'slots', name: 'All Slots', tray: 'rectangularGrid', games: ofKind('slots') },

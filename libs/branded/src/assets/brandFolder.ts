@@ -1,11 +1,15 @@
 import { type BrandId, getBrand } from '@varantis/core-buildtime-config';
 import { folder as mississippi } from '../../assets/varantis-mississippi';
+import { folder as quenmark } from '../../assets/quenmark-online-casino';
+import { folder as orlenza } from '../../assets/varantis-orlenza-online';
 import { folder as sportsbook } from '../../assets/varantis-sportsbook';
 import type { BrandFolder } from './types';
 
 const folders: Partial<Record<BrandId, BrandFolder>> = {
   'varantis-mississippi': mississippi,
   'varantis-sportsbook': sportsbook,
+  'varantis-orlenza-online': orlenza,
+  'quenmark-online-casino': quenmark,
 };
 
 export const findBrandFolder = (): BrandFolder | undefined => folders[getBrand()];

@@ -54,9 +54,18 @@ export interface OutagePictures {
   background: Picture;
 }
 
+/** For the waits of the casino. A brand without them has the drawings of the loader itself. */
+export interface LoaderPictures {
+  /** In place of the brand's mark. */
+  GameLoading?: Picture;
+  GameErrorBackgroundLight?: Picture;
+  GameErrorBackgroundDark?: Picture;
+}
+
 /** What lies in the folder of one brand. */
 export interface BrandFolder {
   assets: Partial<BrandedAssets>;
   splashLandscape?: Picture;
   outage?: OutagePictures;
+  loader?: LoaderPictures;
 }

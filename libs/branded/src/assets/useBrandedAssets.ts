@@ -1,5 +1,12 @@
 import { findBrandFolder, loadBrandFolder } from './brandFolder';
-import { type BrandedAssets, COMMON_PICTURES, OPTIONAL_PICTURES, type OutagePictures, type Picture } from './types';
+import {
+  type BrandedAssets,
+  COMMON_PICTURES,
+  type LoaderPictures,
+  OPTIONAL_PICTURES,
+  type OutagePictures,
+  type Picture,
+} from './types';
 
 const fill = (names: readonly string[], assets: Partial<BrandedAssets>, missing?: null) =>
   Object.fromEntries(names.map((name) => [name, assets[name as keyof BrandedAssets] ?? missing]));
@@ -31,3 +38,5 @@ export const getSplashPicture = (isWide: boolean): Picture | null | undefined =>
 };
 
 export const getOutagePictures = (): OutagePictures | undefined => findBrandFolder()?.outage;
+
+export const getLoaderPictures = (): LoaderPictures => findBrandFolder()?.loader ?? {};

@@ -1,6 +1,7 @@
-import { type DimensionValue, Image, View } from 'react-native';
+import { type DimensionValue, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 import type { Picture } from '../assets/types';
+import { SplashPicture } from '../splash/SplashPicture';
 
 interface BrandLogoProps {
   logoImage?: Picture | null;
@@ -19,12 +20,10 @@ export function BrandLogo({ logoImage, logoSvg, height, primaryColor, ...props }
   const { width = 200, accessibilityLabel = 'Brand logo' } = props;
   if (logoImage) {
     return (
-      <Image
+      <SplashPicture
         source={logoImage}
-        resizeMode="contain"
-        accessible
-        accessibilityRole="image"
-        accessibilityLabel={accessibilityLabel}
+        fit="contain"
+        label={accessibilityLabel}
         style={{
           width: (width ?? '100%') as DimensionValue,
           ...(height === undefined ? { aspectRatio: 3 } : { height }),

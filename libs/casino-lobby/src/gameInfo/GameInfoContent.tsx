@@ -20,7 +20,13 @@ import { GameInfoComponentMap as Pieces } from './componentMap';
 import { GameUnavailableError } from './errors';
 import type { GameInfoStore } from './gameInfoStore';
 import type { GameInfo } from './schema';
-import { closeRequestedTopic, favoriteToggleRequestedTopic, playRequestedTopic, retryRequestedTopic } from './topics';
+import {
+  closeRequestedTopic,
+  favoriteToggleRequestedTopic,
+  loadRequestedTopic,
+  playRequestedTopic,
+  retryRequestedTopic,
+} from './topics';
 
 export interface GameInfoContentProps {
   gameId: string;
@@ -28,6 +34,10 @@ export interface GameInfoContentProps {
   store: GameInfoStore;
   region: CasinoRegion;
   headerSlot?: ReactNode;
+  /** Asks for the game's record itself: nobody opened it. */
+  selfContained?: boolean;
+  /** Away from a game that can't be played. */
+  onLeave?: () => void;
 }
 
 const PICTURE_SHAPE = 1.5;
@@ -133,7 +143,7 @@ const Loading = () => (
   </View>
 );
 
-function Failure({ error }: { error: Error }) {
+function Failure({ error, onLeave }: { error: Error; onLeave: () => void }) {
   if (error instanceof GameUnavailableError) {
     return (
       <PageNotice
@@ -141,7 +151,7 @@ function Failure({ error }: { error: Error }) {
         icon="icon_ui_casino"
         title="Game Unavailable"
         description="This game isn’t offered at the moment. The lobby has plenty of others."
-        action={{ text: 'Back to the Lobby', onPress: close }}
+        action={{ text: 'Back to the Lobby', onPress: onLeave }}
       />
     );
   }
@@ -171,6 +181,7 @@ function Ready({
           <Facts game={game} />
         </View>
       </View>
+      <Pieces.Content gameId={game.gameId} />
       <Pieces.SimilarGamesSection gameId={game.gameId} />
       <Pieces.Description infoPageText={game.infoPageText} horizontalPadding={32} />
     </View>
@@ -178,10 +189,18 @@ function Ready({
 }
 
 /** One game: its picture, the ways to play it, and what there is to know. */
-export function GameInfoContent({ gameId, displayMode, store, region, headerSlot }: GameInfoContentProps) {
+export function GameInfoContent(props: GameInfoContentProps) {
+  const { gameId, displayMode, store, region, headerSlot, selfContained = false, onLeave = close } = props;
   const game = store.useGameInfo();
   const error = store.useError();
   const insets = useSafeAreaInsets();
+  const isInMaintenance = store.useIsInMaintenance();
+  const isOverlayOpen = store.useIsOverlayOpen();
+  // Another game may have been looked at over this page.
+  const isOwnTurn = selfContained && !isOverlayOpen;
+  useEffect(() => {
+    if (isOwnTurn && store.gameInfo$.peek()?.gameId !== gameId) messageBus.emit(loadRequestedTopic, { gameId });
+  }, [isOwnTurn, store, gameId]);
   const isShown = game !== null && game.gameId === gameId;
   return (
     <View className="mx-auto w-full max-w-[1024px] flex-1" testID="game-info">
@@ -195,12 +214,12 @@ export function GameInfoContent({ gameId, displayMode, store, region, headerSlot
         {isShown ? (
           <Ready game={game} displayMode={displayMode} region={region} />
         ) : error ? (
-          <Failure error={error} />
+          <Failure error={error} onLeave={onLeave} />
         ) : (
           <Loading />
         )}
       </ScrollView>
-      {isShown && <Pieces.MaintenanceOverlay isOpen={game.inMaintenance} onClose={close} />}
+      {isShown && <Pieces.MaintenanceOverlay isOpen={isInMaintenance} onClose={onLeave} />}
     </View>
   );
 }

@@ -30,6 +30,8 @@ type OfGame = ComponentType<{ gameId: string }>;
  * views look each one up as they draw it.
  */
 export const GameInfoComponentMap = {
+  /** Between the ways to play and the similar games. */
+  Content: Nothing as OfGame,
   Badge: GameTileBadge,
   Description: GameInfoDescription,
   MinMax,

@@ -1,4 +1,5 @@
 import { createStandaloneRun, type ModuleFactory } from '@varantis/casino-bridge/runner';
+import { observable } from '@varantis/state';
 import type { z } from 'zod';
 
 import { createSimilarGamesModuleFactory } from '../similarGames/module';
@@ -27,5 +28,10 @@ export function createGameInfoFeature(configuration: z.input<typeof GameInfoConf
     },
     configuration,
   );
-  return { store, start: run.start, stop: run.stop };
+  return { store, baseRoute: configuration.baseRoute, start: run.start, stop: run.stop };
 }
+
+export type GameInfoFeature = ReturnType<typeof createGameInfoFeature>;
+
+/** The one that runs beside the casino's pages, for the page that shows a game by itself. */
+export const runningGameInfo$ = observable<GameInfoFeature | null>(null);

@@ -7,6 +7,8 @@ export function createGameInfoStore() {
   const gameInfo$ = observable<GameInfo | null>(null);
   const isLoading$ = observable(false);
   const error$ = observable<Error | null>(null);
+  /** What a host starts from. The views go by the window's width. */
+  const displayMode$ = observable<'page' | 'overlay'>('page');
   const isOverlayOpen$ = observable(false);
   const isReady$ = observable(false);
   const isAuthenticated$ = observable(false);
@@ -14,6 +16,7 @@ export function createGameInfoStore() {
     gameInfo$,
     isLoading$,
     error$,
+    displayMode$,
     isOverlayOpen$,
     isReady$,
     isAuthenticated$,
@@ -33,6 +36,13 @@ export function createGameInfoStore() {
     useIsOverlayOpen: () => useValue(isOverlayOpen$),
     useIsReady: () => useValue(isReady$),
     useIsAuthenticated: () => useValue(isAuthenticated$),
+    useIsFavorite: () => useValue(() => gameInfo$.get()?.favourite ?? false),
+    useIsInMaintenance: () => useValue(() => gameInfo$.get()?.inMaintenance ?? false),
+    useMinMaxBet() {
+      const game = useValue(gameInfo$);
+      return game && { min: game.min, max: game.max };
+    },
+    useBadges: () => useValue(gameInfo$)?.ribbon ?? null,
   };
 }
 

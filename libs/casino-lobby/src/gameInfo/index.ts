@@ -15,6 +15,7 @@ export {
 } from './controls';
 export { createGameInfoFeature } from './feature';
 export { GameInfoOverlay } from './GameInfoOverlay';
+export { GameInfoPage } from './GameInfoPage';
 export { HttpGameInfoService } from './HttpGameInfoService';
 export { closeRequestedTopic, gameLoadedEvent, launchRequestedEvent, openRequestedTopic } from './topics';
 export { loadSimilarGamesRequestedTopic, retrySimilarGamesRequestedTopic } from '../similarGames/topics';

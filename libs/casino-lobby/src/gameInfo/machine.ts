@@ -15,6 +15,7 @@ import {
   favoriteToggleRequestedTopic,
   gameLoadedEvent,
   launchRequestedEvent,
+  loadRequestedTopic,
   openRequestedTopic,
   playRequestedTopic,
   retryRequestedTopic,
@@ -29,7 +30,7 @@ interface Context {
 }
 
 type Event =
-  | { type: 'OPEN'; gameId: string }
+  | { type: 'OPEN' | 'LOAD'; gameId: string }
   | { type: 'RETRY' | 'TOGGLE_FAVORITE' | 'CLOSE' }
   | { type: 'PLAY'; mode: 'real' | 'demo' }
   | { type: 'SESSION'; session: SessionState };
@@ -69,6 +70,7 @@ export function createGameInfoMachine({ store, gameInfoService, analyticsService
           lastOpened = request;
           send({ type: 'OPEN', gameId: request.gameId });
         }),
+        messageBus.on(loadRequestedTopic, ({ gameId }) => send({ type: 'LOAD', gameId })),
         messageBus.on(retryRequestedTopic, () => send({ type: 'RETRY' })),
         messageBus.on(playRequestedTopic, ({ mode }) => send({ type: 'PLAY', mode })),
         messageBus.on(favoriteToggleRequestedTopic, () => send({ type: 'TOGGLE_FAVORITE' })),
@@ -82,12 +84,14 @@ export function createGameInfoMachine({ store, gameInfoService, analyticsService
       ),
     },
     actions: {
-      remember: assign(({ event }) => (event.type === 'OPEN' ? { gameId: event.gameId, analyticsTracked: false } : {})),
-      open: ({ event }) => {
-        if (event.type !== 'OPEN') return;
+      remember: assign(({ event }) =>
+        event.type === 'OPEN' || event.type === 'LOAD' ? { gameId: event.gameId, analyticsTracked: false } : {},
+      ),
+      forgetOther: ({ event }) => {
+        if (event.type !== 'OPEN' && event.type !== 'LOAD') return;
         if (store.gameInfo$.peek()?.gameId !== event.gameId) store.setGameInfo(null);
-        store.setOverlayOpen(true);
       },
+      open: () => store.setOverlayOpen(true),
       close: () => store.setOverlayOpen(false),
       follow: assign(({ event }) => (event.type === 'SESSION' ? identityOf(event.session) : {})),
       tellWhoIsThere: ({ event }) => store.setAuthenticated(event.type === 'SESSION' && isLoggedIn(event.session)),
@@ -129,7 +133,8 @@ export function createGameInfoMachine({ store, gameInfoService, analyticsService
     invoke: { src: 'listeners' },
     initial: 'idle',
     on: {
-      OPEN: { target: '.waiting', actions: ['remember', 'open'] },
+      OPEN: { target: '.waiting', actions: ['remember', 'forgetOther', 'open'] },
+      LOAD: { target: '.waiting', actions: ['remember', 'forgetOther'] },
       SESSION: { actions: ['follow', 'tellWhoIsThere'] },
       PLAY: { actions: 'play' },
       TOGGLE_FAVORITE: { actions: 'toggleFavorite' },

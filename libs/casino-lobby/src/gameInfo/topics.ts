@@ -10,6 +10,8 @@ const mode = z.enum(['real', 'demo']);
 
 /** Opens a game's information over the casino tab. Sticky, since a link comes before the tab has its host. */
 export const openRequestedTopic = channel.topic('open.requested', { sticky: true, schema: gameId });
+/** Loads a game's record without opening anything, for a page that shows the game itself. */
+export const loadRequestedTopic = channel.topic('load.requested', { schema: gameId });
 export const retryRequestedTopic = channel.topic('retry.requested', { schema: empty });
 export const playRequestedTopic = channel.topic('play.requested', { schema: z.object({ mode }) });
 export const favoriteToggleRequestedTopic = channel.topic('favorite-toggle.requested', { schema: empty });

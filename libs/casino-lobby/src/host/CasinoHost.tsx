@@ -1,12 +1,13 @@
 import { reportError } from '@varantis/casino-bridge/runner';
 import { type CasinoRegion, useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { opaqueObject } from '@varantis/state';
 import { usePathname } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { useFavoritesFeature } from '../favorites/feature';
 import { gameInfoConfig } from '../gameInfo/config';
-import { createGameInfoFeature } from '../gameInfo/feature';
+import { createGameInfoFeature, runningGameInfo$ } from '../gameInfo/feature';
 import { GameInfoOverlay } from '../gameInfo/GameInfoOverlay';
 import { launchRequestedEvent } from '../gameInfo/topics';
 import { JackpotEngine } from '../jackpots';
@@ -32,12 +33,16 @@ function GameInfo({ region }: { region: CasinoRegion }) {
   const [feature] = useState(() => createGameInfoFeature(gameInfoConfig(region)));
   useEffect(() => {
     feature.start().catch((error: unknown) => reportError(error, 'game_info.init_error'));
-    return feature.stop;
+    runningGameInfo$.set(opaqueObject(feature));
+    return () => {
+      runningGameInfo$.set(null);
+      feature.stop();
+    };
   }, [feature]);
   useEffect(handOnLaunches, []);
   // The login, the location's dialog and the game itself open as pages, and have to be seen.
   const path = usePathname();
-  const isCasinoInFront = /^\/casino(\/(category|game)(\/|$)|$)/.test(path);
+  const isCasinoInFront = /^\/casino(\/(category|game|info)(\/|$)|$)/.test(path);
   return <GameInfoOverlay store={feature.store} region={region} suspended={!isCasinoInFront} />;
 }
 

@@ -1,4 +1,4 @@
-import { CasinoJackpotsTray } from '@varantis/casino-ui/jackpots';
+import { CasinoJackpotsTray, JACKPOT_LIGHTS } from '@varantis/casino-ui/jackpots';
 import { CasinoSmallRectangularSlider, type SmallTile } from '@varantis/casino-ui/rows';
 import { TiltNeon_400Regular } from '@expo-google-fonts/tilt-neon/400Regular';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -40,6 +40,7 @@ export function JackpotSections({ games, tiles }: JackpotSectionsProps) {
           subtitle={`Won in any of these ${own.length} games`}
           jackpotId={jackpotId}
           tickerFontAsset={TiltNeon_400Regular}
+          lottieAssets={{ lights: JACKPOT_LIGHTS }}
           backgroundElement={<LinearGradient colors={NIGHT} style={{ flex: 1 }} />}
         >
           {/* In a wide window the first tiles stand under the amount. */}

@@ -1,4 +1,8 @@
-import { casinoLinkedProgressiveStyle, LinkedProgressiveWrapper } from '@varantis/casino-ui/jackpots';
+import {
+  casinoLinkedProgressiveStyle,
+  type LinkedProgressiveLotties,
+  LinkedProgressiveWrapper,
+} from '@varantis/casino-ui/jackpots';
 import { LinkedProgressiveProvider } from '@varantis/casino-ui/tile';
 import { Link } from '@varantis/ui/Link';
 import { Heading } from '@varantis/ui/Typography';
@@ -79,6 +83,8 @@ interface SectionProps {
   subtitle?: string;
   jackpotId?: string;
   tickerFontAsset: FontSource;
+  /** Without them a frame that moves is a plain one. */
+  lottieAssets?: LinkedProgressiveLotties;
   backgroundElement?: ReactNode;
   viewAll?: ViewAll;
   /** The tiles of the games that share the jackpot. */
@@ -88,11 +94,15 @@ interface SectionProps {
 const SHARED = { enabled: true };
 
 /** One jackpot above all the games that pay into it. */
-export function LinkedProgressiveSection({ jackpotId, tickerFontAsset, viewAll, children, ...frame }: SectionProps) {
+export function LinkedProgressiveSection(props: SectionProps) {
+  const { jackpotId, tickerFontAsset, lottieAssets, viewAll, children, ...frame } = props;
   const font = useTickerFont(tickerFontAsset);
+  const { wrapperVariant } = casinoLinkedProgressiveStyle;
   return (
     <LinkedProgressiveWrapper
       {...frame}
+      variant={wrapperVariant === 'lottie' && !lottieAssets ? 'css-borders' : wrapperVariant}
+      assets={lottieAssets}
       viewAll={
         viewAll && (
           <View className="mt-sm items-center">

@@ -4,6 +4,7 @@ import {
   CasinoSmallRectangularSlider,
   CasinoTallCarousel,
   CasinoTopEight,
+  CasinoVideoSlider,
   CasinoZoomCarousel,
   fitPicture,
   SeeMoreTile,
@@ -43,6 +44,8 @@ function RowView({ collection: { config }, tiles, onSeeMore }: RowViewProps) {
       return <CasinoTopEight tiles={tiles.slice(0, 8)} />;
     case 'zoomCarousel':
       return <CasinoZoomCarousel tiles={tiles} showArrows={isDesktop} slidesToShow={isDesktop ? 2.5 : undefined} />;
+    case 'videoSlider':
+      return <CasinoVideoSlider tiles={tiles} showArrows={isDesktop} />;
     case 'rectangularGrid':
       return <GameGrid tiles={tiles} />;
     case 'jackpots':

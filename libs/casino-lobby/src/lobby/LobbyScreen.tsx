@@ -1,8 +1,10 @@
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
+import { CasinoLoaderTypeEnum, SovrelBackground } from '@varantis/casino-ui/loaders';
 import { tabRootHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { whenIdle } from '@varantis/platform';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
+import { Loading } from '@varantis/ui/Loading';
 import { SearchInput } from '@varantis/ui/SearchInput';
 import { QuickLinks } from '@varantis/ui/sbk/QuickLinks';
 import { useRouter } from 'expo-router';
@@ -16,7 +18,6 @@ import { GameSearch } from './GameSearch';
 import { LobbyRow } from './LobbyRow';
 import { useLobbyQuery } from './queries';
 import type { Lobby } from './schema';
-import { LobbySkeleton } from './skeletons';
 
 const HEADER = tabRootHeader({ title: 'Casino', titleIcon: 'icon_ui_casino', background: UNBRANDED_PAGE_BACKGROUND });
 
@@ -62,12 +63,23 @@ function Links({ links }: { links: Lobby['quicklinks'] }) {
   );
 }
 
+const Building = () => (
+  <View accessibilityLabel="Loading games" className="flex-1 bg-bg-base">
+    <SovrelBackground type={CasinoLoaderTypeEnum.Lobby_Loader} header="Casino Lobby">
+      <View className="mt-xl">
+        <Loading />
+      </View>
+    </SovrelBackground>
+  </View>
+);
+
 /** The casino's first page. */
 export function LobbyScreen({ region }: { region: CasinoRegion }) {
   usePageHeaderConfig(HEADER);
   const [text, setText] = useState('');
   const { data: lobby, isError, isFetching, refetch } = useLobbyQuery(region);
   const isSearching = text.trim() !== '';
+  if (!lobby && isFetching && !isSearching) return <Building />;
   return (
     <PageScrollView testID="casino-lobby" className="flex-1 bg-bg-base" keyboardShouldPersistTaps="handled">
       <View className="gap-lg py-md">
@@ -81,16 +93,14 @@ export function LobbyScreen({ region }: { region: CasinoRegion }) {
           <GameSearch region={region} text={text} />
         ) : lobby ? (
           <Rows lobby={lobby} />
-        ) : isError && !isFetching ? (
+        ) : isError ? (
           <PageNotice
             isError
             title="The Casino Didn’t Load"
             description="Please check your connection and try again."
             action={{ text: 'Try Again', onPress: () => void refetch() }}
           />
-        ) : (
-          <LobbySkeleton />
-        )}
+        ) : null}
       </View>
       <BottomSpacer additionalHeight={16} />
     </PageScrollView>

@@ -54,6 +54,9 @@ const useFreespins = (gameIds: readonly string[]): readonly string[] => {
 const jackpotBadge = (jackpotId: string) =>
   createElement(JackpotBadge, { jackpotId, variant: 'compact', positionRelative: true });
 
+/** Rows of tiles that are large enough for a video. */
+const FILMED = ['zoomCarousel', 'featured', 'videoSlider'];
+
 /** The kind of picture that each shape of row is drawn for. */
 const PICTURES: Partial<Record<string, string>> = {
   smallRectangularSlider: 'SMALL_RECTANGULAR_SLIDER',
@@ -77,7 +80,7 @@ export function useTiles(games: readonly LobbyGame[], origin: RowOrigin): SmallT
     const pictureKind = PICTURES[trayId] ?? '';
     return games.map((game) => {
       const { gameId, name, gameType, tile, allAssets, ribbon, jackpotId } = game;
-      const video = trayId === 'zoomCarousel' || trayId === 'featured' ? allAssets.VIDEO : undefined;
+      const video = FILMED.includes(trayId) ? allAssets.VIDEO : undefined;
       const backgroundType = video ? 'video' : 'image';
       return {
         id: gameId,

@@ -1,9 +1,12 @@
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
 import { messageBus } from '@varantis/core-data-stream';
 import { ROUTES } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
 import { type Href, router, useFocusEffect, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useCallback } from 'react';
 
+import { runningGameInfo$ } from '../gameInfo/feature';
+import { GameInfoPage } from '../gameInfo/GameInfoPage';
 import { openRequestedTopic } from '../gameInfo/topics';
 import { CategoryFallbackRoute, CollectionScreen } from '../lobby/CollectionScreen';
 import { LobbyScreen } from '../lobby/LobbyScreen';
@@ -24,6 +27,14 @@ export function CollectionRoute() {
   const jurisdiction = useCasinoValidJurisdiction('CasinoCollection');
   if (jurisdiction.status !== 'valid') return <Elsewhere />;
   return categoryId ? <CollectionScreen region={jurisdiction.region} id={categoryId} /> : <CategoryFallbackRoute />;
+}
+
+/** A game's information with an address of its own, which stays. */
+export function GameInfoRoute() {
+  const jurisdiction = useCasinoValidJurisdiction('CasinoGameInfo');
+  const feature = useValue(runningGameInfo$);
+  if (jurisdiction.status !== 'valid') return <Elsewhere />;
+  return feature && <GameInfoPage store={feature.store} baseRoute={feature.baseRoute} region={jurisdiction.region} />;
 }
 
 /** A link to a game. Its information opens over the lobby, for which this page makes way. */

@@ -1,3 +1,3 @@
 /** The pages of the casino's tab. */
 export { CategoryFallbackRoute } from '../lobby/CollectionScreen';
-export { CollectionRoute, GameDeeplinkRoute, LobbyRoute } from './casinoRoutes';
+export { CollectionRoute, GameDeeplinkRoute, GameInfoRoute, LobbyRoute } from './casinoRoutes';

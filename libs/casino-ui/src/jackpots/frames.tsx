@@ -2,9 +2,10 @@ import { GradientBorder } from '@varantis/ui/GradientBorder';
 import { GradientText } from '@varantis/ui/GradientText';
 import { Display, Heading } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
+import { lazy, type ReactNode, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { AnimationDocument } from '../animation/types';
 import { GRADIENT_HORIZONTAL, VOG_GOLD_LINEAR, VOG_GOLD_LINEAR_LOCATIONS } from '../brand/colors';
 import { casinoLinkedProgressiveStyle, useGoldSurface } from './jackpotStyles';
 
@@ -67,7 +68,7 @@ const CssBordersWrapper = ({ title, subtitle, viewAll, children }: LinkedProgres
   >
     <DailyJackpotHeader title={title} />
     {!!subtitle && (
-      <Display size="xs-bold" className="my-xs text-center">
+      <Display size="xs-bold" className="mb-xs mt-md text-center">
         {subtitle}
       </Display>
     )}
@@ -83,6 +84,29 @@ const GoldLine = () => (
     {...GRADIENT_HORIZONTAL}
     style={{ height: 2, opacity: 0.4, width: '100%' }}
   />
+);
+
+/** What a frame encloses, over its background. */
+const Body = (props: LinkedProgressiveFrameProps & { className: string; header?: ReactNode }) => (
+  <View className={`w-full overflow-hidden ${props.className}`}>
+    {props.backgroundElement && (
+      <View style={StyleSheet.absoluteFill} pointerEvents="none">
+        {props.backgroundElement}
+      </View>
+    )}
+    {props.header}
+    {!!props.subtitle && (
+      <Heading
+        size="xs-bold"
+        color={props.backgroundElement ? 'fg-global-white' : 'fg-default'}
+        className="mt-xs text-center"
+      >
+        {props.subtitle}
+      </Heading>
+    )}
+    {props.children}
+    {props.viewAll}
+  </View>
 );
 
 function CssGradientBordersWrapper(props: LinkedProgressiveFrameProps) {
@@ -110,33 +134,52 @@ function CssGradientBordersWrapper(props: LinkedProgressiveFrameProps) {
           </GradientBorder>
         </View>
       </View>
-      <View className="overflow-hidden pb-md">
-        {props.backgroundElement && (
-          <View style={StyleSheet.absoluteFill} pointerEvents="none">
-            {props.backgroundElement}
-          </View>
-        )}
-        {!!props.subtitle && (
-          <Heading
-            size="xs-bold"
-            color={props.backgroundElement ? 'fg-global-white' : 'fg-default'}
-            className="mt-xs text-center"
-          >
-            {props.subtitle}
-          </Heading>
-        )}
-        {props.children}
-        {props.viewAll}
-      </View>
+      <Body {...props} className="pb-md" />
       <GoldLine />
     </View>
   );
 }
 
+const VectorAnimation = lazy(async () => ({ default: (await import('../animation')).VectorAnimation }));
+
+export interface LinkedProgressiveLotties {
+  /** A strip of lights for the upper and the lower edge. A wide window shows more of it. */
+  lights: AnimationDocument;
+}
+
+const Lights = ({ lights }: LinkedProgressiveLotties) => (
+  <View className="w-full items-center overflow-hidden" style={{ height: lights.h }} testID="jackpot-lights">
+    <Suspense>
+      <VectorAnimation source={lights} width={lights.w} height={lights.h} loop />
+    </Suspense>
+  </View>
+);
+
+/** Lights run along the frame, as around the sign above a row of machines. */
+const LottieWrapper = ({ assets, ...props }: LinkedProgressiveFrameProps & { assets: LinkedProgressiveLotties }) => (
+  <View testID="linked-progressive-wrapper" className="w-full">
+    <Lights {...assets} />
+    <Body {...props} className="py-sm" header={<DailyJackpotHeader title={props.title} />} />
+    <Lights {...assets} />
+  </View>
+);
+
+interface WrapperProps extends LinkedProgressiveFrameProps {
+  variant: 'lottie' | 'css-borders' | 'css-gradient-borders';
+  /** Of the variant "lottie", which draws nothing without them. */
+  assets?: LinkedProgressiveLotties;
+}
+
 /** The frame around the games that share one jackpot. */
-export const LinkedProgressiveWrapper = (props: LinkedProgressiveFrameProps) =>
-  casinoLinkedProgressiveStyle.wrapperVariant === 'css-gradient-borders' ? (
-    <CssGradientBordersWrapper {...props} />
-  ) : (
-    <CssBordersWrapper {...props} />
-  );
+export function LinkedProgressiveWrapper({ variant, assets, ...props }: WrapperProps) {
+  switch (variant) {
+    case 'lottie':
+      return assets ? <LottieWrapper {...props} assets={assets} /> : null;
+    case 'css-borders':
+      return <CssBordersWrapper {...props} />;
+    case 'css-gradient-borders':
+      return <CssGradientBordersWrapper {...props} />;
+    default:
+      return null;
+  }
+}

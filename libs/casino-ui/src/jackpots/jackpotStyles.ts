@@ -1,3 +1,4 @@
+import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
 import { useThemeVar, useVUITheme } from '@varantis/ui/theme';
 
 interface LinkedProgressiveStyle {
@@ -5,18 +6,25 @@ interface LinkedProgressiveStyle {
   tickerFont: string;
   /** Nothing: gold. */
   tickerColor?: string;
-  wrapperVariant: 'css-borders' | 'css-gradient-borders';
+  wrapperVariant: 'lottie' | 'css-borders' | 'css-gradient-borders';
   headerVariant: 'hidden' | 'gold-gradient' | 'dark-glow';
   headerPillSurface: 'layer-two' | 'default';
 }
 
-/** How the edition's brand frames a jackpot that several games share. */
-export const casinoLinkedProgressiveStyle: LinkedProgressiveStyle = {
+const GOLD_LINES: LinkedProgressiveStyle = {
   tickerFont: 'Tilt-Neon',
   wrapperVariant: 'css-gradient-borders',
   headerVariant: 'dark-glow',
   headerPillSurface: 'layer-two',
 };
+
+const STYLES: Partial<Record<string, LinkedProgressiveStyle>> = {
+  [BRANDS.VARANTIS_CASINO]: { ...GOLD_LINES, wrapperVariant: 'lottie' },
+  [BRANDS.QUENMARK]: { ...GOLD_LINES, wrapperVariant: 'css-borders', headerVariant: 'gold-gradient' },
+};
+
+/** How the edition's brand frames a jackpot that several games share. */
+export const casinoLinkedProgressiveStyle: LinkedProgressiveStyle = STYLES[getBrand()] ?? GOLD_LINES;
 
 /** The theme's colour behind the name of a jackpot collection. */
 export const jackpotCollectionBadgeConfig = { backgroundToken: '--color-bg-layer-two' };

@@ -1,14 +1,14 @@
-import { useBrandedAssets } from '@varantis/branded';
+import { BrandLogo, getLoaderPictures, useBrandedAssets } from '@varantis/branded';
 import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
 import { useThemeVar, useVUITheme } from '@varantis/ui/theme';
 import { Body, Display, Heading } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
+import { Image } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { SvgXml } from 'react-native-svg';
 
 import { getProduct } from '../format/brands';
-import { Backdrop, BrandMark, FlagshipBackdrop } from './drawings';
+import { Beams, BrandMark, FlagshipBackdrop } from './drawings';
 
 export const CasinoLoaderTypeEnum = { Lobby_Loader: 'lobbyLoader', Game_Loader: 'gameLoader' } as const;
 export type CasinoLoaderType = (typeof CasinoLoaderTypeEnum)[keyof typeof CasinoLoaderTypeEnum];
@@ -50,12 +50,30 @@ function SovrelLobbyLoader({ header, children, hideTitle }: Texts & { hideTitle:
   );
 }
 
+const LOGO_SIZES: Partial<Record<string, { width: number; height: number }>> = {
+  [BRANDS.VARANTIS_CASINO]: { width: 72, height: 93 },
+  [BRANDS.QUENMARK]: { width: 207, height: 59 },
+};
+
 function Logo({ brand }: { brand: string }) {
   const { LogoSVG } = useBrandedAssets();
   const wordMark = useThemeVar('--color-fg-primary');
   const mark = useThemeVar('--color-highlight-brand');
-  if (getProduct(brand) === 'casino' && LogoSVG) return <SvgXml xml={LogoSVG} fill={wordMark} />;
+  const { GameLoading } = getLoaderPictures();
+  const size = LOGO_SIZES[brand];
+  if (size && GameLoading) {
+    return <Image source={GameLoading} contentFit="contain" style={size} accessibilityLabel="" testID="loader-logo" />;
+  }
+  if (getProduct(brand) === 'casino' && LogoSVG) return <BrandLogo logoSvg={LogoSVG} primaryColor={wordMark} />;
   return <BrandMark color={mark} />;
+}
+
+/** The brand's own picture, or beams of light. */
+function Backdrop({ isDark }: { isDark: boolean }) {
+  const { GameErrorBackgroundDark, GameErrorBackgroundLight } = getLoaderPictures();
+  const picture = isDark ? GameErrorBackgroundDark : GameErrorBackgroundLight;
+  if (!picture) return <Beams isDark={isDark} />;
+  return <Image source={picture} contentFit="cover" style={StyleSheet.absoluteFill} accessibilityLabel="" />;
 }
 
 const GeocheckLoaderBackground = ({ brand }: { brand: string }) => (

@@ -21,8 +21,8 @@ const FLAGSHIP = `
   <g stroke="#E3B45F" stroke-opacity=".18" fill="none"><circle cx="200" cy="300" r="120"/><circle cx="200" cy="300" r="180"/><circle cx="200" cy="300" r="250"/></g>
 </svg>`;
 
-/** The brand's backdrop: beams from above, over which a loader stands. */
-export const Backdrop = ({ isDark }: { isDark: boolean }) => (
+/** From above, over which a loader stands. */
+export const Beams = ({ isDark }: { isDark: boolean }) => (
   <SvgXml xml={isDark ? DARK : LIGHT} width="100%" height="100%" />
 );
 

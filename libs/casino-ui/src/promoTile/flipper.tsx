@@ -14,7 +14,11 @@ export const PROMO_TILE_FLIPPER_TOP_OVERFLOW = 20;
 
 const TURN_MS = 450;
 /** The side that can't be seen can't be reached either. */
-const OUT_OF_REACH = { 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants', inert: true } as const;
+export const OUT_OF_REACH = {
+  'aria-hidden': true,
+  importantForAccessibility: 'no-hide-descendants',
+  inert: true,
+} as const;
 
 interface CasinoPromoTileFlipperProps {
   testId?: string;

@@ -1,12 +1,11 @@
-import { Icon } from '@varantis/ui/Icon';
-import { Pressable } from '@varantis/ui/Pressable';
 import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { Carousel, type CarouselPanGesture, type CarouselRef } from 'react-native-reanimated-carousel';
+import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
 
 import { CasinoGameTile } from '../tile/CasinoGameTile';
 import type { CasinoGameTileProps } from '../tile/types';
+import { Arrow, leaveScrollingToThePage } from './carouselParts';
 import { HORIZONTAL_PADDING_TOTAL, useTileLayoutWidth } from './layout';
 import { fitPicture } from './trays';
 
@@ -19,11 +18,6 @@ const GAP = 8;
 const WIDE_LAYOUT = 1094;
 const AROUND = [-1, 0, 1];
 const SCROLL = { type: 'timing', duration: 300 } as const;
-
-function leaveScrollingToThePage(gesture: CarouselPanGesture): void {
-  gesture.activeOffsetX([-10, 10]).failOffsetY([-10, 10]);
-  gesture.config.touchAction = 'pan-y';
-}
 
 interface ZoomSlideItemProps {
   item: CasinoGameTileProps;
@@ -51,24 +45,6 @@ function ZoomSlideItem({ item, animationValue, tileWidth, tileHeight, aspectRati
     </Animated.View>
   );
 }
-
-interface ArrowProps {
-  side: 'left' | 'right';
-  onPress: () => void;
-}
-
-const Arrow = ({ side, onPress }: ArrowProps) => (
-  <Pressable
-    role="button"
-    testID={`carousel-arrow-${side}`}
-    accessibilityLabel={side === 'left' ? 'Previous slide' : 'Next slide'}
-    onPress={onPress}
-    className="absolute z-10 items-center justify-center rounded-full bg-fg-global-black/70"
-    style={{ width: 52, height: 52, top: '50%', marginTop: -26, [side]: 0 }}
-  >
-    <Icon name={`icon_ui_chevron-${side}`} size="md" color="fg-global-white" />
-  </Pressable>
-);
 
 export interface CasinoZoomCarouselProps {
   tiles: readonly CasinoGameTileProps[];

@@ -42,7 +42,7 @@ export function CasinoTile(props: CasinoTileProps) {
           {isVideo ? (
             <View className="flex-1 overflow-hidden bg-fg-primary-minimal" style={{ borderRadius: TILE_BORDER_RADIUS }}>
               <Suspense>
-                <TileVideo url={background.url} paused={props.paused} />
+                <TileVideo url={background.url} paused={props.paused} muted={props.muted} />
               </Suspense>
             </View>
           ) : (

@@ -2,6 +2,7 @@ import { type CSSProperties, useEffect, useRef } from 'react';
 import { useReducedMotion } from 'react-native-reanimated';
 
 import { useTileImageFocus } from './CasinoTileImage';
+import type { TileVideoProps } from './types';
 
 const fill: CSSProperties = {
   position: 'absolute',
@@ -13,7 +14,7 @@ const fill: CSSProperties = {
 };
 
 /** The same in a browser's own element: the player package leaves an interrupted start uncaught. */
-export function TileVideo({ url, paused }: { url: string; paused?: boolean }) {
+export function TileVideo({ url, paused, muted = true }: TileVideoProps) {
   const video = useRef<HTMLVideoElement>(null);
   const isFocused = useTileImageFocus();
   const isStill = useReducedMotion();
@@ -23,5 +24,5 @@ export function TileVideo({ url, paused }: { url: string; paused?: boolean }) {
     if (isPlaying) video.current?.play().catch(() => {});
     else video.current?.pause();
   }, [isPlaying]);
-  return <video ref={video} src={url} muted loop playsInline aria-hidden tabIndex={-1} style={fill} />;
+  return <video ref={video} src={url} muted={muted} loop playsInline aria-hidden tabIndex={-1} style={fill} />;
 }

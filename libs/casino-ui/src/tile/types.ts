@@ -41,6 +41,8 @@ interface TileFields {
   aspectRatio?: number;
   /** Stops the tile's video. */
   paused?: boolean;
+  /** A video is silent unless this is false. */
+  muted?: boolean;
   size?: 'compact' | 'default' | 'medium';
   skipBadges?: boolean;
 }
@@ -58,4 +60,10 @@ export interface CasinoTileProps extends TileFields {
   onFavoritePress?: () => void;
   /** In place of a `glowConfig`, for the tile of a promotion. */
   glowColors?: readonly string[];
+}
+
+export interface TileVideoProps {
+  url: string;
+  paused?: boolean;
+  muted?: boolean;
 }

@@ -1,3 +1,4 @@
+import { getEdition } from '../edition/context';
 import { getSettings, onSettingsReplaced } from '../settings/settings';
 
 /** Where casino games may be played, whatever the edition offers. */
@@ -67,3 +68,16 @@ onSettingsReplaced(() => {
 });
 
 export const gradientInfoIconEnabled = false;
+
+/** When a player is asked to rate the app. */
+export const casinoAppRatingConfig = {
+  /** Neither on nor off: nobody is asked until the operator decides. */
+  appRatingEnabled: null as boolean | null,
+  /** Sessions that went well, before the question. */
+  minPositiveSessions: 3,
+  /** Of five stars. From here on the player is led to the store. */
+  positiveRatingThreshold: 4,
+  get storeListingUrl(): string {
+    return `${getSettings().playStoreUrl}?id=${getEdition().bundleId}`;
+  },
+};

@@ -1,10 +1,10 @@
-import { BrandLogo, getSplashPicture, useBrandedAssets } from '@varantis/branded';
+import { BrandLogo, CasinoBrandedSplash, getSplashPicture, SplashPicture, useBrandedAssets } from '@varantis/branded';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { StatusBar } from '@varantis/ui/StatusBar';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
 import { useInsets } from '@varantis/ui/Layer';
 import { SignOfLife } from './SignOfLife';
-import { SplashPicture } from './SplashPicture';
 import { useSplashStartupTime } from './useSplashStartupTime';
 
 /** A start that takes longer than this wants a sign of life. */
@@ -23,8 +23,28 @@ interface SplashScreenProps {
   autoAdvance?: boolean;
 }
 
+/** Over a picture that runs on below the system's bar, from which the gate keeps the rest clear. */
+function CasinoSplash() {
+  const { bottom } = useInsets();
+  return (
+    <View testID="splash" className="flex-1 items-center justify-end">
+      <StatusBar over="dark" />
+      <View className="absolute left-0 right-0 top-0" style={{ bottom: -bottom }}>
+        <CasinoBrandedSplash />
+      </View>
+      <View className="mb-[96px] h-lg justify-center">
+        <SignOfLife afterMs={PATIENCE_MS} />
+      </View>
+    </View>
+  );
+}
+
 export function SplashScreen({ config, autoAdvance = true }: SplashScreenProps) {
   useSplashStartupTime({ autoAdvance });
+  return isCasinoOnly ? <CasinoSplash /> : <SportsbookSplash config={config} />;
+}
+
+function SportsbookSplash({ config }: Pick<SplashScreenProps, 'config'>) {
   const { width, height } = useWindowDimensions();
   const { bottom } = useInsets();
   const { LogoSVG, SplashLaurelDark, SplashGobletDark, RewardsGoblet } = useBrandedAssets();

@@ -8,7 +8,7 @@ const { drawGame } = requireTs('../artwork.ts', import.meta.url);
 const { GAMES } = requireTs('../../../world/casino/games.ts', import.meta.url);
 
 const FORMAT = { width: 480, height: 320, framerate: 25, seconds: 6, bitrate: 120_000 };
-const FILMED = ['Vozara Falls'];
+const FILMED = ['Vozara Falls', 'Gem Cartel', 'Rocket Garden', 'Starfall Saloon'];
 
 /** Runs in the browser: the picture breathes, and lights rise over it. The last frame leads into the first. */
 async function film({ svg, width, height, framerate, seconds, bitrate }) {

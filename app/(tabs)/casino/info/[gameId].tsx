@@ -1,0 +1,1 @@
+export { GameInfoRoute as default } from '@varantis/casino-lobby/routes';
