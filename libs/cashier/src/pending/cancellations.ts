@@ -1,7 +1,7 @@
-import { createOutcomes, type Outcome } from '@varantis/core-networking';
+import { createOutcomes, RequestFailedError, type Outcome } from '@varantis/core-networking';
 import { z } from 'zod';
 import { cashierApi } from '../api/cashierApi';
-import { getApiContextOrThrow } from '../api/context';
+import { getApiContextOrThrow, type CashierApiContext } from '../api/context';
 import { PAYMENT_RULES } from '../outcomes/paymentRules';
 import { moneyText, tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
 
@@ -17,14 +17,28 @@ export function tellLateCancellation(outcome: Outcome<z.infer<typeof SentCancell
   }
 }
 
+const isCancelled = async (context: CashierApiContext, reference: string): Promise<boolean> =>
+  (await cashierApi.findWithdrawal(context, reference))?.status === 'cancelled';
+
+/**
+ * Only the record proves it. A success holds nothing, so anything on the way may have given it; and what can't be
+ * cancelled any more may have been cancelled on another device.
+ */
+export async function cancelProvably(context: CashierApiContext, reference: string): Promise<true> {
+  const failure: unknown = await cashierApi.cancelWithdrawal(context, reference).then(
+    () => new RequestFailedError(),
+    (error: unknown) => error,
+  );
+  if (await isCancelled(context, reference).catch(() => false)) return true;
+  throw failure;
+}
+
 /** By the withdrawal's reference. */
 export const cancellations = createOutcomes<z.infer<typeof SentCancellationSchema>, true>({
   ...PAYMENT_RULES,
   name: 'cancelled-withdrawal',
   request: SentCancellationSchema,
   readRecord: async ({ reference }) =>
-    (await cashierApi.findWithdrawal(getApiContextOrThrow(), reference))?.status === 'cancelled'
-      ? { done: true }
-      : undefined,
+    (await isCancelled(getApiContextOrThrow(), reference)) ? { done: true } : undefined,
   onLateOutcome: tellLateCancellation,
 });
