@@ -163,3 +163,23 @@ test('a withdrawal is not called cancelled because something on the way answered
   await expect(page.getByTestId('open-request').last()).toContainText("We're still finding out");
   expect(moved(sandbox, VERA)).toEqual(before);
 });
+
+test('a refund that happens after a restart takes its deposit off the list, and the question about it', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const { player, path, prepare, control, after } = FLOWS['a refund']!;
+  await logIn(page, player);
+  await prepare(page, open);
+  const cut = sandbox.operator.controls.add({ path, late: true, hold: true });
+  await control(page).click();
+  await expect(page.getByTestId('open-request')).toBeVisible();
+  await prepare(page, open);
+  await expect(page.getByTestId('open-request')).toBeVisible();
+  sandbox.operator.controls.remove(cut);
+  await expect(page.getByText('Your refund of $50.00 is on its way')).toBeVisible();
+  await expect(control(page)).toBeHidden();
+  await expect(button(page, /^Refund \$50\.00 to Visa \*\*1881/)).toHaveCount(0);
+  expect(moved(sandbox, player)).toEqual(after);
+});

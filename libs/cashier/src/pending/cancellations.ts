@@ -4,14 +4,29 @@ import { cashierApi } from '../api/cashierApi';
 import { getApiContextOrThrow, type CashierApiContext } from '../api/context';
 import { PAYMENT_RULES } from '../outcomes/paymentRules';
 import { moneyText, tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
+import { getState } from '../store/cashierState';
+import { navigateWithoutHistory } from '../store/navigation';
+import type { CashierView } from '../store/types';
 
 /** The withdrawal that is cancelled. */
 const SentCancellationSchema = z.object({ reference: z.string().min(1), cents: z.int() });
 
+const VIEWS_OF_ONE: ReadonlySet<CashierView> = new Set([
+  'PENDING_WITHDRAWAL_DETAILS',
+  'PENDING_WITHDRAWAL_CANCELLATION_CONFIRMATION',
+]);
+
 /** For a player who has gone elsewhere since. */
 export function tellLateCancellation(outcome: Outcome<z.infer<typeof SentCancellationSchema>, true>): void {
-  const amount = moneyText(outcome.request.cents);
-  if (outcome.state === 'done') tellLateSuccess(`Your withdrawal of ${amount} was cancelled`);
+  const { cents, reference } = outcome.request;
+  const amount = moneyText(cents);
+  if (outcome.state === 'done') {
+    // What these views show of it is about to leave the list.
+    const { ui, pendingWithdrawalsQuery } = getState();
+    const isShown = VIEWS_OF_ONE.has(ui.view) && pendingWithdrawalsQuery.openedId === reference;
+    if (ui.isOpen && isShown) navigateWithoutHistory('PENDING_WITHDRAWAL_CANCELLATION_SUCCESS');
+    tellLateSuccess(`Your withdrawal of ${amount} was cancelled`);
+  }
   if (outcome.state === 'failed') {
     tellLateFailure(`Your withdrawal of ${amount} wasn't cancelled`, 'The money is still on its way.');
   }
