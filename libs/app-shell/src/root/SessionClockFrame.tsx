@@ -28,7 +28,10 @@ export function SessionClockFrame({ routeName, presentation, children }: Session
     <>
       <SafeAreaInsetsContext value={isShown ? { ...insets, bottom: 0 } : insets}>{children}</SafeAreaInsetsContext>
       {isShown && (
-        <View className="items-center bg-bg-layer-one" style={{ paddingBottom: insets.bottom }}>
+        <View
+          className="items-center border-t border-fg-minimal bg-bg-layer-one"
+          style={{ paddingBottom: insets.bottom }}
+        >
           <SessionTimerFooterWrapper />
         </View>
       )}
