@@ -11,7 +11,7 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
       await logIn(page);
       const clock = page.getByTestId('session-timer-footer').locator('visible=true').last();
       await expect(clock).toBeInViewport({ ratio: 1 });
-      for (const path of ['/promos', '/account', '/racebook', '/daily_swing']) {
+      for (const path of ['/promos', '/promos/bonus/unknown', '/account', '/racebook', '/daily_swing']) {
         await open(path);
         await expect(clock, path).toBeInViewport({ ratio: 1 });
       }
