@@ -1,3 +1,4 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useCasinoFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { REWARDS_HEADER, usePageHeaderConfig } from '@varantis/global-header';
 import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
@@ -25,7 +26,7 @@ export const LeaderboardsCarousel = () => <CasinoLeaderboardsCarouselFeature nav
 function WhereCasinoIsOn({ children }: { children: ReactNode }) {
   const isKnown = useFlagsKnown();
   const isOn = useCasinoFlag();
-  if (isOn) return children;
+  if (isOn) return <PlayGate>{children}</PlayGate>;
   return isKnown ? <Redirect href={unauthorizedRedirect as Href} /> : null;
 }
 
