@@ -40,6 +40,35 @@ test('a game is played with the player’s money, and a deposit needs no way out
   expect(await told(sandbox, 'firebase', 'end_game')).toMatchObject([{ real_balance_difference: '24.00' }]);
 });
 
+const withMenu = testWith({
+  page: { ...withCasino.page, inGameExperience: 'menu' },
+  expectedErrors: [/status of 500/],
+});
+withMenu(
+  'a running game has a menu with its player’s bonuses and boards, and a way to a deposit',
+  async ({ page, open, sandbox }) => {
+    await steer(sandbox, 'POST', 'casino-promotions/held', { username: JERSEY, offer: 'bc-4101' });
+    await openCasino({ page, open }, '/casino/game/105', JERSEY);
+    await play(page);
+    const game = gamePage(page, 'Gem Cartel');
+    await expect(game.getByRole('button', { name: 'Spin' })).toBeVisible();
+    const active = '/account/[^/]+/active$/';
+    const failing = sandbox.operator.controls.add({ path: active, status: 500 });
+    await seen(page, 'button', 'Game menu').click();
+    await expect(page.getByText('Unable to load promotions')).toBeVisible();
+    sandbox.operator.controls.remove(failing);
+    await page.getByRole('button', { name: 'Retry loading promotions' }).click();
+    await expect(page.getByRole('img', { name: /^Active bonus: / })).toBeVisible();
+    await expect(page.getByText('Weekend Warm-Up').locator('visible=true').last()).toBeVisible();
+    await seen(page, 'button', 'Deposit Now').click();
+    await expect(heading(page, 'Deposit Funds')).toBeVisible();
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).locator('visible=true').first().click();
+    await seen(page, 'button', 'Back to the game').click();
+    await expect(page.getByRole('button', { name: 'Deposit Now' })).toHaveCount(0);
+    await expect(game.getByRole('button', { name: 'Spin' })).toBeVisible();
+  },
+);
+
 const roads: Record<string, (page: Page, sandbox: Parameters<typeof endSession>[0]) => Promise<unknown>> = {
   'the browser’s back': async (page) => {
     await page.goBack();

@@ -104,6 +104,16 @@ function outageBackground(width, height) {
   );
 }
 
+/** Behind the menu over a casino game. */
+const gameGround = (width, height) =>
+  svg(
+    width,
+    height,
+    `<rect width="100%" height="100%" fill="url(#ground)"/>
+     <ellipse cx="${width / 2}" cy="${height * 0.1}" rx="${width * 0.7}" ry="${height * 0.2}" fill="${pine.glow}" opacity=".35" filter="url(#softer)"/>`,
+    fade('ground', pine.dark, '#070B0A'),
+  );
+
 const pictures = {
   'varantis-mississippi/splash-port.webp': night(900, 1950),
   'varantis-mississippi/splash-land.webp': night(1600, 1000),
@@ -118,6 +128,7 @@ const pictures = {
   'varantis-mississippi/RewardsGoblet.webp': svg(480, 480, `<g transform="scale(2)">${goblet('url(#gold)')}</g>`),
   'varantis-mississippi/SplashLaurelDark.webp': svg(640, 640, laurel(320, 310, 215, 'url(#gold)')),
   'varantis-mississippi/SplashLaurelLight.webp': svg(640, 640, laurel(320, 310, 215, 'url(#bronze)')),
+  'varantis-mississippi/PortraitGameBackgroundGradient.webp': gameGround(720, 1560),
   'varantis-mississippi/outage/outage-background.webp': outageBackground(900, 1950),
   'varantis-mississippi/outage/brand-logo.webp': svg(
     840,

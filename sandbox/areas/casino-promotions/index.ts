@@ -1,4 +1,5 @@
 import type { ClaimErrorBodySchema } from '@varantis/casino-promos/records';
+import type { ActiveBonusesResponseSchema } from '@varantis/game-launcher/schemas';
 import type { Context } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
@@ -83,6 +84,17 @@ export const area: Area = {
     const offerBy = (idOrSlug: string): CasinoOffer | undefined =>
       findCasinoOffer(idOrSlug) ??
       findCasinoOffer(Object.keys(OFFER_COPY).find((id) => OFFER_COPY[id]!.slug === idOrSlug) ?? '');
+    /** What a player may use up in a game: its menu shows it as pictures. */
+    app.get(`${ENGINE}/:game/account/:player/active`, (c) => {
+      const account = inPath(c);
+      if (!account) return refused(c);
+      const held = bonuses.heldBy(account).map(({ id, offer }) => ({
+        bonusInstanceId: id,
+        image: wordsOf(offer, writerAt(c)).bannerImage,
+      }));
+      return c.json(held satisfies z.input<typeof ActiveBonusesResponseSchema>);
+    });
+
     app.get(`${ENGINE}/bonusConfiguration/:id`, (c) => {
       const offer = offerBy(c.req.param('id'));
       return offer ? c.json(detailOf(offer, writerAt(c))) : missing(c);

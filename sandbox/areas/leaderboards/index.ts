@@ -5,6 +5,7 @@ import type {
   PlayerBoardStatsSchema,
   ScoresSchema,
 } from '@varantis/casino-leaderboards/api';
+import type { GameLeaderboardsResponseSchema } from '@varantis/game-launcher/schemas';
 import type { Context } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
@@ -88,6 +89,17 @@ export const area: Area = {
           .map((board) => info(c, board, accountOf(c))),
       ),
     );
+    /** Those on which a game's rounds count, for the menu over the running game. */
+    app.get(`${V1}/:game/current`, (c) => {
+      const [game, gameType, account] = [c.req.param('game'), c.req.query('gameType'), accountOf(c)];
+      const counted = boards
+        .list()
+        .filter((board) => !boards.hasEnded(board))
+        .filter((board) => (!board.gameId || board.gameId === game) && (!board.kind || board.kind === gameType));
+      return c.json(
+        counted.map((board) => info(c, board, account)) satisfies z.input<typeof GameLeaderboardsResponseSchema>,
+      );
+    });
     app.get(`${INFO}/how-to-play`, (c) =>
       c.json({ slug: 'how-leaderboards-work' } satisfies z.input<typeof HowToPlaySchema>),
     );

@@ -48,5 +48,5 @@ export const gallery: GalleryEntry = {
   name: 'BetAheadCodes',
   component: Sample,
   states: { 'more than a day': { hours: 30 }, 'over by now': { hours: -1 } },
-  width: 390,
+  width: 340,
 };

@@ -16,6 +16,7 @@ export const folder: BrandFolder = {
     MapDark: require('./MapDark.webp'),
     OnboardingHeader: require('./OnboardingHeader.webp'),
     RewardsGoblet: require('./RewardsGoblet.webp'),
+    GameBackgroundGradient: require('./PortraitGameBackgroundGradient.webp'),
   },
   splashLandscape: require('./splash-land.webp'),
   outage: {

@@ -25,6 +25,8 @@ export const OPTIONAL_PICTURES = [
   'OnboardingBg',
   'OnboardingGradient',
   'LobbyBg',
+  'GameBackgroundGradient',
+  'LandscapeBackground',
   'LogoDark',
   'LogoLight',
   'RewardsGoblet',

@@ -57,7 +57,11 @@ export function GameLaunchDrawer({ store, region, onClose }: DrawerProps) {
   const isChecking = store.useViewState() === 'checkingGeo';
   // The second tap of a double one falls beside the drawer that the first has opened.
   const [hasOpened, setOpened] = useState(false);
-  const [configuration] = useState(() => ({ ...gameLauncherConfig(region), hideHeader: true }));
+  const [configuration] = useState(() => {
+    const { guard, launcher } = gameLauncherConfig(region);
+    // The drawer has a header of its own.
+    return { guard, launcher: { ...launcher, ige: false as const, hideHeader: true } };
+  });
   return (
     <Drawer
       open

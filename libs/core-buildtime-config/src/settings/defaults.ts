@@ -171,6 +171,8 @@ export const defaultSettings = {
   /** The service that tells how high the jackpots stand. */
   jackpotServiceUrl: 'https://jackpots.varantis.example/v1/jackpots',
   liveTablesOrigin: 'https://live-tables.varantis.example',
+  /** Around a running game: "deposit" shows the way to one, "menu" offers and boards too. Empty: the game alone. */
+  inGameExperience: 'deposit',
   // The casino's leaderboards, whose service has four families of addresses.
   leaderboardsApiV1Url: 'https://leaderboards.varantis.example/api/v1',
   leaderboardsApiNoAuthUrl: 'https://leaderboards.varantis.example/api/public',

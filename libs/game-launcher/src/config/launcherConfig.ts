@@ -17,14 +17,32 @@ export function casinoServiceUrl({ countryCode, stateCode }: CasinoPlace, path: 
   return `${casinoLobbyBaseUrl}regions/${countryCode}/locations/${stateCode}/brands/${brand}/igaming/${path}`;
 }
 
-export const gameLauncherConfig = (region: CasinoRegion): GameLauncherConfig => ({
-  contentBaseUrl: casinoServiceUrl(region, `casino-content/api/v3/${region.stateCode}`),
-  context: Platform.OS === 'web' ? 'web' : 'android',
-  brandHeader: casinoLobbyBrandConfig.brandHeader,
-  pamBaseUrl: regionPamBaseUrl({ country: region.countryCode, state: region.stateCode }),
-  bonusBaseUrl: casinoServiceUrl(region, 'bonus-engine/api/v3'),
-  universe: getApiUniverse(region.stateCode),
-  assetsBaseUrl: getSettings().gameAssetsOrigin,
-  rgLink: `${getSettings().helpBaseUrl}/${region.stateCode}/support/responsible-gaming`,
-  hasDeposit: true,
-});
+/** For the launcher of one region, and for the guard before it. */
+export function gameLauncherConfig(region: CasinoRegion): GameLauncherConfig {
+  const content = {
+    version: 'http',
+    baseUrl: casinoServiceUrl(region, `casino-content/api/v3/${region.stateCode}`),
+    context: Platform.OS === 'web' ? 'web' : 'android',
+  } as const;
+  const { brandHeader } = casinoLobbyBrandConfig;
+  const { gameAssetsOrigin, helpBaseUrl, inGameExperience, leaderboardsApiV1Url } = getSettings();
+  return {
+    guard: { gameInfoService: content },
+    launcher: {
+      launcherService: content,
+      analyticsService: { version: 'bridged' },
+      balanceService: {
+        version: 'http',
+        pamBaseUrl: regionPamBaseUrl({ country: region.countryCode, state: region.stateCode }),
+        bonusBaseUrl: casinoServiceUrl(region, 'bonus-engine/api/v3'),
+        universe: getApiUniverse(region.stateCode),
+      },
+      customAssetsService: { version: 'http', baseUrl: gameAssetsOrigin },
+      ige: inGameExperience === 'menu' || inGameExperience === 'deposit' ? inGameExperience : false,
+      leaderboardsApiV1Url,
+      jurisdiction: region.jurisdictionCode,
+      brandHeader,
+      rgLink: `${helpBaseUrl}/${region.stateCode}/support/responsible-gaming`,
+    },
+  };
+}

@@ -27,6 +27,22 @@ export interface GameInfoService {
   getGameInfo: (gameId: string, accountId?: string) => Promise<GameInfo>;
 }
 
+interface MockGameInfoOptions {
+  delayMs?: number;
+  inMaintenance?: boolean;
+}
+
+export class MockGameInfoService implements GameInfoService {
+  constructor(private readonly options: MockGameInfoOptions = {}) {}
+
+  async getGameInfo(gameId: string): Promise<GameInfo> {
+    const { delayMs, inMaintenance = false } = this.options;
+    if (delayMs) await new Promise((resolve) => setTimeout(resolve, delayMs));
+    const supplier = { supplierName: 'mock-supplier', supplierNameNormalized: 'mocksupplier' };
+    return { gameId, name: `Mock Game ${gameId}`, inMaintenance, ...supplier, gameType: 'slots' };
+  }
+}
+
 /** What the guard must know of a game before it opens. */
 export class HttpGameInfoService implements GameInfoService {
   constructor(

@@ -17,14 +17,14 @@ import { createMachine } from 'xstate';
 
 import { LauncherError } from '../guard/errors';
 import type { GameLauncherStore } from './launcherStore';
-import type { GameLauncherService, HttpCustomGameAssetsService } from './services';
+import type { CustomGameAssetsService, GameLauncherService } from './services';
 
 type Approval = TopicPayload<typeof launchApprovedTopic>;
 
 interface RootOptions {
   store: GameLauncherStore;
   launcherService: GameLauncherService;
-  assetsService?: Pick<HttpCustomGameAssetsService, 'getGameAssets'>;
+  assetsService?: CustomGameAssetsService;
   iframeTimeoutMs: number;
   target: string;
 }
@@ -73,8 +73,8 @@ export function createRootMachine(options: RootOptions) {
       category: approval.collection_name,
       source: approval.source,
     });
-    void assetsService?.getGameAssets(gameId).then((assets) => {
-      if (assets && launch === own) store.setGameAssets(assets);
+    void assetsService?.getGameAssets(gameId).then((answer) => {
+      if (answer.status === 'ok' && launch === own) store.setGameAssets(answer.assets);
     });
     const { gameInfo: _, sessionToken, source, ...origin } = approval;
     const told = { ...origin, gameName: gameInfo.name, gameType: gameInfo.gameType, supplierName };

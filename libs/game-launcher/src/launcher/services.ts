@@ -1,7 +1,8 @@
 import { reportError } from '@varantis/casino-bridge/runner';
 import { parseSessionToken } from '@varantis/core-auth';
 import { monitoring } from '@varantis/core-monitoring';
-import { ApiGatewayClient, BasicClient } from '@varantis/core-networking';
+import { ApiGatewayClient, BasicClient, pathSegment } from '@varantis/core-networking';
+import { platformNow } from '@varantis/platform';
 import { z } from 'zod';
 
 import { extractApiErrorBody, LauncherError, logAndThrow, SchemaValidationError } from '../guard/errors';
@@ -64,6 +65,34 @@ export class HttpGameLauncherService implements GameLauncherService {
   }
 }
 
+interface MockLauncherOptions {
+  delayMs?: number;
+  shouldFail?: boolean;
+}
+
+const pause = (ms = 0) => (ms > 0 ? new Promise<void>((resolve) => setTimeout(resolve, ms)) : undefined);
+
+/** Opens every game at an address that nobody answers. */
+export class MockGameLauncherService implements GameLauncherService {
+  constructor(private readonly options: MockLauncherOptions = {}) {}
+
+  async getLauncherUrl({ gameId, mode }: LaunchUrlRequest): Promise<LaunchUrl> {
+    await pause(this.options.delayMs);
+    if (this.options.shouldFail) throw new Error('Mock launcher error');
+    return {
+      url: `https://mock-games.varantis.example/play/${pathSegment(gameId)}?mode=${mode}`,
+      gameSessionId: `mock-session-${platformNow()}`,
+    };
+  }
+}
+
+type LauncherServiceConfig = { version: 'http'; baseUrl: string; context: 'android' | 'web' } | { version: 'mock' };
+
+export const createLauncherService = (config: LauncherServiceConfig, brandHeader: string): GameLauncherService =>
+  config.version === 'http'
+    ? new HttpGameLauncherService(config.baseUrl, config.context, brandHeader)
+    : new MockGameLauncherService();
+
 const Asset = z
   .object({ url: z.url(), filename: z.string().optional() })
   .nullish()
@@ -94,8 +123,15 @@ export const ALL_NULL_ASSETS: CustomGameAssets = {
   igeLandscape: null,
 };
 
-/** Pictures of single games. One request brings those of all; without them a game opens just as well. */
-export class HttpCustomGameAssetsService {
+/** "error" where nothing is known. A game opens without its pictures just as well. */
+export type GameAssetsAnswer = { status: 'ok'; assets: CustomGameAssets } | { status: 'error'; error: Error };
+
+export interface CustomGameAssetsService {
+  getGameAssets: (gameId: string) => Promise<GameAssetsAnswer>;
+}
+
+/** Pictures of single games. One request brings those of all. */
+export class HttpCustomGameAssetsService implements CustomGameAssetsService {
   private all: Promise<Map<string, CustomGameAssets>> | undefined;
 
   constructor(
@@ -103,15 +139,15 @@ export class HttpCustomGameAssetsService {
     private readonly brandHeader: string,
   ) {}
 
-  async getGameAssets(gameId: string): Promise<CustomGameAssets | null> {
+  async getGameAssets(gameId: string): Promise<GameAssetsAnswer> {
     const endpoint = `${this.baseUrl}/custom_game_assets`;
     try {
       this.all ??= this.fetchAll(endpoint);
-      return (await this.all).get(gameId) ?? ALL_NULL_ASSETS;
+      return { status: 'ok', assets: (await this.all).get(gameId) ?? ALL_NULL_ASSETS };
     } catch (error) {
       this.all = undefined;
       reportError(error, 'CustomGameAssetsService:FetchError', { endpoint });
-      return null;
+      return { status: 'error', error: error instanceof Error ? error : new Error(String(error)) };
     }
   }
 
@@ -136,3 +172,34 @@ export class HttpCustomGameAssetsService {
     return assets;
   }
 }
+
+const SAMPLE_HOST = 'https://content.varantis.example/games';
+const SAMPLE_ASSETS: CustomGameAssets = {
+  gameLoad: `${SAMPLE_HOST}/game-loader.json`,
+  gameLoadWeb: `${SAMPLE_HOST}/game-loader-web.json`,
+  igePortrait: `${SAMPLE_HOST}/ige-portrait.webp`,
+  igeLandscape: `${SAMPLE_HOST}/ige-landscape.webp`,
+};
+
+export class MockCustomGameAssetsService implements CustomGameAssetsService {
+  constructor(
+    private readonly scenario: 'success' | 'success-null' | 'error' = 'success-null',
+    private readonly assets: Partial<CustomGameAssets> = {},
+  ) {}
+
+  async getGameAssets(): Promise<GameAssetsAnswer> {
+    if (this.scenario === 'error') return { status: 'error', error: new Error('Mock custom assets error') };
+    return {
+      status: 'ok',
+      assets: this.scenario === 'success' ? { ...SAMPLE_ASSETS, ...this.assets } : ALL_NULL_ASSETS,
+    };
+  }
+}
+
+export const createCustomAssetsService = (
+  config: { version: 'http'; baseUrl: string } | { version: 'mock' },
+  brandHeader: string,
+): CustomGameAssetsService =>
+  config.version === 'http'
+    ? new HttpCustomGameAssetsService(config.baseUrl, brandHeader)
+    : new MockCustomGameAssetsService();

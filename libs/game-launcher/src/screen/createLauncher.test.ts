@@ -4,7 +4,8 @@ import { ApiGatewayClient } from '@varantis/core-networking';
 import { createLauncher } from './createLauncher';
 
 // Nothing is drawn here.
-jest.mock('../view/GameView', () => ({}));
+jest.mock('../view/UIModuleFactory', () => ({ UIModuleFactory: () => async () => undefined }));
+jest.mock('../ige/createIGEModuleFactory', () => ({ createIGEModuleFactory: () => async () => undefined }));
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
@@ -13,12 +14,8 @@ it('tells how a game ended that was open when its launcher went away', async () 
     .spyOn(ApiGatewayClient, 'post')
     .mockResolvedValue(Response.json({ url: 'https://game', gameSessionId: 's' }) as never);
   const launcher = createLauncher('global', {
-    contentBaseUrl: '',
-    context: 'android',
-    brandHeader: '',
-    pamBaseUrl: '',
-    bonusBaseUrl: '',
-    universe: '',
+    launcher: { launcherService: { version: 'http', baseUrl: '', context: 'android' }, brandHeader: '' },
+    guard: {},
   });
   await settle();
   messageBus.emit(launchApprovedTopic, {

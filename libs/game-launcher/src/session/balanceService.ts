@@ -54,3 +54,33 @@ export class HttpBalanceService implements BalanceService {
     return read({ endpoint: 'bonus', what: 'BonusBalance', url, schema: BonusBalanceResponseSchema });
   }
 }
+
+interface MockBalanceOptions {
+  delayMs?: number;
+  shouldFail?: boolean;
+  walletBalance?: number;
+  bonusBalance?: number;
+}
+
+export class MockBalanceService implements BalanceService {
+  constructor(private readonly options: MockBalanceOptions = {}) {}
+
+  private async answer<T>(what: string, value: T): Promise<T> {
+    const { delayMs, shouldFail } = this.options;
+    if (delayMs) await new Promise((resolve) => setTimeout(resolve, delayMs));
+    if (shouldFail) throw new Error(`Mock ${what} error`);
+    return value;
+  }
+
+  getWalletBalance = () => this.answer('wallet', { balance: this.options.walletBalance ?? 1000, currency: 'USD' });
+  getBonusBalance = () => this.answer('bonus', { totalBonusBalance: this.options.bonusBalance ?? 50 });
+}
+
+type BalanceServiceConfig =
+  | { version: 'http'; pamBaseUrl: string; bonusBaseUrl: string; universe: string }
+  | { version: 'mock' };
+
+export const createBalanceService = (config: BalanceServiceConfig): BalanceService =>
+  config.version === 'http'
+    ? new HttpBalanceService(config.pamBaseUrl, config.bonusBaseUrl, config.universe)
+    : new MockBalanceService();

@@ -1,5 +1,4 @@
 import { listen } from '@varantis/casino-bridge/runner';
-import { analyticsEventTopic } from '@varantis/casino-bridge/topics';
 import {
   gameClosedTopic,
   gameTrackingEndedTopic,
@@ -12,10 +11,10 @@ import {
 import { platformNow } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
+import type { AnalyticsService, ReportValues } from './analyticsService';
 import type { BalanceService } from './balanceService';
 
 type Launch = TopicPayload<typeof launchCompletedTopic>;
-type Values = Record<string, string | number | undefined>;
 
 interface Balances {
   real?: number;
@@ -27,17 +26,12 @@ const money = (amount: number | undefined) => amount?.toFixed(2);
 const difference = (end: number | undefined, start: number | undefined) =>
   end === undefined || start === undefined ? undefined : end - start;
 
-function log(name: 'start_game' | 'end_game', values: Values): void {
-  const known = Object.entries(values).filter((entry): entry is [string, string | number] => entry[1] !== undefined);
-  messageBus.emit(analyticsEventTopic, { name, event: { event_name: name, ...Object.fromEntries(known) } });
-}
-
 type Origin = Pick<
   Launch,
   'game_launched_from' | 'collection_name' | 'collection_type' | 'row' | 'selected_quicklink' | 'quicklink_position'
 >;
 
-const originOf = (launch: Origin): Values => ({
+const originOf = (launch: Origin): ReportValues => ({
   game_launched_from: launch.game_launched_from,
   collection_name: launch.collection_name,
   collection_type: launch.collection_type,
@@ -46,8 +40,14 @@ const originOf = (launch: Origin): Values => ({
   quicklink_position: launch.quicklink_position,
 });
 
+interface SessionOptions {
+  balances: BalanceService;
+  analytics: AnalyticsService;
+  target: string;
+}
+
 /** Tells analytics and the session timer about each game: when it began, what it cost, when it ended. */
-export function createSessionMachine({ balances, target }: { balances: BalanceService; target: string }) {
+export function createSessionMachine({ balances, analytics, target }: SessionOptions) {
   /** A balance that can't be read is left out, and stops nothing. */
   async function readBalances(playerId: string | undefined): Promise<Balances> {
     if (!playerId) return {};
@@ -67,7 +67,7 @@ export function createSessionMachine({ balances, target }: { balances: BalanceSe
     const start = isReal ? await readBalances(launch.playerId) : {};
     const { correlationId, gameSessionId } = launch;
     if (isReal) {
-      log('start_game', {
+      analytics.logStartGame({
         game_name: launch.gameName,
         game_session_id: gameSessionId,
         game_id: launch.gameId,
@@ -98,7 +98,7 @@ export function createSessionMachine({ balances, target }: { balances: BalanceSe
     const realBalanceDiff = difference(final.real, start.real);
     const bonusBalanceDiff = difference(final.bonus, start.bonus);
     if (isReal) {
-      log('end_game', {
+      analytics.logEndGame({
         game_session_id: launch.gameSessionId,
         game_session_duration: String(duration),
         initial_real_balance: money(start.real),
@@ -131,7 +131,7 @@ export function createSessionMachine({ balances, target }: { balances: BalanceSe
           }),
           messageBus.on(launchFailedTopic, (failure) => {
             if (failure.target !== target) return;
-            log('start_game', {
+            analytics.logStartGame({
               game_name: failure.gameName ?? '',
               game_session_id: '',
               game_id: failure.gameId,

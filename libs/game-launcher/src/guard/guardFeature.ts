@@ -1,0 +1,49 @@
+import { createStandaloneRun, type ModuleFactory } from '@varantis/casino-bridge/runner';
+import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
+import { gameCloseRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { z } from 'zod';
+
+import { HttpGameInfoService, MockGameInfoService } from './gameInfo';
+import { createGuardMachine } from './guardMachine';
+import { createGameLauncherGuardStore, type GuardStore } from './guardStore';
+
+export const GameLauncherGuardConfigSchema = z.object({
+  gameInfoService: z
+    .discriminatedUnion('version', [
+      z.object({ version: z.literal('http'), baseUrl: z.string(), context: z.enum(['android', 'web']) }),
+      z.object({ version: z.literal('mock') }),
+    ])
+    .default({ version: 'mock' }),
+  skipGeoCheck: z.boolean().default(false),
+  target: z.string().default('global'),
+  loginRedirectTo: z.string().optional(),
+});
+
+const createGuardModuleFactory =
+  (guard$: GuardStore, openTargets: () => string[]): ModuleFactory<z.output<typeof GameLauncherGuardConfigSchema>> =>
+  async ({ featureConfiguration, addStateMachine }) => {
+    const { gameInfoService: service, skipGeoCheck, target, loginRedirectTo } = featureConfiguration;
+    const gameInfoService =
+      service.version === 'http'
+        ? new HttpGameInfoService(service.baseUrl, service.context, casinoLobbyBrandConfig.brandHeader)
+        : new MockGameInfoService();
+    const closeOtherGames = () => {
+      for (const other of openTargets()) {
+        if (other !== target) messageBus.emit(gameCloseRequestedTopic, { target: other });
+      }
+    };
+    addStateMachine(
+      createGuardMachine({ guard$, gameInfoService, skipGeoCheck, target, loginRedirectTo, closeOtherGames }),
+    );
+  };
+
+/** Decides on each launch of one target. `openTargets` names the launchers that show a game. */
+export function createGameLauncherGuard(
+  configuration: z.input<typeof GameLauncherGuardConfigSchema>,
+  openTargets: () => string[],
+) {
+  const guardStore$ = createGameLauncherGuardStore();
+  const modules = [createGuardModuleFactory(guardStore$, openTargets)];
+  const definition = { schema: GameLauncherGuardConfigSchema, name: 'Game Launcher Guard', modules };
+  return { guardStore$, ...createStandaloneRun(definition, configuration) };
+}

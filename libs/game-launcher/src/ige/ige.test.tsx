@@ -1,0 +1,62 @@
+import { gameClosedTopic, launchCompletedTopic, messageBus } from '@varantis/core-data-stream';
+import { createActor } from 'xstate';
+
+import { bonusesRetryRequestedTopic, createIGEMachine } from './igeMachine';
+import { createIGEStore } from './igeStore';
+import { MockActiveBonusesService, MockIGELeaderboardsService } from './services';
+
+const board = { id: 7, name: 'Weekend', status: 'OPEN' };
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+function start(mode: 'real' | 'demo' = 'real') {
+  const store = createIGEStore();
+  const bonusesService = new MockActiveBonusesService();
+  const load = jest.spyOn(bonusesService, 'getActiveBonuses');
+  const leaderboardsService = new MockIGELeaderboardsService([board]);
+  const actor = createActor(createIGEMachine({ store, bonusesService, leaderboardsService })).start();
+  const launch = { gameId: '105', gameSessionId: 's', launcherUrl: '', gameName: '', supplierName: '' };
+  messageBus.emit(launchCompletedTopic, {
+    ...launch,
+    correlationId: 'c',
+    gameType: 'slots',
+    mode,
+    playerId: 'ann',
+    target: 'global',
+  });
+  return { store, load, stop: () => actor.stop() };
+}
+
+it('reads the menu each time it opens, and the bonuses once more when asked to', async () => {
+  const { store, load, stop } = start();
+  load.mockRejectedValueOnce(new Error('down'));
+  expect(load).not.toHaveBeenCalled();
+  store.menuOpen.set(true);
+  await settle();
+  expect(store.peek()).toMatchObject({ bonuses: [], bonusesLoading: false, leaderboards: [board] });
+  expect(store.bonusesError.peek()).not.toBeNull();
+
+  messageBus.emit(bonusesRetryRequestedTopic, {});
+  await settle();
+  expect(load).toHaveBeenLastCalledWith('105', 'ann');
+  expect(store.peek()).toMatchObject({ bonusesError: null, bonuses: [{ bonusInstanceId: 'bonus-1' }, {}] });
+  stop();
+});
+
+it('shows nothing of a game that was left while its bonuses were on their way, and asks nothing for a demo', async () => {
+  const { store, load, stop } = start();
+  let answer = (_bonuses: { bonusInstanceId: string; image: string }[]) => {};
+  load.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  store.menuOpen.set(true);
+  const closed = { correlationId: 'c', gameId: '105', gameSessionId: 's', sessionDuration: 1 };
+  messageBus.emit(gameClosedTopic, closed);
+  answer([{ bonusInstanceId: 'late', image: '' }]);
+  await settle();
+  expect(store.peek()).toMatchObject({ menuOpen: false, bonuses: [], bonusesLoading: false });
+  stop();
+
+  const demo = start('demo');
+  demo.store.menuOpen.set(true);
+  await settle();
+  expect(demo.load).not.toHaveBeenCalled();
+  demo.stop();
+});
