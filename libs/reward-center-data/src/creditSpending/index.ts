@@ -80,14 +80,23 @@ function showBalance(outcome: SpendingOutcome): void {
  */
 const KEY = 'credits';
 
+/**
+ * The most credits that the account has shown since a request was sent. Whoever plays meanwhile earns some, so the
+ * balance may never fall by as much as was spent; but it falls only when some are.
+ */
+let peak = { wishedAt: '', credits: 0 };
+
 const spendings = createOutcomes<Spending, { remaining: number }>({
   name: 'reward-credits',
   request: SpendingSchema,
   owner: () => getExternalId() || undefined,
   mayTakeMs: 90_000,
-  async readRecord({ credits, balanceBefore }) {
+  async readRecord({ balanceBefore, wishedAt }) {
     const remaining = await readRewardCredits();
-    return remaining <= balanceBefore - credits ? { done: { remaining } } : undefined;
+    if (peak.wishedAt !== wishedAt) peak = { wishedAt, credits: balanceBefore };
+    if (remaining < peak.credits) return { done: { remaining } };
+    peak.credits = remaining;
+    return undefined;
   },
   onLateOutcome(outcome) {
     showBalance(outcome);

@@ -73,6 +73,17 @@ it.each([
   expect(credits()).toBe(250);
 });
 
+it('knows that the credits are gone though the player has earned others meanwhile', async () => {
+  post.mockRejectedValue(new RequestFailedError());
+  const outcome = convertCredits(100);
+  for (const balance of [1300, 1400, 1310]) {
+    await pass(4000);
+    get.mockImplementation(async () => Response.json(account(balance)));
+  }
+  await pass(120_000);
+  await expect(outcome).resolves.toMatchObject(converted(100, 1310));
+});
+
 it('does not take credits that were spent elsewhere for a conversion that never arrived', async () => {
   get.mockImplementation(async () => Response.json(account(200)));
   post.mockRejectedValue(new RequestFailedError());
