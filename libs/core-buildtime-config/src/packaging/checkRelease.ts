@@ -23,6 +23,7 @@ const STANDING: Name[] = [
   'registrationContentToken',
   'geniusCustomerId',
   'imgOperatorId',
+  'inGameExperience',
 ];
 
 /** Settings that only some environments use; those of production also take real payments there. */
