@@ -66,6 +66,28 @@ testWith({ address, movesTime: true, expectedErrors: [/net::ERR_.*\/v2\/bets/] }
   },
 );
 
+testWith({ address, expectedErrors: [/net::ERR_.*\/v2\/bets/] })(
+  'a bet that was on its way when the app was closed ends in its receipt after the restart',
+  async ({ page, sandbox }) => {
+    const { controls, world } = sandbox.operator;
+    sportsbookOf(sandbox).setPrice(home, -200);
+    world.clock.resume();
+    await logIn(page);
+    await pressPrice(page, home);
+    await pressKeys(page, '5');
+    const late = controls.add({ path: '/v2/bets$/', late: true, hold: true });
+    await placeBetButton(page).click();
+    await expect.poll(() => placements(sandbox)).toHaveLength(1);
+    await page.reload();
+    await expect(page.getByText(/Your wager may have been placed/).locator('visible=true')).toBeVisible();
+    controls.remove(late);
+    await expect(receipt(page)).toContainText('$5.00');
+    await seen(page, 'button', 'Done').click();
+    await expect(betslipBar(page)).toBeHidden();
+    expect(placements(sandbox)).toHaveLength(1);
+  },
+);
+
 testWith({
   address: `/betslip?selectionIds=${home},${linesOf(EVENTS.showcase).moneyline.home}`,
   expectedErrors: [/401/],

@@ -53,6 +53,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'identity status', when: 'login', kind: 'safeguard', load: async () => (await import('./IdentityCheck')).IdentityCheck },
   { purpose: 'a break from betting', when: 'login', kind: 'safeguard', load: async () => (await import('./CoolOffBridge')).CoolOffBridge },
   { purpose: 'reality checks, limit notices', when: 'login', kind: 'safeguard', load: async () => (await import('./GamingNotices')).GamingNotices },
+  { purpose: 'word on bets that were on their way when the app was closed', when: 'login', load: async () => (await import('@varantis/betslip-data/placement')).LostBets },
   { purpose: "a new player's offer for the first bet", when: 'login', load: async () => (await import('@varantis/betslip-data/welcomeOffer')).WelcomeOfferSync },
   { purpose: 'how long the session has lasted, every half hour', when: 'login', load: async () => (await import('@varantis/responsible-gaming/footers/session')).SessionToast },
   { purpose: 'new terms and details to confirm', when: 'login', load: async () => (await import('@varantis/registration/afterLogin')).AfterLoginSheets },

@@ -5,7 +5,6 @@ import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { observe } from '@varantis/state';
 
 import { clearAllBonusesAndRewards } from '../bonuses/operations';
-import { resumePlacements } from '../placement/placementOutcomes';
 import { betBuildingService } from '../pricing';
 import { betslipStore$, movingLineEligibleIdKey$, selectionIdKey$, setOddsPreference } from '../store';
 import { refreshBetBuilding } from '../store/betslip-actions';
@@ -28,7 +27,6 @@ function followPlayer(): () => void {
   let before = betBuildingService.askedFor;
   return observe(() => {
     const player = authState.status.get() === AuthStatus.AUTHENTICATED ? authState.playerId.get() : null;
-    if (player && player !== before) void resumePlacements();
     if (player && before !== undefined && player !== before) refreshBetBuilding();
     before = player;
   });

@@ -1,4 +1,5 @@
 export { cacheBetPlacementRequest, clearCachedPlacementRequest, placeWager } from './placeWager';
+export { LostBets } from './LostBets';
 export { resumePlacements } from './placementOutcomes';
 export { resetPlacementLock } from './placementLock';
 export { IdempotentKeyService, idempotentKeyService } from './IdempotentKeyService';

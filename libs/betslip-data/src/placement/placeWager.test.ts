@@ -124,6 +124,17 @@ it('says that a bet was not placed only when the back-end has had its time', asy
   expect(book.bets()).toHaveLength(8);
 });
 
+it('says in the dialog that a bet was not placed when no slip is left to say it', async () => {
+  openBook([{ status: 500 }]);
+  await settle(placeWager('straight'));
+  fillBetslip();
+  await jest.advanceTimersByTimeAsync(40_000);
+  expect(placeWagerStore$.peek()).toMatchObject({
+    errorCategory: 'IndeterminateError',
+    errorMessage: 'Your bet was not placed. Please try again.',
+  });
+});
+
 it('goes on after a restart with a bet whose fate is unknown', async () => {
   const book = openBook(['lost']);
   const list = book.get.getMockImplementation()!;
@@ -132,7 +143,9 @@ it('goes on after a restart with a bet whose fate is unknown', async () => {
   playerScope.change();
   resetPlaceWager();
 
-  await resumePlacements();
+  const resumed = resumePlacements();
+  await jest.advanceTimersByTimeAsync(3000);
+  await resumed;
   expect(placeWagerStore$.errorMessage.peek()).toContain('Your wager may have been placed');
   await settle(placeWager('straight'));
   expect(book.bets()).toHaveLength(4);

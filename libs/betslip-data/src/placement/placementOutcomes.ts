@@ -7,6 +7,7 @@ import type { PlacementBet, PlacementRequest } from '../api';
 import { fetchMyBets, type BetHistoryCard } from '../bets';
 import { readOwner } from '../bets/betHeaders';
 import { getBetConfig } from '../config';
+import { betslipStore$ } from '../store/betslipStore';
 import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
 import { getModelOf } from './buildPlacementRequest';
 import { MAY_HAVE_BEEN_PLACED, NOT_PLACED } from './placementErrors';
@@ -60,6 +61,14 @@ const summarise = (bet: PlacementBet): SentBets['bets'][number] => ({
   stakeCents: (bet.stakePerLine ?? 0) * (getModelOf(bet)?.numOfLines ?? 1),
 });
 
+/** A card may name its selections only leg by leg. */
+function selectionsOf({ selectionIds, selectionMetadata, parlayLegs, superParlayLegs }: BetHistoryCard): string[] {
+  if (selectionIds) return selectionIds;
+  const groups = (superParlayLegs ?? []).flatMap((group) => (group.parlayLegs?.length ? group.parlayLegs : [group]));
+  const legs = groups.length > 0 ? groups : (parlayLegs ?? [{ selectionMetadata }]);
+  return legs.flatMap((leg) => leg.selectionMetadata?.selectionId ?? []);
+}
+
 async function readRecord({ sentAt, bets }: SentBets): Promise<{ done: Taken } | undefined> {
   const pages = await Promise.all(['open', 'settled'].map((status) => fetchMyBets({ status, pageSize: NEWEST })));
   const left = pages
@@ -67,7 +76,7 @@ async function readRecord({ sentAt, bets }: SentBets): Promise<{ done: Taken } |
     .filter(({ placedAt }) => Date.parse(placedAt ?? '') >= sentAt - CLOCK_MS);
   const cards = bets.flatMap(({ selectionIds, stakeCents }) => {
     const isIt = (card: BetHistoryCard) =>
-      card.totalStake === stakeCents && [...(card.selectionIds ?? [])].sort().join() === selectionIds.join();
+      card.totalStake === stakeCents && [...selectionsOf(card)].sort().join() === selectionIds.join();
     const at = left.findIndex(isIt);
     return at < 0 ? [] : left.splice(at, 1);
   });
@@ -109,7 +118,9 @@ function tell(outcome: Exclude<Outcome<SentBets, Taken>, { state: 'left' }>): vo
     showPlacedCards(outcome.result.cards);
     return;
   }
-  placeWagerStore$.assign({ error: null, errorCategory: 'NetworkError', errorMessage: NOT_PLACED });
+  // The slip says it above its button. Once that is empty, as after a restart, it takes the dialog.
+  const errorCategory = betslipStore$.selectionCount.peek() > 0 ? 'NetworkError' : 'IndeterminateError';
+  placeWagerStore$.assign({ error: null, errorCategory, errorMessage: NOT_PLACED });
   setPlacementState('error');
 }
 
@@ -149,11 +160,14 @@ export async function sendOnce(placement: Placement, request: PlacementRequest):
   return { error: first.error instanceof NotTaken ? first.error.reason : first.error, isUnknown: false };
 }
 
-/** After a restart or a login: goes on with the bets whose fate was unknown, and says so. */
+const hasLostBets = () => Object.keys(placements.open$.peek()).some(isLost);
+
+/** Goes on with the bets whose fate was unknown, and says so unless the first look finds them. */
 export async function resumePlacements(): Promise<void> {
   await placements.resume();
-  if (!Object.keys(placements.open$.peek()).some(isLost)) return;
-  if (placeWagerStore$.placementState.peek() !== 'notPlacing') return;
+  if (!hasLostBets()) return;
+  await new Promise((resolve) => setTimeout(resolve, FIRST_LOOK_MS));
+  if (!hasLostBets() || placeWagerStore$.placementState.peek() !== 'notPlacing') return;
   placeWagerStore$.assign({ error: null, errorCategory: 'IndeterminateError', errorMessage: MAY_HAVE_BEEN_PLACED });
   setPlacementState('error');
 }

@@ -7,7 +7,7 @@ import type { ModelChangeReason, PriceChangeDirection } from './models';
 /** "referring": the bet went to a trader for review. */
 export type PlacementState = 'notPlacing' | 'placing' | 'referring' | 'placedSuccess' | 'error' | 'timeout';
 
-/** "IndeterminateError": the bet may have been placed. */
+/** "IndeterminateError" has a dialog: the bet may have been placed, or no slip is left to say that it was not. */
 export type PlacementErrorCategory = 'NetworkError' | 'IndeterminateError' | 'GenericError' | 'SystemError';
 
 export interface PlacementReceiptRecord<Card = unknown> {

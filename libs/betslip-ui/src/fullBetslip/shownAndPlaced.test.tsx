@@ -1,5 +1,7 @@
 import {
+  acceptPriceChanges,
   addSelections,
+  applyFreebet,
   applyRewardCredits,
   clearAll,
   refreshBetBuilding,
@@ -15,7 +17,14 @@ import {
   toggleFlexParlay,
 } from '@varantis/betslip-data';
 import { cacheBetPlacementRequest, placeWager, resetPlacementLock } from '@varantis/betslip-data/placement';
-import { betslipStore$, resetPlaceWager, resolvedSegment$, selectParlays } from '@varantis/betslip-data/store';
+import {
+  betslipStore$,
+  placeWagerStore$,
+  resetPlaceWager,
+  resolvedSegment$,
+  selectParlays,
+  type BetslipSegment,
+} from '@varantis/betslip-data/store';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { authState } from '@varantis/core-auth';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
@@ -275,4 +284,58 @@ test.each(['credits', 'cash'] as const)('a parlay of $2.50 is paid in %s, as its
     cash: before.cash - (paidBy === 'cash' ? 250 : 0),
     credits: before.credits - (paidBy === 'credits' ? 250 : 0),
   });
+});
+
+const basketball = ['1008-spread-away', '1009-spread-away'];
+
+/** What is read in the record afterwards has to fit what was sent, whatever kind of bet it is. */
+test.each<{ kind: string; segment: BetslipSegment; ids: string[]; stake: () => void }>([
+  {
+    kind: 'straight paid by a bonus bet',
+    segment: 'straight',
+    ids: ['1007-spread-home'],
+    stake: () =>
+      applyFreebet('1007-spread-home', betslipStore$.straights.peek()[0]!.freebetTokens!.activeTokens![0]!, 'straight'),
+  },
+  { kind: 'pair of straights', segment: 'straight', ids: basketball, stake: () => stakeAll('5') },
+  {
+    kind: 'flex parlay',
+    segment: 'parlay',
+    ids: [...basketball, '1007-spread-home'],
+    stake: () => {
+      toggleFlexParlay(parlaysOnSlip().find(({ flex }) => flex?.bettable)!.id);
+      stakeAll('5');
+    },
+  },
+  {
+    kind: 'round robin',
+    segment: 'roundRobins',
+    ids: [...basketball, '1007-spread-home'],
+    stake: () => stakeAll('5'),
+  },
+  { kind: 'teaser', segment: 'teasers', ids: basketball, stake: () => stakeAll('5') },
+])('a $kind whose answers are all lost is found among the player’s bets', async ({ segment, ids, stake }) => {
+  await after(() => addSelections(ids.map(asPressed)));
+  await after(() => setSegment(segment));
+  await after(stake);
+  // The record dates the bet, so the book's clock has to show the time of the press.
+  const { clock } = world();
+  clock.advance(Math.max(0, Date.now() + 1000 - clock.now()));
+  await after(refreshBetBuilding);
+  await after(acceptPriceChanges);
+
+  platform.rule({ path: '/v2/bets$/', dropResponse: true });
+  const before = new Set(world().bets.betsOf(account()));
+  await after(() => {
+    cacheBetPlacementRequest(segment, false);
+    void placeWager(segment);
+  });
+  await act(() => jest.advanceTimersByTimeAsync(40_000));
+  const { placementState, receipt } = placeWagerStore$.peek();
+  expect(placementState).toBe('placedSuccess');
+  const taken = world()
+    .bets.betsOf(account())
+    .filter((bet) => !before.has(bet));
+  expect(taken.length).toBeGreaterThan(0);
+  expect([...receipt!.betIds].sort()).toEqual(taken.map(({ id }) => id).sort());
 });

@@ -35,6 +35,8 @@ function Figure({ label, children }: { label: string; children: ReactNode }) {
 const paidWith = (card: ReceiptCard): string =>
   isBonusBet(card) ? 'Bonus Bet' : card.rewardCreditsTotal ? 'Credits Used' : 'Wager';
 
+type Group = NonNullable<ReceiptCard['superParlayLegs']>[number];
+
 interface ReceiptTicketProps {
   card: ReceiptCard;
   isSharing: boolean;
@@ -82,6 +84,11 @@ function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
                   {withoutEvent(leg.subtitle)}
                 </Body>
               ) : null}
+              {(leg as Group).parlayLegs?.map((part, at) => (
+                <Body key={part.selectionMetadata?.selectionId ?? at} size="sm">
+                  {[part.title, part.selectionMetadata?.marketName].filter(Boolean).join(' | ')}
+                </Body>
+              ))}
             </View>
           ))}
         </View>
@@ -192,10 +199,10 @@ export function BetReceipt({ onViewOpenBets }: { onViewOpenBets?: () => void }) 
         )}
       </ScrollView>
       <View className="flex-row-reverse flex-wrap gap-sm border-t border-border-subtle p-md">
-        <View className="min-w-36 flex-1">
+        <View className="min-w-40 flex-1">
           <Button text="Done" fluid onPress={closeReceiptAndSlip} />
         </View>
-        <View className="min-w-36 flex-1">
+        <View className="min-w-40 flex-1">
           <Button text="Keep Selections" type="secondary" fluid onPress={betAgain} />
         </View>
       </View>

@@ -34,7 +34,7 @@ export function BetReferralErrorView({ state, onRouteToMyBets, onReturnToBetslip
       title={title}
       message={message}
       buttons={ways.map(({ text, onPress }, index) => (
-        <View key={text} className="min-w-36 flex-1">
+        <View key={text} className="min-w-40 flex-1">
           <Button text={text} type={index === 0 ? 'primary' : 'secondary'} fluid onPress={onPress} />
         </View>
       ))}

@@ -62,8 +62,9 @@ export function openBook(answers: Answer[] = ['ok']) {
       const id = `b${placed.size + 1}`;
       placed.set(key!, { id, hasBetReferral: answer === 'referred' });
       const [bet] = (request as PlacementRequest).bets;
-      const selectionIds = bet!.legs.map(({ selectionId }) => selectionId);
-      cards.push({ id, selectionIds, totalStake: bet!.stakePerLine, placedAt: new Date().toISOString() });
+      // Named leg by leg, as a card may be. The sandbox's own cards list them in one field.
+      const parlayLegs = bet!.legs.map(({ selectionId }) => ({ selectionMetadata: { selectionId } }));
+      cards.push({ id, parlayLegs, totalStake: bet!.stakePerLine, placedAt: new Date().toISOString() });
     }
     if (answer === 'lost') throw new RequestFailedError(new TypeError('connection reset'));
     const { id, hasBetReferral } = placed.get(key!)!;

@@ -1,4 +1,9 @@
-import { betslipStore$, deeplinkHydrationLoading$, openFullBetslipRequest$ } from '@varantis/betslip-data/store';
+import {
+  betslipStore$,
+  deeplinkHydrationLoading$,
+  openFullBetslipRequest$,
+  placeWagerStore$,
+} from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
 import { Loading } from '@varantis/ui/Loading';
 import { Body } from '@varantis/ui/Typography';
@@ -12,6 +17,8 @@ const BetslipSurface = fetchedOnUse(async () => (await import('./BetslipSurface'
 const isWanted = () =>
   betslipStore$.selectionCount.get() > 0 ||
   betslipStore$.maxSelectionsAlertPending.get() ||
+  // A bet from before a restart ends here too.
+  placeWagerStore$.placementState.get() !== 'notPlacing' ||
   openFullBetslipRequest$.get();
 
 /** Stands where the slip's bar will be while its selections are fetched. */
