@@ -35,17 +35,21 @@ export function LeaderboardsTab() {
   usePageHeaderConfig(REWARDS_HEADER);
   return (
     <WhereCasinoIsOn>
-      <CasinoLeaderboardsListFeature navigation={NAVIGATION} />
+      <PlayGate>
+        <CasinoLeaderboardsListFeature navigation={NAVIGATION} />
+      </PlayGate>
     </WhereCasinoIsOn>
   );
 }
 
 function Board({ variant }: { variant: 'competition' | 'details' | 'completed' }) {
   const { slug = '' } = useLocalSearchParams<{ slug: string }>();
+  const board = <CasinoLeaderboardBoardFeature variant={variant} boardId={slug} navigation={NAVIGATION} />;
   return (
     <WhereCasinoIsOn>
       <View className="flex-1 bg-bg-base">
-        <CasinoLeaderboardBoardFeature variant={variant} boardId={slug} navigation={NAVIGATION} />
+        {/* Results invite nobody to play, and a prize may be among them. */}
+        {variant === 'completed' ? board : <PlayGate>{board}</PlayGate>}
       </View>
     </WhereCasinoIsOn>
   );
