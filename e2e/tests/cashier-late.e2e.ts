@@ -136,3 +136,50 @@ test('a deposit of unknown fate holds the next one back after a restart, and is 
   await balance(page, '$1,259.50');
   expect(moved(sandbox, VERA)).toEqual([2500]);
 });
+
+test('a withdrawal that was cancelled on another device is told as cancelled', async ({ page, sandbox, open }) => {
+  const { prepare, control, told, after } = FLOWS['a cancelled withdrawal']!;
+  await logIn(page);
+  await prepare(page, open);
+  const { world } = sandbox.operator;
+  const account = world.accountByUsername(VERA)!;
+  const { payments } = world;
+  payments.cancelWithdrawal(account, payments.of(account).withdrawals[0]!.reference);
+  await control(page).click();
+  await expect(heading(page, told)).toBeVisible();
+  expect(moved(sandbox, VERA)).toEqual(after);
+});
+
+test('a withdrawal is not called cancelled because something on the way answered in the place of the service', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const { path, method, prepare, control, before } = FLOWS['a cancelled withdrawal']!;
+  await logIn(page);
+  await prepare(page, open);
+  sandbox.operator.controls.add({ path, method, status: 200, body: 'We will be back soon.' });
+  await control(page).click();
+  await expect(page.getByTestId('open-request').last()).toContainText("We're still finding out");
+  expect(moved(sandbox, VERA)).toEqual(before);
+});
+
+test('a refund that happens after a restart takes its deposit off the list, and the question about it', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const { player, path, prepare, control, after } = FLOWS['a refund']!;
+  await logIn(page, player);
+  await prepare(page, open);
+  const cut = sandbox.operator.controls.add({ path, late: true, hold: true });
+  await control(page).click();
+  await expect(page.getByTestId('open-request')).toBeVisible();
+  await prepare(page, open);
+  await expect(page.getByTestId('open-request')).toBeVisible();
+  sandbox.operator.controls.remove(cut);
+  await expect(page.getByText('Your refund of $50.00 is on its way')).toBeVisible();
+  await expect(control(page)).toBeHidden();
+  await expect(button(page, /^Refund \$50\.00 to Visa \*\*1881/)).toHaveCount(0);
+  expect(moved(sandbox, player)).toEqual(after);
+});

@@ -1,6 +1,7 @@
 import { findCasinoOffer } from '../../sandbox/world/casino/casinoOffers';
 import { cashier } from '../support/cashier';
 import { balance, logIn, seen } from '../support/player';
+import { navigate } from '../support/routes';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
@@ -100,5 +101,23 @@ testWith({ address, page, expectedErrors: [/status of 409/] })(
       seen(page, 'button', 'Deposit: Double Your Deposit up to $100').or(cashier(page)).first(),
     ).toBeVisible();
     expect(Math.abs((await scrolled()) - before)).toBeLessThan(5);
+  },
+);
+
+testWith({ address, page, expectedErrors: [/ERR_|Failed to load/] })(
+  'while an opt-in is unanswered another one works, and its end opens nothing over the casino',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    await logIn(page, JERSEY);
+    await seen(page, 'button', 'View All: CASINO PROMOTIONS').click();
+    const late = controls.add({ path: '/promotions/claim', late: true, hold: true, times: 1 });
+    await seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100').click();
+    await expect(page.getByText('We’re still finding out whether you’re opted in.')).toBeVisible();
+    await seen(page, 'button', 'Opt In: Play $50, Get a $10 Bonus').click();
+    await expect(seen(page, 'button', 'Play: Play $50, Get a $10 Bonus')).toBeVisible();
+    await navigate({ page }, '/casino');
+    controls.remove(late);
+    await expect(page.getByText('You’re opted in.', { exact: true })).toBeVisible({ timeout: 15_000 });
+    await expect(cashier(page)).toBeHidden();
   },
 );

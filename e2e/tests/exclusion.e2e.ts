@@ -111,6 +111,13 @@ testWith({ ...withCasino, expectedErrors: [/status of 40[13]/] })(
     await press(page, 'OK');
     await expect(text(page, /You’re taking a break/)).toBeVisible();
     await expect(page.getByTestId('play-button')).toHaveCount(0);
+
+    for (const path of ['/daily_swing', '/promos/leaderboards', '/promos/leaderboard/11']) {
+      await open(path);
+      await press(page, 'OK');
+      await expect(text(page, /You’re taking a break/), path).toBeVisible();
+      await expect(page.getByRole('button', { name: /^(Opt In|Play Now)/ }), path).toHaveCount(0);
+    }
   },
 );
 

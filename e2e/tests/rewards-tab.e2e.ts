@@ -168,7 +168,14 @@ testWith({ address: '/us/nj/promos', page: { edition: 'varantis-sportsbook' } })
     await logIn(page, 'jersey@sandbox.test');
     await expect(seen(page, 'button', 'View All: CASINO PROMOTIONS')).toBeVisible();
     await coolOff(page, 3);
-    for (const path of ['/promos', '/promos/promotions', '/promos/casino/promo/double-your-deposit']) {
+    const pages = [
+      'promotions',
+      'casino/promo/double-your-deposit',
+      'leaderboards',
+      'leaderboard/12',
+      'leaderboard/12/details',
+    ];
+    for (const path of ['/promos', ...pages.map((page) => `/promos/${page}`)]) {
       await navigate(visit, path);
       await expect(heading(page, 'You’re taking a break')).toBeVisible();
       await expect(

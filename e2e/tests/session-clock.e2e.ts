@@ -1,5 +1,6 @@
 import { placeBetButton, pressPrice } from '../support/betslip';
-import { logIn, seen } from '../support/player';
+import { bettingOf } from '../support/betting';
+import { balance, heading, logIn, seen } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { desktop, expect, phone, testWith } from '../support/test';
 
@@ -10,7 +11,7 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
       await logIn(page);
       const clock = page.getByTestId('session-timer-footer').locator('visible=true').last();
       await expect(clock).toBeInViewport({ ratio: 1 });
-      for (const path of ['/promos', '/account', '/racebook', '/daily_swing']) {
+      for (const path of ['/promos', '/promos/bonus/unknown', '/account', '/racebook', '/daily_swing']) {
         await open(path);
         await expect(clock, path).toBeInViewport({ ratio: 1 });
       }
@@ -27,5 +28,29 @@ testWith({ address: '/', movesTime: true })(
     await advance(31 * 60_000);
     await expect(page.getByTestId('session-toast-container')).toBeInViewport({ ratio: 1 });
     for (const key of ['1', '5', '0', 'Decimal point']) await seen(page, 'button', key).click({ trial: true });
+  },
+);
+
+testWith({ movesTime: true })(
+  'a phone whose clock is three hours behind shows the right time, and its player gets the reality check',
+  async ({ page, sandbox, open, advance }) => {
+    const rory = 'rory@sandbox.test';
+    const { clock } = sandbox.operator.world;
+    clock.advance(3 * 3_600_000);
+    await open('/');
+    await logIn(page, rory);
+    const minute = new Intl.DateTimeFormat('en-US', { timeZone: 'America/Chicago', timeStyle: 'short' });
+    const [hour = ''] = minute.format(clock.now()).split(':');
+    const time = page.getByTestId('timebar-current-time').locator('visible=true');
+    await expect(time).toHaveText(new RegExp(` 0?${hour}:`));
+
+    bettingOf(sandbox).placeStraight(linesOf(EVENTS.in23Hours).moneyline.home, 2500, rory);
+    await expect.poll(() => sandbox.operator.requests.list('/reality-check').length).toBeGreaterThan(0);
+    await advance(14 * 60_000);
+    await balance(page, '$1,209.50');
+    await expect(heading(page, 'Reality Check')).toBeHidden();
+    await advance(60_000);
+    await expect(heading(page, 'Reality Check')).toBeVisible();
+    await expect(page.getByText('$25.00', { exact: true }).locator('visible=true')).toBeVisible();
   },
 );

@@ -112,3 +112,10 @@ testWith({ address: '/' })(
     await expect(page.getByTestId('home-welcome-offer').locator('visible=true')).toContainText('Get $50 in Bonus Bets');
   },
 );
+
+test('a phone whose clock is a month ahead still shows the offer', async ({ page, open }) => {
+  await page.clock.install({ time: Date.now() + 30 * 86_400_000 });
+  await open('/');
+  await logIn(page, WANDA);
+  await expect(page.getByTestId('home-welcome-offer').locator('visible=true').first()).toContainText(/days? left/);
+});

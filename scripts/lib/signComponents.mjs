@@ -35,8 +35,14 @@ const components = {
   'controlled-registration-submit': ['registration/src/controlled-registration-submit', ...toAccounts],
   'controlled-responsible-gaming': [
     'responsible-gaming/src/controlled-responsible-gaming',
-    // Decides whether an exclusion counts as recorded.
-    'responsible-gaming/src/exclusion/selfExclusionApi.ts',
+    // Decide whether an exclusion counts as recorded.
+    ...within(
+      'responsible-gaming/src',
+      'exclusion/selfExclusionApi.ts',
+      'coolOff/coolOffState.ts',
+      'outcomes/outcomes.ts',
+    ),
+    'core-networking/src/outcome',
     ...toAccounts,
   ],
   // The player's number and answers, compared with what is on record.

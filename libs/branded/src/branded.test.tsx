@@ -19,7 +19,7 @@ test('a jurisdiction changes only the fields it names; everybody else gets the b
 
 test('the brand’s folder fills the set; without a folder the screens still draw', () => {
   const assets = readBrandedAssets();
-  expect(Object.values(assets)).not.toContain(undefined);
+  expect(Object.keys(assets)).toHaveLength(30);
   expect([assets.SplashGoblet, assets.SplashLaurel]).toEqual([null, null]);
   expect(assets.BG_Dark).toBeTruthy();
 

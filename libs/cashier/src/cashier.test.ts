@@ -98,8 +98,8 @@ it.each([
   ['the kill switch', () => (mockFlags.ff_disableDepositAndWithdrawal = true), 'cashier_disabled', 0],
   ['an account that may not', () => logIn('dora'), 'permission_deposit', 1],
   ['a break from betting', () => isCoolingOff$.set(true), 'cool_off', 1],
-  ['a check that fails twice', () => platform.rule({ path: PERMISSIONS, status: 500 }), 'deposit', 2],
-  ['nobody who is logged in', () => authService.logout(), 'deposit', 0],
+  ['a check that fails twice', () => platform.rule({ path: PERMISSIONS, status: 500 }), 'opening', 2],
+  ['nobody who is logged in', () => authService.logout(), 'opening', 0],
 ])('refuses a deposit because of %s', async (_why, arrange, error, requests) => {
   await arrange();
   await openDepositImperative('HEADER');

@@ -13,6 +13,8 @@ interface SessionClockFrameProps {
 
 /** A game has a clock in its own frame. */
 const GAME = 'casino/play';
+/** On a phone these pages are sheets, and cover the clock on the tabs' bar. */
+const PROMOTIONS = '(modals_reward_center)';
 
 /**
  * One screen of the root stack above the session's clock, which the law wants in sight. On a phone the tabs carry it on
@@ -22,13 +24,17 @@ export function SessionClockFrame({ routeName, presentation, children }: Session
   const insets = useSafeAreaInsets();
   const isDesktop = useIsDesktopWeb();
   const { isAuthenticated } = useUser();
-  const hasNone = routeName === '(tabs)' ? !isDesktop : routeName === GAME || presentation === 'transparentModal';
+  const isSeenThrough = presentation === 'transparentModal' && (isDesktop || routeName !== PROMOTIONS);
+  const hasNone = routeName === '(tabs)' ? !isDesktop : routeName === GAME || isSeenThrough;
   const isShown = isAuthenticated && !hasNone;
   return (
     <>
       <SafeAreaInsetsContext value={isShown ? { ...insets, bottom: 0 } : insets}>{children}</SafeAreaInsetsContext>
       {isShown && (
-        <View className="items-center bg-bg-layer-one" style={{ paddingBottom: insets.bottom }}>
+        <View
+          className="items-center border-t border-fg-minimal bg-bg-layer-one"
+          style={{ paddingBottom: insets.bottom }}
+        >
           <SessionTimerFooterWrapper />
         </View>
       )}

@@ -133,6 +133,15 @@ test('a registration that fails is repeated while the bet is in view', async () 
   expect(sentTo('cashout-registration')).toEqual([['b1'], ['b1']]);
 });
 
+test('a registration is repeated until the bet has a value, whatever its answer said', async () => {
+  follow(['b1']);
+  await pass(11_000);
+  expect(sentTo('cashout-registration')).toEqual([['b1'], ['b1']]);
+  push(null);
+  await pass(120_000);
+  expect(sentTo('cashout-registration')).toHaveLength(2);
+});
+
 test('the direction is told between two values, and a broken message changes nothing', async () => {
   follow(['b1']);
   await pass();

@@ -4,17 +4,20 @@ import { resolveBetslipEndpoint } from '@varantis/sportsbook-shared/api';
 
 import { trackCashoutRegistrationFailed } from '../analytics';
 import { buildAuthHeaders, readBettingSession } from '../bets/betHeaders';
-import { isCashoutFollowed } from './liveValues';
+import { cashoutStore$, isCashoutFollowed } from './liveValues';
 
 /** Bets that come into view together are registered by one request. */
 const BATCH_MS = 300;
 
 /** Between the tries to register the bets that are still in view; the last pause repeats. */
-const RETRY_MS = [2000, 5000, 15_000, 30_000];
+const RETRY_MS = [2000, 5000, 15_000, 30_000, 60_000];
+/** So long a registered bet's first value may take. */
+const FIRST_VALUE_MS = 10_000;
 
 const queue = new Set<string>();
-const failed = new Set<string>();
-let failures = 0;
+/** Sent, without a sign yet that the back-end knows of them. */
+const unproven = new Set<string>();
+let repeats = 0;
 let retry: ReturnType<typeof setTimeout> | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -27,30 +30,33 @@ export function networkFailureReason(error: unknown): string {
   return message.includes('cancel') ? 'cancelled' : `unknown_${error.name}`;
 }
 
-function registerFailed(): void {
-  const betIds = [...failed].filter(isCashoutFollowed);
-  failed.clear();
+/** Only a value proves a registration: its answer holds nothing, so anything on the way may have given it. */
+function registerUnproven(): void {
+  const betIds = [...unproven].filter((betId) => isCashoutFollowed(betId) && !cashoutStore$[betId]!.peek());
+  unproven.clear();
+  repeats = betIds.length > 0 ? repeats + 1 : 0;
   betIds.forEach(registerForCashout);
 }
 
 async function flush(): Promise<void> {
   timer = undefined;
+  const mark = playerScope.mark();
   const betIds = [...queue];
   queue.clear();
   if (betIds.length === 0) return;
+  let pauseMs = RETRY_MS[Math.min(repeats, RETRY_MS.length - 1)]!;
   try {
     const headers = { 'Content-Type': 'application/json', ...buildAuthHeaders(readBettingSession().externalId) };
     const url = resolveBetslipEndpoint('v2/bets/cashout-registration');
     await ApiGatewayClient.post(url, JSON.stringify(betIds), headers);
-    failures = 0;
+    pauseMs = Math.max(pauseMs, FIRST_VALUE_MS);
   } catch (error) {
-    const pause = RETRY_MS[Math.min(failures, RETRY_MS.length - 1)];
-    failures += 1;
-    for (const betId of betIds) failed.add(betId);
-    clearTimeout(retry);
-    retry = setTimeout(registerFailed, pause);
     trackCashoutRegistrationFailed({ betCount: betIds.length, failureReason: networkFailureReason(error) });
   }
+  if (!playerScope.isCurrent(mark)) return;
+  for (const betId of betIds) unproven.add(betId);
+  clearTimeout(retry);
+  retry = setTimeout(registerUnproven, pauseMs);
 }
 
 /** Asks the back-end to work out what the bet is worth from now on. */
@@ -63,9 +69,9 @@ export function resetCashoutRegistration(): void {
   clearTimeout(timer);
   clearTimeout(retry);
   timer = undefined;
-  failures = 0;
+  repeats = 0;
   queue.clear();
-  failed.clear();
+  unproven.clear();
 }
 
 playerScope.register({ name: 'cash-out registration', reset: resetCashoutRegistration });

@@ -95,8 +95,9 @@ export class BetBuildingService {
     const correlationId = answer.headers.get('correlation-id');
     const body: unknown = await answer.json();
     if (signal.aborted) return undefined;
-    this.outage$.set(null);
     const response = parseAPIResponse(body);
+    // What can't be read is no answer of the back-end, but of something on the way.
+    this.outage$.set(response.parseError ? 'backEnd' : null);
     if (correlationId) response.correlationId = correlationId;
     return { response, hasError: Boolean(response.errors?.length) };
   }

@@ -22,6 +22,7 @@ const isForWithdrawal = () => getState().ui.entryPoint === 'WITHDRAWAL';
 /** What each button does once the modal has gone. */
 const ACTIONS: Record<CashierErrorAction, () => void> = {
   tryAgain: () => {},
+  openAgain: () => {},
   close: () => {},
   leaveCashier: close,
   changeMethod: () => startOver('QUICK_CASHIER'),
@@ -35,7 +36,9 @@ const ACTIONS: Record<CashierErrorAction, () => void> = {
 };
 
 export function runErrorAction(action: CashierErrorAction): void {
+  const { modal } = getState().ui;
   closeModal();
+  if (action === 'openAgain' && modal?.type === 'CASHIER_ERROR') modal.data.retry?.();
   // An opening that failed has no views to go to.
   if (getState().ui.isOpen) ACTIONS[action]();
 }

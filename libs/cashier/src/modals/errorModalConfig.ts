@@ -2,6 +2,7 @@ import type { CashierErrorOrigin } from '../store/types';
 
 export type CashierErrorAction =
   | 'tryAgain'
+  | 'openAgain'
   | 'changeMethod'
   | 'dismissToWithdrawalMethods'
   | 'dismissToMethods'
@@ -25,6 +26,11 @@ const CLOSE: ErrorButton = { text: 'Close', action: 'close' };
 const TRY_AGAIN: ErrorButton = { text: 'Try again', action: 'tryAgain' };
 
 export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
+  opening: {
+    title: "The cashier didn't open",
+    message: 'Unable to open the cashier. Please try again.',
+    buttons: { primary: { text: 'Try again', action: 'openAgain' }, secondary: CLOSE },
+  },
   deposit: {
     title: "We couldn't process your payment",
     message: 'Your deposit could not be processed. Please try again.',

@@ -56,8 +56,9 @@ async function start(
   fundsNeeded: number | undefined,
   prepare: (isSameVisit: IsSameVisit) => Promise<void>,
 ): Promise<void> {
+  const retry = () => void start(flow, origin, fundsNeeded, prepare);
   if (!getApiContext()) {
-    openModal({ type: 'CASHIER_ERROR', data: { message: UNAVAILABLE, origin: flow } });
+    openModal({ type: 'CASHIER_ERROR', data: { message: UNAVAILABLE, origin: 'opening', retry } });
     return;
   }
   const { isPreloading, isOpen } = getState().ui;
@@ -78,7 +79,7 @@ async function start(
     const isRefused = code === 'PERMISSION_DENIED';
     openModal({
       type: 'CASHIER_ERROR',
-      data: isRefused ? { origin: `permission_${flow}` } : { code, message, origin: flow },
+      data: isRefused ? { origin: `permission_${flow}` } : { code, message, origin: 'opening', retry },
     });
   } finally {
     if (isSameVisit()) assign('ui', { isPreloading: false });

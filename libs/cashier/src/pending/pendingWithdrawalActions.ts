@@ -1,4 +1,3 @@
-import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
 import { hasNeverArrived, toApiError } from '../api/errors';
 import { isCashierWanted$ } from '../open/openCashier';
@@ -6,7 +5,7 @@ import { assign, forgetVisit, getState, markVisit } from '../store/cashierState'
 import { leaveView, navigate, navigateWithoutHistory, open, openModal } from '../store/navigation';
 import { initializePendingWithdrawals } from '../store/pendingWithdrawals';
 import { refreshWithdrawalMethods } from '../store/withdrawalActions';
-import { cancellations, tellLateCancellation } from './cancellations';
+import { cancellations, cancelProvably, tellLateCancellation } from './cancellations';
 
 /** From the account's banner it opens the cashier; inside, it is one view further. */
 export function openPendingWithdrawalsList(): void {
@@ -18,6 +17,7 @@ export function openPendingWithdrawalsList(): void {
     return;
   }
   isCashierWanted$.set(true);
+  void cancellations.resume();
   forgetVisit();
   navigateWithoutHistory('WITHDRAWAL_PENDING');
   open('WITHDRAWAL');
@@ -60,10 +60,7 @@ export async function cancelOpenedWithdrawal(): Promise<void> {
   if (!context || !openedId || cents === undefined || cancellations.open$[openedId]?.peek()) return;
   const isSameVisit = markVisit();
   const sent = { reference: openedId, cents: Math.abs(cents) };
-  const outcome = await cancellations.send(openedId, sent, async () => {
-    await cashierApi.cancelWithdrawal(context, openedId);
-    return true;
-  });
+  const outcome = await cancellations.send(openedId, sent, () => cancelProvably(context, openedId));
   // A second press is answered by the first one's outcome, which is told once.
   if (outcome.state === 'left' || outcome.request !== sent) return;
   if (outcome.state === 'done') forgetPending(openedId);

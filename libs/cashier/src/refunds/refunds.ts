@@ -4,16 +4,36 @@ import { cashierApi } from '../api/cashierApi';
 import { getApiContextOrThrow } from '../api/context';
 import { PAYMENT_RULES } from '../outcomes/paymentRules';
 import { moneyText, tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
+import { assign, getState } from '../store/cashierState';
+import { closeModal } from '../store/navigation';
 
 /** The deposit that is sent back. */
 const SentRefundSchema = z.object({ reference: z.string().min(1), cents: z.int() });
 
 export type RefundOutcome = Outcome<z.infer<typeof SentRefundSchema>, true>;
 
+/** Whether the player still looks at the question whose answer this is. */
+export const isAskedAbout = (reference: string): boolean =>
+  getState().ui.modal?.type === 'REFUND_CONFIRM' &&
+  getState().transaction.selectedRefundDeposit?.paymentReference === reference;
+
+export function forgetDeposit(reference: string): void {
+  const refundableDeposits = getState().withdrawal.refundableDeposits.filter(
+    ({ paymentReference }) => paymentReference !== reference,
+  );
+  assign('withdrawal', { refundableDeposits });
+}
+
 /** For a player who has closed the cashier, or its question, since. */
 export function tellLateRefund(outcome: RefundOutcome): void {
-  const amount = moneyText(outcome.request.cents);
-  if (outcome.state === 'done') tellLateSuccess(`Your refund of ${amount} is on its way`);
+  const { cents, reference } = outcome.request;
+  const amount = moneyText(cents);
+  if (outcome.state === 'done') {
+    // After a restart they may have come as far as the same question again.
+    if (isAskedAbout(reference)) closeModal();
+    forgetDeposit(reference);
+    tellLateSuccess(`Your refund of ${amount} is on its way`);
+  }
   if (outcome.state === 'failed') {
     tellLateFailure(`Your refund of ${amount} didn't go through`, 'The money is still in your account.');
   }

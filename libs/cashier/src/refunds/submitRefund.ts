@@ -8,7 +8,7 @@ import { trackRefundFailure, trackRefundSuccess } from '../reports/analytics';
 import { endRefundTiming, startRefundTiming } from '../reports/monitoring';
 import { assign, getState, markVisit } from '../store/cashierState';
 import { closeModal, navigateWithoutHistory, openModal } from '../store/navigation';
-import { refunds, tellLateRefund } from './refunds';
+import { forgetDeposit, isAskedAbout, refunds, tellLateRefund } from './refunds';
 
 const DECLINED = 'declined';
 const REFUND_DECLINED = {
@@ -16,18 +16,6 @@ const REFUND_DECLINED = {
   message: 'Your refund was declined by the bank, please contact support for additional help.',
 };
 const NEVER_ARRIVED = 'Your refund never reached us, and the money is still in your account. Please try again.';
-
-/** Whether the player still looks at the question whose answer this is. */
-const isAskedAbout = (reference: string) =>
-  getState().ui.modal?.type === 'REFUND_CONFIRM' &&
-  getState().transaction.selectedRefundDeposit?.paymentReference === reference;
-
-function forgetDeposit(reference: string): void {
-  const refundableDeposits = getState().withdrawal.refundableDeposits.filter(
-    ({ paymentReference }) => paymentReference !== reference,
-  );
-  assign('withdrawal', { refundableDeposits });
-}
 
 async function showFailure(thrown: unknown): Promise<void> {
   const { code, message } = await toApiError(thrown);

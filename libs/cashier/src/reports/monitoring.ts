@@ -19,6 +19,7 @@ export const NON_ERROR_ORIGINS = [
 const isPolicy = (origin: string | undefined) => NON_ERROR_ORIGINS.some((each) => each === origin);
 
 const ORIGIN_LABELS: Record<Exclude<CashierErrorOrigin, (typeof NON_ERROR_ORIGINS)[number]>, string> = {
+  opening: 'Opening',
   deposit: 'Deposit Submit',
   withdrawal: 'Withdrawal Submit',
   late_failure: 'Late Failure',

@@ -44,6 +44,7 @@ export type CashierOrigin = 'HEADER' | 'ACCOUNT' | 'BETSLIP' | 'IGAME' | 'FTQD' 
 
 /** What failed: it picks the texts and buttons of the error modal. */
 export type CashierErrorOrigin =
+  | 'opening'
   | 'deposit'
   | 'withdrawal'
   | 'late_failure'
@@ -64,6 +65,8 @@ export type CashierErrorOrigin =
 /** A title or message of its own takes the place of the origin's. */
 export interface CashierErrorData extends Partial<CashierApiError> {
   origin: CashierErrorOrigin;
+  /** For "openAgain". */
+  retry?: () => void;
 }
 
 export type CashierModal =

@@ -1,3 +1,4 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useCasinoFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { REWARDS_HEADER, usePageHeaderConfig } from '@varantis/global-header';
 import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
@@ -25,7 +26,7 @@ export const LeaderboardsCarousel = () => <CasinoLeaderboardsCarouselFeature nav
 function WhereCasinoIsOn({ children }: { children: ReactNode }) {
   const isKnown = useFlagsKnown();
   const isOn = useCasinoFlag();
-  if (isOn) return children;
+  if (isOn) return <PlayGate>{children}</PlayGate>;
   return isKnown ? <Redirect href={unauthorizedRedirect as Href} /> : null;
 }
 
@@ -34,17 +35,21 @@ export function LeaderboardsTab() {
   usePageHeaderConfig(REWARDS_HEADER);
   return (
     <WhereCasinoIsOn>
-      <CasinoLeaderboardsListFeature navigation={NAVIGATION} />
+      <PlayGate>
+        <CasinoLeaderboardsListFeature navigation={NAVIGATION} />
+      </PlayGate>
     </WhereCasinoIsOn>
   );
 }
 
 function Board({ variant }: { variant: 'competition' | 'details' | 'completed' }) {
   const { slug = '' } = useLocalSearchParams<{ slug: string }>();
+  const board = <CasinoLeaderboardBoardFeature variant={variant} boardId={slug} navigation={NAVIGATION} />;
   return (
     <WhereCasinoIsOn>
       <View className="flex-1 bg-bg-base">
-        <CasinoLeaderboardBoardFeature variant={variant} boardId={slug} navigation={NAVIGATION} />
+        {/* Results invite nobody to play, and a prize may be among them. */}
+        {variant === 'completed' ? board : <PlayGate>{board}</PlayGate>}
       </View>
     </WhereCasinoIsOn>
   );

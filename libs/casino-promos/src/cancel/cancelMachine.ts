@@ -1,6 +1,7 @@
 import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
+import { playerScope } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
 import { PromotionNotCancellableError, type PromosHttpService } from '../client';
@@ -21,9 +22,11 @@ export function createCancelMachine({ service, store }: CancelMachineOptions) {
   async function cancel(bonusInstanceId: string): Promise<void> {
     const session = messageBus.last(sessionStateTopic);
     if (session?.status !== 'loggedIn') return store.reset();
+    const player = playerScope.mark();
     store.setCancelling(true);
     const outcome = await cancelOnce(bonusInstanceId, () => service.cancel(session.playerId, bonusInstanceId));
-    if (outcome.state === 'left') return undefined;
+    // Into another state, perhaps.
+    if (outcome.state === 'left') return playerScope.isCurrent(player) ? store.reset() : undefined;
     if (outcome.state === 'done') {
       store.reset();
       messageBus.emit(cancelled, { bonusInstanceId });

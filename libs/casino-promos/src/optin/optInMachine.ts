@@ -7,7 +7,7 @@ import {
   sessionStateTopic,
   walletDepositOpenTopic,
 } from '@varantis/casino-bridge/topics';
-import { messageBus, type TopicPayload } from '@varantis/core-data-stream';
+import { messageBus, routeStateTopic, type TopicPayload } from '@varantis/core-data-stream';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { playerScope } from '@varantis/platform';
 import { createMachine } from 'xstate';
@@ -20,7 +20,7 @@ import {
 } from '../client';
 import { BonusType, type Promo } from '../records';
 import { refreshBonuses } from '../shared/freshness';
-import { cancelOnce, claimOnce, resumeOutcomes } from '../shared/outcomes';
+import { cancelOnce, claimOnce, resumeOutcomes, tellLateClaim } from '../shared/outcomes';
 import {
   cancelled,
   optInCancelAndReplace,
@@ -43,6 +43,12 @@ let replacement: TopicPayload<typeof optInCancelAndReplace> | undefined;
 
 const reportSuccess = (metric: string, context: Record<string, string>) =>
   monitoring.captureUserEvent({ domain: DOMAIN.PROMOS, metric, context: JSON.stringify(context) });
+
+const pageNow = () => messageBus.last(routeStateTopic)?.pathname;
+
+function askForDeposit({ bonusType }: Promo): void {
+  if (bonusType === BonusType.DEPOSIT) messageBus.emit(walletDepositOpenTopic, {});
+}
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
@@ -79,7 +85,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     store.reset();
     messageBus.emit(optInSuccess, { promoId: configurationId, promo });
     refreshBonuses();
-    if (promo.bonusType === BonusType.DEPOSIT) messageBus.emit(walletDepositOpenTopic, {});
+    askForDeposit(promo);
     reportSuccess('opt_in.success', { bonusConfigurationId: configurationId });
   }
 
@@ -126,10 +132,24 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     const player = playerScope.mark();
     store.setOptingIn(true);
     messageBus.emit(optInClaiming, { bonusConfigurationId: configurationId });
+    let isLate = false;
+    const pressedAt = pageNow();
+    /** Other promotions can be claimed meanwhile. */
+    const goOn = () => {
+      if (!playerScope.isCurrent(player)) return;
+      isLate = true;
+      store.reset();
+    };
     try {
-      const outcome = await claimOnce(configurationId, () => service.claim(playerId, configurationId));
-      if (outcome.state === 'done') succeed(configurationId, outcome.result);
+      const outcome = await claimOnce(configurationId, () => service.claim(playerId, configurationId), goOn);
+      if (isLate) {
+        tellLateClaim(outcome);
+        // Nothing opens over a game that the player has gone on to.
+        if (outcome.state === 'done' && pageNow() === pressedAt) askForDeposit(outcome.result);
+      } else if (outcome.state === 'done') succeed(configurationId, outcome.result);
       else if (outcome.state === 'failed') refuse(configurationId, outcome.error);
+      // In another state than the one in which they pressed.
+      else if (playerScope.isCurrent(player)) store.reset();
     } catch (error) {
       // Nothing was sent.
       if (playerScope.isCurrent(player)) refuse(configurationId, error);
@@ -149,7 +169,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     let metric = 'opt_in.cancel_old_error';
     try {
       const given = await cancelOnce(oldBonusInstanceId, () => service.cancel(playerId, oldBonusInstanceId));
-      if (given.state === 'left') return undefined;
+      if (given.state === 'left') return playerScope.isCurrent(player) ? store.reset() : undefined;
       if (given.state === 'failed') throw given.error;
       // It is gone, however the claim ends.
       messageBus.emit(cancelled, { bonusInstanceId: oldBonusInstanceId });
@@ -159,6 +179,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       const taken = await claimOnce(newBonusConfigurationId, () => service.claim(playerId, newBonusConfigurationId));
       if (taken.state === 'failed') throw taken.error;
       if (taken.state === 'done') succeed(newBonusConfigurationId, taken.result);
+      else if (playerScope.isCurrent(player)) store.reset();
     } catch (error) {
       if (!playerScope.isCurrent(player)) return undefined;
       store.setOptingIn(false);

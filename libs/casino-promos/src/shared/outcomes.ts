@@ -1,7 +1,8 @@
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
-import { createOutcomes } from '@varantis/core-networking';
+import { createOutcomes, isUnanswered, type Outcome } from '@varantis/core-networking';
 import { sayFindingOut } from '@varantis/reward-center-data/growth';
+import { showToast } from '@varantis/ui/Toast';
 import { z } from 'zod';
 
 import type { PromosHttpService } from '../client';
@@ -28,7 +29,26 @@ const instancesOf = (held: readonly Promo[], configurationId: string) =>
 
 const RULES = { owner: playerNow, mayTakeMs: 90_000 };
 
-const claims = createOutcomes<{ configurationId: string; heldBefore: string[] }, Promo>({
+interface Claim {
+  configurationId: string;
+  heldBefore: string[];
+}
+
+/** For a player who was told that it takes a while, and has gone on. */
+export function tellLateClaim(outcome: Outcome<Claim, Promo>): void {
+  if (outcome.state === 'left') return;
+  const promoId = outcome.request.configurationId;
+  if (outcome.state === 'done') {
+    messageBus.emit(optInSuccess, { promoId, promo: outcome.result });
+    showToast('You’re opted in.');
+  } else {
+    messageBus.emit(optInFailed, { promoId, reason: 'It was never carried out' });
+    showToast('You weren’t opted in. Please try again.');
+  }
+  refreshBonuses();
+}
+
+const claims = createOutcomes<Claim, Promo>({
   ...RULES,
   name: 'casino-promo-claim',
   request: z.object({ configurationId: z.string(), heldBefore: z.array(z.string()) }),
@@ -39,12 +59,7 @@ const claims = createOutcomes<{ configurationId: string; heldBefore: string[] },
     );
     return taken && { done: taken };
   },
-  onLateOutcome(outcome) {
-    const promoId = outcome.request.configurationId;
-    if (outcome.state === 'done') messageBus.emit(optInSuccess, { promoId, promo: outcome.result });
-    else messageBus.emit(optInFailed, { promoId, reason: 'It was never carried out' });
-    refreshBonuses();
-  },
+  onLateOutcome: tellLateClaim,
 });
 
 const cancellations = createOutcomes<{ bonusInstanceId: string }, void>({
@@ -75,10 +90,15 @@ export function resumeOutcomes(from: Pick<PromosHttpService, 'getPromos'>): void
   });
 }
 
-/** Claims a promotion once, and tells what became of it, however long that takes. */
-export async function claimOnce(configurationId: string, call: () => Promise<Promo>) {
+/** Claims a promotion once, and tells what became of it, however long that takes: `onLost` says that it will. */
+export async function claimOnce(configurationId: string, call: () => Promise<Promo>, onLost = () => {}) {
   const heldBefore = instancesOf(await readHeld(), configurationId).map(({ bonusInstanceId }) => bonusInstanceId!);
-  return claims.send(configurationId, { configurationId, heldBefore }, call);
+  return claims.send(configurationId, { configurationId, heldBefore }, () =>
+    call().catch((error: unknown) => {
+      if (isUnanswered(error)) onLost();
+      throw error;
+    }),
+  );
 }
 
 export const cancelOnce = (bonusInstanceId: string, call: () => Promise<unknown>) =>

@@ -42,8 +42,14 @@ const LISTING: ShopSpinsListing = {
 const RESULT = { newRewardsBalance: 750, playNow: { gameId: '101', gameName: 'Lucky Reef', supplierGameId: 's' } };
 
 let mockCredits: number;
-jest.mock('@varantis/reward-center-data/loyalty', () => ({ readRewardCredits: async () => mockCredits }));
-jest.mock('@varantis/reward-center-data/growth', () => ({ getExternalId: () => 'gloria' }));
+jest.mock('@varantis/reward-center-data/loyalty', () => ({
+  ...jest.requireActual('@varantis/reward-center-data/loyalty'),
+  readRewardCredits: async () => mockCredits,
+}));
+jest.mock('@varantis/reward-center-data/growth', () => ({
+  ...jest.requireActual('@varantis/reward-center-data/growth'),
+  getExternalId: () => 'gloria',
+}));
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 const settle = () => pass(0);

@@ -10,6 +10,12 @@ import {
 } from '@varantis/core-data-stream';
 import { isUnanswered } from '@varantis/core-networking';
 import { platformNow } from '@varantis/platform';
+import {
+  announceSpending,
+  isSpendingSent,
+  resumeSpending,
+  spendCredits,
+} from '@varantis/reward-center-data/creditSpending';
 import { opaqueObject } from '@varantis/state';
 import { createMachine } from 'xstate';
 
@@ -32,13 +38,13 @@ import {
 } from '../topics';
 import { leaveAtLogout } from '../shared/leaveAtLogout';
 import { createStoreOwner } from '../shared/ownStore';
-import { announcePurchase, buy, isBeingSent, type PurchaseResult, resumePurchase } from './purchases';
 import type { RedemptionService } from './redemptionService';
 import {
   chosenOffer$,
   isInsufficient$,
   NO_TERMS,
   playable$,
+  type PurchaseResult,
   redemption$,
   redemptionAtRest,
   type RedemptionStep,
@@ -104,16 +110,19 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
     // After a refusal the next try is another purchase; while nobody knows, it is still the same one.
     own.timestamp ??= new Date(platformNow()).toISOString();
     const { timestamp } = own;
-    const outcome = await buy({ creditAmount: offer.creditAmount, timestamp }, () =>
-      service.redeem(playerId!, offer, timestamp),
-    ).catch(() => undefined);
+    let answer: PurchaseResult | undefined;
+    const wish = { on: 'shop', credits: offer.creditAmount, wishedAt: timestamp } as const;
+    const outcome = await spendCredits(wish, async () => {
+      answer = await service.redeem(playerId!, offer, timestamp);
+      return { remaining: answer.newRewardsBalance };
+    }).catch(() => undefined);
     update({ isRedeeming: false });
     // Whatever came of it, and whether or not the player is still here: the credits may be gone.
     messageBus.emit(varantisRewardsFetchRequestedTopic, {});
     if (outcome?.state === 'left') return;
-    const isOwn = outcome?.request.timestamp === timestamp;
-    if (outcome && !(isOwn && isAt('confirmation', 'failed'))) announcePurchase(outcome);
-    else if (outcome?.state === 'done') showSuccess(outcome.result);
+    const isOwn = outcome?.request.wishedAt === timestamp;
+    if (outcome && !(isOwn && isAt('confirmation', 'failed'))) announceSpending(outcome);
+    else if (outcome?.state === 'done') showSuccess(answer ?? { newRewardsBalance: outcome.result.remaining });
     else {
       own.attempts += 1;
       if (outcome && !isUnanswered(outcome.error)) own.timestamp = undefined;
@@ -160,7 +169,7 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
           messageBus.on(sessionStateTopic, (session) => {
             if (session.status !== 'loggedIn' || playerId !== undefined) return;
             playerId = session.playerId;
-            resumePurchase();
+            resumeSpending();
             void loadListing();
           }),
           ...leaveAtLogout(navigation),
@@ -187,7 +196,7 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
           }),
 
           messageBus.on(shopRedemptionViewTermsPressed, () => {
-            if (!isAt('confirmation') || isBeingSent()) return;
+            if (!isAt('confirmation') || isSpendingSent()) return;
             update({ step: 'termsAndConditions' });
             void loadTerms();
           }),
@@ -195,7 +204,7 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
             if (isAt('termsAndConditions')) update({ step: 'confirmation' });
           }),
           messageBus.on(shopRedemptionBackToSelectionPressed, () => {
-            if (isAt('confirmation', 'termsAndConditions') && !isBeingSent()) {
+            if (isAt('confirmation', 'termsAndConditions') && !isSpendingSent()) {
               update({ step: 'selection' });
             }
           }),
@@ -214,7 +223,7 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
             if (isAt('success')) playNow();
           }),
           messageBus.on(shopRedemptionReturnToShopPressed, () => {
-            if (isNewest() && !isBeingSent()) navigation.navigateToLanding();
+            if (isNewest() && !isSpendingSent()) navigation.navigateToLanding();
           }),
           messageBus.on(shopRedemptionReturnPressed, () => isNewest() && navigation.navigateBack()),
           turn.leave,

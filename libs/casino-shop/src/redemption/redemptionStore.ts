@@ -1,7 +1,13 @@
 import { observable, type Observable } from '@varantis/state';
 
-import type { ShopPicksListing, ShopPicksOffer, ShopSpinsListing, ShopSpinsOffer } from '../schemas';
-import type { PurchaseResult } from './purchases';
+import type {
+  ShopPicksListing,
+  ShopPicksOffer,
+  ShopPicksRedemption,
+  ShopSpinsListing,
+  ShopSpinsOffer,
+  ShopSpinsRedemption,
+} from '../schemas';
 
 export type RedemptionStep =
   | 'selection'
@@ -16,6 +22,9 @@ export type ShopListing =
   | { type: 'PICK_AND_WIN'; listing: ShopPicksListing };
 
 export type ShopOffer = ShopSpinsOffer | ShopPicksOffer;
+
+/** After a lost answer the account tells that the credits are gone, and nothing else about what they bought. */
+export type PurchaseResult = ShopSpinsRedemption | ShopPicksRedemption | { newRewardsBalance: number };
 
 interface RedemptionState {
   isLoading: boolean;

@@ -1,5 +1,6 @@
 import { AdaptiveHtmlContent } from '@varantis/casino-ui/html';
 import { messageBus } from '@varantis/core-data-stream';
+import { useIsSpendingOpen, useOpenSpendingText } from '@varantis/reward-center-data/creditSpending';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
@@ -20,7 +21,6 @@ import {
   shopRedemptionViewTermsPressed,
 } from '../topics';
 import { PurchaseRows } from './infoRows';
-import { useOpenPurchase } from './purchases';
 import { isInsufficient$, playable$, redemption$, type RedemptionStep } from './redemptionStore';
 
 const TextButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
@@ -36,26 +36,20 @@ const BackToSelection = () => (
 
 const returnToShop = () => messageBus.emit(shopRedemptionReturnToShopPressed, {});
 
-const OPEN_TEXTS = {
-  findingOut:
-    'We’re finding out whether your last purchase went through. You don’t have to wait here: we’ll let you know.',
-  overdue: 'We can’t tell yet whether your last purchase went through. Your Reward Credits show it as soon as it has.',
-};
-
-/** A purchase without an answer, this one or one from an earlier visit. */
-function OpenPurchase() {
-  const state = useOpenPurchase();
-  if (state !== 'findingOut' && state !== 'overdue') return null;
+/** Credits without an answer, for this purchase or for something before it. */
+function OpenSpending() {
+  const text = useOpenSpendingText();
+  if (!text) return null;
   return (
     <Body size="md" role="status">
-      {OPEN_TEXTS[state]}
+      {text}
     </Body>
   );
 }
 
 function useIsBusy(): boolean {
   const isRedeeming = useValue(redemption$.isRedeeming);
-  return useOpenPurchase() !== undefined || isRedeeming;
+  return useIsSpendingOpen() || isRedeeming;
 }
 
 function ShopRedemptionConfirmation() {
@@ -75,7 +69,7 @@ function ShopRedemptionConfirmation() {
           View Full Terms and Conditions
         </Link>
       </Body>
-      <OpenPurchase />
+      <OpenSpending />
       <View className="gap-xs">
         <Button
           fluid
@@ -162,7 +156,7 @@ function ShopRedemptionFailed() {
       <FailureMessage>
         <Heading size="lg">Please try again</Heading>
       </FailureMessage>
-      <OpenPurchase />
+      <OpenSpending />
       <View className="gap-xs">
         <Button
           fluid

@@ -1,4 +1,6 @@
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
+import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { GradientText } from '@varantis/ui/GradientText';
 import { type ThemeKey, VUITheme } from '@varantis/ui/theme';
@@ -81,6 +83,7 @@ type FooterProps = Pick<
 
 /** Names a game whose tile shows a video, and starts it. */
 export function VideoTileFooter({ mode, title, favorite, onFavoritePress, footerContent, onPress }: FooterProps) {
+  const isCoolingOff = useValue(isCoolingOff$);
   if (mode?.type === 'live-dealer') return footerContent;
   if (!title) return null;
   return (
@@ -103,18 +106,20 @@ export function VideoTileFooter({ mode, title, favorite, onFavoritePress, footer
         </Body>
         <View className="ml-[8px] shrink-0 flex-row items-center gap-md">
           {favorite && onFavoritePress && <HeartIcon state={favorite} onPress={onFavoritePress} />}
-          {/* It stands on the video's dark shade in every theme. */}
-          <VUITheme theme={vuiForceDarkTheme as ThemeKey}>
-            <Button
-              type="secondary"
-              size="xs"
-              text="Play Now"
-              onPress={(event) => {
-                event?.stopPropagation?.();
-                onPress();
-              }}
-            />
-          </VUITheme>
+          {!isCoolingOff && (
+            // It stands on the video's dark shade in every theme.
+            <VUITheme theme={vuiForceDarkTheme as ThemeKey}>
+              <Button
+                type="secondary"
+                size="xs"
+                text="Play Now"
+                onPress={(event) => {
+                  event?.stopPropagation?.();
+                  onPress();
+                }}
+              />
+            </VUITheme>
+          )}
         </View>
       </View>
     </LinearGradient>

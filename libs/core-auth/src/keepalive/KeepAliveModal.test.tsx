@@ -1,4 +1,5 @@
 import { ApiGatewayClient } from '@varantis/core-networking';
+import { forgetPlatformTimeForTests, learnPlatformTime } from '@varantis/platform';
 import { Layer } from '@varantis/ui/Layer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
@@ -16,7 +17,10 @@ beforeEach(() => {
   sessionKeepalive.init({ baseUrl: 'https://platform.example' });
   render(<KeepAliveModal />);
 });
-afterEach(() => act(() => sessionKeepalive.destroy()));
+afterEach(() => {
+  act(() => sessionKeepalive.destroy());
+  forgetPlatformTimeForTests();
+});
 
 it('turns much activity into few requests', async () => {
   for (let touch = 0; touch < 300; touch += 1) {
@@ -27,6 +31,15 @@ it('turns much activity into few requests', async () => {
   send.mockClear();
   await wait(10 * MINUTE);
   expect(send.mock.calls.length).toBeLessThanOrEqual(1);
+});
+
+it('keeps the session alive on a phone whose clock turned out to be hours ahead', async () => {
+  await act(() => sessionKeepalive.validate());
+  learnPlatformTime({ date: new Date(Date.now() - 180 * MINUTE).toUTCString(), waitedMs: 0, mayBeOld: false });
+  send.mockClear();
+  sessionKeepalive.ping();
+  await wait(5 * MINUTE);
+  expect(send).toHaveBeenCalledTimes(1);
 });
 
 it('warns 29 minutes after the last sign of life, until the player continues', async () => {

@@ -65,7 +65,8 @@ export const sessionKeepalive = {
   ping(): void {
     if (!api || timer !== undefined) return;
     const wait = lastSentAt + KEEPALIVE.PING_INTERVAL_MS - platformNow();
-    timer = setTimeout(() => void send(), Math.max(0, wait));
+    // The answer to the first one may have set the clock back by hours.
+    timer = setTimeout(() => void send(), Math.min(Math.max(0, wait), KEEPALIVE.PING_INTERVAL_MS));
   },
 
   pingImmediate(): void {

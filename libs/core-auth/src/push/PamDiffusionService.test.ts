@@ -233,6 +233,14 @@ it('reads the wallet after money has moved when no push tells the new balance', 
   expect(wallet).toHaveBeenCalledTimes(1);
 });
 
+it('reads the wallet again after an answer that was no use, until a balance is known', async () => {
+  wallet.mockClear();
+  wallet.mockRejectedValueOnce(new Error('no JSON')).mockRejectedValueOnce(new Error('no JSON'));
+  service.resume();
+  await pass(60_000);
+  expect(wallet).toHaveBeenCalledTimes(3);
+});
+
 it("takes a pushed balance of 0 into the player's record", () => {
   const stop = wireWalletSync();
   expect(getPlayableCashBalanceInCents()).toBe(5);

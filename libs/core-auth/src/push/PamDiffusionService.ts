@@ -28,6 +28,8 @@ import { wirePushToAuth } from './wirePushToAuth';
 const MANAGER = 'pam';
 /** Within that time a change of the balance is pushed, or its message was lost. */
 const WALLET_MESSAGE_MS = 5000;
+/** Between the tries to read the wallet; the last pause repeats. */
+const WALLET_RETRY_MS = [2000, 5000, 15_000, 30_000];
 const log = createPamDiffusionLogger('service');
 
 type Disposer = () => void;
@@ -59,6 +61,7 @@ export class PamDiffusionService {
   private walletKnownAt = 0;
   private walletPushedAt = Number.NEGATIVE_INFINITY;
   private walletTimer: ReturnType<typeof setTimeout> | undefined;
+  private walletFailures = 0;
 
   constructor(private readonly makeAdapter: () => StreamAdapter = () => new DiffusionAdapter()) {}
 
@@ -217,10 +220,12 @@ export class PamDiffusionService {
 
   async syncDiffusionWalletWithHttpWallet(playerId: string): Promise<void> {
     const mark = playerScope.mark();
+    let askedAt = this.walletClock;
     try {
       if (!jurisdiction$.jurisdictionCode.peek()) await when(jurisdiction$.jurisdictionCode);
-      const askedAt = (this.walletClock += 1);
+      askedAt = this.walletClock += 1;
       const wallet = await fetchWallet(playerId);
+      this.walletFailures = 0;
       // Somebody else may be logged in by now, or nobody.
       const isTheirs = playerScope.isCurrent(mark) && authState.playerId.peek() === playerId;
       if (!wallet || !isTheirs || askedAt < this.walletKnownAt) return;
@@ -228,6 +233,14 @@ export class PamDiffusionService {
       pamDiffusionState.wallet.set(wallet);
     } catch (error) {
       createPamDiffusionLogger('walletSync')('the wallet could not be read', error);
+      // Until it can be, the header shows a balance from before.
+      const pauseMs = WALLET_RETRY_MS[Math.min(this.walletFailures, WALLET_RETRY_MS.length - 1)];
+      this.walletFailures += 1;
+      clearTimeout(this.walletTimer);
+      this.walletTimer = setTimeout(() => {
+        const isTheirs = playerScope.isCurrent(mark) && authState.playerId.peek() === playerId;
+        if (isTheirs && askedAt > this.walletKnownAt) void this.syncDiffusionWalletWithHttpWallet(playerId);
+      }, pauseMs);
     }
   }
 

@@ -1,7 +1,7 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { UpdatesManager } from '@varantis/core-updates';
-import { permissions, setPermissionsForTests } from '@varantis/platform';
+import { forgetPlatformTimeForTests, learnPlatformTime, permissions, setPermissionsForTests } from '@varantis/platform';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState, Text } from 'react-native';
 import { clearOutage, splashOutageStore } from '../outage/splashOutageStore';
@@ -18,6 +18,7 @@ let asked: jest.SpyInstance;
 
 beforeEach(() => {
   setSettingsForTests({ edition: 'varantis-sportsbook' });
+  forgetPlatformTimeForTests();
   act(() => {
     resetJurisdictionForTests();
     resetOnboardingForTests();
@@ -86,6 +87,15 @@ test('an outage waits for the steps, then takes the app’s place and gives it b
   expect(screen.getByRole('header', { name: 'Service outage' })).toBeTruthy();
   act(clearOutage);
   expect(screen.getByText('The app')).toBeTruthy();
+});
+
+test('a step can be answered on a phone whose clock turns out to be hours ahead', async () => {
+  showAt(['splash', 'bluetooth', 'notifications', 'ready'], 1);
+  press('Not now');
+  learnPlatformTime({ date: new Date(Date.now() - 3 * 3_600_000).toUTCString(), waitedMs: 0, mayBeOld: false });
+  await wait(1000);
+  press('Not now');
+  expect(onboardingStore$.stepIndex.peek()).toBe(3);
 });
 
 test('another state is looked at once', async () => {

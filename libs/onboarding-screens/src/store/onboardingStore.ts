@@ -1,4 +1,3 @@
-import { platformNow } from '@varantis/platform';
 import { batch, observable, type Observable } from '@varantis/state';
 import { DRAWS_HOME_AHEAD } from '../gate/drawsHomeAhead';
 
@@ -50,10 +49,11 @@ export const appStartupChecksComplete$ = observable(false);
 export const isHomeDrawn$ = observable(!DRAWS_HOME_AHEAD);
 
 export const DOUBLE_TAP_MS = 400;
-let stepLeftAt = 0;
+/** By the clock that nobody can set: the platform's corrects itself with the first answer, by hours perhaps. */
+let stepLeftAt = -Infinity;
 
 /** The next step has its buttons where the last one had them: a press this soon was meant for that one. */
-export const isSecondTap = (): boolean => platformNow() - stepLeftAt < DOUBLE_TAP_MS;
+export const isSecondTap = (): boolean => performance.now() - stepLeftAt < DOUBLE_TAP_MS;
 
 /**
  * Moves on by one, if the step is still the one at hand. A second press, or an answer that comes
@@ -63,7 +63,7 @@ export function finishStep(step: OnboardingStep, next?: OnboardingStep): void {
   const index = onboardingStore$.stepIndex.peek();
   const steps = onboardingStore$.onboardingSteps.peek();
   if (steps[index] !== step) return;
-  if (step !== 'splash') stepLeftAt = platformNow();
+  if (step !== 'splash') stepLeftAt = performance.now();
   batch(() => {
     if (next && steps[index + 1] !== next) {
       onboardingStore$.onboardingSteps.set([...steps.slice(0, index + 1), next, ...steps.slice(index + 1)]);
@@ -73,7 +73,7 @@ export function finishStep(step: OnboardingStep, next?: OnboardingStep): void {
 }
 
 export function resetOnboardingForTests(): void {
-  stepLeftAt = 0;
+  stepLeftAt = -Infinity;
   batch(() => {
     onboardingStore$.assign(initialState());
     appStartupChecksComplete$.set(false);

@@ -1,4 +1,3 @@
-import { platformNow } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import type { InputHandle } from '@varantis/ui/Input';
 import type { RefObject } from 'react';
@@ -51,7 +50,7 @@ export function focusField(id: FieldId, scroll: boolean): boolean {
     focusField$.set({ id, scroll });
     return true;
   }
-  awaited = { id, scroll, until: platformNow() + WAIT_FOR_STEP_MS };
+  awaited = { id, scroll, until: performance.now() + WAIT_FOR_STEP_MS };
   return false;
 }
 
@@ -59,5 +58,5 @@ export function focusField(id: FieldId, scroll: boolean): boolean {
 export function takeAwaitedField(fields: readonly FieldId[]): FieldId | null {
   const wanted = awaited;
   awaited = null;
-  return wanted && wanted.until >= platformNow() && fields.includes(wanted.id) ? wanted.id : null;
+  return wanted && wanted.until >= performance.now() && fields.includes(wanted.id) ? wanted.id : null;
 }

@@ -2,13 +2,14 @@ import { useQuery } from '@tanstack/react-query';
 import { useCashierStore } from '@varantis/cashier/store';
 import { useAuthState } from '@varantis/core-auth';
 import { useWelcomeOfferFlag } from '@varantis/feature-flags';
+import { platformNow } from '@varantis/platform';
 import { welcomeOfferCampaignQuery, welcomeOfferStatusQuery } from './client';
 import { WelcomeOfferCampaignResponseSchema, WelcomeOfferStatusResponseSchema } from './records';
 
 const DAY_MS = 86_400_000;
 
 // Nothing may be missing: half an offer is not shown.
-const readStatus = (body: unknown) => WelcomeOfferStatusResponseSchema.parse(body);
+const readStatus = (body: unknown) => ({ ...WelcomeOfferStatusResponseSchema.parse(body), readAt: platformNow() });
 const readCampaign = (body: unknown) => WelcomeOfferCampaignResponseSchema.parse(body);
 
 /** The last moment at which the offer can be used; none for a claim without a date. */
@@ -45,8 +46,8 @@ export function useWelcomeOffer() {
   const campaign = promoCode === '' ? undefined : campaignQuery.data;
 
   const endsAt = claimEndsAt(status?.claimedAt, campaign?.registrationData.daysToClaimOffer ?? 0);
-  // As of the moment the service was asked: the card doesn't vanish while it is looked at.
-  const isClaimOpen = endsAt !== undefined && statusQuery.dataUpdatedAt <= endsAt;
+  // As of the moment the answer was read: the card doesn't vanish while it is looked at.
+  const isClaimOpen = endsAt !== undefined && status !== undefined && status.readAt <= endsAt;
   const hasDeposited = Boolean(status?.hasMadeFirstTimeDeposit) || hasCompletedDeposit;
   return {
     showWelcomeOffer: isClaimOpen && !hasDeposited && !status?.hasMadeFirstTimeBet,

@@ -1,3 +1,5 @@
+import { isCoolingOff$ } from '@varantis/cashier/open';
+import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
@@ -17,21 +19,26 @@ interface BonusesEmptyStateProps {
 
 export function BonusesEmptyState({ activeFilter, onNavigateToPromotions }: BonusesEmptyStateProps) {
   const [text, button, vertical] = WORDS[activeFilter] ?? ANY;
+  const isCoolingOff = useValue(isCoolingOff$);
   return (
     <View testID="bonuses-empty" className="items-center px-4 pt-8">
       <Body size="md" className="text-center">
         You do not have any bonuses.
       </Body>
-      <Body size="md" className="text-center">
-        {text}
-      </Body>
-      <Button
-        className="mt-md self-center"
-        type="tertiary"
-        size="sm"
-        text={button}
-        onPress={() => onNavigateToPromotions(vertical)}
-      />
+      {!isCoolingOff && (
+        <>
+          <Body size="md" className="text-center">
+            {text}
+          </Body>
+          <Button
+            className="mt-md self-center"
+            type="tertiary"
+            size="sm"
+            text={button}
+            onPress={() => onNavigateToPromotions(vertical)}
+          />
+        </>
+      )}
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import {
@@ -109,10 +110,10 @@ export function BonusesView() {
       );
     }
     return (
-      <>
+      <PlayGate>
         {layout === 'banner-empty' && <RewardCreditsBanner onPress={() => router.navigate(routes.rewards as Href)} />}
         <BonusesEmptyState activeFilter={activeFilter} onNavigateToPromotions={openPromotions} />
-      </>
+      </PlayGate>
     );
   }
 

@@ -1,3 +1,4 @@
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import {
   BONUS_ENGINE_PATH,
   MIN_REWARD_CREDITS_FOR_REDEMPTION,
@@ -7,6 +8,7 @@ import {
   useSportsbookBonuses,
 } from '@varantis/reward-center-data/bonuses';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
+import { useValue } from '@varantis/state';
 import { useMemo } from 'react';
 import { buildBonusEntries } from './bonusEntries';
 
@@ -16,6 +18,7 @@ export function useMyBonuses() {
   const casino = useCasinoBonusesQuery(BONUS_ENGINE_PATH);
   const picks = useBonusPicksQuery();
   const { data: loyalty } = useVarantisRewards();
+  const isCoolingOff = useValue(isCoolingOff$);
   const entries = useMemo(
     () =>
       buildBonusEntries({
@@ -32,6 +35,7 @@ export function useMyBonuses() {
     /** Some may be missing, so nobody is told that there are none. */
     isError: sources.some(({ isError, data }) => isError && data === undefined),
     isRefetching: sources.some(({ isRefetching }) => isRefetching),
-    canRedeemCredits: (loyalty?.rewardCreditBalance ?? 0) >= MIN_REWARD_CREDITS_FOR_REDEMPTION,
+    // They buy play above all.
+    canRedeemCredits: !isCoolingOff && (loyalty?.rewardCreditBalance ?? 0) >= MIN_REWARD_CREDITS_FOR_REDEMPTION,
   };
 }

@@ -1,7 +1,8 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useAuthGuard } from '@varantis/core-auth';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { dismissPresentedRoute, ModalFrame } from '@varantis/modal-shell';
-import { type PageMessage, PageView, platformNow } from '@varantis/platform';
+import { type PageMessage, PageView } from '@varantis/platform';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { type Href, useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
@@ -18,13 +19,18 @@ export const LOW_6_GAME_LAUNCH_TIMEOUT = 5_000;
 function useLaunchReport(slugUrl: string | undefined): () => void {
   const report = useRef((_result: 'Success' | 'Failure') => {});
   useEffect(() => {
-    const startedAt = platformNow();
+    const startedAt = performance.now();
     let isReported = false;
     report.current = (result) => {
       if (isReported) return;
       isReported = true;
       const metric = getGameLaunchMetricName(slugUrl);
-      monitoring.captureUserEvent({ domain: DOMAIN.REWARDS, metric, value: platformNow() - startedAt, result });
+      monitoring.captureUserEvent({
+        domain: DOMAIN.REWARDS,
+        metric,
+        value: Math.round(performance.now() - startedAt),
+        result,
+      });
     };
     const timer = setTimeout(() => report.current('Failure'), LOW_6_GAME_LAUNCH_TIMEOUT);
     return () => clearTimeout(timer);
@@ -44,13 +50,26 @@ function useGameRouter(): GameRouter {
 
 /** A prediction game of an outside vendor, over the page that it was opened from. */
 export function Low6Game(game: FreeToPlayGame) {
-  const { slugUrl } = game;
   const { top, bottom } = useSafeAreaInsets();
   const router = useGameRouter();
+  useAuthGuard();
+  return (
+    <ModalFrame size="fullscreen" label="Game" onClose={router.dismiss}>
+      <View className="flex-1 justify-center bg-bg-default" style={{ paddingTop: top, paddingBottom: bottom }}>
+        {/* The vendor knows nothing of a break that a player takes here. */}
+        <PlayGate action={{ text: 'Return to Sportsbook', onPress: router.dismiss }}>
+          <GamePage game={game} router={router} />
+        </PlayGate>
+      </View>
+    </ModalFrame>
+  );
+}
+
+function GamePage({ game, router }: { game: FreeToPlayGame; router: GameRouter }) {
+  const { slugUrl } = game;
   const { data, isError, refetch } = useFetchFreeToPlayGameUrl(game);
   const [isLoaded, setIsLoaded] = useState(false);
   const reportLaunch = useLaunchReport(slugUrl);
-  useAuthGuard();
   const url = data?.url;
   const hasFailed = isError || (data !== undefined && !url);
 
@@ -61,31 +80,29 @@ export function Low6Game(game: FreeToPlayGame) {
   }
 
   return (
-    <ModalFrame size="fullscreen" label="Game" onClose={router.dismiss}>
-      <View className="flex-1 bg-fg-global-black" style={{ paddingTop: top, paddingBottom: bottom }}>
-        {url ? (
-          <PageView
-            url={url}
-            title="Game"
-            style={{ flex: 1 }}
-            scriptBeforeLoad={Platform.OS === 'web' ? undefined : postMessageShim()}
-            onMessage={hear}
-            onLoad={() => {
-              setIsLoaded(true);
-              reportLaunch();
-            }}
+    <View className="flex-1 bg-fg-global-black">
+      {url ? (
+        <PageView
+          url={url}
+          title="Game"
+          style={{ flex: 1 }}
+          scriptBeforeLoad={Platform.OS === 'web' ? undefined : postMessageShim()}
+          onMessage={hear}
+          onLoad={() => {
+            setIsLoaded(true);
+            reportLaunch();
+          }}
+        />
+      ) : null}
+      {!isLoaded && (
+        <View className="bg-fg-global-black" style={StyleSheet.absoluteFill}>
+          <Low6GameLoading
+            slugUrl={slugUrl}
+            cleanUp={router.dismiss}
+            onRetry={hasFailed ? () => void refetch() : undefined}
           />
-        ) : null}
-        {!isLoaded && (
-          <View className="bg-fg-global-black" style={StyleSheet.absoluteFill}>
-            <Low6GameLoading
-              slugUrl={slugUrl}
-              cleanUp={router.dismiss}
-              onRetry={hasFailed ? () => void refetch() : undefined}
-            />
-          </View>
-        )}
-      </View>
-    </ModalFrame>
+        </View>
+      )}
+    </View>
   );
 }

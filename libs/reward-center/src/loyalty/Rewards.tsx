@@ -4,6 +4,7 @@ import { logEvent } from '@varantis/core-analytics';
 import { openUrl } from '@varantis/platform';
 import { operatorPage } from '@varantis/reward-center-data/routes';
 import { useValue } from '@varantis/state';
+import { Callout } from '@varantis/ui/Callout';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -154,11 +155,13 @@ interface RewardsProps {
   onRedeem?: () => void;
   onViewTierList: () => void;
   onBack?: () => void;
+  /** The shop, which would stand in this page's place, could not be loaded. */
+  onRetryShop?: () => void;
   testID?: string;
 }
 
 /** The loyalty programme's page: the member, how credits are earned, and where they are spent. */
-export function Rewards({ onRedeem, onViewTierList, onBack, testID }: RewardsProps) {
+export function Rewards({ onRedeem, onViewTierList, onBack, onRetryShop, testID }: RewardsProps) {
   return (
     <LoyaltyPage testID={testID}>
       {onBack && (
@@ -170,6 +173,16 @@ export function Rewards({ onRedeem, onViewTierList, onBack, testID }: RewardsPro
         >
           <Icon name="icon_ui_chevron_left" size="md" decorative />
         </Pressable>
+      )}
+      {onRetryShop && (
+        <Callout
+          announce
+          status="negative"
+          title="The credit shop isn’t there right now"
+          description="Your Reward Credits are safe."
+          primaryCta={{ text: 'Try Again', onPress: onRetryShop }}
+          showSecondaryCta={false}
+        />
       )}
       <LegacyVarantisRewardsUserInfo onViewTierList={onViewTierList} />
       <EarnSection />

@@ -1,5 +1,11 @@
 import { useMutation } from '@tanstack/react-query';
 import { readTypedAmount } from '@varantis/platform';
+import {
+  announceSpending,
+  resumeSpending,
+  useIsSpendingOpen,
+  useOpenSpendingText,
+} from '@varantis/reward-center-data/creditSpending';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { Button } from '@varantis/ui/Button';
@@ -13,23 +19,10 @@ import { type Href, router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import {
-  announceOutcome,
-  type Conversion,
-  convertCredits,
-  resumeConversion,
-  useOpenConversion,
-} from './convertCredits';
+import { convertCredits } from './convertCredits';
 import { formatCreditsInDollars, LEAST_CREDITS } from './credits';
 import { LoyaltyPage } from './LoyaltyPage';
 import { AccountMissing } from './MemberInfo';
-
-const OPEN_TEXTS = {
-  findingOut:
-    'We’re finding out whether your Reward Credits were redeemed. You don’t have to wait here: we’ll let you know.',
-  overdue:
-    'We can’t tell yet whether your Reward Credits were redeemed. Your Casino Bonus Cash shows it as soon as they are.',
-};
 
 const QUICK_AMOUNTS = [500, 1000, 2500];
 
@@ -49,7 +42,12 @@ interface ContentProps {
   onGoToCasino?: () => void;
 }
 
-function Converted({ credits, remaining, onDone, onGoToCasino }: Conversion & ContentProps) {
+interface ConvertedProps extends ContentProps {
+  credits: number;
+  remaining: number;
+}
+
+function Converted({ credits, remaining, onDone, onGoToCasino }: ConvertedProps) {
   return (
     <View className="items-center gap-md py-lg" role="status">
       <SuccessMark />
@@ -76,22 +74,26 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
     isError,
     reset,
   } = useMutation({ mutationFn: convertCredits });
-  const open = useOpenConversion();
+  const isOpen = useIsSpendingOpen();
+  const openText = useOpenSpendingText();
   const [text, setText] = useState('');
   // Two presses can come before the button is drawn as busy.
   const isSending = useRef(false);
   const isHere = useRef(true);
   useEffect(() => {
     isHere.current = true;
-    resumeConversion();
+    resumeSpending();
     return () => void (isHere.current = false);
   }, []);
-  if (outcome?.state === 'done') return <Converted {...outcome.result} onDone={onDone} onGoToCasino={onGoToCasino} />;
+  if (outcome?.state === 'done') {
+    const { request, result } = outcome;
+    return <Converted credits={request.credits} {...result} onDone={onDone} onGoToCasino={onGoToCasino} />;
+  }
   if (isLoading) return <Skeleton width="100%" height={260} rounded="lg" />;
   if (!account && !isNotOptedIn) return <AccountMissing />;
 
   const hasFailed = isError || outcome?.state === 'failed';
-  const isBusy = isPending || open !== undefined;
+  const isBusy = isPending || isOpen;
   const balance = account?.rewardCreditBalance ?? 0;
   const problem = problemWith(text, balance);
   const change = (next: string) => {
@@ -103,7 +105,7 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
     isSending.current = true;
     const settled = await convert(creditsIn(text)).catch(() => undefined);
     isSending.current = false;
-    if (settled && !isHere.current) announceOutcome(settled);
+    if (settled && !isHere.current) announceSpending(settled);
   };
   const amounts = [
     ...QUICK_AMOUNTS.filter((amount) => amount < balance),
@@ -154,9 +156,9 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
               {formatCreditsInDollars(text && !problem ? creditsIn(text) : 0)}
             </Heading>
           </View>
-          {(open === 'findingOut' || open === 'overdue') && (
+          {openText && (
             <Body size="md" role="status">
-              {OPEN_TEXTS[open]}
+              {openText}
             </Body>
           )}
           {hasFailed && !isBusy && !problem && (

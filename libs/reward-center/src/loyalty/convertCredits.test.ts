@@ -1,5 +1,6 @@
 import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
+import { spendCredits } from '@varantis/reward-center-data/creditSpending';
 import { VARANTIS_REWARDS_ACCOUNT_QUERY_KEY as ACCOUNT } from '@varantis/reward-center-data/loyalty';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { clearStorageForTests } from '@varantis/storage';
@@ -20,7 +21,11 @@ const account = (rewardCreditBalance: number) => ({
 });
 const credits = () => queryClient.getQueryData<ReturnType<typeof account>>(ACCOUNT)?.rewardCreditBalance;
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
-const converted = (spent: number, remaining: number) => ({ state: 'done', result: { credits: spent, remaining } });
+const converted = (credits: number, remaining: number) => ({
+  state: 'done',
+  request: { credits },
+  result: { remaining },
+});
 
 let post: jest.SpiedFunction<typeof ApiGatewayClient.post>;
 let get: jest.SpiedFunction<typeof ApiGatewayClient.get>;
@@ -68,6 +73,17 @@ it.each([
   expect(credits()).toBe(250);
 });
 
+it('knows that the credits are gone though the player has earned others meanwhile', async () => {
+  post.mockRejectedValue(new RequestFailedError());
+  const outcome = convertCredits(100);
+  for (const balance of [1300, 1400, 1310]) {
+    await pass(4000);
+    get.mockImplementation(async () => Response.json(account(balance)));
+  }
+  await pass(120_000);
+  await expect(outcome).resolves.toMatchObject(converted(100, 1310));
+});
+
 it('does not take credits that were spent elsewhere for a conversion that never arrived', async () => {
   get.mockImplementation(async () => Response.json(account(200)));
   post.mockRejectedValue(new RequestFailedError());
@@ -75,6 +91,19 @@ it('does not take credits that were spent elsewhere for a conversion that never 
   await pass(120_000);
   await expect(outcome).resolves.toMatchObject({ state: 'failed' });
   expect(credits()).toBe(200);
+});
+
+it('waits for a purchase in the shop, whose credits would pass for converted ones', async () => {
+  post.mockRejectedValue(new RequestFailedError());
+  const purchase = spendCredits({ on: 'shop', credits: 250, wishedAt: '1' }, () =>
+    Promise.reject(new RequestFailedError()),
+  );
+  await pass(2000);
+  const conversion = convertCredits(1000);
+  await pass(120_000);
+  await expect(purchase).resolves.toMatchObject({ state: 'failed' });
+  await expect(conversion).resolves.toMatchObject({ state: 'left' });
+  expect(post).not.toHaveBeenCalled();
 });
 
 it('takes a refusal for what it is, and lets the next try go out', async () => {

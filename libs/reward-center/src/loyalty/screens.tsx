@@ -87,6 +87,7 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
           ? () => router.dismissTo(sbkShopNavigationConfig.landingPath as Href)
           : undefined
       }
+      onRetryShop={ShopLanding && hasShopFailed && !isCoolingOff ? () => setHasShopFailed(false) : undefined}
     />
   );
 }

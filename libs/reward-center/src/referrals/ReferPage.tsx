@@ -1,3 +1,4 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useReferralCampaign, useReferralStatus } from '@varantis/reward-center-data/referrals';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
@@ -52,8 +53,7 @@ function Referrals() {
   );
 }
 
-/** Invites friends, and shows how far each has come. */
-export function ReferPage() {
+function Invitation() {
   const campaign = useReferralCampaign();
   const status = useReferralStatus();
   const terms = useRef<DrawerHandleMethods>(null);
@@ -91,3 +91,10 @@ export function ReferPage() {
     </View>
   );
 }
+
+/** Invites friends, and shows how far each has come. */
+export const ReferPage = () => (
+  <PlayGate>
+    <Invitation />
+  </PlayGate>
+);

@@ -6,7 +6,7 @@ import { getBrand, getRuntimeEnv, getSettings } from '@varantis/core-buildtime-c
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { fetchContentEntries } from '@varantis/core-networking/content';
 import { useWelcomeOfferFlag } from '@varantis/feature-flags';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 import {
   CampaignListSchema,
   normalizeCampaignToWelcomeOffer,
@@ -55,6 +55,7 @@ interface FoundOffer {
   details: WelcomeOfferDetails;
   hasDeposited: boolean;
   endsAt: number | undefined;
+  readAt: number;
 }
 
 async function findOffer(userId: string | undefined): Promise<FoundOffer | null> {
@@ -66,7 +67,8 @@ async function findOffer(userId: string | undefined): Promise<FoundOffer | null>
   if (!campaign) return null;
   const details = normalizeCampaignToWelcomeOffer(campaign, status.promoCode, getBrand(), region);
   const days = Number(details.registrationData?.daysToClaimOffer ?? 0);
-  return { details, hasDeposited: status.hasMadeFirstTimeDeposit, endsAt: claimEndsAt(status.claimedAt, days) };
+  const endsAt = claimEndsAt(status.claimedAt, days);
+  return { details, hasDeposited: status.hasMadeFirstTimeDeposit, endsAt, readAt: platformNow() };
 }
 
 /** What waits for a new player until their first bet, with the words and pictures of the home page. */
@@ -83,7 +85,7 @@ export function useWelcomeOfferBanner() {
   });
   const found = isOffered ? query.data : undefined;
   const home = found?.details.homepageData;
-  const daysRemaining = daysUntil(found?.endsAt, query.dataUpdatedAt);
+  const daysRemaining = found ? daysUntil(found.endsAt, found.readAt) : 0;
   const hasWelcomeOffer = Boolean(home?.homepageBannerHeadline) && daysRemaining > 0;
   const hasDeposited = Boolean(found?.hasDeposited) || hasCompletedDeposit;
   return {

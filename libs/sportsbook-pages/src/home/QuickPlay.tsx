@@ -1,3 +1,4 @@
+import { coolOffState$ } from '@varantis/betslip-data/store';
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
@@ -9,12 +10,13 @@ const CasinoQuickPlayFeature = lazy(async () => ({
   default: (await import('@varantis/casino-quickplay/menu')).CasinoQuickPlayFeature,
 }));
 
-/** Casino games over the home page, for players who are logged in. Nobody else pays for their code. */
+/** Casino games over the home page, for players who are logged in and take no break. Nobody else pays for their code. */
 export function QuickPlay() {
   const { quickPlayEnabled } = useQuickPlayFeature();
   const isCasinoOn = useCasinoFlag();
   const isLoggedIn = useValue(() => authState.status.get() === AuthStatus.AUTHENTICATED);
-  if (!quickPlayEnabled || !isCasinoOn || !isLoggedIn) return null;
+  const isCoolOff = useValue(coolOffState$.isActive);
+  if (!quickPlayEnabled || !isCasinoOn || !isLoggedIn || isCoolOff) return null;
   return (
     <Suspense>
       <CasinoQuickPlayFeature />

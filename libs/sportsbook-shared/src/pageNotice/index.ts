@@ -1,1 +1,2 @@
 export { PageNotice } from './PageNotice';
+export type { PageNoticeProps } from './PageNotice';

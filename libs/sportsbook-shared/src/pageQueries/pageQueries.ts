@@ -73,6 +73,7 @@ export function useSportCompetitionQuery({
         const url = buildApiEndpoint(jurisdictionCode, buildSportCompUrl(sportId, competitionId, dataPath));
         const body = await getJson(url, { signal, notOkMessage: 'Sport competition response was not ok' });
         const page = safeParse(V4DtosSportPageDtoSchema, body, 'V4DtosSportPageDtoSchema');
+        expectShape(isRecord(page), 'sport page');
         return transformSportResponse(page, currentOddsType());
       },
     },
@@ -124,6 +125,7 @@ export function useGetEventQuery({ eventId, dataPath }: { eventId: Id; dataPath?
       const path = `${base}${base.includes('?') ? '&' : '?'}useEventPayloadWithTabNav=true`;
       const body = await getJson(buildApiEndpoint(currentJurisdictionCode(), path), { signal });
       const page = safeParse(V4DtosEventDetailPageSchema, body, 'V4DtosEventDetailPageSchema');
+      expectShape(isRecord(page), 'event page');
       return transformEventDetailResponse(page, currentOddsType());
     },
   });
