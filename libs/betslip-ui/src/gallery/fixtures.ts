@@ -1,3 +1,4 @@
+import type { PlayerBonus } from '@varantis/betslip-data/bonuses';
 import type {
   BetslipBonus,
   BetslipState,
@@ -79,6 +80,14 @@ export const boost: BetslipBonus = {
   maxStake: 2500,
   boostPercentage: 0.25,
   moreInfoText: 'Adds 25% to the winnings of a bet at -200 or longer.',
+};
+
+/** For bets on another sport. */
+export const bonusElsewhere: PlayerBonus = {
+  id: 'rink-reset',
+  title: 'Hockey Bet Reset',
+  iconName: 'icon_ui_bet_reset',
+  expiresAt: '2027-01-09T04:00:00Z',
 };
 
 const ladder: BetslipBonus = {

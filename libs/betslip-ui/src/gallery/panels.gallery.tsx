@@ -1,3 +1,4 @@
+import { playerBonuses$ } from '@varantis/betslip-data/bonuses';
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import type { GalleryEntry } from '@varantis/ui/gallery';
 import { type ComponentType, useState } from 'react';
@@ -8,7 +9,7 @@ import { ParlaysPanel } from '../parlays/ParlaysPanel';
 import { RoundRobinsPanel } from '../roundRobins/RoundRobinsPanel';
 import { StraightsPanel } from '../straights/StraightsPanel';
 import { TeaserPanel } from '../teaser/TeaserPanel';
-import { fixture } from './fixtures';
+import { bonusElsewhere, fixture } from './fixtures';
 
 const panels: Record<string, ComponentType> = {
   straights: StraightsPanel,
@@ -19,7 +20,10 @@ const panels: Record<string, ComponentType> = {
 
 /** The cards read the store, so the page fills it. */
 function Slip({ panel = 'straights', hasNumpad = true }: { panel?: string; hasNumpad?: boolean }) {
-  useState(() => betslipStore$.assign(fixture));
+  useState(() => {
+    betslipStore$.assign(fixture);
+    playerBonuses$.set([bonusElsewhere]);
+  });
   const Panel = panels[panel] ?? StraightsPanel;
   const content = (
     <View className="bg-bg-layer-two p-xs">

@@ -1,6 +1,7 @@
+import { playerBonuses$ } from '@varantis/betslip-data/bonuses';
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { fixture, price, straight } from '../gallery/fixtures';
+import { bonusElsewhere, boost, fixture, price, straight } from '../gallery/fixtures';
 import { BetslipNumpadPanel } from '../numpad/BetslipNumpadPanel';
 import { NumpadProvider } from '../numpad/NumpadProvider';
 import { StraightsPanel } from './StraightsPanel';
@@ -79,4 +80,19 @@ it('a boost in place of a free bet leaves no stake behind', () => {
     wager: 0,
     userEnteredWagerString: '',
   });
+});
+
+it('bonuses for other bets stand below those of this one, once each and only to be read', () => {
+  act(() => {
+    betslipStore$.straights.set([straight('lions', { availableBonuses: [boost] })]);
+    playerBonuses$.set([
+      { ...bonusElsewhere, id: '77', campaignId: boost.campaignId, title: 'The Same' },
+      bonusElsewhere,
+    ]);
+  });
+  fireEvent.press(screen.getByTestId('betslip-offers'));
+  expect(screen.getByText('ALL OTHER BONUSES')).toBeTruthy();
+  expect(screen.getByText(bonusElsewhere.title)).toBeTruthy();
+  expect(screen.queryByText('The Same')).toBeNull();
+  expect(screen.getAllByRole('button', { name: /^Apply / })).toHaveLength(1);
 });

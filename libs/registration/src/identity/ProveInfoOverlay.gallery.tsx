@@ -1,0 +1,18 @@
+import { useValue } from '@varantis/state';
+import { Button } from '@varantis/ui/Button';
+import type { GalleryEntry } from '@varantis/ui/gallery';
+import { flowActions } from '../flow/flowActions';
+import { registrationFlowState } from '../flow/flowStore';
+import { ProveInfoOverlay } from './ProveInfoOverlay';
+
+function Sample() {
+  const isOpen = useValue(() => registrationFlowState.activeOverlay.get()?.kind === 'prove-info');
+  return (
+    <>
+      <Button text="Open" onPress={() => flowActions.showOverlay({ kind: 'prove-info' })} />
+      {isOpen && <ProveInfoOverlay />}
+    </>
+  );
+}
+
+export const gallery: GalleryEntry = { name: 'ProveInfoOverlay', component: Sample, width: 375 };
