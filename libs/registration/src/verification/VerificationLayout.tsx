@@ -8,6 +8,7 @@ import { Stack, usePathname, useRouter } from 'expo-router';
 import { useEffect, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { startKycJourneyAnalytics } from '../analytics/kycJourneyAnalytics';
+import { CtaTexts } from '../analytics/vocabulary';
 import { registrationFlowState, screens$ } from '../flow/flowStore';
 import { exitAfterRegistration, exitToHome } from '../kyc/exits';
 import { kyc$, kycActions } from '../kyc/kycStore';
@@ -19,6 +20,7 @@ import { getHeaderConfig, hasBackButton } from './headerConfig';
 import { useBrowserBack } from './useBrowserBack';
 import { useExitVerification } from './useExitVerification';
 import { useKycStatusReroute } from './useKycStatusReroute';
+import { trackRewardsSuccessPress } from './useRewardsSuccess';
 import { VerificationHeader } from './VerificationHeader';
 
 interface StackScreen {
@@ -32,6 +34,7 @@ function useExit(routeName: string): () => void {
   const router = useRouter();
   const { confirmExit } = useExitVerification();
   return () => {
+    if (routeName === 'rewards-success') trackRewardsSuccessPress(CtaTexts.REWARDS_FTQD_EXIT);
     if (routeName === 'player-rights') router.replace(verificationPath('success') as never);
     else if (kycBackAction(routeName) === 'home' || Kyc.isVerified()) exitAfterRegistration(router);
     else confirmExit();

@@ -6,7 +6,8 @@ import { flowActions } from '../flow/flowActions';
 import { welcomeOffer$ } from '../offers/welcomeOfferStore';
 import { useSuccess } from './useSuccess';
 
-const press = (ctaText: string) =>
+/** The header's cross belongs to the frame around all screens of verification, which reports it from there. */
+export const trackRewardsSuccessPress = (ctaText: string): void =>
   trackCTAClick({ ctaText, location: Locations.REWARDS_SUCCESS, component: Components.REWARDS_FTQD });
 
 /** The end of the sign-up of an invited loyalty member. */
@@ -22,20 +23,16 @@ export function useRewardsSuccess() {
     showButtonsOnly: !asksForDeposit || hasButtons,
     leave,
     handlePlayNow() {
-      press(CtaTexts.PLAY_NOW);
+      trackRewardsSuccessPress(CtaTexts.PLAY_NOW);
       leave();
     },
     handleDeposit() {
-      press(CtaTexts.DEPOSIT_TO_MATCH);
+      trackRewardsSuccessPress(CtaTexts.DEPOSIT_TO_MATCH);
       deposit();
     },
     handleMoreInfo() {
-      press(CtaTexts.MORE_INFO);
+      trackRewardsSuccessPress(CtaTexts.MORE_INFO);
       flowActions.showOverlay({ kind: 'welcome-offer-details', origin: 'success' });
-    },
-    handleClose() {
-      press(CtaTexts.REWARDS_FTQD_EXIT);
-      leave();
     },
   };
 }
