@@ -15,8 +15,10 @@ import {
 import { CtaTexts, Locations } from '../../analytics/vocabulary';
 import { flowActions } from '../../flow/flowActions';
 import { hasMfaCompleted$ } from '../../flow/flowStore';
+import { isMobileBrowser } from '../../kyc/webExits';
 import { useExitNavigation } from '../../layout/exitNavigation';
 import { routeNameFromPath } from '../../layout/headerBackAction';
+import { useAppDownload } from '../../layout/useAppDownload';
 import { WelcomeOfferBanner } from '../../offers/WelcomeOfferBanner';
 import { computeExitStepPosition } from './computeExitStepPosition';
 import { getExitReport } from './exitReport';
@@ -123,6 +125,7 @@ export function ExitRegistrationOverlay() {
   const path = routeNameFromPath(usePathname());
   const hasPassedCode = useValue(hasMfaCompleted$);
   const { exit, login } = useExitNavigation();
+  const { openAppDownload } = useAppDownload();
   const { stepNumber, totalSteps } = computeExitStepPosition(path);
   useImpression(() => trackRegistrationExitShown(getExitReport(path)));
 
@@ -130,11 +133,21 @@ export function ExitRegistrationOverlay() {
     press(ctaText);
     flowActions.closeOverlay();
   };
-  const leave = (ctaText: string, exitAction: 'finish_later_tap' | 'login_tap', go: () => void) => () => {
+  const reportLeaving = (ctaText: string, exitAction: 'finish_later_tap' | 'login_tap') => {
     press(ctaText);
     trackRegistrationFormCanceled({ ...getExitReport(path), exitAction });
+  };
+  const finishLater = (ctaText: string) => () => {
+    reportLeaving(ctaText, 'finish_later_tap');
     flowActions.closeOverlay();
-    go();
+    exit();
+  };
+  const logInInstead = () => {
+    reportLeaving(CtaTexts.LOG_IN_INSTEAD, 'login_tap');
+    // Who has an account and a phone in hand logs in to the app.
+    if (isMobileBrowser()) return void openAppDownload(flowActions.closeOverlay);
+    flowActions.closeOverlay();
+    login();
   };
 
   return (
@@ -151,13 +164,13 @@ export function ExitRegistrationOverlay() {
           stepIndex={stepNumber - 1}
           totalSteps={totalSteps}
           onFinishSignUp={stay(CtaTexts.FINISH_SIGN_UP)}
-          onStartOverLater={leave(CtaTexts.START_OVER_LATER, 'finish_later_tap', exit)}
+          onStartOverLater={finishLater(CtaTexts.START_OVER_LATER)}
         />
       ) : (
         <PreMfaContent
           onContinue={stay(CtaTexts.CONTINUE_SIGN_UP)}
-          onLoginInstead={leave(CtaTexts.LOG_IN_INSTEAD, 'login_tap', login)}
-          onFinishLater={leave(CtaTexts.FINISH_LATER, 'finish_later_tap', exit)}
+          onLoginInstead={logInInstead}
+          onFinishLater={finishLater(CtaTexts.FINISH_LATER)}
         />
       )}
     </SheetOverlay>

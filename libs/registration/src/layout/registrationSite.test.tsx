@@ -1,0 +1,33 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { authState, AuthStatus } from '@varantis/core-auth';
+import { setSettingsForTests } from '@varantis/core-buildtime-config';
+import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { FeatureFlagProvider } from '@varantis/feature-flags';
+import { renderRouter, screen, waitFor } from 'expo-router/testing-library';
+import { SignUp } from '../steps';
+import { RegistrationIndex } from './RegistrationIndex';
+import { RegistrationLayout } from './RegistrationLayout';
+
+const client = new QueryClient();
+const Site = () => (
+  <QueryClientProvider client={client}>
+    <FeatureFlagProvider>
+      <RegistrationLayout />
+    </FeatureFlagProvider>
+  </QueryClientProvider>
+);
+
+it('as a site of its own the sign-up begins at the root, with what the link brought', async () => {
+  setSettingsForTests({ isRegistrationSite: true });
+  setCurrentJurisdiction('ms');
+  authState.status.set(AuthStatus.UNAUTHENTICATED);
+  const view = renderRouter(
+    { _layout: Site, index: RegistrationIndex, credentials: SignUp },
+    { initialUrl: '/?entry=header&bc=OK10' },
+  );
+  // The flags are waited for, but not for long.
+  await waitFor(() => expect(view.getPathnameWithParams()).toBe('/credentials?entry=header&bc=OK10'), {
+    timeout: 5000,
+  });
+  expect(screen.getByText('Create your account')).toBeTruthy();
+});
