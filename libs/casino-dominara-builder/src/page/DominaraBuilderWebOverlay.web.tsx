@@ -1,3 +1,4 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { messageBus } from '@varantis/core-data-stream';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
@@ -34,9 +35,11 @@ export const DominaraBuilderWebOverlayImpl = () => (
         className="overflow-hidden rounded-2xl bg-bg-default"
         style={{ width: 375, height: 812, maxHeight: '100%' }}
       >
-        <Suspense fallback={null}>
-          <TierGamePage />
-        </Suspense>
+        <PlayGate action={{ text: 'Close', onPress: close }}>
+          <Suspense fallback={null}>
+            <TierGamePage />
+          </Suspense>
+        </PlayGate>
       </View>
     </View>
   </Layer>
