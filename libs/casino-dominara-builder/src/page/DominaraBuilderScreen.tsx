@@ -14,7 +14,7 @@ import { pageBackToMainTopic } from '../data/topics';
 import { pageView$ } from '../navigation/pageView';
 import { wantVendor } from '../vendor/connection';
 import { PageRoot } from './PageRoot';
-import { RcBoostInfo } from './RcBoostInfo';
+import { RcBoostInfoComponent } from './RcBoostInfo';
 import { runPage } from './runPage';
 
 const show = () => {
@@ -28,7 +28,7 @@ const backToMain = () => void messageBus.emit(pageBackToMainTopic, {});
 /** The phone's own back returns to the track. A browser's leaves the game, as its address is the same. */
 function BoostInfoView() {
   useFocusEffect(useCallback(() => (Platform.OS === 'web' ? undefined : onSystemBack(backToMain)), []));
-  return <RcBoostInfo onClose={backToMain} />;
+  return <RcBoostInfoComponent onClose={backToMain} />;
 }
 
 /** The game itself, in a page or over one. */
