@@ -1,4 +1,3 @@
-import { PlayGate } from '@varantis/casino-ui/playGate';
 import { messageBus } from '@varantis/core-data-stream';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
@@ -35,11 +34,9 @@ export const DominaraBuilderWebOverlayImpl = () => (
         className="overflow-hidden rounded-2xl bg-bg-default"
         style={{ width: 375, height: 812, maxHeight: '100%' }}
       >
-        <PlayGate action={{ text: 'Close', onPress: close }}>
-          <Suspense fallback={null}>
-            <TierGamePage />
-          </Suspense>
-        </PlayGate>
+        <Suspense fallback={null}>
+          <TierGamePage />
+        </Suspense>
       </View>
     </View>
   </Layer>
