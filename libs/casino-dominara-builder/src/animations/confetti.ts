@@ -1,4 +1,4 @@
-import { draw, type Sprite } from '@varantis/casino-ui/animation';
+import { type AnimationDocument, draw, type Sprite } from '@varantis/casino-ui/animation';
 
 const COLORS = ['#FFEB85', '#E1A229', '#F59337', '#FFFFFF', '#D65DFE'];
 
@@ -18,9 +18,11 @@ function piece(index: number): Sprite {
   };
 }
 
-export const confetti = draw(
-  400,
-  400,
-  115,
-  Array.from({ length: 40 }, (_, index) => piece(index)),
-);
+let drawn: AnimationDocument | undefined;
+export const getConfettiParty = (): AnimationDocument =>
+  (drawn ??= draw(
+    400,
+    400,
+    115,
+    Array.from({ length: 40 }, (_, index) => piece(index)),
+  ));

@@ -1,4 +1,4 @@
-import { draw, type Shape, type Sprite } from '@varantis/casino-ui/animation';
+import { type AnimationDocument, draw, type Shape, type Sprite } from '@varantis/casino-ui/animation';
 
 const COLORS = ['#E1A229', '#8F2437', '#FFEB85', '#F59337'];
 
@@ -35,9 +35,12 @@ function flag(index: number): Sprite {
   };
 }
 
-export const flags = draw(
-  400,
-  160,
-  100,
-  Array.from({ length: 20 }, (_, index) => flag(index)),
-);
+let drawn: AnimationDocument | undefined;
+/** Drawn for whoever has something to celebrate. */
+export const getCelebrationFlags = (): AnimationDocument =>
+  (drawn ??= draw(
+    400,
+    160,
+    100,
+    Array.from({ length: 20 }, (_, index) => flag(index)),
+  ));

@@ -9,8 +9,8 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
-import { confetti } from '../animations/confetti';
-import { flags } from '../animations/flags';
+import { getConfettiParty } from '../animations/confetti';
+import { getCelebrationFlags } from '../animations/flags';
 import { congratsCloseRequestedTopic, congratsCtaTappedTopic } from '../data/topics';
 import { CtaButton } from '../look/CtaButton';
 import { VRDB_GRADIENT } from '../look/palette';
@@ -31,14 +31,14 @@ function Badge() {
 }
 
 /** The strings of flags stay, the confetti falls once. */
-const CELEBRATIONS = { flags };
+const CELEBRATIONS = { flags: getCelebrationFlags };
 
 function Celebration({ kind }: { kind: keyof typeof CELEBRATIONS }) {
   return (
     <View pointerEvents="none" aria-hidden className="absolute inset-x-0 top-0 items-center">
-      <VectorAnimation source={CELEBRATIONS[kind]} width={400} height={160} loop={false} />
+      <VectorAnimation source={CELEBRATIONS[kind]()} width={400} height={160} loop={false} />
       <View className="absolute top-0">
-        <VectorAnimation source={confetti} width={400} height={400} />
+        <VectorAnimation source={getConfettiParty()} width={400} height={400} />
       </View>
     </View>
   );

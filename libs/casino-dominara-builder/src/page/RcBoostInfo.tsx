@@ -15,7 +15,7 @@ const STEPS = [
 ];
 
 /** Explains the boost, and what each tier of the loyalty programme gets. */
-export function RcBoostInfo({ onClose }: { onClose: () => void }) {
+export function RcBoostInfoComponent({ onClose }: { onClose: () => void }) {
   const insets = useSafeAreaInsets();
   const own = useTier();
   return (

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { z } from 'zod';
 
 import { DominaraBuilderConfigSchema } from '../data/dataFeature';
-import { RcBoostInfo } from './RcBoostInfo';
+import { RcBoostInfoComponent } from './RcBoostInfo';
 
 /** The boost's explanation as a page of its own, for screens outside the game. Closing it goes back one page. */
 export function createDominaraBuilderRcBoostInfoFeature(
@@ -18,7 +18,7 @@ export function createDominaraBuilderRcBoostInfoFeature(
     modules: [],
     Component: () => (
       <View className="flex-1">
-        <RcBoostInfo onClose={close} />
+        <RcBoostInfoComponent onClose={close} />
       </View>
     ),
   })(config);

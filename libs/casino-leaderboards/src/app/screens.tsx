@@ -26,7 +26,7 @@ export const LeaderboardsCarousel = () => <CasinoLeaderboardsCarouselFeature nav
 function WhereCasinoIsOn({ children }: { children: ReactNode }) {
   const isKnown = useFlagsKnown();
   const isOn = useCasinoFlag();
-  if (isOn) return <PlayGate>{children}</PlayGate>;
+  if (isOn) return children;
   return isKnown ? <Redirect href={unauthorizedRedirect as Href} /> : null;
 }
 

@@ -44,15 +44,16 @@ export const createSessionModuleFactory =
 export const createProvidersModuleFactory =
   (store: GameLauncherStore, posts: PagePosts, target = 'global'): LauncherModule =>
   async ({ featureConfiguration, addStateMachine }) => {
+    const isOpen = () => store.uiState$.peek() !== 'idle';
     addStateMachine(
       createMachine({
         id: 'gameLauncherPage',
         invoke: {
           src: listen(() => [
-            posts.listen(),
+            posts.listen(isOpen),
             messageBus.on(depositRequestedTopic, () => {
               // Both launchers hear every page, and one cashier is enough.
-              if (store.uiState$.peek() !== 'idle') messageBus.emit(walletDepositOpenTopic, {});
+              if (isOpen()) messageBus.emit(walletDepositOpenTopic, {});
             }),
           ]),
         },

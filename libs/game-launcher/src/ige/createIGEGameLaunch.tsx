@@ -19,7 +19,7 @@ interface IGEOptions {
   componentMap: ComponentMap;
 }
 
-/** What the player had when the game began; its page counts on from there. */
+/** What the player has by now: the menu lies over the game's own count. */
 function Balances({ store }: { store: IGEStore }) {
   const real = useValue(store.realBalance);
   const bonus = useValue(store.bonusBalance);

@@ -1,5 +1,6 @@
 import type { ComponentMap } from '../feature/componentMap';
 import type { LauncherModule } from '../feature/config';
+import { createBalanceService } from '../session/balanceService';
 import { getIGEMenuBackground } from './backgrounds';
 import { createIGEGameLaunch } from './createIGEGameLaunch';
 import { createIGEMachine } from './igeMachine';
@@ -30,5 +31,13 @@ export const createIGEModuleFactory =
     const leaderboardsService = leaderboardsApiV1Url
       ? new HttpIGELeaderboardsService(leaderboardsApiV1Url, jurisdiction, brandHeader)
       : new MockIGELeaderboardsService();
-    addStateMachine(createIGEMachine({ store, bonusesService, leaderboardsService, target }));
+    addStateMachine(
+      createIGEMachine({
+        store,
+        bonusesService,
+        leaderboardsService,
+        balanceService: createBalanceService(balanceService),
+        target,
+      }),
+    );
   };

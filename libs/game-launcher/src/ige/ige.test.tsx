@@ -1,6 +1,8 @@
+import { walletBalanceUpdatedTopic } from '@varantis/casino-bridge/topics';
 import { gameClosedTopic, launchCompletedTopic, messageBus } from '@varantis/core-data-stream';
 import { createActor } from 'xstate';
 
+import { MockBalanceService } from '../session/balanceService';
 import { bonusesRetryRequestedTopic, createIGEMachine } from './igeMachine';
 import { createIGEStore } from './igeStore';
 import { MockActiveBonusesService, MockIGELeaderboardsService } from './services';
@@ -13,7 +15,9 @@ function start(mode: 'real' | 'demo' = 'real') {
   const bonusesService = new MockActiveBonusesService();
   const load = jest.spyOn(bonusesService, 'getActiveBonuses');
   const leaderboardsService = new MockIGELeaderboardsService([board]);
-  const actor = createActor(createIGEMachine({ store, bonusesService, leaderboardsService })).start();
+  const balanceService = new MockBalanceService({ bonusBalance: 5 });
+  const machine = createIGEMachine({ store, bonusesService, leaderboardsService, balanceService });
+  const actor = createActor(machine).start();
   const launch = { gameId: '105', gameSessionId: 's', launcherUrl: '', gameName: '', supplierName: '' };
   messageBus.emit(launchCompletedTopic, {
     ...launch,
@@ -39,6 +43,19 @@ it('reads the menu each time it opens, and the bonuses once more when asked to',
   await settle();
   expect(load).toHaveBeenLastCalledWith('105', 'ann');
   expect(store.peek()).toMatchObject({ bonusesError: null, bonuses: [{ bonusInstanceId: 'bonus-1' }, {}] });
+  stop();
+});
+
+it('tells the balance of now, not that of the game’s beginning', async () => {
+  const wallet = (balance: number) => messageBus.emit(walletBalanceUpdatedTopic, { balance, currency: 'USD' });
+  wallet(10_000);
+  const { store, stop } = start();
+  wallet(7550);
+  store.menuOpen.set(true);
+  await settle();
+  expect(store.peek()).toMatchObject({ realBalance: 75.5, bonusBalance: 5 });
+  wallet(2000);
+  expect(store.realBalance.peek()).toBe(20);
   stop();
 });
 

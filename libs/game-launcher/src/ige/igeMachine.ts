@@ -1,17 +1,18 @@
 import { listen, reportError } from '@varantis/casino-bridge/runner';
+import { walletBalanceUpdatedTopic } from '@varantis/casino-bridge/topics';
 import {
   gameClosedTopic,
-  gameTrackingStartedTopic,
   launchCompletedTopic,
   messageBus,
   Topic,
   type TopicPayload,
 } from '@varantis/core-data-stream';
-import { playerScope } from '@varantis/platform';
+import { centsToDollars, playerScope } from '@varantis/platform';
 import { observe } from '@varantis/state';
 import { createMachine } from 'xstate';
 import { z } from 'zod';
 
+import type { BalanceService } from '../session/balanceService';
 import type { IGEStore } from './igeStore';
 import type { ActiveBonusesService, IGELeaderboardsService } from './services';
 
@@ -25,13 +26,15 @@ interface IGEMachineOptions {
   store: IGEStore;
   bonusesService: ActiveBonusesService;
   leaderboardsService: IGELeaderboardsService;
+  balanceService: Pick<BalanceService, 'getBonusBalance'>;
   target?: string;
 }
 
 type Launch = TopicPayload<typeof launchCompletedTopic>;
 
 /** Fills the menu of a game that is played for money. It is read when it opens: rounds change what it shows. */
-export function createIGEMachine({ store, bonusesService, leaderboardsService, target = 'global' }: IGEMachineOptions) {
+export function createIGEMachine(options: IGEMachineOptions) {
+  const { store, bonusesService, leaderboardsService, balanceService, target = 'global' } = options;
   let game: (Launch & { playerId: string }) | undefined;
 
   /** Whether the answer still belongs to the game in front of its player. */
@@ -41,6 +44,8 @@ export function createIGEMachine({ store, bonusesService, leaderboardsService, t
   }
 
   async function loadBonuses({ gameId, playerId }: { gameId: string; playerId: string }): Promise<void> {
+    // Opened again while they are on their way: a second answer could only contradict the first.
+    if (store.bonusesLoading.peek()) return;
     const isWanted = stillWanted();
     store.assign({ bonusesLoading: true, bonusesError: null });
     try {
@@ -62,8 +67,26 @@ export function createIGEMachine({ store, bonusesService, leaderboardsService, t
     }
   }
 
+  function showRealBalance(): void {
+    const wallet = messageBus.last(walletBalanceUpdatedTopic);
+    if (game) store.realBalance.set(wallet ? centsToDollars(wallet.balance) : null);
+  }
+
+  async function loadBonusBalance({ playerId }: { playerId: string }): Promise<void> {
+    const isWanted = stillWanted();
+    // What it was before the last rounds is not what the player has.
+    store.bonusBalance.set(null);
+    try {
+      const { totalBonusBalance } = await balanceService.getBonusBalance(playerId);
+      if (isWanted()) store.bonusBalance.set(totalBonusBalance);
+    } catch {
+      // The service has reported it, and the menu does without.
+    }
+  }
+
   function load(): void {
     if (!game) return;
+    void loadBonusBalance(game);
     void loadBonuses(game);
     void loadLeaderboards(game);
   }
@@ -90,11 +113,10 @@ export function createIGEMachine({ store, bonusesService, leaderboardsService, t
           forget();
           const { playerId } = launch;
           if (launch.mode === 'real' && playerId) game = { ...launch, playerId };
+          showRealBalance();
         }),
-        messageBus.on(gameTrackingStartedTopic, ({ correlationId, initialRealBalance, initialBonusBalance }) => {
-          if (correlationId !== game?.correlationId) return;
-          store.assign({ realBalance: initialRealBalance ?? null, bonusBalance: initialBonusBalance ?? null });
-        }),
+        // Each round and each deposit changes it.
+        messageBus.on(walletBalanceUpdatedTopic, showRealBalance),
         messageBus.on(gameClosedTopic, (closed) => (closed.target ?? 'global') === target && forget()),
         messageBus.on(bonusesRetryRequestedTopic, () => game && void loadBonuses(game)),
         observe(() => {

@@ -10,6 +10,7 @@ import {
   gameCloseRequestedTopic,
   geoModalRequestedTopic,
   iframeLoadedTopic,
+  iframeLoadErrorTopic,
   launchApprovedTopic,
   launchRequestedTopic,
   messageBus,
@@ -155,6 +156,16 @@ it('takes a game for money away with its player, and leaves a demo open', async 
   }
   expect(closed).toMatchObject([{ gameId: 'a' }]);
   expect(shown()).toBe('loadingIframe b');
+});
+
+it('gives up on a page that never loads, and says so to whoever waits for the game’s end', async () => {
+  const { infos, addresses, shown } = start();
+  const failed = hear(iframeLoadErrorTopic);
+  press('a');
+  await infos.answer('a', infoOf('a'));
+  await addresses.answer('a', { url: 'https://a', gameSessionId: 'a' });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect([shown(), failed]).toEqual(['error a', [{ correlationId: 'c-a', gameId: 'a' }]]);
 });
 
 it('goes on by itself after a login, and not after one that was closed', async () => {

@@ -6,9 +6,12 @@ const say = (data: string) => messageBus.emit(iframePostMessageTopic, { data, ta
 
 it('tells each page that loads what was said before the first, and the next game none of it', () => {
   const posts = createPagePosts();
-  const stop = posts.listen();
+  let isOpen = false;
+  const stop = posts.listen(() => isOpen);
   const heard: unknown[] = [];
   const load = (page: string) => posts.deliverTo((data) => heard.push(`${page} ${data}`));
+  say('meant for the game of another launcher');
+  isOpen = true;
   say('tell me of the way back');
   load('first');
   say('ready');

@@ -11,8 +11,10 @@ export function createPagePosts() {
   let send: Send | undefined;
   let introduction: unknown[] = [];
   return {
-    listen: () =>
+    /** `isOpen` tells whether the game is this launcher's: every launcher hears all words. */
+    listen: (isOpen: () => boolean) =>
       messageBus.on(iframePostMessageTopic, ({ data }) => {
+        if (!isOpen()) return;
         if (send) send(data);
         else introduction.push(data);
       }),

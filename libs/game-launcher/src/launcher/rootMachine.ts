@@ -85,7 +85,8 @@ export function createRootMachine(options: RootOptions) {
       if (launch !== own) return;
       own.gameSessionId = answer.gameSessionId;
       store.setLauncherReady(answer.url);
-      timer = setTimeout(() => fail(new Error('The game did not load in time')), iframeTimeoutMs);
+      // Said aloud, since a time limit waits for as long as a game is open.
+      timer = setTimeout(() => messageBus.emit(iframeLoadErrorTopic, { correlationId, gameId }), iframeTimeoutMs);
       messageBus.emit(launchCompletedTopic, {
         ...told,
         gameSessionId: answer.gameSessionId,

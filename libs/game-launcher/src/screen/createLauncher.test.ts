@@ -9,14 +9,23 @@ jest.mock('../ige/createIGEModuleFactory', () => ({ createIGEModuleFactory: () =
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
+const configuration = {
+  launcher: { launcherService: { version: 'http', baseUrl: '', context: 'android' }, brandHeader: '' },
+  guard: {},
+} as const;
+
+it('never comes to life when it was taken away while it started', async () => {
+  const launcher = createLauncher('global', configuration);
+  launcher.dispose();
+  await settle();
+  expect(launcher.isRunning()).toBe(false);
+});
+
 it('tells how a game ended that was open when its launcher went away', async () => {
   jest
     .spyOn(ApiGatewayClient, 'post')
     .mockResolvedValue(Response.json({ url: 'https://game', gameSessionId: 's' }) as never);
-  const launcher = createLauncher('global', {
-    launcher: { launcherService: { version: 'http', baseUrl: '', context: 'android' }, brandHeader: '' },
-    guard: {},
-  });
+  const launcher = createLauncher('global', configuration);
   await settle();
   messageBus.emit(launchApprovedTopic, {
     gameId: 'a',

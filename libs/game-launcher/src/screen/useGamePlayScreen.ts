@@ -30,8 +30,10 @@ interface GamePlayScreenOptions {
 /** A second press of the back button in this time leaves the game without asking it. */
 const FORCE_WITHIN_MS = 1000;
 
-export const GeoCheckingLoader = () => createElement(GameLoader, { isGeolocationVerified: false });
-export const PendingGameLoader = () => createElement(GameLoader, { withLoadingText: true });
+// A quick-play game may still run below the page.
+const target = 'global';
+export const GeoCheckingLoader = () => createElement(GameLoader, { isGeolocationVerified: false, target });
+export const PendingGameLoader = () => createElement(GameLoader, { withLoadingText: true, target });
 
 /** The full-screen page of a game: the wait for it, the game, and every way out of it. */
 export function useGamePlayScreen(options: GamePlayScreenOptions): {

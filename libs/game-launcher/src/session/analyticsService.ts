@@ -21,9 +21,17 @@ export class BridgedAnalyticsService implements AnalyticsService {
   constructor(private readonly startGameAnalyticsEnricher?: Enricher) {}
 
   logStartGame(params: ReportValues): void {
-    const more = this.startGameAnalyticsEnricher?.(String(params.game_id ?? ''));
-    const event = { event_name: 'start_game', ...more, ...known(params) };
+    const event = { event_name: 'start_game', ...this.enrich(String(params.game_id ?? '')), ...known(params) };
     messageBus.emit(analyticsEventTopic, { name: 'start_game', event });
+  }
+
+  /** What it adds is a bonus: without it the game is reported all the same. */
+  private enrich(gameId: string): ReturnType<Enricher> {
+    try {
+      return this.startGameAnalyticsEnricher?.(gameId) ?? {};
+    } catch {
+      return {};
+    }
   }
 
   logEndGame(params: ReportValues): void {

@@ -15,10 +15,18 @@ interface GameLoaderProps {
   promoAssetUrl?: string | null;
   /** Where the surrounding view has a way out of its own. */
   hideClose?: boolean;
+  /** Whose launch is given up. Left out, it is that of every launcher. */
+  target?: string;
 }
 
 /** The wait for a game. It can be left: a slow studio must not hold the player. */
-export const GameLoader = ({ isGeolocationVerified = true, hideClose, promoAssetUrl, ...props }: GameLoaderProps) => (
+export const GameLoader = ({
+  isGeolocationVerified = true,
+  hideClose,
+  promoAssetUrl,
+  target,
+  ...props
+}: GameLoaderProps) => (
   <SovrelBackground
     header={props.title}
     isGeolocationVerified={isGeolocationVerified}
@@ -30,7 +38,7 @@ export const GameLoader = ({ isGeolocationVerified = true, hideClose, promoAsset
           size="sm"
           text="Cancel"
           testID="game-loader-cancel"
-          onPress={() => messageBus.emit(gameCloseRequestedTopic, {})}
+          onPress={() => messageBus.emit(gameCloseRequestedTopic, { target })}
         />
       )
     }
