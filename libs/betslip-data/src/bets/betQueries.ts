@@ -12,6 +12,7 @@ import { useGlobalBetsFlag, useVarantisRewardsFlag } from '@varantis/feature-fla
 import { queryClient } from '@varantis/sportsbook-shared';
 import { REQUEST_RULES } from '@varantis/sportsbook-shared/queries';
 
+import { trackOpenBetStatsLoad } from '../analytics';
 import { readBettingSession } from './betHeaders';
 import {
   fetchBetConfig,
@@ -78,10 +79,27 @@ export const useMyBetsQuery = (
     enabled,
   });
 
+async function fetchOpenBetStats(): Promise<GlobalBetStats> {
+  const startedAt = performance.now();
+  const facts = () => ({
+    duration: Math.round(performance.now() - startedAt),
+    source: 'my-bets',
+    playerId: readBettingSession().externalId ?? undefined,
+  });
+  try {
+    const statistics = await fetchGlobalBetStats();
+    trackOpenBetStatsLoad({ ...facts(), result: 'Success' });
+    return statistics;
+  } catch (error) {
+    trackOpenBetStatsLoad({ ...facts(), result: 'Failure', failureReason: (error as Error).message });
+    throw error;
+  }
+}
+
 const globalStatistics = {
   ...REQUEST_RULES,
   queryKey: betslipKeys.globalBetStats(),
-  queryFn: () => fetchGlobalBetStats(),
+  queryFn: fetchOpenBetStats,
 };
 
 const eventStatistics = (eventId: string) => ({

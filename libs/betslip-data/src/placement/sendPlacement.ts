@@ -1,6 +1,7 @@
+import { RequestFailedError } from '@varantis/core-networking';
 import { platformNow } from '@varantis/platform';
 
-import { trackBetPlacementRetry } from '../analytics';
+import { trackBetPlacementRetry, trackNetworkRetry } from '../analytics';
 import type { PlacementRequest } from '../api';
 import { controlledPlaceBet } from '../controlled-bet-placement';
 import { idempotentKeyService } from './IdempotentKeyService';
@@ -31,7 +32,9 @@ export async function sendPlacement(placement: Placement, request: PlacementRequ
     } catch (error) {
       isUnknown = !isRefusal(error) && (isUnknown || mayHaveBeenPlaced(error));
       if (!isWanted(placement) || !idempotentKeyService.shouldRetry(error)) return { error, isUnknown };
-      trackBetPlacementRetry({ attempt: idempotentKeyService.attempt + 1 });
+      const attempt = idempotentKeyService.attempt + 1;
+      trackBetPlacementRetry({ attempt });
+      if (error instanceof RequestFailedError) trackNetworkRetry({ attempt });
       await idempotentKeyService.waitForBackoff();
       if (!isWanted(placement)) return { error, isUnknown };
     }

@@ -3,6 +3,7 @@ import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-netw
 import { playerScope } from '@varantis/platform';
 import { z } from 'zod';
 import type { HomeDefault, OddsChangeBehavior } from '@varantis/sportsbook-shared';
+import { trackOddsSettingSaveFailed } from '../analytics';
 import { buildUserPreferencesUrl } from './preferencesUrl';
 import { HomeDefaultSchema, OddsChangeBehaviorSchema } from './schemas';
 import { setHomeDefault, setOddsChangeBehavior, watchChoice } from './userPreferences';
@@ -39,7 +40,7 @@ export async function patchBettingPreferences(acceptPriceChangeType: OddsChangeB
   const url = buildUserPreferencesUrl(`${pathSegment(externalId)}/betting-preferences`);
   if (!url) return;
   const headers = { ...JSON_BODY, PlayerId: externalId };
-  await ApiGatewayClient.put(url, JSON.stringify({ acceptPriceChangeType }), headers).catch(() => undefined);
+  await ApiGatewayClient.put(url, JSON.stringify({ acceptPriceChangeType }), headers).catch(trackOddsSettingSaveFailed);
 }
 
 /** The player's record, or nothing when it can't be had or arrives after they have left. */
