@@ -14,7 +14,7 @@ function Offer() {
   const texts = useValue(welcomeOffer$.welcomeOfferDetails)?.successScreenData;
   if (!texts?.headlineForBackUpContent) return null;
   return (
-    <View className="mt-md w-full items-center gap-2xs rounded-lg bg-bg-primary-minimal p-md">
+    <View className="mt-2xs w-full items-center gap-2xs rounded-lg bg-bg-primary-minimal px-md py-sm">
       <Heading size="md-bold" className="text-center">
         {texts.headlineForBackUpContent}
       </Heading>
