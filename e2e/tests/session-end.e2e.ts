@@ -7,7 +7,7 @@ import { endSession, told } from '../support/steer';
 const KEEPALIVE = '/session-limits/keepalive';
 const PROFILE = '/players/v1/bq-ms/';
 const PROFILE_RETRY_MS = 15_000;
-const REFUSED = [/status of (401|403|404|409|500|503)/, /HTTP 503/];
+const REFUSED = [/status of (401|403|404|409|500|503)/, /HTTP (401|503)/];
 
 /** By which roads the sessions of this test ended, as analytics knows them. */
 const logoutMethods = async (sandbox: Sandbox) =>

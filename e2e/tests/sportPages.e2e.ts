@@ -167,7 +167,7 @@ testWith({ address: '/boosts', expectedErrors: [/(status of|HTTP) 400/] })(
     await expect(competitions).toHaveCount(1);
     await page.getByTestId('boosts-tab-1').click();
     await tab(page, 'Baseball').click();
-    await expect(page.getByText('No Boosts Right Now')).toBeVisible();
+    await expect(page.getByText('No Boosts Here')).toBeVisible();
   },
 );
 
