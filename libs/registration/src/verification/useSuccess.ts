@@ -7,6 +7,7 @@ import { useEffect } from 'react';
 import { trackPlayerVerification, trackRegistrationRewardGranted, trackVerificationFlow } from '../analytics';
 import { useImpression, useKeyedImpression } from '../analytics/impressions';
 import { flowActions } from '../flow/flowActions';
+import { isStandAlone } from '../flow/isStandAlone';
 import { exitAfterRegistration } from '../kyc/exits';
 import { markVerifiedSuccessSeen, shouldShowFtqd, verifiedSuccessActions } from '../kyc/verifiedSuccess';
 import { welcomeOffer$ } from '../offers/welcomeOfferStore';
@@ -50,7 +51,8 @@ export function useSuccess() {
     leave,
     asksForDeposit: shouldShowFtqd(isQuick && !isSwitchedOff, hasClaimFailed),
     deposit() {
-      leave();
+      // The sign-up's own site leads to a login, and has a cashier itself.
+      if (!isStandAlone()) leave();
       void openDepositImperative('REGISTRATION');
     },
   };
