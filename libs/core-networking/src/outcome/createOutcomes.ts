@@ -131,8 +131,14 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     const owner = rules.owner();
     if (owner === undefined) return;
     const isSameOwner = markOwner();
-    await lastWrite;
-    const kept = await readKept(owner);
+    let kept: Record<string, Kept>;
+    let written: Promise<unknown>;
+    do {
+      written = lastWrite;
+      await written;
+      kept = await readKept(owner);
+      // What has ended meanwhile would be followed, and told, once more.
+    } while (written !== lastWrite);
     if (!isSameOwner()) return;
     for (const [key, { request: stored, sentAt }] of Object.entries(kept)) {
       if (running.has(key)) continue;

@@ -1,10 +1,12 @@
 import { createOutcomes, RequestFailedError, type Outcome } from '@varantis/core-networking';
+import { when } from '@varantis/state';
 import { z } from 'zod';
 import { cashierApi } from '../../api/cashierApi';
 import { getApiContextOrThrow, type CashierApiContext } from '../../api/context';
 import { CashierError } from '../../api/errors';
 import type { DepositRecord, DepositRequest, DepositResponse } from '../../api/schemas';
 import { moneyText, tellLateFailure, tellLateSuccess } from '../../outcomes/tellLate';
+import { isCashierWanted$ } from '../../open/openCashier';
 import { ONE, PAYMENT_RULES } from '../../outcomes/paymentRules';
 import { markPlayer, markVisit, noteCompletedDeposit } from '../../store/cashierState';
 import { visitProviderPage } from '../../store/providerPage';
@@ -21,6 +23,7 @@ export const PAGE_BLOCKED = 'PAGE_BLOCKED';
 /** A provider needs a moment to pass on what the player has just decided on its page. */
 const DECISION_TAKES_MS = 4500;
 const LOOK_EVERY_MS = 1500;
+const LOOK_RARELY_MS = 15_000;
 
 const refusalOf = ({ code, message }: Pick<DepositResponse, 'code' | 'message'>) =>
   new CashierError(code ?? 'declined', message ?? '');
@@ -31,20 +34,33 @@ const foundIn = (record: DepositRecord) =>
 /** The code of a shop's register is paid long after its page was closed. */
 const isDecided = (record: DepositRecord, method: string) => !record.isAwaitingPlayer || method === 'PayNearMe';
 
+const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** Only the record proves it: a success holds nothing, so anything on the way may have given it. */
+async function cancelProvably(context: CashierApiContext, reference: string) {
+  await cashierApi.cancelDeposit(context, reference);
+  const record = await cashierApi.findDeposit(context, reference);
+  if (!record || record.isAwaitingPlayer) throw new RequestFailedError();
+  if (record.status !== 'declined') return { done: record };
+  return { refused: new CashierError(PAGE_CLOSED, 'You did not approve this payment, and nothing was charged.') };
+}
+
 /**
  * The player has left the provider's page, and the provider says that they decided nothing. Once the payment is
  * cancelled nothing can come of it any more, so the next one may begin.
  */
 async function cancelUndecided(context: CashierApiContext, { reference, method }: SentDeposit) {
   const isSamePlayer = markPlayer();
+  // After a restart they may still be on that page, in another window. Whoever opens the cashier here has left it.
+  await Promise.race([when(isCashierWanted$), sleep(LOOK_RARELY_MS)]);
+  if (!isCashierWanted$.peek()) throw new CashierError('UNDECIDED', '');
   for (let waited = 0; waited < DECISION_TAKES_MS; waited += LOOK_EVERY_MS) {
-    await new Promise((resolve) => setTimeout(resolve, LOOK_EVERY_MS));
+    await sleep(LOOK_EVERY_MS);
     if (!isSamePlayer()) throw new CashierError('LEFT', '');
     const record = await cashierApi.findDeposit(context, reference);
     if (record && isDecided(record, method)) return foundIn(record);
   }
-  await cashierApi.cancelDeposit(context, reference);
-  return { refused: new CashierError(PAGE_CLOSED, 'You did not approve this payment, and nothing was charged.') };
+  return cancelProvably(context, reference);
 }
 
 async function readRecord(sent: SentDeposit) {
@@ -89,11 +105,8 @@ export function sendDeposit(context: CashierApiContext, request: DepositRequest,
     const isBlocked = isSameVisit() && (await visitProviderPage(redirectUrl, request.redirectUrls)).isBlocked;
     await beginAnew();
     if (isBlocked) {
-      const isCancelled = await cashierApi.cancelDeposit(context, request.reference).then(
-        () => true,
-        () => false,
-      );
-      if (isCancelled) throw new CashierError(PAGE_BLOCKED, '');
+      const end = await cancelProvably(context, request.reference).catch(() => undefined);
+      if (end && 'refused' in end) throw new CashierError(PAGE_BLOCKED, '');
     }
     // Neither the address that a page returns to nor its closing proves anything: the record decides.
     throw new RequestFailedError();
