@@ -58,5 +58,5 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'how long the session has lasted, every half hour', when: 'login', load: async () => (await import('@varantis/responsible-gaming/footers/session')).SessionToast },
   { purpose: 'new terms and details to confirm', when: 'login', load: async () => (await import('@varantis/registration/afterLogin')).AfterLoginSheets },
 
-  { purpose: 'cashier', when: 'use', useIsNeeded: () => useValue(isCashierWanted$), load: async () => (await import('@varantis/cashier/root')).CashierRoot },
+  { purpose: 'cashier', when: 'use', useIsNeeded: () => useValue(isCashierWanted$), load: async () => (await import('./Cashier')).Cashier },
 ];

@@ -46,7 +46,9 @@ export async function controlledPostWagerLimits(
   body: object,
   isWalletLimitsV2: boolean,
 ) {
-  await expectOwnAnswer(await ApiGatewayClient.post(wallet(jurisdictionCode, playerId, isWalletLimitsV2), JSON.stringify(body)));
+  await expectOwnAnswer(
+    await ApiGatewayClient.post(wallet(jurisdictionCode, playerId, isWalletLimitsV2), JSON.stringify(body)),
+  );
 }
 
 export const controlledFetchWagerLimitsHistoryV2 = (
@@ -63,7 +65,9 @@ export const controlledFetchLoginLimits = (jurisdictionCode: string, playerId: s
   ApiGatewayClient.get(sessions(jurisdictionCode, playerId, 'login-limits'));
 
 export async function controlledPutLoginLimits(jurisdictionCode: string, playerId: string, body: object) {
-  await expectOwnAnswer(await ApiGatewayClient.put(sessions(jurisdictionCode, playerId, 'login-limits'), JSON.stringify(body)));
+  await expectOwnAnswer(
+    await ApiGatewayClient.put(sessions(jurisdictionCode, playerId, 'login-limits'), JSON.stringify(body)),
+  );
 }
 
 export const controlledFetchLoginLimitsHistory = (jurisdictionCode: string, playerId: string): Promise<Response> =>
