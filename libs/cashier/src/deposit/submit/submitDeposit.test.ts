@@ -180,6 +180,19 @@ it('calls no payment cancelled before its record does, whatever else answered', 
   expect(getState().ui.view).toBe('SUCCESS');
 });
 
+it.each(['PayPal', 'PayNearMe'] as const)(
+  'ends a payment by %s whose page was lost with the answer, so that the next try shows it',
+  async (type) => {
+    takeCancellations();
+    cashierActions.updateTransaction({ selectedMethod: method({ type }) });
+    submit.mockRejectedValueOnce(new RequestFailedError());
+    find.mockResolvedValue(undecided());
+    void submitDeposit(cvv);
+    await pass(10_000);
+    expect(origin()).toMatchObject({ origin: 'deposit', message: expect.stringContaining("page didn't open") });
+  },
+);
+
 it("leaves a payment alone after a restart, whose player may be on the provider's page, until they want to pay anew", async () => {
   const cancel = takeCancellations();
   submit.mockRejectedValue(new RequestFailedError());
