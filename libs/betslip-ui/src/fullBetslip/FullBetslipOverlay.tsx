@@ -7,7 +7,6 @@ import { useEffect, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
-import { platformNow } from '@varantis/platform';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { NumpadProvider } from '../numpad/NumpadProvider';
 import { BetslipContainer } from './BetslipContainer';
@@ -28,7 +27,7 @@ export function FullBetslipOverlay({ visible, onDismiss, ...container }: FullBet
   const count = useValue(betslipStore$.selectionCount);
   const openedAt = useRef(0);
   useEffect(() => {
-    if (visible) openedAt.current = platformNow();
+    if (visible) openedAt.current = performance.now();
   }, [visible]);
   return (
     <Drawer
@@ -43,7 +42,7 @@ export function FullBetslipOverlay({ visible, onDismiss, ...container }: FullBet
       onClose={() => {
         trackBetslipDismiss({
           type: 'drag_full',
-          duration: platformNow() - openedAt.current,
+          duration: Math.round(performance.now() - openedAt.current),
           playerId: parseSessionToken(authState.sessionToken.peek()).externalId ?? '',
         });
         onDismiss();
