@@ -189,3 +189,31 @@ testWith({ address: '/us/ms/bet/support/house-rules', expectedErrors: [/Unsafe a
     await expect(text).toBeVisible();
   },
 );
+
+test('a text runs in the app’s frame for texts only where it has no origin, whoever framed it', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto(sandbox.origin.replace('localhost', 'help.localhost'));
+  const ranAs = await page.evaluate(async (address) => {
+    const answers: unknown[] = [];
+    const hasAnswered = new Promise<void>((resolve) =>
+      addEventListener('message', ({ data }) => {
+        answers.push(data);
+        if (data === 'null') resolve();
+      }),
+    );
+    for (const rights of ['allow-scripts allow-same-origin', 'allow-scripts']) {
+      const frame = Object.assign(document.createElement('iframe'), { src: address });
+      frame.setAttribute('sandbox', rights);
+      const hasLoaded = new Promise((resolve) => frame.addEventListener('load', resolve));
+      document.body.append(frame);
+      await hasLoaded;
+      frame.contentWindow!.postMessage({ text: '<script>parent.postMessage(origin, "*")</script>' }, '*');
+    }
+    // The first frame was given its text before the second one began to load.
+    await hasAnswered;
+    return answers;
+  }, `${sandbox.origin}/text-frame.html`);
+  expect(ranAs).toEqual(['null']);
+});
