@@ -3,7 +3,7 @@ import { betslipStore$ } from '@varantis/betslip-data/store';
 import { authState, parseSessionToken } from '@varantis/core-auth';
 import { useValue } from '@varantis/state';
 import { Drawer } from '@varantis/ui/Drawer';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
@@ -19,9 +19,11 @@ interface FullBetslipOverlayProps extends BetslipPlayerProps {
   visible: boolean;
   onDismiss: () => void;
   onAction: (action: BetslipAction) => void;
+  /** The slip covers the session's clock on the tab bar, which the law wants in sight. */
+  clock?: ReactNode;
 }
 
-export function FullBetslipOverlay({ visible, onDismiss, ...container }: FullBetslipOverlayProps) {
+export function FullBetslipOverlay({ visible, onDismiss, clock, ...container }: FullBetslipOverlayProps) {
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const count = useValue(betslipStore$.selectionCount);
@@ -52,6 +54,7 @@ export function FullBetslipOverlay({ visible, onDismiss, ...container }: FullBet
       <NumpadProvider>
         <BetslipContainer {...container} isShown={visible} />
       </NumpadProvider>
+      {clock}
     </Drawer>
   );
 }
