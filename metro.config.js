@@ -1,5 +1,6 @@
 const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
+const { isIP } = require('node:net');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const { withUniwindConfig } = require('uniwind/metro');
@@ -84,11 +85,13 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
 
-// A site elsewhere can give its own name this machine's address, and would then be served the source code.
+// A site elsewhere can give its own name this machine's address, and would then be served the source code. An address
+// belongs to nobody else; phones use one.
 const devHosts = process.env.DEV_SERVER_HOSTS?.split(' ');
 if (devHosts) {
   config.server.enhanceMiddleware = (serve) => (request, response, next) => {
-    if (devHosts.includes((request.headers.host ?? '').replace(/:\d+$/, ''))) return serve(request, response, next);
+    const host = (request.headers.host ?? '').replace(/:\d+$/, '').replace(/^\[|\]$/g, '');
+    if (isIP(host) || devHosts.includes(host)) return serve(request, response, next);
     response.writeHead(403, { 'content-type': 'text/plain' });
     response.end('This server answers under its own names only: see --host in docs/run-on-a-phone.md.');
   };

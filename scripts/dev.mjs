@@ -37,10 +37,10 @@ const sandbox = node(
 );
 // It serves the source code, so only this machine reaches it unless --host says otherwise. A phone has to.
 const reach = settings.publicHost ? ['--lan'] : ['--localhost'];
-const names = ['localhost', '127.0.0.1', ...(settings.publicHost ? [settings.publicHost] : [])];
+const names = ['localhost', ...(settings.publicHost ? [settings.publicHost] : [])];
 const expo = node(
   [join(root, 'node_modules/expo/bin/cli'), ...(sdk ? ['run:android'] : ['start', '--web', ...reach])],
-  { ...appEnv, ...(sdk ? { ANDROID_HOME: sdk } : { DEV_SERVER_HOSTS: names.join(' ') }) },
+  { ...appEnv, DEV_SERVER_HOSTS: names.join(' '), ...(sdk && { ANDROID_HOME: sdk }) },
   'inherit',
 );
 const end = (code) => {

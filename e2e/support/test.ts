@@ -90,8 +90,11 @@ export const test = base.extend<Fixtures>({
       // A request on its way would run out of time. One that a test holds may.
       await settle(1000);
       // The sandbox first, so that whatever the app's timers ask for is already the later world.
-      sandbox.operator.world.clock.advance(ms);
+      const { controls, world } = sandbox.operator;
+      controls.keepsTimeBack = true;
+      world.clock.advance(ms);
       await context.clock.fastForward(ms);
+      controls.keepsTimeBack = false;
     });
   },
 
