@@ -40,6 +40,7 @@ interface Fixtures extends Pick<Visit, 'sandbox' | 'errors' | 'open'> {
 
 /** Another export can be tested without touching the one of `npm test`. */
 const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', '..', 'dist', 'sandbox-web');
+const registrationSiteFolder = join(__dirname, '..', '..', 'dist', 'registration-site');
 const isPhone = ({ window = phone }: Setup) => window.width < 700;
 
 /** A new player on a new device: an empty browser profile and a sandbox of its own, whose clock is frozen. */
@@ -53,7 +54,12 @@ export const test = base.extend<Fixtures>({
   permissions: ({ setup }, provide) => provide(setup.permissions ?? ['geolocation', 'notifications']),
 
   sandbox: async ({ setup }, provide) => {
-    const sandbox = await startSandbox({ webFolder, page: setup.page, clock: { frozen: true } });
+    const sandbox = await startSandbox({
+      webFolder,
+      registrationSiteFolder,
+      page: setup.page,
+      clock: { frozen: true },
+    });
     await provide(sandbox);
     await sandbox.close();
   },

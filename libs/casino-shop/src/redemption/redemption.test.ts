@@ -27,7 +27,7 @@ const RESULT = { newRewardsBalance: 750, playNow: { gameId: '101', gameName: 'Lu
 let mockCredits: number;
 jest.mock('@varantis/reward-center-data/loyalty', () => ({
   ...jest.requireActual('@varantis/reward-center-data/loyalty'),
-  readRewardCredits: async () => mockCredits,
+  readVarantisRewards: async () => ({ rewardCreditBalance: mockCredits }),
 }));
 jest.mock('@varantis/reward-center-data/growth', () => ({
   ...jest.requireActual('@varantis/reward-center-data/growth'),
