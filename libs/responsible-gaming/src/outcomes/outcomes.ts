@@ -6,7 +6,7 @@ import { observable, useValue } from '@varantis/state';
 import { useEffect } from 'react';
 
 /** So long the player-account platform may be at work on a change after its answer was lost. */
-export const MAY_TAKE_MS = 60_000;
+export const MAY_TAKE_MS = 90_000;
 
 export function ownerOfRequest(): string | undefined {
   const playerId = authState.playerId.peek();
