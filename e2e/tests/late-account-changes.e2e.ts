@@ -97,7 +97,7 @@ testWith({ address: '/', movesTime: true })(
     await expect(text(page, 'We’re finding out whether your Cool Off has changed')).toBeVisible();
     await press(page, 'Close');
     await expect(heading(page, 'Cool Off')).toBeHidden();
-    await advance(65_000);
+    await advance(95_000);
     await expect(page.getByRole('dialog', { name: 'Your Cool Off has not changed' })).toBeVisible();
     expect(isRecorded(sandbox)).toBe(false);
   },
