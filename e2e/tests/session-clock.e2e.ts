@@ -33,6 +33,13 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
   );
 }
 
+testWith({ address: '/' })('the full betslip, which covers the bar with the clock, has one too', async ({ page }) => {
+  await logIn(page);
+  await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.away);
+  await seen(page, 'button', 'Full Betslip').click();
+  await expect(page.getByTestId('full-betslip').getByTestId('session-timer-footer')).toBeInViewport({ ratio: 1 });
+});
+
 testWith({ address: '/', movesTime: true })(
   'the reminder of how long one has played leaves the keys of the quick bet free',
   async ({ page, advance }) => {
