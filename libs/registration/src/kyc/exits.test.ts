@@ -54,7 +54,7 @@ it.each([
   ['exitToHome', 'phone', 'site', `opens ${DOWNLOAD}`],
   ['dismissToHome', 'computer', 'site', `goes to ${SITE}`],
   ['exitAfterRegistration', 'computer', 'app', 'shows /promos'],
-  ['exitAfterRegistration', 'phone', 'app', `opens ${DOWNLOAD}`],
+  ['exitAfterRegistration', 'phone', 'app', `opens ${DOWNLOAD}, shows /promos`],
   ['exitAfterRegistration', 'computer', 'site', `goes to ${SITE}/login`],
   ['exitAfterRegistration', 'phone', 'site', `opens ${DOWNLOAD}`],
   ['exitAfterRegistrationInPlace', 'computer', 'app', 'shows /(home)'],
@@ -64,7 +64,7 @@ it.each([
   browse(browsers[browser], { isRegistrationSite: whole === 'site' });
   returnToActions.save({ path: '/promos' });
   exits[exit](router);
-  expect(done()).toEqual([expected]);
+  expect(done().join(', ')).toBe(expected);
 });
 
 it('has its steps at the root of a site of its own, whose login is the sportsbook’s', () => {
