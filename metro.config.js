@@ -11,6 +11,9 @@ const escape = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 const config = getDefaultConfig(__dirname);
 
+/** The sign-up alone: the same code with a route table of its own, so it shares the cache. */
+const isRegistrationSite = process.env.WEB_SITE === 'registration';
+
 // The release build holds no developer screen: its routes are not even seen by the router.
 const isRelease = process.env.EXPO_PUBLIC_BUILD === 'release';
 const below = (...folders) => new RegExp(`^${escape(__dirname)}[\\\\/](${folders.map(escape).join('|')})[\\\\/]`);
@@ -41,9 +44,11 @@ for (const store of config.cacheStores) {
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
 // In a browser the root, the frames of the tabs and the home page come with the page, all else when it is asked for.
-const withThePage = new RegExp(
-  `${below('app').source}((\\(tabs\\).*|\\((modal|modals_reward_center)\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`,
-);
+const withThePage = isRegistrationSite
+  ? /[\\/](registrationSite.routes._layout|app.registration.(_layout|index|credentials))\.tsx$/
+  : new RegExp(
+      `${below('app').source}((\\(tabs\\).*|\\((modal|modals_reward_center)\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`,
+    );
 // A start runs little of these packages, so the browser is not asked to compile them ahead.
 const spare =
   /node_modules.(react-native-(reanimated|worklets|gesture-handler)|@egjs|@shopify|culori|semver|ua-parser-js|zod.*(json-schema|compile))/;
@@ -63,6 +68,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
     context.originModulePath !== importLater
   ) {
     return { type: 'sourceFile', filePath: importLater };
+  }
+  if (isRegistrationSite && platform === 'web' && name === 'expo-router/_ctx') {
+    return { type: 'sourceFile', filePath: require.resolve('./scripts/metro/registrationSite') };
   }
   // While a page's code is on its way the router shows an empty view, and takes no other from a layout.
   if (

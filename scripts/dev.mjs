@@ -1,6 +1,7 @@
 import { execFileSync, spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { findAndroidSdk, forwardPort, generateAndroidProject } from './lib/android.mjs';
+import { bundles } from './lib/build.mjs';
 import { ensureInstalled } from './lib/install.mjs';
 import { root } from './lib/run.mjs';
 import { signComponents } from './lib/signComponents.mjs';
@@ -17,8 +18,10 @@ const tsx = join(root, 'node_modules/tsx/dist/cli.mjs');
 const origin = `http://${settings.publicHost ?? 'localhost'}:${settings.port}`;
 const print = `console.log(JSON.stringify(require('./sandbox/pages/localSettings').localSettings('${origin}')))`;
 const addresses = JSON.parse(execFileSync(process.execPath, [tsx, '-e', print], { cwd: root, encoding: 'utf8' }));
+const { registrationSite: isRegistrationSite = false } = settings;
 const appEnv = {
-  EXPO_PUBLIC_SETTINGS: JSON.stringify({ ...addresses, runtimeEnv: settings.runtimeEnv }),
+  ...(isRegistrationSite && bundles.registrationSite.extraEnv),
+  EXPO_PUBLIC_SETTINGS: JSON.stringify({ ...addresses, runtimeEnv: settings.runtimeEnv, isRegistrationSite }),
   EXPO_PUBLIC_EDITION: settings.edition,
   EXPO_PUBLIC_INTEGRITY_SIGNATURES: JSON.stringify(signComponents()),
 };

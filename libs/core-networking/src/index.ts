@@ -23,6 +23,7 @@ export { getSessionHeaders, registerSessionReader } from './growth/sessionHeader
 
 export { createOutcomes } from './outcome/createOutcomes';
 export type { OpenRequest, Outcome, OutcomeRules, Outcomes } from './outcome/createOutcomes';
+export { expectOwnAnswer } from './outcome/expectOwnAnswer';
 
 export { fetchChecked } from './service/fetchChecked';
 export type { Checked } from './service/fetchChecked';

@@ -5,12 +5,16 @@ import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { jurisdictionScope, platformNow, type PlayerMark, playerScope, settleWithin } from '@varantis/platform';
 
 import { trackBetReferral, trackBetReferralSocketDiagnostic } from '../analytics';
+import type { PlacementRequest } from '../api';
 import { refreshBets } from '../bets';
 import { getCurrentPlayerId } from '../placement/placementHeaders';
+import { isRefusal } from '../placement/placementErrors';
 import { resetPlacementLock } from '../placement/placementLock';
+import { acceptOnce } from '../placement/placementOutcomes';
 import { fireAnalyticsEvent, reportOutcome } from '../placement/placementReports';
-import { showReceipt } from '../placement/receipt';
+import { showPlacedCards, showReceipt } from '../placement/receipt';
 import type { PlacedBets } from '../placement/receiptCards';
+import { readPlacedBets } from '../placement/sendPlacement';
 import { takeSnapshot } from '../placement/snapshot';
 import type { StraightModel } from '../store/models';
 import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
@@ -39,9 +43,18 @@ const GRACE_MS = 3000;
 /** The refusal is only a courtesy, and the player wants to go on. */
 const REJECT_MS = 5000;
 
+/** The bets that went to the trader, as they were sent. */
+interface ReferredBets {
+  request: PlacementRequest;
+  sentAt: number;
+}
+
 /** One bet's review. After a wait, nothing goes on for one that is no longer the current. */
 interface Referral {
   startedAt: number;
+  sent: ReferredBets;
+  /** Of the trader's offer, bet by bet. */
+  stakesCents: readonly (number | null | undefined)[];
   player: PlayerMark;
   socket?: BetReferralSocket;
   isDisposed: boolean;
@@ -51,7 +64,7 @@ interface Referral {
 
 let current: Referral | undefined;
 
-const durationOf = ({ startedAt }: Referral): number => platformNow() - startedAt;
+const durationOf = ({ startedAt }: Referral): number => Math.round(performance.now() - startedAt);
 
 const fireAnalytics = (event: string, extra: Record<string, unknown> = {}): void =>
   fireAnalyticsEvent(event, {
@@ -126,10 +139,12 @@ function waitForPlayer(referral: Referral, expiresAt?: string | null): void {
 
 function showOffer(referral: Referral, message: ReferralMessage): void {
   const betslip = message.body?.referredBetslip;
+  const stakesCents = betslip?.offers?.map(({ totalStake }) => totalStake) ?? [];
   const submitted = extractBetData(message, undefined, findBetOddsForReferral(message));
   const offer = { ...message, body: { referredBetslip: { ...betslip, bets: betslip?.offers } } };
   const offered = extractBetData(offer, submitted?.legs);
   if (!offered || !transitionBetAuth('offerReceived')) return;
+  referral.stakesCents = stakesCents;
   setOfferData(submitted ?? null, offered);
   waitForPlayer(referral, betslip?.expiresAt);
 }
@@ -238,10 +253,12 @@ function connect(referral: Referral): void {
 }
 
 /** Takes over a placement that went to a trader, with its lock. */
-export function startBetReferral(message?: ReferralMessage): void {
+export function startBetReferral(message: ReferralMessage | undefined, sent: ReferredBets): void {
   if (current) dispose(current);
   const referral: Referral = {
-    startedAt: platformNow(),
+    startedAt: performance.now(),
+    sent,
+    stakesCents: [],
     player: playerScope.mark(),
     isDisposed: false,
     isDecided: false,
@@ -272,12 +289,14 @@ export async function acceptOffer(): Promise<void> {
   const referral = decide();
   if (!referral) return;
   const { correlationId, referralData } = betAuthStore$.peek();
-  let response: Response;
-  try {
-    response = await controlledAcceptBetReferral(getCurrentPlayerId());
-  } catch {
+  const { placed, cards, error } = await acceptOnce(
+    { ...referral.sent, stakesCents: referral.stakesCents },
+    async () => readPlacedBets(await controlledAcceptBetReferral(getCurrentPlayerId())),
+    () => current === referral && end('notPlacing'),
+  );
+  if (!placed && !cards) {
     if (current === referral) {
-      transitionBetAuth('error');
+      transitionBetAuth(isRefusal(error) ? 'offerExpired' : 'error');
       fireAnalytics('referral_error');
       report(referral, 'Failed-UnexpectedError', 'Accept offer API failed');
     }
@@ -292,9 +311,15 @@ export async function acceptOffer(): Promise<void> {
     duration: durationOf(referral),
     extraInformation: buildReferralExtraInfo(takeSnapshot().straights),
   });
-  const answer = (await response.json().catch(() => ({}))) as Partial<PlacedBets> | null;
-  const bets = mergeReferralBetData((answer?.bets ?? []) as PlacedBet[], referralData?.body?.referredBetslip?.bets);
-  await finish(referral, { ...answer, bets, correlationId });
+  if (cards) {
+    if (current !== referral) return;
+    showPlacedCards(cards);
+    report(referral, 'Success');
+    end();
+    return;
+  }
+  const bets = mergeReferralBetData(placed.bets as PlacedBet[], referralData?.body?.referredBetslip?.bets);
+  await finish(referral, { ...placed, bets, correlationId });
 }
 
 export async function rejectOffer(): Promise<void> {

@@ -12,7 +12,6 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { type ScrollView as NativeScrollView, ScrollView, View } from 'react-native';
 import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
-import { platformNow } from '@varantis/platform';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { BetslipNumpadPanel } from '../numpad/BetslipNumpadPanel';
 import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
@@ -22,7 +21,7 @@ import { SegmentTabs } from './SegmentTabs';
 const OPENING_MS = 30_000;
 
 function reportOpening(): void {
-  const duration = platformNow() - fullBetslipOpenStartTime;
+  const duration = Math.round(performance.now() - fullBetslipOpenStartTime);
   if (fullBetslipOpenStartTime === 0 || duration >= OPENING_MS) return;
   trackBetslipOpen({ selectionCount: betslipStore$.selectionCount.peek(), screen: 'BetslipFull', duration });
 }

@@ -1,7 +1,17 @@
+import { RequestFailedError } from '@varantis/core-networking';
+import { clearStorageForTests } from '@varantis/storage';
+import { cashierApi } from '../api/cashierApi';
 import { getRefundDisplayLabel } from '../refunds/getRefundDisplayLabel';
 import { v2ToV1ResponsePayloadNormalizer } from '../api/converters';
 import { buildWithdrawalRequest } from './buildWithdrawalRequest';
 import { toPushPhone } from './mfa/toPushPhone';
+import { withdrawals } from './withdrawals';
+
+jest.mock('@varantis/core-analytics', () => ({ generateUUID: () => 'uuid', logEvent: jest.fn() }));
+jest.mock('../api/context', () => {
+  const getApiContext = () => ({ jurisdictionCode: 'ms', universe: 'bq-ms', globalId: 'g', playerId: 'p' });
+  return { getApiContext, getApiContextOrThrow: getApiContext };
+});
 
 const order = { currency: 'CAD', brand: 'vrn', paymentInstrumentId: 'upo', deviceTransactionId: 'w1' };
 
@@ -13,6 +23,19 @@ it('withdraws what the player typed, below zero, and never a negative nothing', 
     amount: { amount: -2500, currency: 'CAD' },
   });
   expect(buildWithdrawalRequest({ ...order, amountCents: 0 }).amount.amount).toBe(0);
+});
+
+it.each([
+  ['accepted', 'done'],
+  ['rejected', 'failed'],
+  // By the operator, or on another device.
+  ['cancelled', 'failed'],
+] as const)('finds a withdrawal whose answer was lost %s, which is %s', async (status, state) => {
+  clearStorageForTests();
+  jest.spyOn(cashierApi, 'findWithdrawal').mockResolvedValue({ status });
+  const sent = { reference: 'w1', cents: 2500, hasCode: false };
+  const outcome = withdrawals.send('one', sent, () => Promise.reject(new RequestFailedError()));
+  await expect(outcome).resolves.toMatchObject({ state });
 });
 
 it('takes a withdrawal that waits for a code without a name for refused', () => {

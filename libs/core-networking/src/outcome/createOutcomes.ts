@@ -95,12 +95,14 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     const isSameOwner = markOwner();
     const lastWordAt = sentAt + rules.mayTakeMs;
     for (let looks = 0; ; looks += 1) {
-      // Asked before the record is: only what is read after that time is the last word.
-      const isLastWord = platformNow() >= lastWordAt;
+      const askedAt = performance.now();
       const record = await rules.readRecord(request).then(
         (found) => ({ found }),
         () => undefined,
       );
+      // Only what was asked for after that time is the last word. After a restart, it is the record's answer that
+      // tells the app the platform's time: the device's may be hours ahead.
+      const isLastWord = platformNow() - (performance.now() - askedAt) >= lastWordAt;
       if (!isSameOwner()) return { state: 'left', request };
       const found = record?.found;
       if (found && 'done' in found) return { state: 'done', request, result: found.done };
@@ -131,8 +133,14 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     const owner = rules.owner();
     if (owner === undefined) return;
     const isSameOwner = markOwner();
-    await lastWrite;
-    const kept = await readKept(owner);
+    let kept: Record<string, Kept>;
+    let written: Promise<unknown>;
+    do {
+      written = lastWrite;
+      await written;
+      kept = await readKept(owner);
+      // What has ended meanwhile would be followed, and told, once more.
+    } while (written !== lastWrite);
     if (!isSameOwner()) return;
     for (const [key, { request: stored, sentAt }] of Object.entries(kept)) {
       if (running.has(key)) continue;

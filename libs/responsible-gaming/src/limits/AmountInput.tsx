@@ -17,10 +17,9 @@ interface AmountInputProps {
 /** Seven digits before the point, which is above every limit on offer. */
 const LONGEST = 9_999_999;
 
-const dollarsOf = (text: string): number | undefined => {
-  const { amount } = readTypedAmount(text);
-  return amount === '' ? undefined : Number(amount);
-};
+/** Only an empty field asks for no limit. A point alone is no amount yet, and counts as zero, which is none on offer. */
+const dollarsOf = (text: string): number | undefined =>
+  text === '' ? undefined : Number(readTypedAmount(text).amount);
 
 /** Holds what is typed, since "10." and "10.50" are no numbers as the form writes them. */
 function DollarsInput({ label, value, onChange, isInvalid, describedBy }: AmountInputProps) {

@@ -2,7 +2,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useUser } from '@varantis/core-auth';
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient, createOutcomes } from '@varantis/core-networking';
+import { ApiGatewayClient, createOutcomes, expectOwnAnswer } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { z } from 'zod';
 
@@ -108,14 +108,14 @@ export const reaffirmations = createOutcomes<z.output<typeof RequestSchema>, voi
 });
 
 /** `prepare` gives the call, or nothing where nothing waits for an answer. */
-function useAnswer(kind: Kind, prepare: (playerId: string, answer: Answer) => (() => Promise<unknown>) | undefined) {
+function useAnswer(kind: Kind, prepare: (playerId: string, answer: Answer) => (() => Promise<Response>) | undefined) {
   const playerId = useUser().user?.id;
   return useMutation({
     mutationFn: async (answer: Answer) => {
       if (!playerId) throw new Error('A player is required to confirm limits');
       const call = prepare(playerId, answer);
       if (!call) return;
-      await carryOut(reaffirmations, kind, { playerId, kind, ...answer }, async () => void (await call()));
+      await carryOut(reaffirmations, kind, { playerId, kind, ...answer }, async () => expectOwnAnswer(await call()));
     },
     networkMode: 'always',
   });

@@ -46,6 +46,7 @@ export function openBook(answers: Answer[] = ['ok']) {
     const key = headers?.['Idempotency-Key'];
     const request = JSON.parse(body || '{}');
     posts.push({ path, key, body: request, atMs: Date.now() - startedAt });
+    if (path === 'bets/referral/accept') return Response.json({ bets: [{ id: 'b1' }] });
     if (path !== 'v2/bets') return Response.json({ bets: request.bets ?? [] });
 
     const answer = answers.length > 1 ? answers.shift()! : answers[0]!;
