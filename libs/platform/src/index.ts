@@ -9,7 +9,7 @@ export { forgetPlatformTimeForTests, learnPlatformTime, platformNow } from './pl
 export { recorder } from './recorder';
 export { useNow } from './useNow';
 export { canOpenUrl, openUrl, registerWebOrigin } from './openUrl/openUrl';
-export { openAuthSession, prepareAuthSession } from './authSession/openAuthSession';
+export { openAuthSession } from './authSession/openAuthSession';
 export { PageView } from './pageView/PageView';
 export { literal as scriptLiteral } from './pageView/pageRules';
 export type { PageMessage, PageViewHandle } from './pageView/types';
