@@ -118,6 +118,7 @@ export function sendDeposit(context: CashierApiContext, request: DepositRequest,
     await beginAnew();
     // For a player who has closed the cashier meanwhile, no page opens by itself.
     const isBlocked = isSameVisit() && (await visitProviderPage(redirectUrl, request.redirectUrls)).isBlocked;
+    sent.hadPage = !isBlocked;
     await beginAnew();
     if (isBlocked) {
       const end = await cancelProvably(context, sent).catch(() => undefined);
