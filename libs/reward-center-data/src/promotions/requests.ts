@@ -1,4 +1,4 @@
-import { ApiGatewayClient, buildGrowthUrl, pathSegment } from '@varantis/core-networking';
+import { ApiGatewayClient, buildGrowthUrl, expectOwnAnswer, pathSegment } from '@varantis/core-networking';
 import { getSessionHeaders } from '../growth/requests';
 import { safeParse } from '../growth/safeParse';
 import { CampaignDTOSchema, type PromotionCampaign, type SportsbookPromotion } from './promotion';
@@ -33,5 +33,6 @@ export async function getCampaignDetailsByCollectionId(collectionId: string): Pr
 }
 
 export async function optInToSportsbookPromotion(campaignId: string): Promise<void> {
-  await ApiGatewayClient.post(buildGrowthUrl(`v3/promos/opt-in/${pathSegment(campaignId)}`), null, getSessionHeaders());
+  const url = buildGrowthUrl(`v3/promos/opt-in/${pathSegment(campaignId)}`);
+  await expectOwnAnswer(await ApiGatewayClient.post(url, null, getSessionHeaders()));
 }

@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import { ApiGatewayClient, expectOwnAnswer, pathSegment } from '@varantis/core-networking';
 import { getExternalId } from '@varantis/reward-center-data/growth';
 import { buildRewardsUrl, getVarantisRewards, invalidateVarantisRewards } from '@varantis/reward-center-data/loyalty';
 
@@ -13,7 +13,8 @@ async function optIn(): Promise<void> {
     if (!externalId) throw new Error('No session token available for rewards opt-in');
     const url = buildRewardsUrl(`accounts/${pathSegment(externalId)}/rewardsOptIn`);
     try {
-      await ApiGatewayClient.post(url, undefined, { PlayerId: externalId, 'X-Platform-Type': 'M' });
+      const headers = { PlayerId: externalId, 'X-Platform-Type': 'M' };
+      await expectOwnAnswer(await ApiGatewayClient.post(url, undefined, headers));
     } catch (error) {
       // The answer may be lost of a request that was carried out.
       if (!(await getVarantisRewards().catch(() => null))) throw error;

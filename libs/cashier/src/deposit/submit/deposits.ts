@@ -15,8 +15,8 @@ const SentDepositSchema = z.object({
   reference: z.string().min(1),
   cents: z.int(),
   method: z.string(),
-  /** The player has been on the provider's page, or closed the cashier before it came. */
-  hasLeftPage: z.boolean().optional(),
+  /** The provider's page was opened, or the player had closed the cashier before it came. */
+  hadPage: z.boolean().optional(),
 });
 
 export type SentDeposit = z.infer<typeof SentDepositSchema>;
@@ -40,18 +40,18 @@ const foundIn = (record: DepositRecord) =>
   record.status === 'declined' ? { refused: refusalOf(record) } : { done: record };
 
 /** The code of a shop's register is paid long after its page was closed. */
-const isDecided = (record: DepositRecord, { method, hasLeftPage }: SentDeposit) =>
-  !record.isAwaitingPlayer || (method === 'PayNearMe' && Boolean(hasLeftPage));
+const isDecided = (record: DepositRecord, { method, hadPage }: SentDeposit) =>
+  !record.isAwaitingPlayer || (method === 'PayNearMe' && Boolean(hadPage));
 
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Only the record proves it: a success holds nothing, so anything on the way may have given it. */
-async function cancelProvably(context: CashierApiContext, { reference, hasLeftPage }: SentDeposit) {
+async function cancelProvably(context: CashierApiContext, { reference, hadPage }: SentDeposit) {
   await cashierApi.cancelDeposit(context, reference);
   const record = await cashierApi.findDeposit(context, reference);
   if (!record || record.isAwaitingPlayer) throw new RequestFailedError();
   if (record.status !== 'declined') return { done: record };
-  const refused = hasLeftPage
+  const refused = hadPage
     ? new CashierError(PAGE_CLOSED, 'You did not approve this payment, and nothing was charged.')
     : new CashierError(NO_PAGE, "The payment's page didn't open, and nothing was charged. Please try again.");
   return { refused };
@@ -113,9 +113,12 @@ export function sendDeposit(context: CashierApiContext, request: DepositRequest,
     const { redirectUrl, ...answer } = await cashierApi.submitDeposit(context, request);
     if (answer.status === 'declined') throw refusalOf(answer);
     if (!redirectUrl || !request.redirectUrls) return { ...answer, isAwaitingPlayer: false, isRefunded: false };
+    // Kept before the page opens: an app that is closed meanwhile must not take the code of a shop's register back.
+    sent.hadPage = true;
+    await beginAnew();
     // For a player who has closed the cashier meanwhile, no page opens by itself.
     const isBlocked = isSameVisit() && (await visitProviderPage(redirectUrl, request.redirectUrls)).isBlocked;
-    sent.hasLeftPage = true;
+    sent.hadPage = !isBlocked;
     await beginAnew();
     if (isBlocked) {
       const end = await cancelProvably(context, sent).catch(() => undefined);

@@ -193,6 +193,26 @@ it.each(['PayPal', 'PayNearMe'] as const)(
   },
 );
 
+it.each([
+  ['PayNearMe', 0],
+  ['PayPal', 1],
+] as const)(
+  'after a restart on its page, a payment by %s is taken back %d times, and nobody is alarmed',
+  async (type, times) => {
+    const cancel = takeCancellations();
+    cashierActions.updateTransaction({ selectedMethod: method({ type }) });
+    submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+    find.mockResolvedValue(undecided());
+    void submitDeposit(cvv);
+    await pass(1000);
+    playerScope.change();
+    await deposits.resume();
+    await pass(10_000);
+    expect(cancel).toHaveBeenCalledTimes(times);
+    expect([deposits.open$.peek(), getState().ui.modal]).toEqual([{}, null]);
+  },
+);
+
 it("leaves a payment alone after a restart, whose player may be on the provider's page, until they want to pay anew", async () => {
   const cancel = takeCancellations();
   submit.mockRejectedValue(new RequestFailedError());
