@@ -253,6 +253,7 @@ testWith({ page: { edition: 'varantis-sportsbook' } })(
     await open('/login');
     await submitLogin(page);
     await seen(page, 'button', 'I am Fit to Play').click();
+    await balance(page, 'C$1,234.50');
     await openCashier(page);
     await page.getByLabel('Other Amount').pressSequentially('12,50');
     await expect(page.getByTestId('deposit-amount')).toContainText(/Other Amount\s*C\$/);

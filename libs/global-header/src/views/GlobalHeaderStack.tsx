@@ -1,4 +1,5 @@
 import { brandDisplayName } from '@varantis/core-buildtime-config';
+import { isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { GlobalHeader as HeaderBar } from '@varantis/ui/GlobalHeader';
 import { View } from 'react-native';
@@ -22,6 +23,7 @@ export function GlobalHeaderStack(props: GlobalHeaderStackProps) {
   const { balanceInDollars, layers, rewardCredits, actionButtons, depositButtonDisabled } = props;
   const isDesktopWeb = useIsDesktopWeb();
   const { top } = useSafeAreaInsets();
+  const { jurisdictionCode } = useCurrentJurisdiction();
   const page = resolvePageHeader(usePageHeaderConfigValue(), layers);
   const auth = useHeaderPlayer(props.avatarStatus);
   const icons = useLogoIcons();
@@ -38,6 +40,7 @@ export function GlobalHeaderStack(props: GlobalHeaderStackProps) {
     auth,
     actionButtons,
     balance: auth.isLoggedIn ? balanceInDollars : undefined,
+    isCanadian: isCanadianRegion(jurisdictionCode),
     rewardCredits,
     onDepositButtonPress: auth.isLoggedIn ? props.onDepositButtonPress : undefined,
     depositButtonDisabled,

@@ -1,7 +1,8 @@
-export type NumberFormat = 'currency' | 'integer' | (string & {});
+export type NumberFormat = 'currency' | 'canadianCurrency' | 'integer' | (string & {});
 
 const options: Record<string, Intl.NumberFormatOptions> = {
   currency: { style: 'currency', currency: 'USD' },
+  canadianCurrency: { style: 'currency', currency: 'USD' },
   integer: { maximumFractionDigits: 0 },
 };
 const formatters = new Map<string, Intl.NumberFormat>();
@@ -14,5 +15,6 @@ export function formatNumber(value: number, format: NumberFormat = 'currency', l
     formatter = new Intl.NumberFormat(locale, options[format]);
     formatters.set(key, formatter);
   }
-  return formatter.format(value);
+  const text = formatter.format(value);
+  return format === 'canadianCurrency' ? text.replace('$', 'C$') : text;
 }

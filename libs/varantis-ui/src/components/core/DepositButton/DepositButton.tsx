@@ -9,7 +9,7 @@ import { type DepositButtonProps, useDepositButton } from './useDepositButton';
 /** The header's pill: the player's balance, and the way to a deposit. */
 export function DepositButton(props: DepositButtonProps) {
   const { variant, disabled, onPress, className, testID, ...derived } = useDepositButton(props)._props;
-  const { _hasBalance, _displayText, _accessibilityLabel, _classes } = derived;
+  const { _hasBalance, _format, _displayText, _accessibilityLabel, _classes } = derived;
   const color = disabled ? 'fg-subtle' : variant === 'ghost' ? 'fg-global-white' : 'fg-default';
   const handlePress = () => {
     haptic('light');
@@ -31,7 +31,7 @@ export function DepositButton(props: DepositButtonProps) {
       {_hasBalance ? (
         <AnimatedNumber
           value={props.balance}
-          format="currency"
+          format={_format}
           duration={250}
           animated={props.animateBalance !== false}
           variant="body"

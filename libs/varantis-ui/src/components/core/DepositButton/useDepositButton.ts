@@ -8,6 +8,8 @@ export interface DepositButtonProps {
   variant?: DepositButtonVariant;
   /** Dollars, not cents. Without a known balance the button reads "Deposit". */
   balance?: ObservableProp<number | null | undefined>;
+  /** Writes "C$" in place of "$". */
+  isCanadian?: boolean;
   formatBalance?: boolean;
   animateBalance?: boolean;
   disabled?: boolean;
@@ -25,7 +27,8 @@ export function useDepositButton(props: DepositButtonProps) {
   const { variant = 'filled', disabled = false, highlighted = false, className = '', testID } = props;
   const balance = useObservableProp(props.balance);
   const _hasBalance = balance !== null && balance !== undefined;
-  const amount = _hasBalance ? formatNumber(balance) : 'Deposit';
+  const _format = props.isCanadian ? 'canadianCurrency' : 'currency';
+  const amount = _hasBalance ? formatNumber(balance, _format) : 'Deposit';
   return {
     $state,
     _props: {
@@ -36,6 +39,7 @@ export function useDepositButton(props: DepositButtonProps) {
       className,
       testID,
       _hasBalance,
+      _format,
       _displayText: props.formatBalance ? formatBalance(balance) : amount,
       _accessibilityLabel: _hasBalance ? `Deposit, balance ${amount}` : 'Deposit',
       _classes: DepositButtonStyles({ variant, disabled, highlighted, _isWeb: Platform.OS === 'web' }),

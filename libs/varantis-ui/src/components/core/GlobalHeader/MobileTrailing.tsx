@@ -6,7 +6,7 @@ import type { HeaderBundle } from './useGlobalHeader';
 
 export function MobileTrailing(props: HeaderBundle) {
   const { trailingSlot, actionButtons = [], trailingButtonType, onDepositButtonPress, depositButtonDisabled } = props;
-  const { balance, animateBalance, auth, testID, _classes } = props;
+  const { balance, isCanadian, animateBalance, auth, testID, _classes } = props;
   if (trailingSlot) return trailingSlot;
   return (
     <View testID={`${testID}-right`} className={_classes.right()}>
@@ -24,6 +24,7 @@ export function MobileTrailing(props: HeaderBundle) {
           variant="ghost"
           className="h-8"
           balance={balance}
+          isCanadian={isCanadian}
           animateBalance={animateBalance}
           formatBalance
           disabled={depositButtonDisabled}

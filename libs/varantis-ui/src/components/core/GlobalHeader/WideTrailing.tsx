@@ -44,6 +44,7 @@ export function WideTrailing(props: HeaderBundle) {
       <BalanceDisplay
         testID={`${testID}-balance`}
         balance={props.balance}
+        isCanadian={props.isCanadian}
         rewardCredits={props.rewardCredits}
         animateBalance={props.animateBalance}
         balanceDividerClass={_classes.balanceDivider()}

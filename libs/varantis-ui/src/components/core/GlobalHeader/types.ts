@@ -86,6 +86,8 @@ export interface GlobalHeaderProps {
   depositButtonDisabled?: boolean;
   /** Dollars, not cents. */
   balance?: Amount;
+  /** Writes "C$" in place of "$". */
+  isCanadian?: boolean;
   animateBalance?: boolean;
   auth?: HeaderAuth;
 

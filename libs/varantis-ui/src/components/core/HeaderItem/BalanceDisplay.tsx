@@ -12,6 +12,8 @@ type Amount = ObservableProp<number | null | undefined>;
 interface BalanceDisplayProps {
   /** Dollars, not cents. */
   balance?: Amount;
+  /** Writes "C$" in place of "$". */
+  isCanadian?: boolean;
   rewardCredits?: Amount;
   animateBalance?: boolean;
   balanceDividerClass?: string;
@@ -32,7 +34,7 @@ export const BalanceDisplay = memo(function BalanceDisplay(props: BalanceDisplay
       <View className={props.balanceGroupClass} testID={props.testID}>
         <AnimatedNumber
           value={props.balance}
-          format="currency"
+          format={props.isCanadian ? 'canadianCurrency' : 'currency'}
           duration={300}
           animated={props.animateBalance !== false}
           variant="heading"
