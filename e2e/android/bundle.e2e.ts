@@ -111,6 +111,9 @@ test('a link that starts the app opens its page above the home page', async ({ l
   await phone.goBack();
   await phone.shows(BALANCE);
   await phone.shows('Featured');
+  await launch('https://sportsbook.varantis.example/us/ms/bet/odds/nba').shows('BASKETBALL');
+  // From the bank's sign-in, during which the system ended the app.
+  await launch('/checkout/nuvei/oauth_return').shows('Featured');
 });
 
 test('a page that failed without a network loads by itself when there is one again', async ({ launch, sandbox }) => {
