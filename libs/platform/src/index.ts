@@ -8,6 +8,7 @@ export { CURRENCY_SYMBOLS, formatCentsAsCurrency, formatCurrency, formatCurrency
 export { forgetPlatformTimeForTests, learnPlatformTime, platformNow } from './platformClock';
 export { recorder } from './recorder';
 export { useNow } from './useNow';
+export { middayOf, useToday } from './useToday';
 export { canOpenUrl, openUrl, registerWebOrigin } from './openUrl/openUrl';
 export { openAuthSession } from './authSession/openAuthSession';
 export { PageView } from './pageView/PageView';

@@ -24,7 +24,9 @@ export interface CarouselRendererProps {
 export function CarouselRenderer(props: CarouselRendererProps) {
   const { useTransparentSeeMore = false, filterConfigIds, hideSeeMore = false, casinoHeader = false } = props;
   const store = getListStore();
-  const promos = useSteadyOrder(store.usePromosByConfigIds(filterConfigIds));
+  const chosen = store.usePromosByConfigIds(filterConfigIds);
+  const steady = useSteadyOrder(chosen);
+  const promos = filterConfigIds ? chosen : steady;
   const isLoading = store.useIsLoading();
   const title = store.useTitle();
   const { Card, ViewAllButton, hasTiles } = ListComponentMap;
