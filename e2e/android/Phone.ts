@@ -86,9 +86,9 @@ export class Phone {
     await this.settle();
   }
 
-  /** A link from the system, in the app's own scheme. */
-  async openLink(path: string): Promise<void> {
-    this.realm.emit('url', { url: this.urlOf(path) });
+  /** A link from the system: a web address, or a path in the app's own scheme. */
+  async openLink(link: string): Promise<void> {
+    this.realm.emit('url', { url: this.urlOf(link) });
     await this.settle();
   }
 
@@ -118,8 +118,8 @@ export class Phone {
     this.network.close();
   }
 
-  private urlOf(path: string): string {
-    return `${this.appConfig.scheme}:/${path}`;
+  private urlOf(link: string): string {
+    return link.startsWith('/') ? `${this.appConfig.scheme}:/${link}` : link;
   }
 
   /** The topmost view that matches, as soon as there is one. */

@@ -111,6 +111,11 @@ test('a link that starts the app opens its page above the home page', async ({ l
   await phone.goBack();
   await phone.shows(BALANCE);
   await phone.shows('Featured');
+  await launch('https://sportsbook.varantis.example/us/ms/bet/odds/nba').shows('BASKETBALL');
+  // A return from the bank's sign-in, during which the system ended the app, and a step of a flow that never began.
+  for (const link of ['/checkout/nuvei/oauth_return', '/account-flows/merge-accounts/merge-progress']) {
+    await launch(link).shows('Featured');
+  }
 });
 
 test('a page that failed without a network loads by itself when there is one again', async ({ launch, sandbox }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { chooseTenSpins, openCasino } from '../support/casino';
-import { rememberState } from '../support/device';
+import { handOver, rememberState } from '../support/device';
 import { logOut } from '../support/account';
 import { seen, submitLogin } from '../support/player';
 import { desktop, expect, testWith } from '../support/test';
@@ -42,6 +42,16 @@ testWith({ ...inJersey, window: desktop })(
     await expect(page.getByRole('heading', { name: 'Redemption Successful' })).toBeHidden();
   },
 );
+
+testWith(inJersey)('a greeting on the shop’s page makes way for the page of a link', async ({ page, open }) => {
+  await openCasino({ page, open }, SHOP, GLORIA);
+  await expect(seen(page, 'button', 'Start Shopping')).toBeVisible();
+  await handOver(page, 'OPEN_LINK', 'derovivizarezadu://all-sports');
+  await expect(seen(page, 'heading', 'ALL SPORTS')).toBeVisible();
+  await expect(seen(page, 'button', 'Start Shopping')).toBeHidden();
+  await page.getByTestId('tab-rewards').click();
+  await expect(seen(page, 'button', 'Start Shopping')).toBeVisible();
+});
 
 testWith({ ...inJersey, expectedErrors: [/Failed to load resource/, /CasinoShopError|Network request/] })(
   'a purchase that is made after its answer was lost is paid once, and told to whoever has left the page',

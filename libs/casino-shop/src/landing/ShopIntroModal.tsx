@@ -1,6 +1,7 @@
 import { messageBus } from '@varantis/core-data-stream';
 import { useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
+import { useIsFocused } from 'expo-router';
 
 import { Picture } from '../shared/Picture';
 import { shopLandingIntroModalDismissed } from '../topics';
@@ -8,12 +9,14 @@ import { landing$ } from './landingStore';
 
 /** Greets a member who opens the shop for the first time. */
 export function ShopIntroModal() {
-  const isOpen = useValue(landing$.isIntroVisible);
+  const isDue = useValue(landing$.isIntroVisible);
+  // A link may lead elsewhere before it is dismissed.
+  const isFocused = useIsFocused();
   const picture = useValue(() => landing$.page.get()?.introductoryImageUrl);
   const dismiss = () => messageBus.emit(shopLandingIntroModalDismissed, {});
   return (
     <Overlay
-      open={isOpen}
+      open={isDue && isFocused}
       type="modal"
       size="lg"
       dataQa="shop-intro-modal"

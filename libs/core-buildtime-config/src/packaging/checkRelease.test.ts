@@ -45,6 +45,8 @@ test.each([
   [{ updateUrl: 'https://updates.test' }, '"updateCertificateFile" is missing'],
   [{ recorderUrl: 'https://api.test/recorder' }, '"recorderUrl" would send'],
   [{ geolocationBypassAllowed: true }, '"geolocationBypassAllowed" would let'],
+  [{ venueCheckInOnWeb: true }, '"venueCheckInOnWeb" would let'],
+  [{ nftBuild: true }, '"nftBuild" would send'],
   [
     { geolocationBypassAllowed: true, runtimeEnv: 'internalprod', internalProdOrigin: 'https://api.test' },
     '"geolocationBypassAllowed" would let',

@@ -39,6 +39,13 @@ const BY_ENVIRONMENT: Partial<Record<Name, RuntimeEnv[]>> = {
   geniusPlayerUatOrigin: ['test', 'cert'],
 };
 
+/** Switches for developers and tests, and what they would do where payments are real. */
+const SWITCHES = {
+  geolocationBypassAllowed: 'let players skip the location check',
+  venueCheckInOnWeb: 'let players check in at a venue from anywhere',
+  nftBuild: 'send players to a test platform',
+};
+
 /** Sites that only their own edition names. */
 const BY_EDITION: Partial<Record<Name, BrandId>> = {
   brockfieldWebOrigin: 'brockfield-nevada',
@@ -127,10 +134,12 @@ export function checkRelease(given: Record<string, unknown>): string[] {
   if (settings.tempSbkNamespace) {
     problems.push('"tempSbkNamespace" would send players to a temporary back-end: remove it.');
   }
-  if (settings.geolocationBypassAllowed && PRODUCTION.includes(settings.runtimeEnv)) {
-    problems.push(
-      `"geolocationBypassAllowed" would let players skip the location check in "${settings.runtimeEnv}": remove it.`,
-    );
+  if (PRODUCTION.includes(settings.runtimeEnv)) {
+    for (const [name, effect] of Object.entries(SWITCHES)) {
+      if (settings[name as keyof typeof SWITCHES]) {
+        problems.push(`"${name}" would ${effect} in "${settings.runtimeEnv}": remove it.`);
+      }
+    }
   }
   return problems;
 }

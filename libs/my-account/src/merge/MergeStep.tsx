@@ -1,12 +1,13 @@
 import { AccountFlowLayout, useCloseFlow, type AccountFlowLayoutProps } from '@varantis/account-flow';
+import { runWhenRouterReady } from '@varantis/platform';
 import { useEffect, type ReactNode } from 'react';
 import type { MergeFlow } from './deriveMergeFlow';
 import { useMergeAccountsContext } from './MergeAccountsProvider';
 
-/** After a reload nothing is known to merge: the flow ends. */
+/** After a reload, or when a link starts the app here, nothing is known to merge: the flow ends. */
 function Ended() {
   const closeFlow = useCloseFlow();
-  useEffect(closeFlow, []); // eslint-disable-line react-hooks/exhaustive-deps -- once, as the step opens
+  useEffect(() => runWhenRouterReady(closeFlow), []); // eslint-disable-line react-hooks/exhaustive-deps -- once, as the step opens
   return null;
 }
 

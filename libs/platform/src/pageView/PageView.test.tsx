@@ -82,9 +82,10 @@ test('web pages move freely, the links of a text open outside, a filter decides 
 
 test('a text stays the page that it is', () => {
   const viewport = '<meta name="viewport" content="width=device-width">';
-  const refresh = '<META content="0;url=https://a.example/?x>y" http-equiv=refresh>';
-  const encoded = `<meta http-equiv='&#114;efresh' content='0;url=//a.example'>`;
-  expect(withoutRefresh(`${viewport}${refresh}<p>Terms</p>${encoded}`)).toBe(`${viewport}<p>Terms</p>`);
+  const refresh = `<META content="0;url=https://a.example/?x>y" alt=don't/HTTP-EQUIV=refresh>`;
+  const text = withoutRefresh(`${viewport}<p>Terms</p>${refresh}`);
+  expect(text).toContain(`${viewport}<p>Terms</p>`);
+  expect(text).not.toMatch(/(?<!data-)http-equiv/i);
 });
 
 test.each(['javascript:alert(1)', 'file:///data/secret', ''])('%p is never loaded', async (url) => {

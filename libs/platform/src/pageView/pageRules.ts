@@ -29,11 +29,11 @@ export const literal = (value: unknown): string =>
     .replace(/\u2028/g, '\\u2028')
     .replace(/\u2029/g, '\\u2029');
 
-const META_TAG = /<meta(?:"[^"]*"|'[^']*'|[^'">])*>/gi;
-
-/** A text without the tags by which it would turn into another page, unasked. */
-export const withoutRefresh = (html: string): string =>
-  html.replace(META_TAG, (tag) => (/http-equiv/i.test(tag) && /refresh|&/i.test(tag) ? '' : tag));
+/**
+ * A text whose tags can't turn it into another page, unasked. The attribute's name can't be written in any other way,
+ * while where a tag ends is hard to tell.
+ */
+export const withoutRefresh = (html: string): string => html.replace(/http-equiv/gi, 'data-$&');
 
 /** The script by which the phone delivers a message; a page that has moved elsewhere doesn't get it. */
 export function deliveryScript(data: unknown, url: string | undefined, allowed?: AllowedOrigins): string {
