@@ -138,6 +138,25 @@ test('a deposit of unknown fate holds the next one back after a restart, and is 
   expect(moved(sandbox, VERA)).toEqual([2500]);
 });
 
+test("the provider's own cashier opens no second way to pay before the first payment has ended", async ({
+  page,
+  sandbox: { operator },
+}) => {
+  await logIn(page);
+  await fillInDeposit(page);
+  const cut = operator.controls.add({ path: '/deposits$/', method: 'POST', late: true, hold: true });
+  await page.getByTestId('cashier-submit').click();
+  await expect(page.getByTestId('open-request')).toBeVisible();
+  await button(page, 'Close').click();
+  // Without the list of methods, the provider's cashier takes over.
+  operator.controls.add({ path: '/deposit-methods', status: 500 });
+  await seen(page, 'button', /^Deposit, balance/).click();
+  await expect(page.getByTestId('open-request')).toBeVisible();
+  await expect(page.getByTestId('hosted-cashier')).toHaveCount(0);
+  operator.controls.remove(cut);
+  await expect(page.getByTestId('hosted-cashier')).toBeVisible();
+});
+
 for (const [end, sentence] of [
   ['accepted', 'Your withdrawal of $25.00 is on its way'],
   ['rejected', "Your withdrawal of $25.00 didn't go through"],

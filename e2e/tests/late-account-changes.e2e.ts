@@ -87,6 +87,22 @@ for (const { what, method = 'POST', path, ask, isRecorded } of FLOWS) {
   });
 }
 
+testWith({ address: '/', movesTime: true })(
+  'a Cool Off that was never made is told to a player who has left its page',
+  async ({ page, sandbox, advance }) => {
+    const [{ path, ask, isRecorded }] = FLOWS as [Flow];
+    await logIn(page);
+    sandbox.operator.controls.add({ path, method: 'POST', status: 200, body: 'We will be back soon.' });
+    await ask(page);
+    await expect(text(page, 'We’re finding out whether your Cool Off has changed')).toBeVisible();
+    await press(page, 'Close');
+    await expect(heading(page, 'Cool Off')).toBeHidden();
+    await advance(95_000);
+    await expect(page.getByRole('dialog', { name: 'Your Cool Off has not changed' })).toBeVisible();
+    expect(isRecorded(sandbox)).toBe(false);
+  },
+);
+
 test("nobody reads that they are excluded because a page answered in the service's place", async ({
   page,
   sandbox,

@@ -12,7 +12,7 @@ import {
 import { catchUp } from '../support/device';
 import { balance, heading, logIn, seen, submitLogin } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
-import { endSession, steer } from '../support/steer';
+import { endSession, setFlag, steer } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
 
 const { home } = linesOf(EVENTS.in23Hours).moneyline;
@@ -152,6 +152,18 @@ testWith({ address, expectedErrors: [/net::ERR_.*\/referral\/accept/] })(
     expect(bettingOf(sandbox).bets(VICTOR)).toHaveLength(1);
   },
 );
+
+testWith({ address })('a receipt names the wager tax that the account has paid', async ({ page, sandbox }) => {
+  const betting = bettingOf(sandbox);
+  await setFlag(sandbox, 'ff_enableBetTax', true);
+  betting.taxBets(25);
+  await logIn(page);
+  const before = betting.balanceCents().cash;
+  await pressPrice(page, home);
+  await pressKeys(page, '5');
+  await expect(await placeBet(page)).toContainText(/Wager\$5\.00State Wager Tax\$0\.25/);
+  expect(betting.balanceCents().cash).toBe(before - 525);
+});
 
 testWith({ address, window: desktop })(
   'on a desktop a price that is pressed while a bet is on its way stays on the slip',

@@ -24,7 +24,11 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
         await expect(clock, path).toBeInViewport({ ratio: 1 });
       }
       await open('/deposit');
-      await expect(cashier(page).getByTestId('session-timer-footer')).toBeInViewport({ ratio: 1 });
+      await expect(cashier(page)).toBeVisible();
+      await expect(
+        name === 'phone' ? cashier(page).getByTestId('session-timer-footer') : clock,
+        'with the cashier open',
+      ).toBeInViewport({ ratio: 1 });
     },
   );
 }

@@ -146,26 +146,39 @@ export function sendOnce(placement: Placement, request: PlacementRequest): Promi
   });
 }
 
-interface AcceptedOffer {
-  /** As it went to the trader, and when. */
+/** Bets that went to a trader, as they were sent. */
+export interface ReferredBets {
   request: PlacementRequest;
   sentAt: number;
-  /** What the trader would take, bet by bet. */
-  stakesCents: readonly (number | null | undefined)[];
+  /** What the trader would take, bet by bet, once there is an offer. */
+  stakesCents?: readonly (number | null | undefined)[];
 }
 
+const describeReferred = ({ request, sentAt, stakesCents }: ReferredBets): SentBets => ({
+  sentAt,
+  bets: request.bets.map((bet, index) => {
+    const asked = summarise(bet);
+    return { ...asked, stakeCents: stakesCents?.[index] ?? asked.stakeCents };
+  }),
+  slip: placeWagerStore$.pressedSelectionIds.peek(),
+});
+
 /** Takes a trader's offer for these bets. Until its fate is known they can't be placed anew. */
-export function acceptOnce(
-  { request, sentAt, stakesCents }: AcceptedOffer,
+export const acceptOnce = (
+  referred: ReferredBets,
   accept: () => Promise<PlacedBets>,
   makeWay: () => void,
-): Promise<Sent> {
-  const bets = request.bets.map((bet, index) => {
-    const asked = summarise(bet);
-    return { ...asked, stakeCents: stakesCents[index] ?? asked.stakeCents };
-  });
-  const slip = placeWagerStore$.pressedSelectionIds.peek();
-  return follow(identityOf(request), { sentAt, bets, slip }, async () => ({ placed: await accept() }), makeWay);
+): Promise<Sent> =>
+  follow(identityOf(referred.request), describeReferred(referred), async () => ({ placed: await accept() }), makeWay);
+
+/** Nobody hears the trader any more, who may still take the bets. Until that is known they can't be placed anew. */
+export async function followWithoutTrader(referred: ReferredBets, makeWay: () => void): Promise<void> {
+  const sent = describeReferred(referred);
+  const lost = () => Promise.reject(new RequestFailedError());
+  const outcome = await placements.send(identityOf(referred.request), sent, lost);
+  if (outcome.request !== sent) return;
+  makeWay();
+  tellWhenFree(outcome);
 }
 
 const hasLostBets = () => Object.keys(placements.open$.peek()).some(isLost);

@@ -5,12 +5,11 @@ import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { jurisdictionScope, platformNow, type PlayerMark, playerScope, settleWithin } from '@varantis/platform';
 
 import { trackBetReferral, trackBetReferralSocketDiagnostic } from '../analytics';
-import type { PlacementRequest } from '../api';
 import { refreshBets } from '../bets';
 import { getCurrentPlayerId } from '../placement/placementHeaders';
 import { isRefusal } from '../placement/placementErrors';
 import { resetPlacementLock } from '../placement/placementLock';
-import { acceptOnce } from '../placement/placementOutcomes';
+import { acceptOnce, followWithoutTrader, type ReferredBets } from '../placement/placementOutcomes';
 import { fireAnalyticsEvent, reportOutcome } from '../placement/placementReports';
 import { showPlacedCards, showReceipt } from '../placement/receipt';
 import type { PlacedBets } from '../placement/receiptCards';
@@ -43,18 +42,12 @@ const GRACE_MS = 3000;
 /** The refusal is only a courtesy, and the player wants to go on. */
 const REJECT_MS = 5000;
 
-/** The bets that went to the trader, as they were sent. */
-interface ReferredBets {
-  request: PlacementRequest;
-  sentAt: number;
-}
-
 /** One bet's review. After a wait, nothing goes on for one that is no longer the current. */
 interface Referral {
   startedAt: number;
   sent: ReferredBets;
-  /** Of the trader's offer, bet by bet. */
-  stakesCents: readonly (number | null | undefined)[];
+  /** Nothing can become of the bet any more, or what becomes of it is being found out. */
+  isSettled: boolean;
   player: PlayerMark;
   socket?: BetReferralSocket;
   isDisposed: boolean;
@@ -114,8 +107,16 @@ function end(state?: 'notPlacing'): void {
 /** The wait is over, and only the player's way out is left: the placement stays "referring" until they take it. */
 function close(referral: Referral, state: ReferralState, reason: string): void {
   if (!transitionBetAuth(state)) return;
+  referral.isSettled = true;
   dispose(referral);
   trackReferralPlacementFailure(referral, reason);
+}
+
+/** The app hears the trader no more, who may still take the bet: the player's bets tell. */
+function followOn(referral: Referral): void {
+  if (referral.isSettled) return;
+  referral.isSettled = true;
+  void followWithoutTrader(referral.sent, () => current === referral && end('notPlacing'));
 }
 
 const msUntil = (date: string | null | undefined, otherwise: number): number => {
@@ -127,7 +128,11 @@ function waitForTrader(referral: Referral, expiresAt?: string | null): void {
   stopReferralTimers();
   if (expiresAt) setExpirationDate(expiresAt);
   const wait = msUntil(betAuthStore$.expirationDate.peek(), REVIEW_MS);
-  setReferralTimerId(setTimeout(() => close(referral, 'timeout', 'Referral timed out'), wait));
+  const giveUp = () => {
+    followOn(referral);
+    close(referral, 'timeout', 'Referral timed out');
+  };
+  setReferralTimerId(setTimeout(giveUp, wait));
 }
 
 function waitForPlayer(referral: Referral, expiresAt?: string | null): void {
@@ -144,7 +149,7 @@ function showOffer(referral: Referral, message: ReferralMessage): void {
   const offer = { ...message, body: { referredBetslip: { ...betslip, bets: betslip?.offers } } };
   const offered = extractBetData(offer, submitted?.legs);
   if (!offered || !transitionBetAuth('offerReceived')) return;
-  referral.stakesCents = stakesCents;
+  referral.sent = { ...referral.sent, stakesCents };
   setOfferData(submitted ?? null, offered);
   waitForPlayer(referral, betslip?.expiresAt);
 }
@@ -209,6 +214,7 @@ function handleSocketMessage(referral: Referral, message: ReferralMessage): void
     case 'ACCEPTED':
       // The desk may say it twice, since the app subscribes twice.
       if (!transitionBetAuth('accepted')) return;
+      referral.isSettled = true;
       dispose(referral);
       void handleAccepted(referral, message);
       return;
@@ -228,6 +234,7 @@ function handleSocketError(referral: Referral): void {
   const correlationId = betAuthStore$.correlationId.peek() ?? undefined;
   if (betAuthStore$.referralState.peek() !== 'betReferred') {
     dispose(referral);
+    followOn(referral);
     transitionBetAuth('error');
     fireAnalytics('referral_error', { errorSource: 'socket' });
   }
@@ -258,7 +265,7 @@ export function startBetReferral(message: ReferralMessage | undefined, sent: Ref
   const referral: Referral = {
     startedAt: performance.now(),
     sent,
-    stakesCents: [],
+    isSettled: false,
     player: playerScope.mark(),
     isDisposed: false,
     isDecided: false,
@@ -279,6 +286,7 @@ function decide(): Referral | undefined {
   const referral = current;
   if (!referral || referral.isDecided) return undefined;
   referral.isDecided = true;
+  referral.isSettled = true;
   dispose(referral);
   return referral;
 }
@@ -290,7 +298,7 @@ export async function acceptOffer(): Promise<void> {
   if (!referral) return;
   const { correlationId, referralData } = betAuthStore$.peek();
   const { placed, cards, error } = await acceptOnce(
-    { ...referral.sent, stakesCents: referral.stakesCents },
+    referral.sent,
     async () => readPlacedBets(await controlledAcceptBetReferral(getCurrentPlayerId())),
     () => current === referral && end('notPlacing'),
   );
@@ -339,6 +347,7 @@ export function cancelReferral(): void {
   const referral = current;
   if (!referral) return;
   dispose(referral);
+  followOn(referral);
   report(referral, 'Cancelled', 'User cancelled referral');
   end('notPlacing');
   void refreshBets();

@@ -81,7 +81,7 @@ let players = 0;
 beforeEach(() => {
   globalThis.WebSocket = Desk as never;
   Desk.all = [];
-  cancelReferral();
+  playerScope.change();
   resetPlacementLock();
   resetPlaceWager();
   // The device keeps bets of unknown fate for their player.
@@ -196,9 +196,36 @@ it.each([
   expect(book.posts).toHaveLength(1);
   cancelReferral();
   expect([placement(), referral()]).toEqual(['notPlacing', 'idle']);
+  fillBetslip(straight('b', { wager: 1000 }));
   await placeWager('straight');
   expect(placement()).toBe('placedSuccess');
 });
+
+it.each([
+  ['the player left', () => cancelReferral(), 'notPlacing'],
+  ['the connection was lost', (desk: Desk) => desk.onclose!(), 'referring'],
+  ['nobody answered in time', () => pass(130_000), 'referring'],
+])('shows the receipt of a bet that the trader takes after %s, and places it once', async (_, lose, state) => {
+  const { book, desk } = await referBet();
+  desk.say('IN_REVIEW');
+  await lose(desk);
+  await pass(3000);
+  expect(placement()).toBe(state);
+  cancelReferral();
+  void placeWager('straight');
+  await pass(4000);
+  expect(placeWagerStore$.errorMessage.peek()).toContain('Your wager may have been placed');
+  list(book, 100_000);
+  await pass(5000);
+  expect([placement(), referral()]).toEqual(['placedSuccess', 'idle']);
+  expect(book.bets()).toHaveLength(1);
+});
+
+/** From now on the player's list has the bet. */
+function list({ get }: ReturnType<typeof openBook>, totalStake: number) {
+  const card = { id: 'b9', selectionIds: ['a'], totalStake, placedAt: new Date().toISOString() };
+  get.mockImplementation(async (url) => Response.json({ bets: url.includes('open') ? [card] : [] }));
+}
 
 const answerAcceptance = (status: number) =>
   jest.mocked(ApiGatewayClient.post).mockRejectedValueOnce(new ResponseNotOKError(new Response('', { status })));
@@ -218,8 +245,7 @@ it('looks for the bet when the answer to an accepted offer is lost, and lets it 
   expect(book.bets()).toHaveLength(1);
 
   // At the trader's stake, which is half of what was asked for.
-  const card = { id: 'b9', selectionIds: ['a'], totalStake: 50_000, placedAt: new Date().toISOString() };
-  book.get.mockImplementation(async (url) => Response.json({ bets: url.includes('open') ? [card] : [] }));
+  list(book, 50_000);
   await pass(5000);
   expect([placement(), referral()]).toEqual(['placedSuccess', 'idle']);
   expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b9'] });

@@ -3,6 +3,7 @@ import { observable } from '@varantis/state';
 import { createPersistentStorage, readStoredRecord } from '@varantis/storage';
 import { z, type ZodType } from 'zod';
 import { isUnanswered } from '../errors/isUnanswered';
+import { RequestFailedError } from '../errors/RequestFailedError';
 
 /** The pauses between two looks at the record; the last one repeats. */
 const LOOK_AGAIN_MS = [1000, 2000, 3000, 5000];
@@ -150,7 +151,7 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
         continue;
       }
       show(key, 'findingOut', parsed.data);
-      void run(key, owner, () => findOut(key, parsed.data, sentAt, new Error('The answer was lost'))).then(
+      void run(key, owner, () => findOut(key, parsed.data, sentAt, new RequestFailedError())).then(
         (outcome) => outcome.state !== 'left' && rules.onLateOutcome?.(outcome),
       );
     }

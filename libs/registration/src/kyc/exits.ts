@@ -39,15 +39,19 @@ export function exitToHome(router: ExitRouter): void {
 }
 
 export function exitAfterRegistrationInPlace(router: ExitRouter): void {
-  if (isMobileBrowser()) goToPage(appDownloadLoginLink());
-  else if (isStandAlone()) goToPage(webLoginUrl());
-  else exitToHome(router);
+  if (!isMobileBrowser() && !isStandAlone()) return exitToHome(router);
+  const url = isMobileBrowser() ? appDownloadLoginLink() : webLoginUrl();
+  // Else the browser would ask whether to give up what was typed.
+  endJourney();
+  goToPage(url);
 }
 
 /** Back to where the player was when the success screen came in between. */
 export function exitAfterRegistration(router: ExitRouter): void {
-  if (isMobileBrowser()) return openPage(appDownloadLoginLink());
-  if (isStandAlone()) return goToPage(webLoginUrl());
+  if (isStandAlone() && !isMobileBrowser()) return exitAfterRegistrationInPlace(router);
+  // It opens beside this page, which goes on below like everybody's.
+  if (isMobileBrowser()) openPage(appDownloadLoginLink());
+  if (isStandAlone()) return;
   const target = returnToActions.take();
   endJourney();
   returnTo(router, target?.path || nativeHomeRoute);

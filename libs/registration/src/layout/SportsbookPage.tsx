@@ -11,8 +11,9 @@ import { searchOf } from './searchOf';
 export function SportsbookPage() {
   // The router keeps the address that it didn't find as a parameter of its own.
   const { 'not-found': _address, ...params } = useGlobalSearchParams();
-  // The home page is asked for by its group, which is no part of an address.
-  const path = usePathname().replace(/\/\([^/]*\)/g, '');
+  // The home page is asked for by its group, which is no part of an address. Whole segments alone are taken out:
+  // what is left must begin with a slash, or it could name another host.
+  const path = usePathname().replace(/\/\([^/]*\)(?=\/|$)/g, '');
   const url = webHomepageUrl() + path + searchOf(params);
   useEffect(() => replacePage(url), [url]);
   return <LoadingOverlay visible />;

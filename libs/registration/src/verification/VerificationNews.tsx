@@ -14,7 +14,7 @@ interface VerificationNewsProps {
   /** Under the text. */
   children?: ReactNode;
   footer: ReactNode;
-  /** A desktop's dialog has no room for the picture above it. */
+  /** No window has room for the picture above it. */
   hasLongFooter?: boolean;
 }
 
@@ -33,7 +33,7 @@ export function VerificationNews(props: VerificationNewsProps) {
         tabIndex={-1}
         className={cx('grow items-center justify-center outline-none', !isDesktop && 'py-xl')}
       >
-        {isDesktop && hasLongFooter ? null : <KycIconCircle icon={icon} />}
+        {!hasLongFooter && <KycIconCircle icon={icon} />}
         <View className="w-full max-w-[360px] items-center gap-sm">
           <Heading size="2xl-bold" role="heading" aria-level={1} className="text-center">
             {title}

@@ -97,6 +97,8 @@ const rowsOf: Record<Kind, (playerId: string) => Promise<PendingLimitRow[]>> = {
   session: async (playerId) => normalizePendingSessionLimitsList(await sessionList(playerId).queryFn()),
 };
 
+const UNMADE = 'Your answer about your limits was not saved';
+
 /** What has been answered is asked no more. */
 export const reaffirmations = createOutcomes<z.output<typeof RequestSchema>, void>({
   name: 'limit-reaffirmation',
@@ -115,7 +117,13 @@ function useAnswer(kind: Kind, prepare: (playerId: string, answer: Answer) => ((
       if (!playerId) throw new Error('A player is required to confirm limits');
       const call = prepare(playerId, answer);
       if (!call) return;
-      await carryOut(reaffirmations, kind, { playerId, kind, ...answer }, async () => expectOwnAnswer(await call()));
+      await carryOut(
+        reaffirmations,
+        kind,
+        { playerId, kind, ...answer },
+        async () => expectOwnAnswer(await call()),
+        UNMADE,
+      );
     },
     networkMode: 'always',
   });

@@ -65,7 +65,8 @@ export function openBook(answers: Answer[] = ['ok']) {
       const [bet] = (request as PlacementRequest).bets;
       // Named leg by leg, as a card may be. The sandbox's own cards list them in one field.
       const parlayLegs = bet!.legs.map(({ selectionId }) => ({ selectionMetadata: { selectionId } }));
-      cards.push({ id, parlayLegs, totalStake: bet!.stakePerLine, placedAt: new Date().toISOString() });
+      const card = { id, parlayLegs, totalStake: bet!.stakePerLine, placedAt: new Date().toISOString() };
+      if (answer !== 'referred') cards.push(card);
     }
     if (answer === 'lost') throw new RequestFailedError(new TypeError('connection reset'));
     const { id, hasBetReferral } = placed.get(key!)!;
