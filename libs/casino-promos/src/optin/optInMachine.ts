@@ -177,7 +177,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     };
     try {
       const given = await cancelOnce(oldBonusInstanceId, () => service.cancel(playerId, oldBonusInstanceId), goOn);
-      if (given.state === 'left') return playerScope.isCurrent(player) ? store.reset() : undefined;
+      if (given.state === 'left') return playerScope.isCurrent(player) && !isLate ? store.reset() : undefined;
       if (given.state === 'failed') throw given.error;
       // It is gone, however the claim ends.
       messageBus.emit(cancelled, { bonusInstanceId: oldBonusInstanceId });

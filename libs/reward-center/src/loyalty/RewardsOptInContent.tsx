@@ -6,6 +6,7 @@ import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { Loading } from '@varantis/ui/Loading';
+import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -64,9 +65,12 @@ interface RewardsOptInContentProps {
   onComplete?: () => void;
 }
 
-/** Invites a player into the loyalty programme, and welcomes them. */
-export function RewardsOptInContent({ onJoin, onComplete }: RewardsOptInContentProps) {
-  const { mutate: join, reset, status } = useRewardsOptIn();
+interface OptInStepsProps extends RewardsOptInContentProps {
+  optIn: ReturnType<typeof useRewardsOptIn>;
+}
+
+function OptInSteps({ optIn, onJoin, onComplete }: OptInStepsProps) {
+  const { mutate: join, reset, status } = optIn;
   const firstName = useUser().user?.firstName;
   // Closed and opened again, it begins with the invitation.
   const [isClosed, setIsClosed] = useState(false);
@@ -138,5 +142,34 @@ export function RewardsOptInContent({ onJoin, onComplete }: RewardsOptInContentP
         </Body>
       </Step>
     </PlayGate>
+  );
+}
+
+/** Invites a player into the loyalty programme, and welcomes them. */
+export const RewardsOptInContent = (props: RewardsOptInContentProps) => (
+  <OptInSteps optIn={useRewardsOptIn()} {...props} />
+);
+
+/** The same over a page. */
+export function RewardsOptIn({ open, onClose }: { open: boolean; onClose: () => void }) {
+  const optIn = useRewardsOptIn();
+  function close(): void {
+    optIn.reset();
+    onClose();
+  }
+  return (
+    <Overlay
+      open={open}
+      type="half-sheet"
+      size="lg"
+      textAlign="center"
+      dataQa="rewards-opt-in-overlay"
+      accessibilityLabel="Varantis Rewards"
+      scrollable={false}
+      showClose={!optIn.isPending}
+      onOpenChange={(isOpen) => !isOpen && close()}
+    >
+      <OptInSteps optIn={optIn} onComplete={onClose} />
+    </Overlay>
   );
 }
