@@ -14,6 +14,9 @@ const PAGES = {
   home: '/',
   sport: '/sport/basketball',
   'live event': `/sport/basketball/event/${EVENTS.liveBasketball}`,
+  // Their scores bring scorers, or the names of the sets.
+  'live soccer event': `/sport/football/event/${EVENTS.liveSoccer}`,
+  'live tennis event': `/sport/tennis/event/${EVENTS.liveTennis}`,
   'coming event': `/sport/americanfootball/event/${EVENTS.showcase}`,
   rewards: '/promos',
 };

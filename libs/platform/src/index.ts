@@ -8,8 +8,9 @@ export { CURRENCY_SYMBOLS, formatCentsAsCurrency, formatCurrency, formatCurrency
 export { forgetPlatformTimeForTests, learnPlatformTime, platformNow } from './platformClock';
 export { recorder } from './recorder';
 export { useNow } from './useNow';
+export { middayOf, useToday } from './useToday';
 export { canOpenUrl, openUrl, registerWebOrigin } from './openUrl/openUrl';
-export { openAuthSession, prepareAuthSession } from './authSession/openAuthSession';
+export { openAuthSession } from './authSession/openAuthSession';
 export { PageView } from './pageView/PageView';
 export { literal as scriptLiteral } from './pageView/pageRules';
 export type { PageMessage, PageViewHandle } from './pageView/types';

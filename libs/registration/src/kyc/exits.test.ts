@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
 import { captureGlobalParams, clearGlobalParams } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
 import { goToLogin, loginHref, resetLoginNavigationLatch } from '../layout/exitNavigation';
-import { exitAfterRegistration, exitAfterRegistrationInPlace, exitToHome } from './exits';
+import { dismissToHome, exitAfterRegistration, exitAfterRegistrationInPlace, exitToHome } from './exits';
 import { returnToActions } from './verifiedSuccess';
 import { appDownloadLoginLink } from './webExits';
 
@@ -44,7 +44,7 @@ const done = () => [
   ...router.dismissTo.mock.calls.map(([path]) => `shows ${path}`),
 ];
 
-const exits = { exitToHome, exitAfterRegistration, exitAfterRegistrationInPlace };
+const exits = { exitToHome, dismissToHome, exitAfterRegistration, exitAfterRegistrationInPlace };
 const browsers = { phone: PHONE, computer: COMPUTER };
 
 it.each([
@@ -52,6 +52,7 @@ it.each([
   ['exitToHome', 'phone', 'app', 'shows /(home)'],
   ['exitToHome', 'computer', 'site', `goes to ${SITE}`],
   ['exitToHome', 'phone', 'site', `opens ${DOWNLOAD}`],
+  ['dismissToHome', 'computer', 'site', `goes to ${SITE}`],
   ['exitAfterRegistration', 'computer', 'app', 'shows /promos'],
   ['exitAfterRegistration', 'phone', 'app', `opens ${DOWNLOAD}, shows /promos`],
   ['exitAfterRegistration', 'computer', 'site', `goes to ${SITE}/login`],

@@ -5,7 +5,15 @@ import { clearRegistrationAttribution } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
 import { isStandAlone } from '../flow/isStandAlone';
 import { returnToActions } from './verifiedSuccess';
-import { appDownloadLoginLink, goToPage, isMobileBrowser, openPage, redirectToWebHome, webLoginUrl } from './webExits';
+import {
+  appDownloadLoginLink,
+  goToPage,
+  isMobileBrowser,
+  openPage,
+  redirectToWebHome,
+  redirectToWebHomeInPlace,
+  webLoginUrl,
+} from './webExits';
 
 export type ExitRouter = Pick<ReturnType<typeof useRouter>, 'dismissTo' | 'replace'>;
 
@@ -15,7 +23,8 @@ export const nativeHomeRoute = ROUTES.HOME.path();
 const returnTo = (router: ExitRouter, path: string): void => router.dismissTo(path as never);
 
 /** The journey stays as it is. */
-export const dismissToHome = (router: ExitRouter): void => returnTo(router, nativeHomeRoute);
+export const dismissToHome = (router: ExitRouter): void =>
+  isStandAlone() ? redirectToWebHomeInPlace() : returnTo(router, nativeHomeRoute);
 
 function endJourney(): void {
   // Whoever leaves with an account has used up the link that brought them: the next one is not credited to it.

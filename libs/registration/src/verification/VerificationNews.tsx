@@ -1,4 +1,5 @@
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { Button } from '@varantis/ui/Button';
 import { cx } from '@varantis/ui/styling';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useRef, type ReactNode } from 'react';
@@ -51,3 +52,13 @@ export function VerificationNews(props: VerificationNewsProps) {
     </VerificationStep>
   );
 }
+
+/** What a verified player reads during a break from betting: no offer, and no way to a deposit. */
+export const VerifiedOnBreak = ({ onDone }: { onDone: () => void }) => (
+  <VerificationNews
+    icon="icon_ui_checkmark"
+    title="You're verified!"
+    text="Your identity is confirmed."
+    footer={<Button fluid size="lg" text="Done" onPress={onDone} />}
+  />
+);

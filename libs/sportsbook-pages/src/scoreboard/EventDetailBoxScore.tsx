@@ -18,6 +18,8 @@ const PAGINATED_SPORTS: string[] = [SPORT.FOOTBALL, SPORT.BASKETBALL, SPORT.BASE
 const HORIZONTAL_HEIGHT = 120;
 /** With the dots that come with the first score, or the markets would move down by them. */
 const PAGINATED_HEIGHT = 134;
+/** With two lines of scorers. */
+const SOCCER_HEIGHT = 146;
 const REFLECTIONS: BackgroundProps['patterns'] = [
   { preset: 'reflectionLeading', opacity: 0.4, blendMode: 'multiply' },
   { preset: 'reflectionTrailing', opacity: 0.4, blendMode: 'multiply' },
@@ -40,7 +42,8 @@ function EventScore({ event, metadata, onSwipe }: EventDetailBoxScoreProps) {
 
   const isVertical = started && VERTICAL_SCOREBOARD_SPORTS.has(sportId);
   const isPaginated = started && !isVertical && PAGINATED_SPORTS.includes(sportId);
-  const height = isPaginated ? PAGINATED_HEIGHT : HORIZONTAL_HEIGHT;
+  const paginatedHeight = sportId === SPORT.SOCCER ? SOCCER_HEIGHT : PAGINATED_HEIGHT;
+  const height = isPaginated ? paginatedHeight : HORIZONTAL_HEIGHT;
   return (
     <ComponentErrorBoundary context="EventDetailBoxScore">
       <ForcedDark>

@@ -1,4 +1,4 @@
-import { platformNow } from '@varantis/platform';
+import { middayOf, platformNow } from '@varantis/platform';
 
 export interface FormattedDate {
   dateLabel: string;
@@ -13,14 +13,16 @@ const relativeNames: Record<number, string> = { [-1]: 'Yesterday', 0: 'Today', 1
 const weekdays = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
 const months = 'January February March April May June July August September October November December'.split(' ');
 
-// Midday: a day with a change of the clock is an hour shorter or longer.
-const middayOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12).getTime();
-
-/** Labels of a date and its time, in the device's time zone. */
-export const formatDate = (text: string, asRelative = false, shortNames = false): FormattedDate => {
+/** Labels of a date and its time, in the device's time zone. A view hands in `useToday()`, to follow the days. */
+export const formatDate = (
+  text: string,
+  asRelative = false,
+  shortNames = false,
+  today = middayOf(platformNow()),
+): FormattedDate => {
   const date = new Date(text);
   if (!text || Number.isNaN(date.getTime())) return { dateLabel: '', timeLabel: '', isValid: false };
-  const days = Math.round((middayOf(date) - middayOf(new Date(platformNow()))) / dayMs);
+  const days = Math.round((middayOf(date.getTime()) - today) / dayMs);
   const [weekday, month] = [weekdays[date.getDay()]!, months[date.getMonth()]!].map((name) =>
     shortNames ? name.slice(0, 3) : name,
   );

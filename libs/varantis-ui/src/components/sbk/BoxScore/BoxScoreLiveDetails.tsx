@@ -1,3 +1,4 @@
+import { useToday } from '@varantis/platform';
 import { View } from 'react-native';
 import { type DetailItem, Details, formatDate } from '../../core/Details';
 import { Icon } from '../../core/Icon';
@@ -22,7 +23,7 @@ export function LiveStreamIndicator({ accentColor, whiteColor }: { accentColor: 
 
 export function StartTime({ isCompact = false }) {
   const { _startTime = '', size, _type } = useBoxScoreContext()._props;
-  const { dateLabel, timeLabel, isValid } = formatDate(_startTime, true, true);
+  const { dateLabel, timeLabel, isValid } = formatDate(_startTime, true, true, useToday());
   if (!isValid) return null;
   return (
     <View className="items-center">

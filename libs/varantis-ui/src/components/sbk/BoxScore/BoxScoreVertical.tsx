@@ -87,7 +87,8 @@ function BoxScoreVerticalInner() {
         dividerColor="fg-subtle"
         noPad
       />
-      <View className="flex-row items-end gap-xs">
+      {/* With room for the columns' names, which come with the first score. */}
+      <View className={cx('flex-row items-end gap-xs', box._isLive && 'min-h-18')}>
         <View className={cx('min-w-0 flex-1 gap-2xs', isDense ? 'h-12' : 'h-14')}>
           <CompetitorRow competitor={one} bothResolved={bothResolved} />
           <CompetitorRow competitor={two} bothResolved={bothResolved} isLast />

@@ -36,7 +36,13 @@ export const BoxScoreStyles = tv({
     type: { default: {}, minimal: { compactWrapper: 'border border-fg-minimal bg-bg-layer-one' } },
     hasScore: { true: { horizontalMain: 'py-2xs' }, false: { horizontalCenter: 'w-[28%] min-w-24 flex-none' } },
     isNarrow: {
-      true: { compactContent: 'px-2xs', compactLeft: 'gap-2xs', compactRight: 'gap-2xs', compactCenter: 'px-2xs' },
+      true: {
+        minimalCenter: 'min-w-30 px-0',
+        compactContent: 'px-2xs',
+        compactLeft: 'gap-2xs',
+        compactRight: 'gap-2xs',
+        compactCenter: 'px-2xs',
+      },
       false: {},
     },
     wrapperOverflow: {

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from '@varantis/state';
 import { setTeamsMap } from '../../../setup/dataMaps';
 import { indexTeams } from '../Teams/teamRecords';
@@ -38,6 +38,16 @@ test.each<[CompetitorProps, string]>([
   [{ team: 'Riverside', simple: true }, 'Riverside'],
 ])('%j reads "%s"', (props, name) => {
   render(<Competitor {...props} />);
+  expect(screen.getByText(name)).toBeTruthy();
+});
+
+test.each([
+  [200, RENO],
+  [105, 'RNO Silverstars'],
+  [60, 'RNO'],
+])('a live row of %i points has room for "%s"', (width, name) => {
+  render(<Competitor team={RENO} competitionType="mlb" lineClamp={2} score={3} />);
+  fireEvent(screen.getByText(RENO), 'layout', { nativeEvent: { layout: { width } } });
   expect(screen.getByText(name)).toBeTruthy();
 });
 

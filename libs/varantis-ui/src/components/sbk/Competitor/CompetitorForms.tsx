@@ -33,9 +33,14 @@ export const CompetitorWrapper = ({ _classes, hasIcon, className, ariaLabel, tab
   </BareView>
 );
 
+/** On the narrowest phones a live row leaves a team's letters no more than the room beside its logo. */
+const NARROW = 70;
+const CLOSE_ICON = { marginRight: spacingScale['2xs'] };
+
 export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
   const { _classes, activeIcon, hasIcon, inverse, compact, scoreStacked, hasScore, readableToken } = _props;
   const width = useValue($state.width);
+  const isNarrow = width > 0 && width < NARROW && !inverse;
   const showsScore = hasScore && !_props.hideScore;
   const isPadded = (hasScore || _props.hasScorePadding) && !_props.hideScorePadding;
   const nameProps = {
@@ -52,7 +57,11 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
     <CompetitorWrapper {..._props.wrapperProps}>
       <View className={_classes.horizontalOuter} onLayout={_props.handleLayout}>
         <BareView className={_classes.horizontalContainer}>
-          {activeIcon && <BareView className={_classes.iconWrapper}>{activeIcon}</BareView>}
+          {activeIcon && (
+            <BareView className={_classes.iconWrapper} style={isNarrow ? CLOSE_ICON : undefined}>
+              {activeIcon}
+            </BareView>
+          )}
           {!activeIcon && hasIcon && (
             // As wide as a logo with its margin, so that the names of a pair start at one line.
             <BareView className={`${_classes.placeholderWrapper} ${_props._iconSize < 32 ? 'min-w-7' : 'min-w-9'}`}>
@@ -60,7 +69,11 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
             </BareView>
           )}
           {!scoreStacked && (
-            <BareView className={isPadded ? `${_classes.nameCol} ${inverse ? 'pl-xs' : 'pr-xs'}` : _classes.nameCol}>
+            <BareView
+              className={
+                isPadded ? `${_classes.nameCol} ${inverse ? 'pl-xs' : isNarrow ? 'pr-2xs' : 'pr-xs'}` : _classes.nameCol
+              }
+            >
               <CompetitorNameHorizontal {...nameProps} />
               <CompetitorDescription
                 description={_props.description}

@@ -15,6 +15,19 @@ const LETTER_WIDTH = 6.5;
 const ICON_ROOM = 44;
 const SCORE_ROOM = 48;
 
+const count = (word: string, letters: RegExp) => word.match(letters)?.length ?? 0;
+
+/** A name is broken between its words, so the longest of them has to fit. In points, as LETTER_WIDTH is. */
+const longestWord = (name: string) =>
+  Math.max(
+    ...name
+      .split(/\s/)
+      .map(
+        (word) =>
+          1 + word.length * 7 - count(word, /[ijl]/g) * 4 - count(word, /[frt]/g) * 3 + count(word, /[mw]/gi) * 3,
+      ),
+  );
+
 const linesOf = (lineClamp?: number | null) => (lineClamp && lineClamp <= MOST_LINES ? lineClamp : undefined);
 
 export const TypographyFromType = ({ type, ...props }: TypographyProps & { type: string }) => {
@@ -37,10 +50,13 @@ interface HorizontalProps extends CompetitorNameProps {
 
 export const CompetitorNameHorizontal = (props: HorizontalProps) => {
   const { textSize = DEFAULT_TEXT, rank, inverse, scoreStacked, width, hasIcon, hasScore, forcedReadableToken } = props;
-  const { name, short } = chooseNames(props);
+  const { name, short, letters } = chooseNames(props);
   const lines = scoreStacked ? 1 : linesOf(props.lineClamp);
   const room = (width ?? 0) - (hasIcon ? ICON_ROOM : 0) - (hasScore ? SCORE_ROOM : 0);
   const isTight = !!width && !!lines && name.length * LETTER_WIDTH > room * lines;
+  // The score stands beside what was measured.
+  const isCramped =
+    !!width && !!lines && !!letters && longestWord(isTight ? short : name) > width - (hasIcon ? ICON_ROOM : 0);
   const textAlign = props.textAlign ?? (inverse && !scoreStacked ? 'right' : 'left');
   return (
     <BareView
@@ -55,12 +71,12 @@ export const CompetitorNameHorizontal = (props: HorizontalProps) => {
       <TypographyFromType
         type={textSize}
         tag="span"
-        numberOfLines={lines}
+        numberOfLines={isCramped ? 1 : lines}
         ellipsizeMode="tail"
         color={forcedReadableToken}
         className={cx('min-w-0 shrink', textAlignMap[textAlign])}
       >
-        {isTight ? short : name}
+        {isCramped ? letters : isTight ? short : name}
       </TypographyFromType>
     </BareView>
   );

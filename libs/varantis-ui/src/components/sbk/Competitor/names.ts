@@ -29,15 +29,15 @@ export function computeFullName(team: TeamInfo, full?: string | null, suffix?: s
   return suffix ? `${name} ${suffix}` : name;
 }
 
-/** The name to show, and a shorter one for a row that has no room for it. */
+/** The name to show, a shorter one for a row that has no room for it, and a team's letters where no word fits. */
 export function chooseNames({ displayName, teamInfo, force, isWomens }: CompetitorNameProps) {
   const given = joinNames(displayName);
   // A country's display name is its own name, which a forced form may shorten.
-  if (given && !(force && given === teamInfo.name)) return { name: given, short: given };
+  if (given && !(force && given === teamInfo.name)) return { name: given, short: given, letters: undefined };
   const tag = (name: string) => (isWomens && determineWomensTag(name, true, `${nbsp}(W)`)) || '';
   const name = computeFullName(teamInfo, force || ownValue(forceByLeagueMap, teamInfo.league ?? '') || 'fullname');
   const short = (!force && teamInfo.shortName) || name;
-  return { name: name + tag(name), short: short + tag(short) };
+  return { name: name + tag(name), short: short + tag(short), letters: (!force && teamInfo.abbreviation) || undefined };
 }
 
 function spokenScore(score: ScoreValue, unit: string) {

@@ -39,3 +39,11 @@ it('turns from the start time to the clock when play begins', () => {
   act(() => sync.set({ isLive: true, gameState: 'Q1', gameTime: '12:00' }));
   expect(line()).toBe('Live | Q1 | 12:00');
 });
+
+it('calls tomorrow today once it has come, also on a page that stays open', () => {
+  jest.setSystemTime(new Date(2026, 4, 8, 22));
+  render(<EventDetails startTime={new Date(2026, 4, 9, 19, 5).toISOString()} />);
+  expect(line()).toBe('Tomorrow | 7:05 PM');
+  act(() => jest.advanceTimersByTime(2 * 3_600_000 + 60_000));
+  expect(line()).toBe('Today | 7:05 PM');
+});

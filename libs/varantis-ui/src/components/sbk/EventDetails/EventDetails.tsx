@@ -1,3 +1,4 @@
+import { useToday } from '@varantis/platform';
 import { useSync } from '../../core/Composer/useSync';
 import { Details } from '../../core/Details';
 import { useCompetitionType, useWithTeams } from '../Teams';
@@ -9,7 +10,8 @@ export function useEventDetails(props: EventDetailsProps) {
   const synced = useSync(props);
   const { sport, league, competition, competitionType, ...rest } = synced;
   const resolved = useCompetitionType({ sport, league, competition, competitionType });
-  const { detailsList } = useWithTeams(() => prepareEventDetails({ ...synced, ...resolved }));
+  const today = useToday();
+  const { detailsList } = useWithTeams(() => prepareEventDetails({ ...synced, ...resolved, today }));
   return { _props: { ...rest, detailsList } };
 }
 

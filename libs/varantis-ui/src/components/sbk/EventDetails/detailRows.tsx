@@ -45,8 +45,8 @@ const state = (tag: string, isLive?: boolean): DetailItem => (isLive ? { type: '
 /** A sentence, which gives way at the end of the line. */
 export const PROSE = 'min-w-0 shrink pl-1';
 
-const startRows: RowBuilder = ({ startTime = '', isLive, gameState }) => {
-  const { dateLabel, timeLabel, isValid } = formatDate(startTime, true, true);
+const startRows: RowBuilder = ({ startTime = '', isLive, gameState, today }) => {
+  const { dateLabel, timeLabel, isValid } = formatDate(startTime, true, true, today);
   return isValid && !isLive && !gameState && [{ tag: dateLabel }, { tag: timeLabel }];
 };
 

@@ -34,6 +34,8 @@ export interface EventDetailsData {
   competitor2?: EventSide;
   isLive?: boolean;
   startTime?: string;
+  /** The day of which the start is "Today" or "Tomorrow", by `useToday`. */
+  today?: number;
   gameState?: string;
   gameTime?: string;
   tennisSet?: number;
