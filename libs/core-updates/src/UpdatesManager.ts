@@ -1,4 +1,4 @@
-import { platformNow, withTimeout } from '@varantis/platform';
+import { withTimeout } from '@varantis/platform';
 import { AppState } from 'react-native';
 import { UpdateReadinessStatus } from './UpdateReadinessStatus';
 import { getUpdateService } from './updateService';
@@ -38,11 +38,13 @@ async function download(): Promise<void> {
 }
 
 function onStateChange(state: string): void {
+  // oxlint-disable-next-line device/no-device-time -- the platform's stands still while the phone sleeps
+  const now = Date.now();
   if (state !== 'active') {
-    leftAt ??= platformNow();
+    leftAt ??= now;
     return;
   }
-  const awayMs = platformNow() - (leftAt ?? platformNow());
+  const awayMs = now - (leftAt ?? now);
   leftAt = undefined;
   if (awayMs >= RESTART_AFTER_AWAY_MS) void UpdatesManager.applyUpdateIfAvailable();
   // Only now: the return from the browser is the very moment that an exit lock protects.
