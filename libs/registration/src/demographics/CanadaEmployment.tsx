@@ -83,6 +83,7 @@ export function CanadaEmployment() {
           autoComplete="off"
           autoCapitalize="characters"
           maxLength={7}
+          parse={(text) => text.toUpperCase()}
         />
       </RegistrationGroup>
     </FlowAwareContainer>

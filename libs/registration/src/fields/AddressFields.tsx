@@ -4,6 +4,7 @@ import {
   isPOBoxAddress,
   type RetrievedAddress,
 } from '@varantis/account-flow/address';
+import { toAsciiDigits } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Link } from '@varantis/ui/Link';
 import { useEffect, useState } from 'react';
@@ -128,7 +129,9 @@ function SeparateFields({ isCanadian, focused }: { isCanadian: boolean; focused:
             textContentType="postalCode"
             inputMode={isCanadian ? 'text' : 'numeric'}
             autoCapitalize="characters"
-            parse={(text) => (isCanadian ? text.toUpperCase().slice(0, 7) : text.replace(/\D/g, '').slice(0, 5))}
+            parse={(text) =>
+              isCanadian ? text.toUpperCase().slice(0, 7) : toAsciiDigits(text).replace(/\D/g, '').slice(0, 5)
+            }
           />
         </View>
       </View>

@@ -1,9 +1,10 @@
+import { toAsciiDigits } from '@varantis/platform';
 import { ID } from '../flow/form';
 import { RegistrationTextField } from './RegistrationTextField';
 
 /** Of a whole number that was pasted, the last four count. */
 function lastFour(text: string): string {
-  const digits = text.replace(/\D/g, '');
+  const digits = toAsciiDigits(text).replace(/\D/g, '');
   return digits.length === 9 ? digits.slice(-4) : digits.slice(0, 4);
 }
 

@@ -39,16 +39,14 @@ export function exitToHome(router: ExitRouter): void {
 }
 
 export function exitAfterRegistrationInPlace(router: ExitRouter): void {
-  if (!isMobileBrowser() && !isStandAlone()) return exitToHome(router);
-  const url = isMobileBrowser() ? appDownloadLoginLink() : webLoginUrl();
-  // Else the browser would ask whether to give up what was typed.
-  endJourney();
-  goToPage(url);
+  if (isMobileBrowser()) goToPage(appDownloadLoginLink());
+  else if (isStandAlone()) goToPage(webLoginUrl());
+  else exitToHome(router);
 }
 
 /** Back to where the player was when the success screen came in between. */
 export function exitAfterRegistration(router: ExitRouter): void {
-  if (isStandAlone() && !isMobileBrowser()) return exitAfterRegistrationInPlace(router);
+  if (isStandAlone() && !isMobileBrowser()) return goToPage(webLoginUrl());
   // It opens beside this page, which goes on below like everybody's.
   if (isMobileBrowser()) openPage(appDownloadLoginLink());
   if (isStandAlone()) return;

@@ -1,3 +1,4 @@
+import { toAsciiDigits } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
@@ -16,7 +17,7 @@ import { Waiting } from './Waiting';
 
 const LENGTH = 9;
 
-const toDigits = (text: string) => text.replaceAll(/\D/g, '').slice(0, LENGTH);
+const toDigits = (text: string) => toAsciiDigits(text).replaceAll(/\D/g, '').slice(0, LENGTH);
 /** "123-45-6789", as far as it is typed. */
 const format = (digits: string) => [digits.slice(0, 3), digits.slice(3, 5), digits.slice(5)].filter(Boolean).join('-');
 

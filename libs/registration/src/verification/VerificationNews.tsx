@@ -3,9 +3,12 @@ import { Button } from '@varantis/ui/Button';
 import { cx } from '@varantis/ui/styling';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useRef, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { KycIconCircle } from './KycIconCircle';
 import { VerificationStep } from './VerificationStep';
+
+/** On a lower phone a picture above a long footer would push away what there is to read. */
+const LEAST_HEIGHT_FOR_PICTURE = 800;
 
 interface VerificationNewsProps {
   icon?: string;
@@ -14,7 +17,7 @@ interface VerificationNewsProps {
   /** Under the text. */
   children?: ReactNode;
   footer: ReactNode;
-  /** No window has room for the picture above it. */
+  /** There is less room above it, and none for a picture in a desktop's dialog. */
   hasLongFooter?: boolean;
 }
 
@@ -24,6 +27,8 @@ export function VerificationNews(props: VerificationNewsProps) {
   const message = useRef<View>(null);
   // A desktop's dialog is lower than a phone, and its buttons scroll with the text: they must not start out of sight.
   const isDesktop = useIsDesktopWeb();
+  const { height } = useWindowDimensions();
+  const hasPicture = !hasLongFooter || (!isDesktop && height >= LEAST_HEIGHT_FOR_PICTURE);
   // Nothing here takes the focus by itself: a screen reader begins with the news, which may have come by push.
   useEffect(() => message.current?.focus(), []);
   return (
@@ -31,9 +36,9 @@ export function VerificationNews(props: VerificationNewsProps) {
       <View
         ref={message}
         tabIndex={-1}
-        className={cx('grow items-center justify-center outline-none', !isDesktop && 'py-xl')}
+        className={cx('grow items-center justify-center outline-none', !isDesktop && !hasLongFooter && 'py-xl')}
       >
-        {!hasLongFooter && <KycIconCircle icon={icon} />}
+        {hasPicture && <KycIconCircle icon={icon} isSmall={hasLongFooter} />}
         <View className="w-full max-w-[360px] items-center gap-sm">
           <Heading size="2xl-bold" role="heading" aria-level={1} className="text-center">
             {title}
