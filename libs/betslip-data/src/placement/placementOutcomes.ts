@@ -163,6 +163,23 @@ const describeReferred = ({ request, sentAt, stakesCents }: ReferredBets): SentB
   slip: placeWagerStore$.pressedSelectionIds.peek(),
 });
 
+/**
+ * Keeps bets on the device while a trader has them, so that a restart goes on with them. Returns the end of that,
+ * which comes before anything else is found out about them.
+ */
+export function keepWithTrader(referred: ReferredBets): () => Promise<unknown> {
+  let end = () => {};
+  const review = new Promise<void>((resolve) => (end = resolve));
+  const outcome = placements.send(identityOf(referred.request), describeReferred(referred), async () => {
+    await review;
+    return { cards: [] };
+  });
+  return () => {
+    end();
+    return outcome;
+  };
+}
+
 /** Takes a trader's offer for these bets. Until its fate is known they can't be placed anew. */
 export const acceptOnce = (
   referred: ReferredBets,

@@ -58,7 +58,7 @@ it.each([
   expect(placeWagerStore$.peek()).toMatchObject({
     placementState: 'placedSuccess',
     errorMessage: null,
-    receipt: { betIds: ['b1'] },
+    receipt: { betIds: ['b1'], receiptCards: [] },
   });
   expect(book.bets()).toHaveLength(1);
 });

@@ -33,7 +33,9 @@ export async function transformPlacementToReceipt(placed: PlacedBets): Promise<B
       ),
     BetslipReceiptV2Schema,
   );
-  return answer.kind === 'ok' ? ((answer.data.bets ?? []) as BetHistoryCard[]) : [];
+  const cards = answer.kind === 'ok' ? (answer.data.bets ?? []) : [];
+  // By their order they belong to the bets that were sent, so all are right or none.
+  return cards.every((card) => typeof card === 'object' && card !== null) ? (cards as BetHistoryCard[]) : [];
 }
 
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';

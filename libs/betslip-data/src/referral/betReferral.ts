@@ -9,7 +9,7 @@ import { refreshBets } from '../bets';
 import { getCurrentPlayerId } from '../placement/placementHeaders';
 import { isRefusal } from '../placement/placementErrors';
 import { resetPlacementLock } from '../placement/placementLock';
-import { acceptOnce, followWithoutTrader, type ReferredBets } from '../placement/placementOutcomes';
+import { acceptOnce, followWithoutTrader, keepWithTrader, type ReferredBets } from '../placement/placementOutcomes';
 import { fireAnalyticsEvent, reportOutcome } from '../placement/placementReports';
 import { showPlacedCards, showReceipt } from '../placement/receipt';
 import type { PlacedBets } from '../placement/receiptCards';
@@ -48,6 +48,8 @@ interface Referral {
   sent: ReferredBets;
   /** Nothing can become of the bet any more, or what becomes of it is being found out. */
   isSettled: boolean;
+  /** From then on the device keeps the bet no longer. */
+  release: () => Promise<unknown>;
   player: PlayerMark;
   socket?: BetReferralSocket;
   isDisposed: boolean;
@@ -107,16 +109,22 @@ function end(state?: 'notPlacing'): void {
 /** The wait is over, and only the player's way out is left: the placement stays "referring" until they take it. */
 function close(referral: Referral, state: ReferralState, reason: string): void {
   if (!transitionBetAuth(state)) return;
-  referral.isSettled = true;
+  void settle(referral);
   dispose(referral);
   trackReferralPlacementFailure(referral, reason);
 }
 
-/** The app hears the trader no more, who may still take the bet: the player's bets tell. */
-function followOn(referral: Referral): void {
-  if (referral.isSettled) return;
+function settle(referral: Referral): Promise<unknown> {
   referral.isSettled = true;
-  void followWithoutTrader(referral.sent, () => current === referral && end('notPlacing'));
+  return referral.release();
+}
+
+/** The app hears the trader no more, who may still take the bet: the player's bets tell. */
+async function followOn(referral: Referral): Promise<void> {
+  if (referral.isSettled) return;
+  await settle(referral);
+  if (!playerScope.isCurrent(referral.player)) return;
+  await followWithoutTrader(referral.sent, () => current === referral && end('notPlacing'));
 }
 
 const msUntil = (date: string | null | undefined, otherwise: number): number => {
@@ -129,7 +137,7 @@ function waitForTrader(referral: Referral, expiresAt?: string | null): void {
   if (expiresAt) setExpirationDate(expiresAt);
   const wait = msUntil(betAuthStore$.expirationDate.peek(), REVIEW_MS);
   const giveUp = () => {
-    followOn(referral);
+    void followOn(referral);
     close(referral, 'timeout', 'Referral timed out');
   };
   setReferralTimerId(setTimeout(giveUp, wait));
@@ -214,7 +222,7 @@ function handleSocketMessage(referral: Referral, message: ReferralMessage): void
     case 'ACCEPTED':
       // The desk may say it twice, since the app subscribes twice.
       if (!transitionBetAuth('accepted')) return;
-      referral.isSettled = true;
+      void settle(referral);
       dispose(referral);
       void handleAccepted(referral, message);
       return;
@@ -234,7 +242,7 @@ function handleSocketError(referral: Referral): void {
   const correlationId = betAuthStore$.correlationId.peek() ?? undefined;
   if (betAuthStore$.referralState.peek() !== 'betReferred') {
     dispose(referral);
-    followOn(referral);
+    void followOn(referral);
     transitionBetAuth('error');
     fireAnalytics('referral_error', { errorSource: 'socket' });
   }
@@ -266,6 +274,7 @@ export function startBetReferral(message: ReferralMessage | undefined, sent: Ref
     startedAt: performance.now(),
     sent,
     isSettled: false,
+    release: keepWithTrader(sent),
     player: playerScope.mark(),
     isDisposed: false,
     isDecided: false,
@@ -286,7 +295,6 @@ function decide(): Referral | undefined {
   const referral = current;
   if (!referral || referral.isDecided) return undefined;
   referral.isDecided = true;
-  referral.isSettled = true;
   dispose(referral);
   return referral;
 }
@@ -297,6 +305,7 @@ export async function acceptOffer(): Promise<void> {
   const referral = decide();
   if (!referral) return;
   const { correlationId, referralData } = betAuthStore$.peek();
+  await settle(referral);
   const { placed, cards, error } = await acceptOnce(
     referral.sent,
     async () => readPlacedBets(await controlledAcceptBetReferral(getCurrentPlayerId())),
@@ -333,6 +342,7 @@ export async function acceptOffer(): Promise<void> {
 export async function rejectOffer(): Promise<void> {
   const referral = decide();
   if (!referral) return;
+  void settle(referral);
   await settleWithin(() => controlledRejectBetReferral(getCurrentPlayerId()), REJECT_MS, undefined);
   if (current !== referral) return;
   transitionBetAuth('rejected');
@@ -347,7 +357,7 @@ export function cancelReferral(): void {
   const referral = current;
   if (!referral) return;
   dispose(referral);
-  followOn(referral);
+  void followOn(referral);
   report(referral, 'Cancelled', 'User cancelled referral');
   end('notPlacing');
   void refreshBets();

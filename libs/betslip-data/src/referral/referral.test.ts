@@ -1,7 +1,7 @@
 import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
 import { forgetPlatformTimeForTests, learnPlatformTime, playerScope } from '@varantis/platform';
 
-import { placeWager, resetPlacementLock } from '../placement';
+import { placeWager, resetPlacementLock, resumePlacements } from '../placement';
 import { fillBetslip, logIn, openBook, straight } from '../placement/testing/fakeBook';
 import { placeWagerStore$, resetPlaceWager } from '../store/placeWagerStore';
 import { acceptOffer, betAuthStore$, cancelReferral, rejectOffer, type ReferralMessageType } from '.';
@@ -156,6 +156,7 @@ it('leaves the next bet alone when the answer to an offer arrives late', async (
   const post = jest.mocked(ApiGatewayClient.post);
   post.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
   const accepting = acceptOffer();
+  await pass();
   cancelReferral();
   expect(placement()).toBe('notPlacing');
 
@@ -226,6 +227,19 @@ function list({ get }: ReturnType<typeof openBook>, totalStake: number) {
   const card = { id: 'b9', selectionIds: ['a'], totalStake, placedAt: new Date().toISOString() };
   get.mockImplementation(async (url) => Response.json({ bets: url.includes('open') ? [card] : [] }));
 }
+
+it('goes on after a restart with a bet that was with the trader', async () => {
+  const { book } = await referBet();
+  playerScope.change();
+  resetPlaceWager();
+  const resumed = resumePlacements();
+  await pass(3000);
+  await resumed;
+  expect(placeWagerStore$.errorMessage.peek()).toContain('Your wager may have been placed');
+  list(book, 100_000);
+  await pass(5000);
+  expect([placement(), placeWagerStore$.receipt.peek()?.betIds]).toEqual(['placedSuccess', ['b9']]);
+});
 
 const answerAcceptance = (status: number) =>
   jest.mocked(ApiGatewayClient.post).mockRejectedValueOnce(new ResponseNotOKError(new Response('', { status })));

@@ -2,6 +2,7 @@ import { centsToCurrencyString, getOddsString } from '@varantis/betslip-data/mat
 import { betslipStore$, placeWagerStore$ } from '@varantis/betslip-data/store';
 import { useFlag } from '@varantis/feature-flags';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
+import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Link } from '@varantis/ui/Link';
@@ -138,6 +139,13 @@ function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
   );
 }
 
+/** In place of a card that can't be had or drawn. */
+const Whereabouts = ({ betIds }: { betIds: readonly string[] }) => (
+  <Body size="sm" className="text-center">
+    You find it under My Bets{betIds.some(Boolean) ? `, as ${betIds.join(', ')}` : ''}.
+  </Body>
+);
+
 /** What was placed. Both ways out free the button for the next bet. */
 export function BetReceipt({ onViewOpenBets }: { onViewOpenBets?: () => void }) {
   const receipt = useValue(placeWagerStore$.receipt);
@@ -166,19 +174,21 @@ export function BetReceipt({ onViewOpenBets }: { onViewOpenBets?: () => void }) 
         )}
         <View role="list" className="gap-sm">
           {cards.map((card) => (
-            <ReceiptTicket
+            <ComponentErrorBoundary
               key={cardId(card)}
-              card={card}
-              isSharing={busyId === cardId(card)}
-              onShare={canShare && card.deepLink?.url ? () => void share(card) : undefined}
-            />
+              context="BetReceipt"
+              resetKey={card}
+              fallback={<Whereabouts betIds={[cardId(card)]} />}
+            >
+              <ReceiptTicket
+                card={card}
+                isSharing={busyId === cardId(card)}
+                onShare={canShare && card.deepLink?.url ? () => void share(card) : undefined}
+              />
+            </ComponentErrorBoundary>
           ))}
         </View>
-        {cards.length === 0 && (
-          <Body size="sm" className="text-center">
-            You find it under My Bets{receipt?.betIds.length ? `, as ${receipt.betIds.join(', ')}` : ''}.
-          </Body>
-        )}
+        {cards.length === 0 && <Whereabouts betIds={receipt?.betIds ?? []} />}
         <AutoAcceptReminder />
         {hasFailed && (
           <Body size="sm" color="status-negative" role="alert" className="text-center">

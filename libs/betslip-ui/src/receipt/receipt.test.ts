@@ -1,3 +1,8 @@
+import { render, screen } from '@testing-library/react-native';
+import { placeWagerStore$ } from '@varantis/betslip-data/store';
+import { createElement } from 'react';
+
+import { BetReceipt } from './BetReceipt';
 import { sharedLegs, toSharedBet } from './shareRecord';
 
 test('a receipt card without some of its fields is still a bet that can be shared', () => {
@@ -25,4 +30,16 @@ test('a super parlay is shared leg by leg', () => {
     'B',
     'C',
   ]);
+});
+
+test('a card that can’t be drawn costs nothing but itself', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const receiptCards = [
+    { id: '7', parlayLegs: [null] },
+    { id: '8', betTitle: 'Owls +3.5' },
+  ];
+  placeWagerStore$.receipt.set({ betIds: ['7', '8'], receiptCards, placedAt: '' });
+  render(createElement(BetReceipt));
+  expect(screen.getByText('You find it under My Bets, as 7.')).toBeTruthy();
+  expect(screen.getByText('Owls +3.5')).toBeTruthy();
 });

@@ -115,6 +115,16 @@ it('knows by the bonus cash that credits were converted, though others went else
   await expect(outcome).resolves.toMatchObject(converted(100, 650));
 });
 
+it('does not take more credits than a purchase costs for its price', async () => {
+  const purchase = spendCredits({ on: 'shop', credits: 250, wishedAt: '2' }, () =>
+    Promise.reject(new RequestFailedError()),
+  );
+  await pass(4000);
+  get.mockImplementation(async () => Response.json(account(750)));
+  await pass(120_000);
+  await expect(purchase).resolves.toMatchObject({ state: 'failed' });
+});
+
 it('waits for a purchase in the shop, whose credits would pass for converted ones', async () => {
   post.mockRejectedValue(new RequestFailedError());
   const purchase = spendCredits({ on: 'shop', credits: 250, wishedAt: '1' }, () =>
