@@ -109,10 +109,11 @@ testWith({ ...withCasino, expectedErrors: [/status of 40[13]/] })(
     await steer(sandbox, 'PUT', 'responsible-gaming/cool-off', { username, endsInMs: 60 * MINUTE });
     await openCasino({ page, open }, '/casino/game/101', username);
     await press(page, 'OK');
-    await expect(text(page, /You’re taking a break/)).toBeVisible();
+    await expect(text(page, 'You’re taking a break. You can play again when it ends.')).toBeVisible();
     await expect(page.getByTestId('play-button')).toHaveCount(0);
 
     const invitations = [
+      '/casino',
       '/daily_swing',
       '/promos/leaderboards',
       '/promos/leaderboard/11',
@@ -123,7 +124,10 @@ testWith({ ...withCasino, expectedErrors: [/status of 40[13]/] })(
       await open(path);
       await press(page, 'OK');
       await expect(text(page, /You’re taking a break/), path).toBeVisible();
-      await expect(page.getByRole('button', { name: /^(Opt In|Play Now|Refer a Friend)/ }), path).toHaveCount(0);
+      await expect(
+        page.getByRole('button', { name: /^(Opt In|Play Now|Refer a Friend|Lucky Reef)/ }),
+        path,
+      ).toHaveCount(0);
     }
 
     // Of a review that ends meanwhile the player reads the result, and no invitation to pay in.

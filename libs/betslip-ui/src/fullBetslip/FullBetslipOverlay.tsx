@@ -20,10 +20,10 @@ interface FullBetslipOverlayProps extends BetslipPlayerProps {
   onDismiss: () => void;
   onAction: (action: BetslipAction) => void;
   /** The slip covers the session's clock on the tab bar, which the law wants in sight. */
-  clock?: ReactNode;
+  sessionClock?: ReactNode;
 }
 
-export function FullBetslipOverlay({ visible, onDismiss, clock, ...container }: FullBetslipOverlayProps) {
+export function FullBetslipOverlay({ visible, onDismiss, sessionClock, ...container }: FullBetslipOverlayProps) {
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const count = useValue(betslipStore$.selectionCount);
@@ -54,7 +54,7 @@ export function FullBetslipOverlay({ visible, onDismiss, clock, ...container }: 
       <NumpadProvider>
         <BetslipContainer {...container} isShown={visible} />
       </NumpadProvider>
-      {clock}
+      {sessionClock}
     </Drawer>
   );
 }

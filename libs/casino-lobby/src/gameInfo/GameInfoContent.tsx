@@ -171,6 +171,7 @@ function Ready({
   region,
 }: Pick<GameInfoContentProps, 'displayMode' | 'region'> & { game: GameInfo }) {
   const isWide = displayMode === 'overlay';
+  const isCoolOff = useValue(coolOffState$.isActive);
   return (
     <View className="gap-xl">
       <View className={isWide ? 'flex-row items-center gap-xl' : 'gap-md'}>
@@ -182,7 +183,7 @@ function Ready({
         </View>
       </View>
       <Pieces.Content gameId={game.gameId} />
-      <Pieces.SimilarGamesSection gameId={game.gameId} />
+      {!isCoolOff && <Pieces.SimilarGamesSection gameId={game.gameId} />}
       <Pieces.Description infoPageText={game.infoPageText} horizontalPadding={32} />
     </View>
   );

@@ -1,5 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
+import { coolOffState$ } from '@varantis/betslip-data/store';
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import type { SmallTile } from '@varantis/casino-ui/rows';
 import { authState } from '@varantis/core-auth';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
@@ -166,6 +168,15 @@ function GamesScreen({ region, id }: { region: CasinoRegion; id: string }) {
 
 const NO_GAMES: never[] = [];
 
+/** In place of the games, whose collection would name the page. */
+function OnBreak() {
+  useTitle('Casino');
+  return <PlayGate>{null}</PlayGate>;
+}
+
 /** All games of one collection. Links write the favourites' name both ways. */
-export const CollectionScreen = ({ region, id }: { region: CasinoRegion; id: string }) =>
-  id === FAVORITES || id === 'favourites' ? <FavoritesScreen /> : <GamesScreen key={id} region={region} id={id} />;
+export function CollectionScreen({ region, id }: { region: CasinoRegion; id: string }) {
+  if (useValue(coolOffState$.isActive)) return <OnBreak />;
+  if (id === FAVORITES || id === 'favourites') return <FavoritesScreen />;
+  return <GamesScreen key={id} region={region} id={id} />;
+}

@@ -1,5 +1,6 @@
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { CasinoLoaderTypeEnum, SovrelBackground } from '@varantis/casino-ui/loaders';
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { tabRootHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { whenIdle } from '@varantis/platform';
@@ -76,6 +77,14 @@ const Building = () => (
 /** The casino's first page. */
 export function LobbyScreen({ region }: { region: CasinoRegion }) {
   usePageHeaderConfig(HEADER);
+  return (
+    <PlayGate>
+      <Games region={region} />
+    </PlayGate>
+  );
+}
+
+function Games({ region }: { region: CasinoRegion }) {
   const [text, setText] = useState('');
   const { data: lobby, isError, isFetching, refetch } = useLobbyQuery(region);
   const isSearching = text.trim() !== '';

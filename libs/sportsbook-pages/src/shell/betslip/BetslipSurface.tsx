@@ -83,7 +83,7 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
         {...host}
         visible={isFullOpen && isInTabs}
         onDismiss={() => setIsFullOpen(false)}
-        clock={<SessionTimerFooterWrapper />}
+        sessionClock={<SessionTimerFooterWrapper />}
       />
       <BetPlacementSheet onViewOpenBets={viewOpenBets} />
       <PlacementErrorModal onViewOpenBets={viewOpenBets} />
