@@ -80,8 +80,10 @@ gradle.taskGraph.whenReady { graph ->
 /** Android tells an app only about those other apps that it names. These show the way to a venue. */
 const MAP_LINKS = ['http', 'uber', 'lyft'];
 
-const withMapApps = withAndroidManifest(config, (build) => {
+const withOwnManifest = withAndroidManifest(config, (build) => {
   const { manifest } = build.modResults;
+  // The app speaks English alone: a phone set to Arabic would mirror its pages, and leave its texts as they are.
+  for (const application of manifest.application ?? []) application.$['android:supportsRtl'] = 'false';
   const intent = MAP_LINKS.map((scheme) => ({
     action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
     data: [{ $: { 'android:scheme': scheme } }],
@@ -90,7 +92,7 @@ const withMapApps = withAndroidManifest(config, (build) => {
   return build;
 });
 
-export default withAppBuildGradle(withMapApps, (gradle) => {
+export default withAppBuildGradle(withOwnManifest, (gradle) => {
   if (!gradle.modResults.contents.includes(releaseGuard)) gradle.modResults.contents += releaseGuard;
   return gradle;
 });

@@ -1,5 +1,6 @@
 const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
+const { isIP } = require('node:net');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const { withUniwindConfig } = require('uniwind/metro');
@@ -9,6 +10,9 @@ const { themeNames } = require('./libs/varantis-ui/src/theme/themeNames.json');
 const escape = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 const config = getDefaultConfig(__dirname);
+
+/** The sign-up alone: the same code with a route table of its own, so it shares the cache. */
+const isRegistrationSite = process.env.WEB_SITE === 'registration';
 
 // The release build holds no developer screen: its routes are not even seen by the router.
 const isRelease = process.env.EXPO_PUBLIC_BUILD === 'release';
@@ -40,9 +44,11 @@ for (const store of config.cacheStores) {
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
 // In a browser the root, the frames of the tabs and the home page come with the page, all else when it is asked for.
-const withThePage = new RegExp(
-  `${below('app').source}((\\(tabs\\).*|\\((modal|modals_reward_center)\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`,
-);
+const withThePage = isRegistrationSite
+  ? /[\\/](registrationSite.routes._layout|app.registration.(_layout|index|credentials))\.tsx$/
+  : new RegExp(
+      `${below('app').source}((\\(tabs\\).*|\\((modal|modals_reward_center)\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`,
+    );
 // A start runs little of these packages, so the browser is not asked to compile them ahead.
 const spare =
   /node_modules.(react-native-(reanimated|worklets|gesture-handler)|@egjs|@shopify|culori|semver|ua-parser-js|zod.*(json-schema|compile))/;
@@ -63,6 +69,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   ) {
     return { type: 'sourceFile', filePath: importLater };
   }
+  if (isRegistrationSite && platform === 'web' && name === 'expo-router/_ctx') {
+    return { type: 'sourceFile', filePath: require.resolve('./scripts/metro/registrationSite') };
+  }
   // While a page's code is on its way the router shows an empty view, and takes no other from a layout.
   if (
     platform === 'web' &&
@@ -76,11 +85,13 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
 
-// A site elsewhere can give its own name this machine's address, and would then be served the source code.
+// A site elsewhere can give its own name this machine's address, and would then be served the source code. An address
+// belongs to nobody else; phones use one.
 const devHosts = process.env.DEV_SERVER_HOSTS?.split(' ');
 if (devHosts) {
   config.server.enhanceMiddleware = (serve) => (request, response, next) => {
-    if (devHosts.includes((request.headers.host ?? '').replace(/:\d+$/, ''))) return serve(request, response, next);
+    const host = (request.headers.host ?? '').replace(/:\d+$/, '').replace(/^\[|\]$/g, '');
+    if (isIP(host) || devHosts.includes(host)) return serve(request, response, next);
     response.writeHead(403, { 'content-type': 'text/plain' });
     response.end('This server answers under its own names only: see --host in docs/run-on-a-phone.md.');
   };

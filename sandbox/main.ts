@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
+import { siteUrl } from './pages/siteAddresses';
 import { startSandbox } from './server';
 
 /** Started by `npm start`, which has checked the settings and built the app. */
@@ -10,24 +11,31 @@ async function main() {
     publicHost?: string;
     /** False beside the development server: an earlier build here would pass for the code being edited. */
     servesApp?: boolean;
+    /** Whether the sign-up is also served as a site of its own. */
+    registrationSite?: boolean;
     edition?: string;
     runtimeEnv?: string;
   };
-  const webFolder = join(__dirname, '..', 'dist', 'sandbox-web');
-  const { port = 4600, host, publicHost, servesApp = true, ...page } = settings;
+  const { port = 4600, host, publicHost, servesApp = true, registrationSite = false, ...page } = settings;
+  const exported = (name: string, isWanted: boolean) => {
+    const folder = join(__dirname, '..', 'dist', name);
+    return isWanted && existsSync(folder) ? folder : undefined;
+  };
   const sandbox = await startSandbox({
     port,
     host,
     page,
-    webFolder: servesApp && existsSync(webFolder) ? webFolder : undefined,
+    webFolder: exported('sandbox-web', servesApp),
+    registrationSiteFolder: exported('registration-site', servesApp && registrationSite),
   });
 
   const players = sandbox.operator.world.players.map(
     ({ username, password, about }) => `  ${username.padEnd(24)} ${password}   ${about}`,
   );
   const forOthers = host === '0.0.0.0' && publicHost ? `, and for other devices at http://${publicHost}:${port}` : '';
+  const signUp = registrationSite ? `\nThe sign-up alone is at ${siteUrl(sandbox.origin, 'join')}` : '';
   const where = servesApp
-    ? `The app is at ${sandbox.origin}${forOthers}`
+    ? `The app is at ${sandbox.origin}${forOthers}${signUp}`
     : `The sandbox answers at ${sandbox.origin}; Expo starts the app.`;
   console.log(`\n${where}\n\nPlayers to log in as:\n${players.join('\n')}\n\nCtrl+C ends it.`);
 }

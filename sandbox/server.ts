@@ -9,18 +9,17 @@ import { Access, bracketed, isEveryAddress } from './access';
 import { controlRoutes } from './controls/controlRoutes';
 import { misbehave } from './controls/misbehave';
 import { createOperator, type Area, type Operator, type UpgradeHandler } from './operator';
-import { appPages, type PageSettings } from './pages/appPages';
+import { appPages, type PageSettings, type WebFolders } from './pages/appPages';
 import { sitePrefix } from './pages/siteAddresses';
 import { sites } from './pages/sites';
 import type { ClockOptions } from './world/clock';
 
-export interface SandboxOptions {
+/** Without an exported web app the sandbox answers calls only. */
+export interface SandboxOptions extends WebFolders {
   /** 0 takes any free port. */
   port?: number;
   /** Loopback unless a setting says otherwise: the sandbox knows no real login. */
   host?: string;
-  /** The exported web app. Without it the sandbox answers calls only. */
-  webFolder?: string;
   /** What the served page tells the app about its edition and environment. */
   page?: PageSettings;
   /** The world's clock runs unless this freezes it. */
@@ -63,7 +62,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   for (const area of areas()) area.routes(app, operator);
   app.on(['GET', 'HEAD'], '/sandbox/connectivity', (c) => c.body(null, 204));
   sites(app);
-  if (options.webFolder) appPages(app, options.webFolder, page);
+  appPages(app, options, page);
 
   const server = createServer(getRequestListener(app.fetch));
   const sockets = new WebSocketServer({ noServer: true });

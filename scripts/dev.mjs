@@ -1,6 +1,7 @@
 import { execFileSync, spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { findAndroidSdk, forwardPort, generateAndroidProject } from './lib/android.mjs';
+import { bundles } from './lib/build.mjs';
 import { ensureInstalled } from './lib/install.mjs';
 import { root } from './lib/run.mjs';
 import { signComponents } from './lib/signComponents.mjs';
@@ -17,8 +18,10 @@ const tsx = join(root, 'node_modules/tsx/dist/cli.mjs');
 const origin = `http://${settings.publicHost ?? 'localhost'}:${settings.port}`;
 const print = `console.log(JSON.stringify(require('./sandbox/pages/localSettings').localSettings('${origin}')))`;
 const addresses = JSON.parse(execFileSync(process.execPath, [tsx, '-e', print], { cwd: root, encoding: 'utf8' }));
+const { registrationSite: isRegistrationSite = false } = settings;
 const appEnv = {
-  EXPO_PUBLIC_SETTINGS: JSON.stringify({ ...addresses, runtimeEnv: settings.runtimeEnv }),
+  ...(isRegistrationSite && bundles.registrationSite.extraEnv),
+  EXPO_PUBLIC_SETTINGS: JSON.stringify({ ...addresses, runtimeEnv: settings.runtimeEnv, isRegistrationSite }),
   EXPO_PUBLIC_EDITION: settings.edition,
   EXPO_PUBLIC_INTEGRITY_SIGNATURES: JSON.stringify(signComponents()),
 };
@@ -34,10 +37,10 @@ const sandbox = node(
 );
 // It serves the source code, so only this machine reaches it unless --host says otherwise. A phone has to.
 const reach = settings.publicHost ? ['--lan'] : ['--localhost'];
-const names = ['localhost', '127.0.0.1', ...(settings.publicHost ? [settings.publicHost] : [])];
+const names = ['localhost', ...(settings.publicHost ? [settings.publicHost] : [])];
 const expo = node(
   [join(root, 'node_modules/expo/bin/cli'), ...(sdk ? ['run:android'] : ['start', '--web', ...reach])],
-  { ...appEnv, ...(sdk ? { ANDROID_HOME: sdk } : { DEV_SERVER_HOSTS: names.join(' ') }) },
+  { ...appEnv, DEV_SERVER_HOSTS: names.join(' '), ...(sdk && { ANDROID_HOME: sdk }) },
   'inherit',
 );
 const end = (code) => {

@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { androidFolder, findAndroidSdk, generateAndroidProject } from './lib/android.mjs';
-import { build } from './lib/build.mjs';
+import { build, bundles } from './lib/build.mjs';
 import { ensureInstalled } from './lib/install.mjs';
 import { collectNotices } from './lib/notices.mjs';
 import { root, run } from './lib/run.mjs';
@@ -75,16 +75,20 @@ if (!path || others.length > 0) stop('A release needs its settings: npm run rele
 const settings = readSettings(path);
 await ensureInstalled();
 await checkSettings(settings);
+const { isRegistrationSite = false } = settings;
+if (isRegistrationSite && args.includes('--native')) stop('A site for the sign-up alone has no Android app.');
 const sdk = args.includes('--native') ? findAndroidSdk() : null;
 const extraEnv = {
+  ...(isRegistrationSite && bundles.registrationSite.extraEnv),
   EXPO_PUBLIC_BUILD: 'release',
   EXPO_PUBLIC_EDITION: settings.edition,
   EXPO_PUBLIC_SETTINGS: JSON.stringify(settings),
   EXPO_PUBLIC_INTEGRITY_SIGNATURES: JSON.stringify(signatures),
 };
-for (const platform of ['web', 'android']) {
+for (const platform of isRegistrationSite ? ['web'] : ['web', 'android']) {
   console.log(`Building the release for ${platform} …`);
-  const built = await build({ name: `release-${platform}`, platform, extraEnv, quiet: false });
+  const name = isRegistrationSite ? 'release-registration-site' : `release-${platform}`;
+  const built = await build({ name, platform, extraEnv, quiet: false });
   if (built.code !== 0) stop('The release could not be built: the lines above say where.');
   checkContents(built.folder);
   writeFileSync(join(built.folder, noticesFile), collectNotices());

@@ -7,9 +7,11 @@ import { startSettings } from './lib/startSettings.mjs';
 const settings = await startSettings(process.argv.slice(2));
 await ensureInstalled();
 console.log('Building the web app, if its sources have changed …');
-const built = await build({ ...bundles.sandboxWeb, quiet: false });
-if (built.code !== 0) stop('The web app could not be built: the lines above say where.');
-console.log(built.unchanged ? 'Nothing has changed.' : `Built in ${built.time}.`);
+for (const bundle of [bundles.sandboxWeb, ...(settings.registrationSite ? [bundles.registrationSite] : [])]) {
+  const built = await build({ ...bundle, quiet: false });
+  if (built.code !== 0) stop('The web app could not be built: the lines above say where.');
+  console.log(built.unchanged ? 'Nothing has changed.' : `Built in ${built.time}.`);
+}
 
 process.env.SANDBOX_SETTINGS = JSON.stringify(settings);
 // Imported only now: before the installation there is nothing to read TypeScript with.

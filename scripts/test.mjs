@@ -16,7 +16,7 @@ await passes(...quickSteps);
 await passes(steps.unit);
 // One after the other: each of these uses every core, and a starved browser test times out.
 if (await passes(steps.android)) await passes(steps.androidRun);
-if (await passes(steps.web)) await passes(steps.e2e);
+if ((await passes(steps.web)) && (await passes(steps.registrationSite))) await passes(steps.e2e);
 
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed === 0 ? 0 : 1);

@@ -141,5 +141,7 @@ for (const [edition, stateCount] of Object.entries(STATES)) {
       [...manifest.matchAll(/android:pathPrefix="\/\w\w\/([\w-]+)\/bet\/"/g)].map(([, state]) => state),
     );
     expect(states.size).toBe(stateCount);
+    // A phone set to Arabic would mirror the pages, whose texts are English.
+    expect(manifest).toContain('android:supportsRtl="false"');
   });
 }

@@ -40,6 +40,7 @@ interface Fixtures extends Pick<Visit, 'sandbox' | 'errors' | 'open'> {
 
 /** Another export can be tested without touching the one of `npm test`. */
 const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', '..', 'dist', 'sandbox-web');
+const registrationSiteFolder = join(__dirname, '..', '..', 'dist', 'registration-site');
 const isPhone = ({ window = phone }: Setup) => window.width < 700;
 
 /** A new player on a new device: an empty browser profile and a sandbox of its own, whose clock is frozen. */
@@ -53,7 +54,12 @@ export const test = base.extend<Fixtures>({
   permissions: ({ setup }, provide) => provide(setup.permissions ?? ['geolocation', 'notifications']),
 
   sandbox: async ({ setup }, provide) => {
-    const sandbox = await startSandbox({ webFolder, page: setup.page, clock: { frozen: true } });
+    const sandbox = await startSandbox({
+      webFolder,
+      registrationSiteFolder,
+      page: setup.page,
+      clock: { frozen: true },
+    });
     await provide(sandbox);
     await sandbox.close();
   },
@@ -84,8 +90,11 @@ export const test = base.extend<Fixtures>({
       // A request on its way would run out of time. One that a test holds may.
       await settle(1000);
       // The sandbox first, so that whatever the app's timers ask for is already the later world.
-      sandbox.operator.world.clock.advance(ms);
+      const { controls, world } = sandbox.operator;
+      controls.keepsTimeBack = true;
+      world.clock.advance(ms);
       await context.clock.fastForward(ms);
+      controls.keepsTimeBack = false;
     });
   },
 

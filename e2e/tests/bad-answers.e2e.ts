@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Rule } from '../../sandbox/controls/controls';
 import { bettingOf } from '../support/betting';
-import { betCard, cashOut, placeBet, pressKeys, pressPrice } from '../support/betslip';
+import { betCard, cashOut, placeBet, pressKeys, pressPrice, receipt } from '../support/betslip';
 import { cashier } from '../support/cashier';
 import { JERSEY, withCasino } from '../support/casino';
 import { rememberState } from '../support/device';
@@ -105,6 +105,18 @@ const FLOWS: Record<string, Flow> = {
       await (await placeBet(round.page)).getByRole('button', { name: 'Done' }).click();
       expect(cents(round)).toBe(before - 1000);
     },
+  },
+  'placing a bet': {
+    paths: ['/v2/bets$/'],
+    async ask(round) {
+      // It must still hold when the book looks at the bet.
+      sportsbookOf(round.sandbox).setPrice(round.home, -200);
+      await quickBet(round);
+      await readyToBet(round.page).click();
+    },
+    meanwhile: ({ page }) => expect(receipt(page)).toBeHidden(),
+    back: ({ page }) => receipt(page),
+    use: ({ page }) => seen(page, 'button', 'Done').click(),
   },
   'the wallet after a bet': {
     paths: ['/wallets/'],

@@ -59,3 +59,12 @@ testWith({ address: '/', expectedErrors: [/net::ERR_|Network request failed/] })
     await expect(placeBetButton(page)).toBeEnabled();
   },
 );
+
+test('a match that has ended is final on the slip, and no longer live', async ({ page, sandbox }) => {
+  await pressPrice(page, spread.away);
+  const card = page.getByTestId('betslip-drawer').locator('visible=true');
+  await expect(card).toContainText('Live');
+  sportsbookOf(sandbox).end(EVENTS.liveBasketball);
+  await expect(card).toContainText('Final');
+  await expect(card).not.toContainText('Live');
+});

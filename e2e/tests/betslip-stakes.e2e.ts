@@ -45,6 +45,19 @@ test('the numpad types into one bet at a time, and what shows is what is priced'
   await expect.poll(stakes).toEqual([500, 500]);
 });
 
+testWith({ window: { width: 320, height: 640 } })(
+  'on a small phone the amounts that are typed into stay above the numpad',
+  async ({ page, open }) => {
+    await open(slipOf(tomorrow.home, spread.home, total.over));
+    await choose(page, 'Straights');
+    for (const name of [/^Wager, Columbus/, /^Wager, Over/]) {
+      await field(page, name).click();
+      await press(page, '7');
+      await expect(field(page, name)).toBeInViewport({ ratio: 1 });
+    }
+  },
+);
+
 test('parlay, flex parlay, round robin and teaser take a stake', async ({ page, open, sandbox }) => {
   await open(slipOf(...basketball));
   const priced = () => lastQuote(sandbox)?.combinationSelections;

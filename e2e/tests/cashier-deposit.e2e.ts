@@ -3,7 +3,8 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { betslipBar, pressKeys } from '../support/betslip';
 import { cashier, fillInCard } from '../support/cashier';
-import { balance, logIn, seen, setCash, VERA } from '../support/player';
+import { rememberState } from '../support/device';
+import { balance, logIn, openAccount, seen, setCash, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { steer } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
@@ -243,6 +244,25 @@ test('a bet that lacks money asks for just that much', async ({ page, sandbox, o
   await cashier(page).getByRole('button', { name: 'Done' }).click();
   await expect(seen(page, 'button', /^Place Bet/)).toBeEnabled();
 });
+
+testWith({ page: { edition: 'varantis-sportsbook' } })(
+  'in Ontario a deposit is typed, told and booked in the money of the place',
+  async ({ page, sandbox, open }) => {
+    openAccount(sandbox, 'bq-ca-on');
+    await rememberState(page, 'on');
+    await open('/login');
+    await submitLogin(page);
+    await seen(page, 'button', 'I am Fit to Play').click();
+    await openCashier(page);
+    await page.getByLabel('Other Amount').pressSequentially('12,50');
+    await expect(page.getByTestId('deposit-amount')).toContainText(/Other Amount\s*C\$/);
+    await page.getByLabel('CVV', { exact: true }).fill('123');
+    await submit(page).click();
+    await expect(success(page, 'C$12.50 is in your account')).toBeVisible();
+    const [sent] = sandbox.operator.requests.list('/deposits').filter(({ method }) => method === 'POST');
+    expect(JSON.parse(sent!.body).amount).toEqual({ value: 1250, currency: 'CAD' });
+  },
+);
 
 testWith({ expectedErrors: [/inline script/] })(
   'a card pays where the web host forbids inline scripts in the app’s page',

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import { cashier } from '../support/cashier';
 import { balance, logIn, seen, VERA } from '../support/player';
+import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
 const RHEA = 'rhea@sandbox.test';
@@ -136,6 +137,50 @@ test('a deposit of unknown fate holds the next one back after a restart, and is 
   await balance(page, '$1,259.50');
   expect(moved(sandbox, VERA)).toEqual([2500]);
 });
+
+test("the provider's own cashier opens no second way to pay before the first payment has ended", async ({
+  page,
+  sandbox: { operator },
+}) => {
+  await logIn(page);
+  await fillInDeposit(page);
+  const cut = operator.controls.add({ path: '/deposits$/', method: 'POST', late: true, hold: true });
+  await page.getByTestId('cashier-submit').click();
+  await expect(page.getByTestId('open-request')).toBeVisible();
+  await button(page, 'Close').click();
+  // Without the list of methods, the provider's cashier takes over.
+  operator.controls.add({ path: '/deposit-methods', status: 500 });
+  await seen(page, 'button', /^Deposit, balance/).click();
+  await expect(page.getByTestId('open-request')).toBeVisible();
+  await expect(page.getByTestId('hosted-cashier')).toHaveCount(0);
+  operator.controls.remove(cut);
+  await expect(page.getByTestId('hosted-cashier')).toBeVisible();
+});
+
+for (const [end, sentence] of [
+  ['accepted', 'Your withdrawal of $25.00 is on its way'],
+  ['rejected', "Your withdrawal of $25.00 didn't go through"],
+] as const) {
+  test(`a withdrawal that is ${end} after a restart is told without a visit to the cashier`, async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    await logIn(page);
+    await fillInWithdrawal(page, open);
+    if (end === 'rejected') {
+      await steer(sandbox, 'PUT', 'payments/next', { username: VERA, withdrawal: 'rejected' });
+    }
+    const cut = sandbox.operator.controls.add({ path: '/withdrawals$/', method: 'POST', late: true, hold: true });
+    await page.getByTestId('submit-withdrawal').click();
+    await expect(page.getByTestId('open-request')).toBeVisible();
+    await open('/');
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
+    sandbox.operator.controls.remove(cut);
+    await expect(page.getByText(sentence)).toBeVisible();
+    expect(moved(sandbox, VERA)).toEqual(end === 'accepted' ? [-2500] : []);
+  });
+}
 
 test('a withdrawal that was cancelled on another device is told as cancelled', async ({ page, sandbox, open }) => {
   const { prepare, control, told, after } = FLOWS['a cancelled withdrawal']!;

@@ -89,18 +89,16 @@ testWith({ address, page, expectedErrors: [/status of 409/] })(
     casinoBonuses.claim(account, findCasinoOffer('bc-4102')!);
     await seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100').click();
     await seen(page, 'button', 'Yes, Opt In and Deposit').click();
-    const scrolled = () =>
-      page
-        .getByTestId('casino-promos-list')
-        .locator('visible=true')
-        .evaluate((list) => Math.max(...[...list.querySelectorAll('*')].map(({ scrollTop }) => scrollTop)));
-    const before = await scrolled();
+    const placeOf = async (title: string) =>
+      Math.round((await page.getByTestId('casino-promos-list').getByText(title).first().boundingBox())!.y / 5);
+    const places = () => Promise.all(['Play $50, Get a $10 Bonus', 'Double Your Deposit up to $100'].map(placeOf));
+    const before = await places();
     await seen(page, 'button', 'Yes, cancel Bonus').click();
     await expect.poll(() => casinoBonuses.heldBy(account).map(({ offer }) => offer.id)).toEqual(['bc-4103', 'bc-4101']);
     await expect(
       seen(page, 'button', 'Deposit: Double Your Deposit up to $100').or(cashier(page)).first(),
     ).toBeVisible();
-    expect(Math.abs((await scrolled()) - before)).toBeLessThan(5);
+    expect(await places()).toEqual(before);
   },
 );
 
@@ -118,6 +116,28 @@ testWith({ address, page, expectedErrors: [/ERR_|Failed to load/] })(
     await navigate({ page }, '/casino');
     controls.remove(late);
     await expect(page.getByText('You’re opted in.', { exact: true })).toBeVisible({ timeout: 15_000 });
+    await expect(cashier(page)).toBeHidden();
+  },
+);
+
+testWith({ address, page, expectedErrors: [/status of 409/, /ERR_|Failed to load/] })(
+  'while the old bonus of a replacement is still being cancelled another opt-in works, and the new bonus follows',
+  async ({ page, sandbox }) => {
+    const { controls, world } = sandbox.operator;
+    const account = world.accountByUsername(JERSEY)!;
+    world.casinoBonuses.claim(account, findCasinoOffer('bc-4102')!);
+    await logIn(page, JERSEY);
+    await seen(page, 'button', 'View All: CASINO PROMOTIONS').click();
+    const late = controls.add({ path: '/promotions/cancel', late: true, hold: true, times: 1 });
+    await seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100').click();
+    await seen(page, 'button', 'Yes, Opt In and Deposit').click();
+    await seen(page, 'button', 'Yes, cancel Bonus').click();
+    await expect(page.getByText('We’re still finding out whether your bonus is cancelled.')).toBeVisible();
+    await seen(page, 'button', 'Opt In: Play $50, Get a $10 Bonus').click();
+    await expect(seen(page, 'button', 'Play: Play $50, Get a $10 Bonus')).toBeVisible();
+    controls.remove(late);
+    await expect(page.getByText('You’re opted in.', { exact: true })).toBeVisible({ timeout: 15_000 });
+    expect(world.casinoBonuses.heldBy(account).map(({ offer }) => offer.id)).toEqual(['bc-4103', 'bc-4101']);
     await expect(cashier(page)).toBeHidden();
   },
 );

@@ -112,12 +112,25 @@ testWith({ ...withCasino, expectedErrors: [/status of 40[13]/] })(
     await expect(text(page, /You’re taking a break/)).toBeVisible();
     await expect(page.getByTestId('play-button')).toHaveCount(0);
 
-    for (const path of ['/daily_swing', '/promos/leaderboards', '/promos/leaderboard/11']) {
+    const invitations = [
+      '/daily_swing',
+      '/promos/leaderboards',
+      '/promos/leaderboard/11',
+      '/promos/welcome-offer',
+      '/promos/refer',
+    ];
+    for (const path of invitations) {
       await open(path);
       await press(page, 'OK');
       await expect(text(page, /You’re taking a break/), path).toBeVisible();
-      await expect(page.getByRole('button', { name: /^(Opt In|Play Now)/ }), path).toHaveCount(0);
+      await expect(page.getByRole('button', { name: /^(Opt In|Play Now|Refer a Friend)/ }), path).toHaveCount(0);
     }
+
+    // Of a review that ends meanwhile the player reads the result, and no invitation to pay in.
+    await open('/verification/success');
+    await press(page, 'OK');
+    await expect(heading(page, "You're verified!")).toBeVisible();
+    await expect(page.getByRole('button', { name: /Deposit|Start/ }).locator('visible=true')).toHaveCount(0);
   },
 );
 

@@ -76,6 +76,46 @@ for (const { what, method = 'POST', path, ask, isRecorded, expectDone } of FLOWS
   });
 }
 
+for (const { what, method = 'POST', path, ask, isRecorded } of FLOWS) {
+  test(`a page that answers in the service's place doesn't tell that ${what}`, async ({ page, sandbox }) => {
+    await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: true });
+    await logIn(page);
+    sandbox.operator.controls.add({ path, method, status: 200, body: 'We will be back soon.' });
+    await ask(page);
+    await expect(text(page, `We’re finding out whether ${what}`)).toBeVisible();
+    expect(isRecorded(sandbox)).toBe(false);
+  });
+}
+
+testWith({ address: '/', movesTime: true })(
+  'a Cool Off that was never made is told to a player who has left its page',
+  async ({ page, sandbox, advance }) => {
+    const [{ path, ask, isRecorded }] = FLOWS as [Flow];
+    await logIn(page);
+    sandbox.operator.controls.add({ path, method: 'POST', status: 200, body: 'We will be back soon.' });
+    await ask(page);
+    await expect(text(page, 'We’re finding out whether your Cool Off has changed')).toBeVisible();
+    await press(page, 'Close');
+    await expect(heading(page, 'Cool Off')).toBeHidden();
+    await advance(95_000);
+    await expect(page.getByRole('dialog', { name: 'Your Cool Off has not changed' })).toBeVisible();
+    expect(isRecorded(sandbox)).toBe(false);
+  },
+);
+
+test("nobody reads that they are excluded because a page answered in the service's place", async ({
+  page,
+  sandbox,
+}) => {
+  await logIn(page);
+  await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+  await askForExclusion(page, 'Permanent');
+  sandbox.operator.controls.add({ path: '/exclusion$/', method: 'POST', status: 200, body: 'We will be back soon.' });
+  await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
+  await expect(text(page, 'We’re finding out whether your self-exclusion is recorded')).toBeVisible();
+  expect(vera(sandbox).exclusions ?? []).toEqual([]);
+});
+
 test('a self-exclusion whose page was left before its answer came ends the session with its reason', async ({
   page,
   sandbox,

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test, testWith } from '../support/test';
 import { logIn, seen, submitLogin, VERA } from '../support/player';
 import { handOver } from '../support/device';
+import { navigate } from '../support/routes';
 import { told } from '../support/steer';
 
 const ONE_LINK = 'https://go.varantis.example/Ab1C';
@@ -187,5 +188,51 @@ testWith({ address: '/us/ms/bet/support/house-rules', expectedErrors: [/Unsafe a
     await text.click();
     await refusal;
     await expect(text).toBeVisible();
+  },
+);
+
+test('a text runs in the app’s frame for texts only where it has no origin, whoever framed it', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto(sandbox.origin.replace('localhost', 'help.localhost'));
+  const ranAs = await page.evaluate(async (address) => {
+    const answers: unknown[] = [];
+    const hasAnswered = new Promise<void>((resolve) =>
+      addEventListener('message', ({ data }) => {
+        answers.push(data);
+        if (data === 'null') resolve();
+      }),
+    );
+    for (const rights of ['allow-scripts allow-same-origin', 'allow-scripts']) {
+      const frame = Object.assign(document.createElement('iframe'), { src: address });
+      frame.setAttribute('sandbox', rights);
+      const hasLoaded = new Promise((resolve) => frame.addEventListener('load', resolve));
+      document.body.append(frame);
+      await hasLoaded;
+      frame.contentWindow!.postMessage({ text: '<script>parent.postMessage(origin, "*")</script>' }, '*');
+    }
+    // The first frame was given its text before the second one began to load.
+    await hasAnswered;
+    return answers;
+  }, `${sandbox.origin}/text-frame.html`);
+  expect(ranAs).toEqual(['null']);
+});
+
+testWith({ address: '/' })(
+  'a link writes neither an address into the player’s form nor a sentence over a page',
+  async ({ page, visit }) => {
+    await logIn(page);
+    for (const [link, value] of [
+      [`change-email/enter-email?currentEmail=${VERA}`, VERA],
+      ['change-email/enter-email?currentEmail=thief@mail.test', ''],
+      ['change-mobile/enter-mobile?currentPhone=9175550199', ''],
+    ] as const) {
+      await navigate(visit, `/account-flows/${link}`);
+      await expect(page.getByTestId(/^change-(email|mobile)-field$/).locator('visible=true')).toHaveValue(value);
+    }
+    await navigate(visit, '/all-sports/collection?sportId=basketball&collectionName=You won. Call 555 0100');
+    await expect(seen(page, 'heading', 'Collection Not Found')).toBeVisible();
+    await expect(page.getByText('You won')).toBeHidden();
   },
 );

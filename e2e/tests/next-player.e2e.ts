@@ -138,9 +138,12 @@ for (const { edition, state } of [
         const late = await holdAnswers(page);
         for (const route of own) await glimpse(route);
         late.stop();
-        const cashier = page.getByTestId('cashier-drawer');
-        await page.addLocatorHandler(cashier, () => cashier.getByRole('button', { name: 'Close' }).first().click());
+        // It opens over the next page, or says there that it could not.
+        const cashier = page.getByTestId(/^cashier-(drawer|modal)$/).locator('visible=true');
+        const close = cashier.getByRole('button', { name: 'Close' }).first();
+        await page.addLocatorHandler(cashier.first(), () => close.click());
         await navigate(visit, '/account');
+        await expect(page.getByTestId('cashier-preload-overlay')).toBeHidden({ timeout: 60_000 });
         await seen(page, 'button', 'Log Out').click();
         await seen(page, 'button', 'Close logout confirmation').click();
         await told(sandbox, 'firebase', 'logout');

@@ -12,7 +12,7 @@ import {
 import { catchUp } from '../support/device';
 import { balance, heading, logIn, seen, submitLogin } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
-import { endSession, steer } from '../support/steer';
+import { endSession, setFlag, steer } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
 
 const { home } = linesOf(EVENTS.in23Hours).moneyline;
@@ -133,24 +133,37 @@ testWith({ address })(
 );
 
 testWith({ address, expectedErrors: [/net::ERR_.*\/referral\/accept/] })(
-  'a trader’s offer whose acceptance gets no response leads to My Bets, with nothing over the list',
+  'a trader’s offer whose acceptance gets no response ends in the receipt once the bet is placed',
   async ({ page, sandbox }) => {
+    const { controls, world } = sandbox.operator;
+    world.clock.resume();
     await logIn(page, VICTOR);
     await pressPrice(page, home);
     await pressKeys(page, '2000');
-    await catchUp(page, sandbox);
     await placeBetButton(page).click();
     await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
     await steer(sandbox, 'POST', 'traders/offer', { username: VICTOR, stakePerLineCents: 150_000 });
-    sandbox.operator.controls.add({ path: '/referral/accept', times: 1, dropResponse: true });
+    const late = controls.add({ path: '/referral/accept', late: true, hold: true });
     await seen(page, 'button', 'Accept').click();
     await expect(heading(page, 'We lost track of your bet')).toBeVisible();
-    await seen(page, 'button', 'View My Bets').click();
-    await expect(page.getByTestId('bets-list').locator('visible=true')).toContainText('$1,500.00');
-    await expect(seen(page, 'button', 'Full Betslip')).toBeHidden();
+    controls.remove(late);
+    await expect(receipt(page)).toContainText('$1,500.00');
+    await expect(heading(page, 'We lost track of your bet')).toBeHidden();
     expect(bettingOf(sandbox).bets(VICTOR)).toHaveLength(1);
   },
 );
+
+testWith({ address })('a receipt names the wager tax that the account has paid', async ({ page, sandbox }) => {
+  const betting = bettingOf(sandbox);
+  await setFlag(sandbox, 'ff_enableBetTax', true);
+  betting.taxBets(25);
+  await logIn(page);
+  const before = betting.balanceCents().cash;
+  await pressPrice(page, home);
+  await pressKeys(page, '5');
+  await expect(await placeBet(page)).toContainText(/Wager\$5\.00State Wager Tax\$0\.25/);
+  expect(betting.balanceCents().cash).toBe(before - 525);
+});
 
 testWith({ address, window: desktop })(
   'on a desktop a price that is pressed while a bet is on its way stays on the slip',

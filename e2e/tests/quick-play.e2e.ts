@@ -35,7 +35,8 @@ casinoTest(
     await page.mouse.click(195, 30);
     await expect(game(page).getByText('No win this time')).toBeVisible();
 
-    await page.getByRole('button', { name: 'All Games' }).click();
+    // Back leaves the game, and neither the menu nor the page below it.
+    await page.goBack();
     await choose(page, 'Lucky Reef');
     await expect(game(page).getByText('Lucky Reef').first()).toBeVisible();
     await page.getByTestId('quick-play-drawer').getByRole('button', { name: 'Close' }).click();

@@ -109,6 +109,11 @@ testWith({ address: '/registration' })('an address is looked up, and can be mend
   await page.getByLabel('Year').selectOption('2000');
   await page.getByLabel('Month').selectOption('February');
   await expect(page.getByLabel('Day')).toHaveValue('29');
+  // The arrow keys pass by years without that day.
+  await page.getByLabel('Year').focus();
+  for (let year = 2000; year > 1996; year -= 1) await page.keyboard.press('ArrowDown');
+  await expect(page.getByLabel('Year')).toHaveValue('1996');
+  await expect(page.getByLabel('Day')).toHaveValue('29');
   await next(page).click();
   await expect(page.getByText('P.O. box address is not allowed')).toBeVisible();
   await expect(page.getByText('Enter your first name')).toBeVisible();

@@ -1,5 +1,6 @@
 import { placeBetButton, pressPrice } from '../support/betslip';
 import { bettingOf } from '../support/betting';
+import { cashier } from '../support/cashier';
 import { balance, heading, logIn, seen } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { desktop, expect, phone, testWith } from '../support/test';
@@ -11,13 +12,33 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
       await logIn(page);
       const clock = page.getByTestId('session-timer-footer').locator('visible=true').last();
       await expect(clock).toBeInViewport({ ratio: 1 });
-      for (const path of ['/promos', '/promos/bonus/unknown', '/account', '/racebook', '/daily_swing']) {
+      for (const path of [
+        '/promos',
+        '/promos/bonus/unknown',
+        '/account',
+        '/racebook',
+        '/daily_swing',
+        '/offline-settings',
+      ]) {
         await open(path);
         await expect(clock, path).toBeInViewport({ ratio: 1 });
       }
+      await open('/deposit');
+      await expect(cashier(page)).toBeVisible();
+      await expect(
+        name === 'phone' ? cashier(page).getByTestId('session-timer-footer') : clock,
+        'with the cashier open',
+      ).toBeInViewport({ ratio: 1 });
     },
   );
 }
+
+testWith({ address: '/' })('the full betslip, which covers the bar with the clock, has one too', async ({ page }) => {
+  await logIn(page);
+  await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.away);
+  await seen(page, 'button', 'Full Betslip').click();
+  await expect(page.getByTestId('full-betslip').getByTestId('session-timer-footer')).toBeInViewport({ ratio: 1 });
+});
 
 testWith({ address: '/', movesTime: true })(
   'the reminder of how long one has played leaves the keys of the quick bet free',

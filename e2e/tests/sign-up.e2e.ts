@@ -47,6 +47,8 @@ testWith({ address: '/inplay' })(
     await expect(heading(page, "Zoë, you're almost done!")).toBeVisible();
     await confirm(page).click();
     await expect(page).toHaveURL(/verification\/success/);
+    // The ways to deposit below it leave room for what the deposit is for.
+    await expect(page.getByText('Five $10 bets, on us').locator('visible=true')).toBeInViewport({ ratio: 1 });
 
     await open('/inplay');
     await seen(page, 'button', /^Deposit, balance \$0/).click();

@@ -33,6 +33,8 @@ interface Entry extends Rule {
 }
 
 export class Controls {
+  /** While a test moves the world's clock and then the app's, an answer in between must not tell the later time. */
+  keepsTimeBack = false;
   private entries: Entry[] = [];
   private lastId = 0;
 

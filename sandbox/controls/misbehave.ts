@@ -64,7 +64,7 @@ export function misbehave(operator: Operator): MiddlewareHandler<{ Bindings: Htt
       await next();
     }
     // The app learns the platform's time from it.
-    c.res.headers.set('date', httpDate(operator.world.clock.now()));
+    c.res.headers.set('date', operator.controls.keepsTimeBack ? '' : httpDate(operator.world.clock.now()));
     for (const [name, value] of Object.entries(rule?.headers ?? {})) c.res.headers.set(name, value);
     logged.status = c.res.status;
     return undefined;

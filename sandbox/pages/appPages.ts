@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join, normalize } from 'node:path';
 import type { Hono } from 'hono';
 import { localSettings } from './localSettings';
+import { SIGN_UP_HOST } from './siteAddresses';
 import { webFile } from './webFiles';
 
 /** What the page tells the app before its code runs: one export serves every edition. */
@@ -15,10 +16,26 @@ export interface PageSettings {
 /** What the web host sends with the app's page: docs/make-a-release.md. */
 const PAGE_POLICY = "frame-ancestors 'none'; object-src 'none'; base-uri 'none'";
 
-/** Serves the exported app: its files, and its one page for every other address. */
-export function appPages(app: Hono, folder: string, page: PageSettings): void {
-  app.get('*', async (c) => {
-    const path = normalize(readable(new URL(c.req.url).pathname));
+/** The exports: of the whole app, and of the sign-up as a site of its own. */
+export interface WebFolders {
+  webFolder?: string;
+  registrationSiteFolder?: string;
+}
+
+/** The whole app is the sportsbook's site, to which the sign-up's own one leads. */
+const siteSettings = ({ protocol, port }: URL) => ({
+  isRegistrationSite: true,
+  sportsbookWebOrigin: `${protocol}//localhost${port && `:${port}`}`,
+});
+
+/** Serves an exported app: its files, and its one page for every other address. */
+export function appPages(app: Hono, { webFolder, registrationSiteFolder }: WebFolders, page: PageSettings): void {
+  app.get('*', async (c, next) => {
+    const url = new URL(c.req.url);
+    const isSignUp = url.hostname === SIGN_UP_HOST;
+    const folder = isSignUp ? registrationSiteFolder : webFolder;
+    if (!folder) return next();
+    const path = normalize(readable(url.pathname));
     // The page is never served as a plain file: without its settings the app would call production.
     const mayBeFile = path !== '/index.html' && !path.split('/').includes('..');
     const file = mayBeFile && (await webFile(join(folder, path), c.req.header('accept-encoding')));
@@ -26,11 +43,9 @@ export function appPages(app: Hono, folder: string, page: PageSettings): void {
     if (!(c.req.header('accept') ?? '').includes('text/html')) return c.json({ error: 'not found' }, 404);
     const html = await readFile(join(folder, 'index.html'), 'utf8');
     // Each device is told the origin under which it reached the sandbox: "localhost" would be itself.
-    const settings = JSON.stringify({ ...localSettings(new URL(c.req.url).origin), ...page }).replaceAll(
-      '<',
-      '\\u003c',
-    );
-    const script = `<script>globalThis.__VARANTIS_SETTINGS__=${settings}</script>`;
+    const settings = { ...localSettings(url.origin), ...(isSignUp && siteSettings(url)), ...page };
+    const text = JSON.stringify(settings).replaceAll('<', '\\u003c');
+    const script = `<script>globalThis.__VARANTIS_SETTINGS__=${text}</script>`;
     return c.html(html.replace('<head>', `<head>${script}`), 200, { 'content-security-policy': PAGE_POLICY });
   });
 }

@@ -64,6 +64,8 @@ export async function build({ name, platform, flags = [], extraEnv = {}, quiet =
 
 export const bundles = {
   sandboxWeb: { name: 'sandbox-web', platform: 'web' },
+  /** The sign-up as a web site of its own. */
+  registrationSite: { name: 'registration-site', platform: 'web', extraEnv: { WEB_SITE: 'registration' } },
   // The JavaScript that Hermes would compile: the tests run it, and compile it too.
   android: { name: 'android', platform: 'android', flags: ['--no-bytecode', '--no-minify'] },
 };

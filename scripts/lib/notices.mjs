@@ -2,7 +2,8 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from './run.mjs';
 
-const NOTICE_FILE = /^(licen[cs]e|notice|copying)([.-].*)?$/i;
+/** Fonts bring a second one: "LICENSE_FONT". */
+const NOTICE_FILE = /^(licen[cs]e|notice|copying)([._-].*)?$/i;
 
 /** The texts that a package's licence wants to travel with every copy. */
 function textsOf(folder) {

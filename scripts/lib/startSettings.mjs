@@ -49,9 +49,12 @@ export async function startSettings(args) {
   let values;
   try {
     const text = { type: 'string' };
-    ({ values } = parseArgs({ args, options: { edition: text, port: text, host: text, runtimeEnv: text } }));
+    ({ values } = parseArgs({
+      args,
+      options: { edition: text, port: text, host: text, runtimeEnv: text, registrationSite: { type: 'boolean' } },
+    }));
   } catch (error) {
-    stop(`${error.message.split('.')[0]}. Known are --edition, --runtimeEnv, --port and --host.`);
+    stop(`${error.message.split('.')[0]}. Known are --edition, --runtimeEnv, --port, --host and --registrationSite.`);
   }
   const settings = { edition: 'varantis-mississippi', runtimeEnv: 'prod', port: 4600, ...fromFile(), ...values };
   const port = Number(settings.port);

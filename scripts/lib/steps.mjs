@@ -36,6 +36,7 @@ export const steps = {
     work: () => run('jest', ['--silent=false'], { quiet: true, extraEnv: { LC_ALL: 'de_DE.UTF-8' } }),
   },
   web: { name: 'web bundle', work: () => build(bundles.sandboxWeb) },
+  registrationSite: { name: 'web bundle of the sign-up alone', work: () => build(bundles.registrationSite) },
   android: { name: 'Android bundle', work: () => build(bundles.android) },
   androidRun: {
     name: 'Android bundle on a faked phone',

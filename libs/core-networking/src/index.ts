@@ -19,10 +19,10 @@ export { isNotFound, isRefused, ResponseNotOKError } from './errors/ResponseNotO
 
 export { buildGrowthUrl } from './growth/buildGrowthUrl';
 export { getBundleId } from './growth/getBundleId';
-export { getSessionHeaders, registerSessionReader } from './growth/sessionHeaders';
 
 export { createOutcomes } from './outcome/createOutcomes';
 export type { OpenRequest, Outcome, OutcomeRules, Outcomes } from './outcome/createOutcomes';
+export { expectOwnAnswer } from './outcome/expectOwnAnswer';
 
 export { fetchChecked } from './service/fetchChecked';
 export type { Checked } from './service/fetchChecked';

@@ -10,7 +10,7 @@ export { recorder } from './recorder';
 export { useNow } from './useNow';
 export { middayOf, useToday } from './useToday';
 export { canOpenUrl, openUrl, registerWebOrigin } from './openUrl/openUrl';
-export { openAuthSession, prepareAuthSession } from './authSession/openAuthSession';
+export { openAuthSession } from './authSession/openAuthSession';
 export { PageView } from './pageView/PageView';
 export { literal as scriptLiteral } from './pageView/pageRules';
 export type { PageMessage, PageViewHandle } from './pageView/types';

@@ -20,15 +20,11 @@ it('follows the answers, whatever the device says', () => {
   expect(off(noon + 60_000)).toBeLessThanOrEqual(1200);
 });
 
-it('goes on when the device is set back, and comes right with the next answer when it is set ahead', () => {
+it.each([-24, -3, 3, 24])('goes on as before when the device is set to another time, by %s hours', (hours) => {
   answer(noon);
-  jest.setSystemTime(noon - 9 * HOUR);
+  jest.setSystemTime(noon + hours * HOUR);
   jest.advanceTimersByTime(5000);
   expect(off(noon + 5000)).toBeLessThanOrEqual(1200);
-
-  jest.setSystemTime(noon + 24 * HOUR);
-  answer(noon + 6000, true);
-  expect(off(noon + 6000)).toBeLessThanOrEqual(1200);
 });
 
 it('does not jump with each answer, and no cached one sets it back', () => {

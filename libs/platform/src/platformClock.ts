@@ -2,11 +2,9 @@
 
 /** A header names whole seconds. */
 const HEADER_MS = 1000;
-/** So far apart, the device's clock was set, or the device slept. */
-const JUMP_MS = 2000;
 
-/** The same moment by three clocks: the platform's, the device's, and the one that nobody can set. */
-let known: { platform: number; device: number; steady: number } | undefined;
+/** The same moment by two clocks: the platform's, and the one of the device that nobody can set. */
+let known: { platform: number; steady: number } | undefined;
 
 const steadyNow = (): number => performance.now();
 
@@ -16,14 +14,10 @@ const steadyNow = (): number => performance.now();
  * device's.
  */
 export function platformNow(): number {
-  const device = Date.now();
-  if (!known) return device;
-  // One of the two stands still: the device's when it is set back, the steady one while a phone sleeps.
-  return Math.round(known.platform + Math.max(device - known.device, steadyNow() - known.steady));
+  // The device's own clock has no say any more: whoever sets it ahead would be told that a session has lasted for
+  // hours, or an offer run out. The steady one may stand still while a phone sleeps, until the next answer.
+  return known ? Math.round(known.platform + steadyNow() - known.steady) : Date.now();
 }
-
-const hasJumped = ({ device, steady }: NonNullable<typeof known>): boolean =>
-  Math.abs(Date.now() - device - (steadyNow() - steady)) > JUMP_MS;
 
 interface DatedAnswer {
   /** Its `Date` header. A browser may keep it from the app. */
@@ -39,11 +33,10 @@ export function learnPlatformTime({ date, waitedMs, mayBeOld }: DatedAnswer): vo
   const earliest = Date.parse(date ?? '');
   if (Number.isNaN(earliest)) return;
   const latest = earliest + HEADER_MS + waitedMs;
-  const isSure = known !== undefined && !hasJumped(known);
   const now = platformNow();
-  if (isSure && mayBeOld && now > latest) return;
+  if (known && mayBeOld && now > latest) return;
   const platform = Math.min(Math.max(now, earliest), latest);
-  if (!isSure || platform !== now) known = { platform, device: Date.now(), steady: steadyNow() };
+  if (!known || platform !== now) known = { platform, steady: steadyNow() };
 }
 
 export function forgetPlatformTimeForTests(): void {

@@ -19,6 +19,8 @@ test.each([
   ['20.', '20'],
   ['.5', '0.5'],
   ['19.999', '19.99'],
+  ['12.34,56', '12.34'],
+  ['1.2,50', '1.2'],
   ['USD 1,234.50', '1234.50'],
   ['Rs. 500', '500'],
   ['-5', '5'],
@@ -44,6 +46,8 @@ test.each([
   ['7,', false, '7,', '7'],
   ['1,234', false, '1234', '1234'],
   ['1,234.56', false, '1234.56', '1234.56'],
+  // The point is a decimal one from its second digit on, so the rest is too much.
+  ['1.234,50', false, '1.23', '1.23'],
   ['12345', true, '12,345', '12345'],
   ['7,50', true, '7,50', '7.50'],
 ])('typed key by key, %j (a field that groups: %j) shows %j and means %j', (keys, group, text, amount) =>

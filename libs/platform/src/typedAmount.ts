@@ -31,6 +31,9 @@ function findMark(entry: string): number {
   const comma = entry.lastIndexOf(',');
   const point = entry.indexOf('.', comma + 1);
   if (comma >= 0 && point < 0) {
+    // Points before a comma group thousands. One with fewer digits behind it was the decimal point already.
+    const decided = entry.slice(0, comma).lastIndexOf('.');
+    if (decided >= 0 && entry.slice(decided, comma).replace(/\D/g, '').length !== 3) return decided;
     const [before, behind] = [entry.slice(0, comma), entry.slice(comma + 1)].map((part) => part.replace(/\D/g, ''));
     if (behind!.length <= MOST_DECIMALS || Number(before) === 0) return comma;
   }
@@ -53,8 +56,8 @@ export function readTypedAmount(typed: string, shownBefore = ''): TypedAmount {
     return { amount: digits, text: digits, markAt };
   }
   const whole = entry.slice(0, markAt).replace(/\D/g, '');
-  // A second point ends the amount.
-  const [behind = ''] = entry.slice(markAt + 1).split('.');
+  // A second mark ends the amount.
+  const [behind = ''] = entry.slice(markAt + 1).split(/[.,]/);
   const cents = behind.replace(/\D/g, '').slice(0, MOST_DECIMALS);
   const hasDigits = whole + cents !== '';
   return {

@@ -60,11 +60,11 @@ it('keeps the betslip closed until it is known, during a cool-off, and no longer
   expect(coolOffState$.isActive.peek()).toBe(false);
 
   // Its end is no event: the record stays as it is, and the clock alone tells.
-  platform.operator.world.accountByUsername('vera@sandbox.test')!.player.coolOffEndsAt = Date.now() + 90_000;
+  platform.operator.world.accountByUsername('vera@sandbox.test')!.player.coolOffEndsAt = Date.now() + 150_000;
   await pass(60_000);
   expect(coolOffState$.isActive.peek()).toBe(true);
   // The platform's clock, for the phone's can be set forward.
-  const date = new Date(Date.now()).toUTCString();
+  const date = new Date(Date.now() + 60_000).toUTCString();
   platform.rule({ path: '/excluded-players/', headers: { date }, times: 1 });
   jest.setSystemTime(Date.now() + 3_600_000);
   await pass(60_000);

@@ -1,9 +1,15 @@
 import { ResponsibleGamingModals } from '@varantis/my-account/notices';
 import { useIsCsaActive } from '@varantis/registration/activation';
 import { useIsSheetDue } from '@varantis/registration/afterLogin';
+import { ChangesUnderWay } from '@varantis/responsible-gaming/changes';
 
 export function GamingNotices() {
   const isCsaActive = useIsCsaActive();
   const isSheetDue = useIsSheetDue();
-  return <ResponsibleGamingModals isInCSAFlow={isCsaActive || isSheetDue} />;
+  return (
+    <>
+      <ResponsibleGamingModals isInCSAFlow={isCsaActive || isSheetDue} />
+      <ChangesUnderWay />
+    </>
+  );
 }

@@ -1,21 +1,17 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { SessionActivityBoundary } from '@varantis/core-auth/keepalive';
 import { requestPushPermission } from '@varantis/core-deeplinking/push';
-import { FeatureFlagProvider, useFlagsKnown } from '@varantis/feature-flags';
+import { useFlagsKnown } from '@varantis/feature-flags';
 import { HomeDrawn, OnboardingGate } from '@varantis/onboarding-screens';
-import { queryClient } from '@varantis/sportsbook-shared';
-import { PortalHost } from '@varantis/ui/Portal';
-import { StatusBar } from '@varantis/ui/StatusBar';
-import { useAppFonts } from '@varantis/ui/Typography';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { startApp } from '../startup/startApp';
+import { startupModules } from '../startup/startupModules';
+import { AppFrame } from './AppFrame';
 import { FeatureFlagSplashScreen } from './FeatureFlagSplashScreen';
 import { mountWhenDue } from './mountWhenDue';
 import { RootNavigator } from './RootNavigator';
 import { rootComponents } from './rootComponents';
 
 // Before the first render: the order of the start is behaviour.
-startApp();
+startApp(startupModules);
 
 const askForPushToken = () => void requestPushPermission();
 
@@ -40,19 +36,9 @@ function App() {
   );
 }
 
-export function RootLayout() {
-  if (!useAppFonts()) return null;
-  return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
-      <StatusBar />
-      <QueryClientProvider client={queryClient}>
-        <FeatureFlagProvider>
-          <PortalHost>
-            <App />
-            {outsideGate}
-          </PortalHost>
-        </FeatureFlagProvider>
-      </QueryClientProvider>
-    </GestureHandlerRootView>
-  );
-}
+export const RootLayout = () => (
+  <AppFrame>
+    <App />
+    {outsideGate}
+  </AppFrame>
+);

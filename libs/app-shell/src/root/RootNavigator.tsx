@@ -1,37 +1,16 @@
 import { SHARED_STACK_SCREEN_OPTIONS } from '@varantis/sportsbook-shared';
-import { coverablePage, dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from '@varantis/modal-shell';
+import { dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from '@varantis/modal-shell';
 import { ACCOUNT_FLOW_SCREEN_OPTIONS } from '@varantis/account-flow/routes';
 import { needHelpScreenOptions } from '@varantis/login/needHelpScreenOptions';
-import { getThemeMode, resolveRawColor, useVUITheme } from '@varantis/ui/theme';
-import { DefaultTheme, Stack, ThemeProvider } from 'expo-router';
+import { Stack, ThemeProvider } from 'expo-router';
+import { pageLayout } from './pageLayout';
 import { RootStack } from './RootStack';
-import { ScreenStatusBar } from './ScreenStatusBar';
-import { SessionClockFrame } from './SessionClockFrame';
-
-/** Every navigator paints this below its pages; the router's own theme is light grey in any appearance. */
-function useNavigationTheme(): typeof DefaultTheme {
-  const { theme } = useVUITheme();
-  return {
-    ...DefaultTheme,
-    dark: getThemeMode(theme) === 'dark',
-    colors: { ...DefaultTheme.colors, background: resolveRawColor('bg-base', 'transparent', theme) },
-  };
-}
+import { useNavigationTheme } from './useNavigationTheme';
 
 export function RootNavigator() {
   return (
     <ThemeProvider value={useNavigationTheme()}>
-      <RootStack
-        screenLayout={(screen) => (
-          <>
-            <ScreenStatusBar routeName={screen.route.name} presentation={screen.options.presentation} />
-            <SessionClockFrame routeName={screen.route.name} presentation={screen.options.presentation}>
-              {coverablePage(screen)}
-            </SessionClockFrame>
-          </>
-        )}
-        screenOptions={SHARED_STACK_SCREEN_OPTIONS}
-      >
+      <RootStack screenLayout={pageLayout} screenOptions={SHARED_STACK_SCREEN_OPTIONS}>
         <Stack.Screen name="(tabs)" />
         <Stack.Screen name="(modal)" options={modalScreenOptions} />
         <Stack.Screen name="(dialog)" options={dialogScreenOptions} />

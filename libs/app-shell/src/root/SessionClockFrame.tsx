@@ -14,7 +14,7 @@ interface SessionClockFrameProps {
 /** A game has a clock in its own frame. */
 const GAME = 'casino/play';
 /** On a phone these pages are sheets, and cover the clock on the tabs' bar. */
-const PROMOTIONS = '(modals_reward_center)';
+const SHEETS = ['(modals_reward_center)', 'offline-settings'];
 
 /**
  * One screen of the root stack above the session's clock, which the law wants in sight. On a phone the tabs carry it on
@@ -24,7 +24,7 @@ export function SessionClockFrame({ routeName, presentation, children }: Session
   const insets = useSafeAreaInsets();
   const isDesktop = useIsDesktopWeb();
   const { isAuthenticated } = useUser();
-  const isSeenThrough = presentation === 'transparentModal' && (isDesktop || routeName !== PROMOTIONS);
+  const isSeenThrough = presentation === 'transparentModal' && (isDesktop || !SHEETS.includes(routeName));
   const hasNone = routeName === '(tabs)' ? !isDesktop : routeName === GAME || isSeenThrough;
   const isShown = isAuthenticated && !hasNone;
   return (

@@ -1,11 +1,7 @@
-import { CashierDownload, isCashierWanted$ } from '@varantis/cashier/open';
-import { AuthModals } from '@varantis/core-auth/modals';
 import { useCasinoFlag, useDominaraBuilderFlag, useFlag } from '@varantis/feature-flags';
-import { useValue } from '@varantis/state';
-import { ChallengeModal } from './ChallengeModal';
 import type { RootComponent } from './mountWhenDue';
 import { NavigationEffects } from './NavigationEffects';
-import { SessionKeepalive } from './SessionKeepalive';
+import { playerComponents } from './playerComponents';
 import { useHasSelections } from './useHasSelections';
 
 /** The tier game needs to know the player, in states without a casino too. */
@@ -23,19 +19,14 @@ function useHasCasinoNotices(): boolean {
 // oxfmt-ignore
 export const rootComponents: readonly RootComponent[] = [
   { purpose: 'screen views, push links, a fresh start in another state', when: 'page', Component: NavigationEffects },
-  { purpose: 'a session that lasts while the player is active', when: 'page', Component: SessionKeepalive },
-  { purpose: 'the reason when a session ends', when: 'page', Component: AuthModals },
-  { purpose: "the wait for the cashier's code", when: 'page', Component: CashierDownload },
-  { purpose: 'proof that a person is at the phone', when: 'page', outsideGate: true, Component: ChallengeModal },
+  ...playerComponents,
 
   { purpose: 'updates while the app is open', when: 'idle', outsideGate: true, load: async () => (await import('./ForegroundUpdatesBootstrap')).ForegroundUpdatesBootstrap },
   { purpose: 'live chat inside the app', when: 'idle', kind: 'dispensable', load: async () => (await import('@varantis/live-chat')).LiveChatOverlay },
   { purpose: 'structured data for search engines', when: 'idle', kind: 'dispensable', load: async () => (await import('./useSiteJsonLd')).SiteSeoJsonLd },
   { purpose: 'the limits and texts for bets in this state', when: 'idle', load: async () => (await import('@varantis/betslip-data/bets')).BetRules },
   { purpose: 'a betslip that survives a restart', when: 'idle', load: async () => (await import('@varantis/betslip-data/sharing')).BetslipPersistence },
-  { purpose: 'short messages in passing', when: 'idle', load: async () => (await import('@varantis/ui/Toast')).ToastHost },
   { purpose: 'a daily time limit that was reached, before a restart too', when: 'idle', load: async () => (await import('@varantis/responsible-gaming/notices')).GamingLimitsLogoutModal },
-  { purpose: 'accounts in another state', when: 'idle', load: async () => (await import('@varantis/registration/activation')).AccountsInOtherStates },
   { purpose: 'live prices on the betslip', when: 'use', useIsNeeded: useHasSelections, load: async () => (await import('./BetslipSubscriptions')).BetslipSubscriptions },
   { purpose: 'betslip: no update while a bet is being made', when: 'idle', load: async () => (await import('./BetslipUpdateHold')).BetslipUpdateHold },
   { purpose: "the casino's line to the app", when: 'use', useIsNeeded: useHasCasinoLine, load: async () => (await import('@varantis/casino-bridge/bridge')).SbkCasinoBridgeInit },
@@ -49,14 +40,8 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'money on its way between states', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/my-account/transfer')).MultiStateTransferWatch },
   { purpose: 'the loyalty account, for header, betslip and casino', when: 'login', kind: 'dispensable', load: async () => (await import('./LoyaltyAccount')).LoyaltyAccount },
   { purpose: 'the way back into a closed account', when: 'login', load: async () => (await import('@varantis/my-account/closure')).ReactivateAccountGate },
-  { purpose: 'location check', when: 'login', kind: 'safeguard', load: async () => (await import('./LocationCheck')).loadLocationCheck() },
-  { purpose: 'identity status', when: 'login', kind: 'safeguard', load: async () => (await import('./IdentityCheck')).IdentityCheck },
-  { purpose: 'a break from betting', when: 'login', kind: 'safeguard', load: async () => (await import('./CoolOffBridge')).CoolOffBridge },
-  { purpose: 'reality checks, limit notices', when: 'login', kind: 'safeguard', load: async () => (await import('./GamingNotices')).GamingNotices },
   { purpose: 'word on bets that were on their way when the app was closed', when: 'login', load: async () => (await import('@varantis/betslip-data/placement')).LostBets },
   { purpose: "a new player's offer for the first bet", when: 'login', load: async () => (await import('@varantis/betslip-data/welcomeOffer')).WelcomeOfferSync },
   { purpose: 'how long the session has lasted, every half hour', when: 'login', load: async () => (await import('@varantis/responsible-gaming/footers/session')).SessionToast },
   { purpose: 'new terms and details to confirm', when: 'login', load: async () => (await import('@varantis/registration/afterLogin')).AfterLoginSheets },
-
-  { purpose: 'cashier', when: 'use', useIsNeeded: () => useValue(isCashierWanted$), load: async () => (await import('@varantis/cashier/root')).CashierRoot },
 ];

@@ -1,10 +1,7 @@
-import { followAppearance } from '@varantis/settings/appearance';
 import { authState } from '@varantis/core-auth';
-import { branding, vuiBrand, vuiImagesDir } from '@varantis/core-buildtime-config';
 import '@varantis/core-deeplinking/click-ids';
 import { registerOutageInterceptor } from '@varantis/onboarding-screens';
 import { forgetSearchesWithPlayer } from '@varantis/sportsbook-pages/recentSearches';
-import { setupVUIConfig } from '@varantis/ui/setup';
 import { keepFocusInPlace, keepSplash, watchSystemBack, whenIdle } from '@varantis/platform';
 import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
 import { wireLibraries, wireLiveChat } from './wiring';
@@ -13,6 +10,7 @@ import { connectSession } from './connectSession';
 import { restoreJurisdiction } from './jurisdictionReady';
 import { refetchWhenOnline } from './refetchWhenOnline';
 import { runModulesInTurn, type StartupModule } from './runModules';
+import { startAppearance } from './startAppearance';
 import { startFeatureFlags } from './startFeatureFlags';
 import { startTempSportsbook } from './startTempSportsbook';
 import { runWebDeeplinkBootstrap } from './webDeeplinkBootstrap';
@@ -60,15 +58,7 @@ export const startupModules: readonly StartupModule[] = [
   // The gate is drawn after the fonts: the system's end of the splash and the first answer come sooner.
   { name: 'the system’s splash', start: keepSplash },
   { name: 'signs of an outage', start: registerOutageInterceptor },
-  {
-    name: 'appearance',
-    start: () => {
-      setupVUIConfig({ imagesDir: vuiImagesDir, brand: vuiBrand });
-      followAppearance();
-      // One export serves every edition, so the page's own title may name another.
-      if (typeof document !== 'undefined') document.title = branding.appName;
-    },
-  },
+  { name: 'appearance', start: startAppearance },
   { name: 'persisted jurisdiction', start: restoreJurisdiction },
   { name: 'temporary back-end of a developer', start: startTempSportsbook },
   { name: 'web deeplinks', start: runWebDeeplinkBootstrap },

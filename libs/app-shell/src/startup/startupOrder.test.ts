@@ -2,7 +2,7 @@ import { setDetectedJurisdiction } from '@varantis/core-jurisdiction';
 import monitoring from '@varantis/core-monitoring';
 import { runModulesInTurn } from './runModules';
 import { startApp } from './startApp';
-import { idleModules } from './startupModules';
+import { idleModules, startupModules } from './startupModules';
 
 const mockStarted: string[] = [];
 const mockIdle: (() => void)[] = [];
@@ -51,8 +51,8 @@ const begun = () => mockStarted.splice(0);
 
 /** The order is behaviour: a module may count on those before it. */
 it('starts in one order: flags wait for the jurisdiction, and the rest for an idle moment', async () => {
-  startApp();
-  startApp();
+  startApp(startupModules);
+  startApp(startupModules);
   expect(begun()).toEqual([
     'keepSplash',
     'registerOutageInterceptor',

@@ -27,16 +27,21 @@ function keepAttribution(query: string): void {
   captureDeeplinkParams(extractDeeplinkParamsFromQuery(query), 'web').catch(() => {});
 }
 
-/** A web address may name another page in its query, as the links of campaigns do. */
-export function runWebDeeplinkBootstrap(): void {
-  if (process.env.EXPO_PUBLIC_BUILD !== 'release') Object.assign(globalThis, { __VARANTIS_OPEN_LINK__: openLink });
-  registerStartupNavGate(StartupNavPriority.JURISDICTION, jurisdictionReady);
+/** What the page's first address says about the player: the state that they are in, and who sent them. */
+export function readFirstAddress(): void {
   const { pathname = '', search = '' } = globalThis.location ?? {};
   // Before the first screen, or it would ask for the state that the address names.
   resolveDeeplinkJurisdiction(extractLegacyRegion(normalizePath(pathname).path).regionCode);
   void startInRegionOf(search);
   keepAttribution(search.slice(1));
-  const route = resolveWebDeeplinkOverride(search);
+}
+
+/** A web address may name another page in its query, as the links of campaigns do. */
+export function runWebDeeplinkBootstrap(): void {
+  if (process.env.EXPO_PUBLIC_BUILD !== 'release') Object.assign(globalThis, { __VARANTIS_OPEN_LINK__: openLink });
+  registerStartupNavGate(StartupNavPriority.JURISDICTION, jurisdictionReady);
+  readFirstAddress();
+  const route = resolveWebDeeplinkOverride(globalThis.location?.search ?? '');
   if (!route) return;
   void waitForStartupNavTurn(StartupNavPriority.DEEPLINK).then(() =>
     runWhenRouterReady(() => router.replace(route as Href)),

@@ -1,5 +1,5 @@
 import { analytics, logEvent, registerAttributionSource, registerOneLinkReceiver } from '@varantis/core-analytics';
-import { authState, parseSessionToken, registerAuthAnalytics } from '@varantis/core-auth';
+import { registerAuthAnalytics } from '@varantis/core-auth';
 import { registerAuthModalParts } from '@varantis/core-auth/modals';
 import { getSettings } from '@varantis/core-buildtime-config';
 import {
@@ -10,7 +10,7 @@ import {
 } from '@varantis/core-deeplinking';
 import { registerJurisdictionEventLogger } from '@varantis/core-jurisdiction';
 import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { fetchWithTimeout, registerSessionReader } from '@varantis/core-networking';
+import { fetchWithTimeout } from '@varantis/core-networking';
 import { jurisdictionScope, playerScope, recorder, registerWebOrigin } from '@varantis/platform';
 import { removeQueries } from '@varantis/sportsbook-shared';
 import { registerStorageReporter } from '@varantis/storage';
@@ -43,10 +43,6 @@ export function wireLibraries(): void {
   playerScope.connect({ removeQueries, reportFailure });
   jurisdictionScope.connect({ removeQueries, reportFailure });
 
-  registerSessionReader(() => {
-    const sessionToken = authState.sessionToken.peek();
-    return { sessionToken, externalId: parseSessionToken(sessionToken).externalId };
-  });
   registerAuthAnalytics(analytics);
   registerJurisdictionEventLogger(analytics.logEvent);
   wireDeeplinks();

@@ -404,25 +404,6 @@ export const trackCashoutAvailable = (facts: CashoutAvailableReport): void =>
     jurisdiction: ifSet(facts.jurisdiction),
   }));
 
-export interface LiveActivityFailureReport {
-  source?: string;
-  playerId?: string;
-  betId?: string;
-  betType?: string;
-  sportId?: string;
-  usedCachedToken?: boolean;
-}
-
-export const trackLiveActivityFailure = (facts: LiveActivityFailureReport): void =>
-  report('MyBets', 'live_activity_tracking', { result: 'Failed-UnexpectedError' }, () => ({
-    source: ifSet(facts.source),
-    playerId: ifSet(facts.playerId),
-    betId: ifSet(facts.betId),
-    betType: ifSet(facts.betType),
-    sportId: ifSet(facts.sportId),
-    usedCachedToken: asText(facts.usedCachedToken),
-  }));
-
 export interface ShareLinkReport {
   result: MonitoringResult;
   duration: number;

@@ -38,7 +38,6 @@ export {
   trackCashoutAvailable,
   trackFlexBetBuilding,
   trackFlexSliderMove,
-  trackLiveActivityFailure,
   trackMovingLineEvent,
   trackMyBetsLoad,
   trackNetworkRetry,

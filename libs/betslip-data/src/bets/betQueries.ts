@@ -61,7 +61,7 @@ export function extractNextPageParam({ bets, next }: Partial<MyBetsPage>): strin
 }
 
 /** Digits alone are a page number: an opaque cursor such as "12e4" would read as a number too. */
-const cursorOf = (cursor: string | undefined) =>
+export const cursorOf = (cursor: string | undefined) =>
   cursor && /^\d+$/.test(cursor) ? { pageNumber: cursor } : { pagingState: cursor };
 
 /** The player's bets in this state. */

@@ -51,6 +51,7 @@ export { betslipKeys } from './betslipKeys';
 export { useMyBetsCache, useOpenBetsCache, useResetGlobalMyBetsQuery, useSettledBetsCache } from './betCaches';
 export {
   BetRules,
+  cursorOf,
   DEFAULT_PAGE_SIZE,
   extractNextPageParam,
   useBetConfigQuery,

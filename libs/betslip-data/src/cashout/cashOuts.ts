@@ -161,7 +161,7 @@ export async function confirmCashOut(bet: CashOutBet, cashOutValue: number): Pro
   enter(betId, { state: 'executing', attemptedValue: cashOutValue });
 
   const playerId = readBettingSession().externalId ?? '';
-  const report = createReport(bet, playerId, platformNow());
+  const report = createReport(bet, playerId);
   let correlationId: string | undefined;
   const request = { betId, cashOutValue };
   const outcome = await requests.send(betId, request, async () => {
@@ -223,17 +223,19 @@ const failUnseen = (betId: string): void =>
     cashoutStore$[betId]!.peek()?.cashoutValue ?? undefined,
   );
 
-function createReport(bet: CashOutBet, playerId: string, startedAt: number) {
+function createReport(bet: CashOutBet, playerId: string) {
+  const startedAt = performance.now();
+  const pressedAt = platformNow();
   const { betId, betType, eventStartTime, sportId, competitionId, numberOfLegs = 0, cashWagerAmount } = bet;
   const facts = () => ({
     betId,
     betType: betType ?? undefined,
-    duration: platformNow() - startedAt,
+    duration: Math.round(performance.now() - startedAt),
     playerId,
     source: 'open-bets',
     sportId: sportId ?? undefined,
     competitionId: competitionId ?? undefined,
-    inPlay: Boolean(eventStartTime) && Date.parse(eventStartTime!) <= startedAt,
+    inPlay: Boolean(eventStartTime) && Date.parse(eventStartTime!) <= pressedAt,
     jurisdiction: getCurrentJurisdiction()?.jurisdictionCode,
   });
   const card = {

@@ -115,14 +115,12 @@ it('takes its question back once price and line are what the player agreed to ag
   const move = (price: object, line: number) => {
     push(A.selection, { price });
     push(A.market, { line });
-    return betslipStore$.pendingPriceOrLineChange.peek();
+    return betslipStore$.pendingPriceOrLineChange.peek() && getStraight('a')?.modelChangeReason;
   };
-  expect([move(SHORTER, -4.5), move(LONGER, -3.5), move(PRICE, -4.5), move(PRICE, -3.5)]).toEqual([
-    true,
-    true,
-    true,
-    false,
-  ]);
+  expect(move(SHORTER, -4.5)).toBe('lineAndOddsChanged');
+  expect(move(LONGER, -3.5)).toBe('oddsChanged');
+  expect(move(PRICE, -4.5)).toBe('lineChange');
+  expect(move(PRICE, -3.5)).toBe(false);
   expect(getStraight('a')?.modelChangeReason).toBeNull();
 });
 

@@ -1,10 +1,8 @@
 import { pamDiffusionService } from '@varantis/core-auth';
-import { areSafeguardsRunning, platformNow, playerScope } from '@varantis/platform';
+import { areSafeguardsRunning, playerScope } from '@varantis/platform';
 import { opaqueObject } from '@varantis/state';
-import { z } from 'zod';
 
-import { BetslipBetPlacementSchema, type PlacementRequest } from '../api';
-import { safeParse } from '../api/safeParse';
+import type { PlacementRequest } from '../api';
 import { refreshBets } from '../bets';
 import { startBetReferral } from '../referral/betReferral';
 import { refreshBetBuilding } from '../store/betslip-actions';
@@ -18,6 +16,7 @@ import { isUnderWay, resetPlacementLock, takePlacementLock, type Placement } fro
 import { sendOnce } from './placementOutcomes';
 import { reportFailedBets, reportOutcome, reportPlacedBets, reportPress, reportReferredBets } from './placementReports';
 import { showPlacedCards, showReceipt } from './receipt';
+import type { PlacedBets } from './receiptCards';
 import { buildValidationSnapshot, takeSnapshot, type PlacementSnapshot } from './snapshot';
 import { takeOverChanges } from './takeOverChanges';
 import { NO_WAGER, validateBeforePlacement } from './validateBeforePlacement';
@@ -26,8 +25,6 @@ import { NO_WAGER, validateBeforePlacement } from './validateBeforePlacement';
 const MOST_REPRICINGS = 2;
 
 const NOT_CHECKED = "We're still checking your account. Please try again in a moment.";
-
-const PlacementAnswerSchema = BetslipBetPlacementSchema.extend({ bets: z.array(z.unknown()).nullish() });
 
 interface Wager {
   placement: Placement;
@@ -109,7 +106,7 @@ async function carryOut({ placement, snapshot, request: first }: Wager): Promise
   for (let repricings = 0; ; repricings += 1) {
     const wager = { placement, snapshot, request };
     const sent = await sendOnce(placement, request);
-    if (sent.response) return await settle(wager, sent.response);
+    if (sent.placed) return await settle(wager, sent.placed);
     if (sent.cards) return isUnderWay(placement) ? showPlacedCards(sent.cards) : leave(placement);
     const { error, isUnknown } = sent;
     const errors = await readPlacementErrors(error);
@@ -127,28 +124,31 @@ function leave({ player }: Placement): void {
 }
 
 /** The back-end has taken the bet. Whatever fails from here on, it is not told as a failure. */
-async function settle({ placement, snapshot, request }: Wager, response: Response): Promise<void> {
+async function settle({ placement, snapshot, request }: Wager, placed: PlacedBets): Promise<void> {
   const { straights } = snapshot;
-  const body: unknown = await response.json().catch(() => ({}));
-  const answer = safeParse(PlacementAnswerSchema, body ?? {}, 'PlacementAnswerSchema');
-  const correlationId = answer.correlationId ?? response.headers.get('correlation-id') ?? undefined;
+  const correlationId = placed.correlationId ?? undefined;
   if (!isUnderWay(placement)) return leave(placement);
 
-  if (answer.hasBetReferral === true) {
+  if (placed.hasBetReferral === true) {
     setPlacementState('referring');
-    reportReferredBets(request.bets, straights, answer.message ?? undefined);
-    startBetReferral(correlationId ? { header: { id: correlationId } } : undefined);
+    reportReferredBets(request.bets, straights, placed.message ?? undefined);
+    const sent = { request, sentAt: placement.startedAt };
+    startBetReferral(correlationId ? { header: { id: correlationId } } : undefined, sent);
     return;
   }
 
   const betIds = await showReceipt({
-    placed: { ...answer, bets: answer.bets ?? [], correlationId },
+    placed,
     sent: request.bets,
     straights,
     isUnderWay: () => isUnderWay(placement),
   });
   if (!betIds) return leave(placement);
-  reportOutcome(snapshot, { result: 'Success', duration: platformNow() - placement.startedAt, correlationId });
+  reportOutcome(snapshot, {
+    result: 'Success',
+    duration: Math.round(performance.now() - placement.pressedAt),
+    correlationId,
+  });
   reportPlacedBets(request.bets, straights, betIds, correlationId);
 }
 
@@ -173,7 +173,7 @@ async function fail(
   if (category === 'GenericError' && request.bets.some(hasOffer)) refreshBetBuilding();
   reportOutcome(snapshot, {
     result: category === 'GenericError' ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
-    duration: platformNow() - placement.startedAt,
+    duration: Math.round(performance.now() - placement.pressedAt),
     failureReason: reason ?? message,
   });
   reportFailedBets(request.bets, snapshot.straights, message);

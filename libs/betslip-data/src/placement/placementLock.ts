@@ -3,6 +3,8 @@ import { platformNow, type PlayerMark, playerScope } from '@varantis/platform';
 /** A bet on its way: from the press until it is placed, refused or given up, a trader's review included. */
 export interface Placement {
   readonly startedAt: number;
+  /** The same moment by the clock that nobody can set, for what is reported. */
+  readonly pressedAt: number;
   readonly player: PlayerMark;
 }
 
@@ -11,7 +13,7 @@ let current: Placement | null = null;
 /** Nothing while another placement or its referral is under way: the press is then ignored. */
 export function takePlacementLock(): Placement | null {
   if (current) return null;
-  current = { startedAt: platformNow(), player: playerScope.mark() };
+  current = { startedAt: platformNow(), pressedAt: performance.now(), player: playerScope.mark() };
   return current;
 }
 

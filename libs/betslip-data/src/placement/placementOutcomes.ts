@@ -1,10 +1,9 @@
 import { createOutcomes, type Outcome, RequestFailedError } from '@varantis/core-networking';
 import { platformNow } from '@varantis/platform';
 import { observe, when } from '@varantis/state';
-import { z } from 'zod';
 
 import type { PlacementBet, PlacementRequest } from '../api';
-import { fetchMyBets, type BetHistoryCard } from '../bets';
+import type { BetHistoryCard } from '../bets';
 import { readOwner } from '../bets/betHeaders';
 import { getBetConfig } from '../config';
 import { betslipStore$ } from '../store/betslipStore';
@@ -13,28 +12,21 @@ import { getModelOf } from './buildPlacementRequest';
 import { MAY_HAVE_BEEN_PLACED, NOT_PLACED } from './placementErrors';
 import type { Placement } from './placementLock';
 import { showPlacedCards } from './receipt';
+import type { PlacedBets } from './receiptCards';
 import { sendPlacement } from './sendPlacement';
+import { findSentBets, SentBetsSchema, type SentBets } from './sentBets';
 
 /** So long after the press the back-end may still take a bet, though no answer came. */
 const MAY_TAKE_MS = 90_000;
 /** A trader and the player's answer to an offer take longer. */
 const WITH_TRADER_MS = 4 * 60_000;
-/** The back-end dates a bet by a clock that the app knows to the second. */
-const CLOCK_MS = 3000;
-const NEWEST = 20;
 /** The first look at the player's bets finds most: until then nobody needs to be worried. */
 const FIRST_LOOK_MS = 3000;
 
-const LostBetsSchema = z.object({
-  sentAt: z.number(),
-  bets: z.array(z.object({ selectionIds: z.array(z.string()), stakeCents: z.number() })),
-  /** All that was on the betslip at the press. */
-  slip: z.array(z.string()),
-});
-type SentBets = z.output<typeof LostBetsSchema>;
-
 /** The bets as the back-end's answer has them, or as its list of bets shows them when there was none. */
-type Taken = { response: Response; cards?: undefined } | { response?: undefined; cards: BetHistoryCard[] };
+type Taken =
+  | { placed: PlacedBets; cards?: undefined; error?: undefined }
+  | { placed?: undefined; cards: BetHistoryCard[]; error?: undefined };
 
 /** A failure that proves that no bet was taken. */
 class NotTaken extends Error {
@@ -61,28 +53,10 @@ const summarise = (bet: PlacementBet): SentBets['bets'][number] => ({
   stakeCents: (bet.stakePerLine ?? 0) * (getModelOf(bet)?.numOfLines ?? 1),
 });
 
-/** A card may name its selections only leg by leg. */
-function selectionsOf({ selectionIds, selectionMetadata, parlayLegs, superParlayLegs }: BetHistoryCard): string[] {
-  if (selectionIds) return selectionIds;
-  const groups = (superParlayLegs ?? []).flatMap((group) => (group.parlayLegs?.length ? group.parlayLegs : [group]));
-  const legs = groups.length > 0 ? groups : (parlayLegs ?? [{ selectionMetadata }]);
-  return legs.flatMap((leg) => leg.selectionMetadata?.selectionId ?? []);
-}
-
-async function readRecord({ sentAt, bets }: SentBets): Promise<{ done: Taken } | undefined> {
-  const pages = await Promise.all(['open', 'settled'].map((status) => fetchMyBets({ status, pageSize: NEWEST })));
-  const left = pages
-    .flatMap((page) => page.bets)
-    .filter(({ placedAt }) => Date.parse(placedAt ?? '') >= sentAt - CLOCK_MS);
-  const cards = bets.flatMap(({ selectionIds, stakeCents }) => {
-    const isIt = (card: BetHistoryCard) =>
-      card.totalStake === stakeCents && [...selectionsOf(card)].sort().join() === selectionIds.join();
-    const at = left.findIndex(isIt);
-    return at < 0 ? [] : left.splice(at, 1);
-  });
-  // The back-end takes all bets of a request or none.
-  if (cards.length === bets.length) return { done: { cards } };
-  if (getBetConfig().betReferralEnabled && platformNow() < sentAt + WITH_TRADER_MS) {
+async function readRecord(sent: SentBets): Promise<{ done: Taken } | undefined> {
+  const cards = await findSentBets(sent);
+  if (cards) return { done: { cards } };
+  if (getBetConfig().betReferralEnabled && platformNow() < sent.sentAt + WITH_TRADER_MS) {
     throw new Error('A trader may still have it');
   }
   return undefined;
@@ -90,7 +64,7 @@ async function readRecord({ sentAt, bets }: SentBets): Promise<{ done: Taken } |
 
 const placements = createOutcomes<SentBets, Taken>({
   name: 'bet',
-  request: LostBetsSchema,
+  request: SentBetsSchema,
   owner: readOwner,
   mayTakeMs: MAY_TAKE_MS,
   readRecord,
@@ -125,21 +99,18 @@ function tell(outcome: Exclude<Outcome<SentBets, Taken>, { state: 'left' }>): vo
 }
 
 /** `isUnknown`: no answer came, and the player hears of the end later. */
-export type Sent = Taken | { response?: undefined; cards?: undefined; error: unknown; isUnknown: boolean };
+export type Sent = Taken | { placed?: undefined; cards?: undefined; error: unknown; isUnknown: boolean };
 
 const UNKNOWN: Sent = { error: new RequestFailedError(), isUnknown: true };
 
-/** Sends the bets, unless the same ones are on their way and nobody knows yet what became of them. */
-export async function sendOnce(placement: Placement, request: PlacementRequest): Promise<Sent> {
-  const key = identityOf(request);
-  const slip = placeWagerStore$.pressedSelectionIds.peek();
-  const sent: SentBets = { sentAt: platformNow(), bets: request.bets.map(summarise), slip };
-  const outcome = placements.send(key, sent, async () => {
-    const { response, error, isUnknown } = await sendPlacement(placement, request);
-    if (response) return { response };
-    throw isUnknown ? new RequestFailedError(error) : new NotTaken(error);
-  });
-
+/** `makeWay` is called when the end comes late, before the player hears of it. */
+async function follow(
+  key: string,
+  sent: SentBets,
+  call: () => Promise<{ placed: PlacedBets }>,
+  makeWay = () => {},
+): Promise<Sent> {
+  const outcome = placements.send(key, sent, call);
   let stopWaiting = () => {};
   let firstLook: ReturnType<typeof setTimeout> | undefined;
   const lost = new Promise<undefined>((resolve) => {
@@ -152,12 +123,62 @@ export async function sendOnce(placement: Placement, request: PlacementRequest):
   clearTimeout(firstLook);
   if (!first) {
     // Only for its own: an earlier press, or the app's start, sees to the others.
-    void outcome.then((late) => late.request === sent && tellWhenFree(late));
+    void outcome.then((late) => {
+      if (late.request !== sent) return;
+      makeWay();
+      tellWhenFree(late);
+    });
     return UNKNOWN;
   }
   if (first.state === 'done') return first.result;
   if (first.state !== 'failed') return UNKNOWN;
   return { error: first.error instanceof NotTaken ? first.error.reason : first.error, isUnknown: false };
+}
+
+/** Sends the bets, unless the same ones are on their way and nobody knows yet what became of them. */
+export function sendOnce(placement: Placement, request: PlacementRequest): Promise<Sent> {
+  const slip = placeWagerStore$.pressedSelectionIds.peek();
+  const sent = { sentAt: platformNow(), bets: request.bets.map(summarise), slip };
+  return follow(identityOf(request), sent, async () => {
+    const { placed, error, isUnknown } = await sendPlacement(placement, request);
+    if (placed) return { placed };
+    throw isUnknown ? new RequestFailedError(error) : new NotTaken(error);
+  });
+}
+
+/** Bets that went to a trader, as they were sent. */
+export interface ReferredBets {
+  request: PlacementRequest;
+  sentAt: number;
+  /** What the trader would take, bet by bet, once there is an offer. */
+  stakesCents?: readonly (number | null | undefined)[];
+}
+
+const describeReferred = ({ request, sentAt, stakesCents }: ReferredBets): SentBets => ({
+  sentAt,
+  bets: request.bets.map((bet, index) => {
+    const asked = summarise(bet);
+    return { ...asked, stakeCents: stakesCents?.[index] ?? asked.stakeCents };
+  }),
+  slip: placeWagerStore$.pressedSelectionIds.peek(),
+});
+
+/** Takes a trader's offer for these bets. Until its fate is known they can't be placed anew. */
+export const acceptOnce = (
+  referred: ReferredBets,
+  accept: () => Promise<PlacedBets>,
+  makeWay: () => void,
+): Promise<Sent> =>
+  follow(identityOf(referred.request), describeReferred(referred), async () => ({ placed: await accept() }), makeWay);
+
+/** Nobody hears the trader any more, who may still take the bets. Until that is known they can't be placed anew. */
+export async function followWithoutTrader(referred: ReferredBets, makeWay: () => void): Promise<void> {
+  const sent = describeReferred(referred);
+  const lost = () => Promise.reject(new RequestFailedError());
+  const outcome = await placements.send(identityOf(referred.request), sent, lost);
+  if (outcome.request !== sent) return;
+  makeWay();
+  tellWhenFree(outcome);
 }
 
 const hasLostBets = () => Object.keys(placements.open$.peek()).some(isLost);

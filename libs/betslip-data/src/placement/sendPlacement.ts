@@ -1,13 +1,17 @@
 import { RequestFailedError } from '@varantis/core-networking';
 import { platformNow } from '@varantis/platform';
 
+import { z } from 'zod';
+
 import { trackBetPlacementRetry, trackNetworkRetry } from '../analytics';
-import type { PlacementRequest } from '../api';
+import { BetslipBetPlacementSchema, type PlacementRequest } from '../api';
+import { parseAnswer } from '../api/safeParse';
 import { controlledPlaceBet } from '../controlled-bet-placement';
 import { idempotentKeyService } from './IdempotentKeyService';
 import { isRefusal, mayHaveBeenPlaced } from './placementErrors';
 import { buildPlacementHeaders } from './placementHeaders';
 import { isUnderWay, type Placement } from './placementLock';
+import type { PlacedBets } from './receiptCards';
 
 /** After that nobody expects the bet any more, on a phone that slept meanwhile least of all. */
 const LONGEST_TRY_MS = 60_000;
@@ -16,10 +20,24 @@ const LONGEST_TRY_MS = 60_000;
 const isWanted = (placement: Placement): boolean =>
   isUnderWay(placement) && platformNow() - placement.startedAt < LONGEST_TRY_MS;
 
+const PlacementAnswerSchema = BetslipBetPlacementSchema.extend({ bets: z.array(z.unknown()).nullish() });
+
+/** A success that names neither a bet nor a trader comes from somewhere on the way, and proves nothing. */
+export async function readPlacedBets(response: Response): Promise<PlacedBets> {
+  const body: unknown = await response.json().catch((error: unknown) => {
+    throw new RequestFailedError(error);
+  });
+  const isUsable = ({ bets, hasBetReferral }: Partial<z.output<typeof PlacementAnswerSchema>>) =>
+    hasBetReferral === true || (Array.isArray(bets) && bets.length > 0);
+  const answer = parseAnswer(PlacementAnswerSchema, body, 'PlacementAnswerSchema', isUsable);
+  const correlationId = answer.correlationId ?? response.headers.get('correlation-id') ?? undefined;
+  return { ...answer, bets: answer.bets ?? [], correlationId };
+}
+
 /** `isUnknown`: the bet may have been placed all the same. */
 type Answer =
-  | { response: Response; error?: undefined; isUnknown?: undefined }
-  | { response?: undefined; error: unknown; isUnknown: boolean };
+  | { placed: PlacedBets; error?: undefined; isUnknown?: undefined }
+  | { placed?: undefined; error: unknown; isUnknown: boolean };
 
 /** Sends the bets, under one key, until there is a word on them or nobody waits for it any more. */
 export async function sendPlacement(placement: Placement, request: PlacementRequest): Promise<Answer> {
@@ -28,7 +46,7 @@ export async function sendPlacement(placement: Placement, request: PlacementRequ
   for (;;) {
     try {
       const headers = { ...idempotentKeyService.getHeaders(), ...buildPlacementHeaders() };
-      return { response: await controlledPlaceBet({ request, headers }) };
+      return { placed: await readPlacedBets(await controlledPlaceBet({ request, headers })) };
     } catch (error) {
       isUnknown = !isRefusal(error) && (isUnknown || mayHaveBeenPlaced(error));
       if (!isWanted(placement) || !idempotentKeyService.shouldRetry(error)) return { error, isUnknown };

@@ -7,10 +7,13 @@ import { jurisdictionScope, platformNow, type PlayerMark, playerScope, settleWit
 import { trackBetReferral, trackBetReferralSocketDiagnostic } from '../analytics';
 import { refreshBets } from '../bets';
 import { getCurrentPlayerId } from '../placement/placementHeaders';
+import { isRefusal } from '../placement/placementErrors';
 import { resetPlacementLock } from '../placement/placementLock';
+import { acceptOnce, followWithoutTrader, type ReferredBets } from '../placement/placementOutcomes';
 import { fireAnalyticsEvent, reportOutcome } from '../placement/placementReports';
-import { showReceipt } from '../placement/receipt';
+import { showPlacedCards, showReceipt } from '../placement/receipt';
 import type { PlacedBets } from '../placement/receiptCards';
+import { readPlacedBets } from '../placement/sendPlacement';
 import { takeSnapshot } from '../placement/snapshot';
 import type { StraightModel } from '../store/models';
 import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
@@ -42,6 +45,9 @@ const REJECT_MS = 5000;
 /** One bet's review. After a wait, nothing goes on for one that is no longer the current. */
 interface Referral {
   startedAt: number;
+  sent: ReferredBets;
+  /** Nothing can become of the bet any more, or what becomes of it is being found out. */
+  isSettled: boolean;
   player: PlayerMark;
   socket?: BetReferralSocket;
   isDisposed: boolean;
@@ -51,7 +57,7 @@ interface Referral {
 
 let current: Referral | undefined;
 
-const durationOf = ({ startedAt }: Referral): number => platformNow() - startedAt;
+const durationOf = ({ startedAt }: Referral): number => Math.round(performance.now() - startedAt);
 
 const fireAnalytics = (event: string, extra: Record<string, unknown> = {}): void =>
   fireAnalyticsEvent(event, {
@@ -101,8 +107,16 @@ function end(state?: 'notPlacing'): void {
 /** The wait is over, and only the player's way out is left: the placement stays "referring" until they take it. */
 function close(referral: Referral, state: ReferralState, reason: string): void {
   if (!transitionBetAuth(state)) return;
+  referral.isSettled = true;
   dispose(referral);
   trackReferralPlacementFailure(referral, reason);
+}
+
+/** The app hears the trader no more, who may still take the bet: the player's bets tell. */
+function followOn(referral: Referral): void {
+  if (referral.isSettled) return;
+  referral.isSettled = true;
+  void followWithoutTrader(referral.sent, () => current === referral && end('notPlacing'));
 }
 
 const msUntil = (date: string | null | undefined, otherwise: number): number => {
@@ -114,7 +128,11 @@ function waitForTrader(referral: Referral, expiresAt?: string | null): void {
   stopReferralTimers();
   if (expiresAt) setExpirationDate(expiresAt);
   const wait = msUntil(betAuthStore$.expirationDate.peek(), REVIEW_MS);
-  setReferralTimerId(setTimeout(() => close(referral, 'timeout', 'Referral timed out'), wait));
+  const giveUp = () => {
+    followOn(referral);
+    close(referral, 'timeout', 'Referral timed out');
+  };
+  setReferralTimerId(setTimeout(giveUp, wait));
 }
 
 function waitForPlayer(referral: Referral, expiresAt?: string | null): void {
@@ -126,10 +144,12 @@ function waitForPlayer(referral: Referral, expiresAt?: string | null): void {
 
 function showOffer(referral: Referral, message: ReferralMessage): void {
   const betslip = message.body?.referredBetslip;
+  const stakesCents = betslip?.offers?.map(({ totalStake }) => totalStake) ?? [];
   const submitted = extractBetData(message, undefined, findBetOddsForReferral(message));
   const offer = { ...message, body: { referredBetslip: { ...betslip, bets: betslip?.offers } } };
   const offered = extractBetData(offer, submitted?.legs);
   if (!offered || !transitionBetAuth('offerReceived')) return;
+  referral.sent = { ...referral.sent, stakesCents };
   setOfferData(submitted ?? null, offered);
   waitForPlayer(referral, betslip?.expiresAt);
 }
@@ -194,6 +214,7 @@ function handleSocketMessage(referral: Referral, message: ReferralMessage): void
     case 'ACCEPTED':
       // The desk may say it twice, since the app subscribes twice.
       if (!transitionBetAuth('accepted')) return;
+      referral.isSettled = true;
       dispose(referral);
       void handleAccepted(referral, message);
       return;
@@ -213,6 +234,7 @@ function handleSocketError(referral: Referral): void {
   const correlationId = betAuthStore$.correlationId.peek() ?? undefined;
   if (betAuthStore$.referralState.peek() !== 'betReferred') {
     dispose(referral);
+    followOn(referral);
     transitionBetAuth('error');
     fireAnalytics('referral_error', { errorSource: 'socket' });
   }
@@ -238,10 +260,12 @@ function connect(referral: Referral): void {
 }
 
 /** Takes over a placement that went to a trader, with its lock. */
-export function startBetReferral(message?: ReferralMessage): void {
+export function startBetReferral(message: ReferralMessage | undefined, sent: ReferredBets): void {
   if (current) dispose(current);
   const referral: Referral = {
-    startedAt: platformNow(),
+    startedAt: performance.now(),
+    sent,
+    isSettled: false,
     player: playerScope.mark(),
     isDisposed: false,
     isDecided: false,
@@ -262,6 +286,7 @@ function decide(): Referral | undefined {
   const referral = current;
   if (!referral || referral.isDecided) return undefined;
   referral.isDecided = true;
+  referral.isSettled = true;
   dispose(referral);
   return referral;
 }
@@ -272,12 +297,14 @@ export async function acceptOffer(): Promise<void> {
   const referral = decide();
   if (!referral) return;
   const { correlationId, referralData } = betAuthStore$.peek();
-  let response: Response;
-  try {
-    response = await controlledAcceptBetReferral(getCurrentPlayerId());
-  } catch {
+  const { placed, cards, error } = await acceptOnce(
+    referral.sent,
+    async () => readPlacedBets(await controlledAcceptBetReferral(getCurrentPlayerId())),
+    () => current === referral && end('notPlacing'),
+  );
+  if (!placed && !cards) {
     if (current === referral) {
-      transitionBetAuth('error');
+      transitionBetAuth(isRefusal(error) ? 'offerExpired' : 'error');
       fireAnalytics('referral_error');
       report(referral, 'Failed-UnexpectedError', 'Accept offer API failed');
     }
@@ -292,9 +319,15 @@ export async function acceptOffer(): Promise<void> {
     duration: durationOf(referral),
     extraInformation: buildReferralExtraInfo(takeSnapshot().straights),
   });
-  const answer = (await response.json().catch(() => ({}))) as Partial<PlacedBets> | null;
-  const bets = mergeReferralBetData((answer?.bets ?? []) as PlacedBet[], referralData?.body?.referredBetslip?.bets);
-  await finish(referral, { ...answer, bets, correlationId });
+  if (cards) {
+    if (current !== referral) return;
+    showPlacedCards(cards);
+    report(referral, 'Success');
+    end();
+    return;
+  }
+  const bets = mergeReferralBetData(placed.bets as PlacedBet[], referralData?.body?.referredBetslip?.bets);
+  await finish(referral, { ...placed, bets, correlationId });
 }
 
 export async function rejectOffer(): Promise<void> {
@@ -314,6 +347,7 @@ export function cancelReferral(): void {
   const referral = current;
   if (!referral) return;
   dispose(referral);
+  followOn(referral);
   report(referral, 'Cancelled', 'User cancelled referral');
   end('notPlacing');
   void refreshBets();

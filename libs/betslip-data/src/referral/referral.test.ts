@@ -77,13 +77,16 @@ async function referBet() {
   return { book, desk, paths: () => book.posts.map(({ path }) => path) };
 }
 
+let players = 0;
 beforeEach(() => {
   globalThis.WebSocket = Desk as never;
   Desk.all = [];
-  cancelReferral();
+  playerScope.change();
   resetPlacementLock();
   resetPlaceWager();
-  logIn();
+  // The device keeps bets of unknown fate for their player.
+  players += 1;
+  logIn(`ext-${players}`);
   fillBetslip(straight('a', { wager: 1000 }));
 });
 
@@ -156,6 +159,7 @@ it('leaves the next bet alone when the answer to an offer arrives late', async (
   cancelReferral();
   expect(placement()).toBe('notPlacing');
 
+  fillBetslip(straight('b', { wager: 1000 }));
   let release = () => {};
   const next = openBook([new Promise<void>((resolve) => (release = resolve))]);
   void placeWager('straight');
@@ -192,16 +196,67 @@ it.each([
   expect(book.posts).toHaveLength(1);
   cancelReferral();
   expect([placement(), referral()]).toEqual(['notPlacing', 'idle']);
+  fillBetslip(straight('b', { wager: 1000 }));
   await placeWager('straight');
   expect(placement()).toBe('placedSuccess');
 });
 
-it('stays on screen when accepting fails, since the bet may have been taken', async () => {
+it.each([
+  ['the player left', () => cancelReferral(), 'notPlacing'],
+  ['the connection was lost', (desk: Desk) => desk.onclose!(), 'referring'],
+  ['nobody answered in time', () => pass(130_000), 'referring'],
+])('shows the receipt of a bet that the trader takes after %s, and places it once', async (_, lose, state) => {
+  const { book, desk } = await referBet();
+  desk.say('IN_REVIEW');
+  await lose(desk);
+  await pass(3000);
+  expect(placement()).toBe(state);
+  cancelReferral();
+  void placeWager('straight');
+  await pass(4000);
+  expect(placeWagerStore$.errorMessage.peek()).toContain('Your wager may have been placed');
+  list(book, 100_000);
+  await pass(5000);
+  expect([placement(), referral()]).toEqual(['placedSuccess', 'idle']);
+  expect(book.bets()).toHaveLength(1);
+});
+
+/** From now on the player's list has the bet. */
+function list({ get }: ReturnType<typeof openBook>, totalStake: number) {
+  const card = { id: 'b9', selectionIds: ['a'], totalStake, placedAt: new Date().toISOString() };
+  get.mockImplementation(async (url) => Response.json({ bets: url.includes('open') ? [card] : [] }));
+}
+
+const answerAcceptance = (status: number) =>
+  jest.mocked(ApiGatewayClient.post).mockRejectedValueOnce(new ResponseNotOKError(new Response('', { status })));
+
+it('looks for the bet when the answer to an accepted offer is lost, and lets it be placed no second time', async () => {
+  const { book, desk } = await referBet();
+  desk.say('OFFER', offer());
+  answerAcceptance(500);
+  const accepting = acceptOffer();
+  await pass(3000);
+  await accepting;
+  expect([placement(), referral()]).toEqual(['referring', 'error']);
+  cancelReferral();
+  void placeWager('straight');
+  await pass(3000);
+  expect(placeWagerStore$.errorMessage.peek()).toContain('Your wager may have been placed');
+  expect(book.bets()).toHaveLength(1);
+
+  // At the trader's stake, which is half of what was asked for.
+  list(book, 50_000);
+  await pass(5000);
+  expect([placement(), referral()]).toEqual(['placedSuccess', 'idle']);
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b9'] });
+});
+
+it('says that an offer has expired when the back-end no longer takes it', async () => {
   const { desk } = await referBet();
   desk.say('OFFER', offer());
-  jest.mocked(ApiGatewayClient.post).mockRejectedValueOnce(new ResponseNotOKError(new Response('', { status: 500 })));
+  answerAcceptance(409);
   await acceptOffer();
-  expect([placement(), referral()]).toEqual(['referring', 'error']);
+  expect([placement(), referral()]).toEqual(['referring', 'offerExpired']);
 });
 
 it('ends with the session, and the desk’s late words reach nobody', async () => {

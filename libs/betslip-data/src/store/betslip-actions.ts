@@ -1,5 +1,4 @@
 import { clearPendingUpsellTracking } from '@varantis/core-analytics';
-import { platformNow } from '@varantis/platform';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { batch } from '@varantis/state';
 
@@ -77,7 +76,7 @@ export function addSelections(inputs: readonly SelectionInput[], isFlex = false)
     setMaxSelectionsAlertPending(true);
     return;
   }
-  addition.startedAt = platformNow();
+  addition.startedAt = performance.now();
   batch(() => {
     straights.addSelections(inputs);
     if (isFlex) betslipStore$.pendingFlexAutoEnable.set(true);

@@ -1,16 +1,18 @@
 import { getPriceMove } from '../math';
 import { betslipStore$, setPendingPriceOrLineChange } from './betslipStore';
-import type { StraightModel } from './models';
+import type { ModelChangeReason, StraightModel } from './models';
 import { placeWagerStore$, shouldAutoAcceptOddsChange } from './placeWagerStore';
 import { patchStraight } from './straights';
 
 type Terms = NonNullable<StraightModel['agreed']>;
 
-/** The player's preference speaks of odds only: a new line is always asked about. */
-function isAccepted({ odds, line, requestedLine }: StraightModel, agreed: Terms): boolean {
+/** What the player has to be asked about. Their preference speaks of odds only: a new line is always asked about. */
+function findChange({ odds, line, requestedLine }: StraightModel, agreed: Terms): ModelChangeReason | null {
   const isSameLine = requestedLine != null || agreed.line == null || line === agreed.line;
   const direction = getPriceMove(odds ?? {}, agreed.odds);
-  return isSameLine && shouldAutoAcceptOddsChange(betslipStore$.oddsPreference.peek(), direction) === true;
+  const isAccepted = shouldAutoAcceptOddsChange(betslipStore$.oddsPreference.peek(), direction) === true;
+  if (isSameLine) return isAccepted ? null : 'oddsChanged';
+  return direction === 'none' ? 'lineChange' : 'lineAndOddsChanged';
 }
 
 /**
@@ -21,7 +23,8 @@ function isAccepted({ odds, line, requestedLine }: StraightModel, agreed: Terms)
 export function notePriceOrLineChange(before: StraightModel): void {
   const agreed = before.agreed ?? { odds: before.odds, line: before.line };
   patchStraight(before.selectionId, (after) => {
-    if (!isAccepted(after, agreed)) return { agreed };
+    const modelChangeReason = findChange(after, agreed);
+    if (modelChangeReason) return { agreed, modelChangeReason };
     return before.agreed && { agreed: undefined, modelChangeReason: null };
   });
   const isWaiting = betslipStore$.straights.peek().some((straight) => straight.agreed);

@@ -1,6 +1,5 @@
 import { authState, parseSessionToken } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { platformNow } from '@varantis/platform';
 
 import { fireAddToCart, trackAddToBetslip, trackFlexBetBuilding, trackResponseDiscrepancy } from '../analytics';
 import type { FlexParlayResponse } from '../api';
@@ -19,7 +18,7 @@ function describeBetslip() {
     selectionIds: straights.map(({ selectionId }) => selectionId),
     eventIds: distinct(straights.map(({ eventId }) => eventId)),
     sports: distinct(straights.map(({ sportId }) => sportId)),
-    duration: addition.startedAt && platformNow() - addition.startedAt,
+    duration: addition.startedAt && Math.round(performance.now() - addition.startedAt),
     playerId: getPlayerId(),
     liveStates: straights.map(({ eventStarted }) => (eventStarted ? 'live' : 'prematch')),
     jurisdiction: getCurrentJurisdiction()?.jurisdictionCode,

@@ -1,4 +1,3 @@
-import { platformNow } from '@varantis/platform';
 import { observable } from '@varantis/state';
 
 // How the rest of the app asks the betslip's screens for something. They lower a flag once they have acted on it.
@@ -17,7 +16,7 @@ export const setFullBetslipOpenStartTime = (timeMs: number): void => {
 };
 
 export function requestOpenFullBetslip(): void {
-  setFullBetslipOpenStartTime(platformNow());
+  setFullBetslipOpenStartTime(performance.now());
   openFullBetslipRequest$.set(true);
 }
 export const clearOpenFullBetslipRequest = (): void => openFullBetslipRequest$.set(false);

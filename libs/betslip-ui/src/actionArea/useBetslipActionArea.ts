@@ -27,7 +27,8 @@ type Player = Pick<BetslipPlayerProps, 'isAuthenticated' | 'balance' | 'geoStatu
 function readChange({ pendingPriceOrLineChange, straights }: BetslipState): string | null {
   const refused = placeWagerStore$.autoAcceptState.get();
   if (refused || !pendingPriceOrLineChange) return refused;
-  const reasons = new Set(straights.flatMap(({ modelChangeReason }) => modelChangeReason ?? []));
+  // Changes that the player's preference has accepted wait for nobody.
+  const reasons = new Set(straights.flatMap(({ agreed, modelChangeReason }) => (agreed && modelChangeReason) ?? []));
   return reasons.size > 1 ? 'lineAndOddsChanged' : ([...reasons][0] ?? 'oddsChanged');
 }
 

@@ -1,7 +1,7 @@
 import { trackBetslipDismiss, trackBetslipOpen } from '@varantis/betslip-data/analytics';
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import { authState, parseSessionToken } from '@varantis/core-auth';
-import { onEscape, onSystemBack, platformNow } from '@varantis/platform';
+import { onEscape, onSystemBack } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Drawer, type DrawerHandleMethods } from '@varantis/ui/Drawer';
 import { useFocusEffect } from 'expo-router';
@@ -54,7 +54,7 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
 
   const raise = () => {
     setIsRaised(true);
-    openedAt.current = platformNow();
+    openedAt.current = performance.now();
     trackBetslipOpen({ selectionCount: 1, playerId: playerId() });
     drawer.current?.open();
   };
@@ -114,7 +114,11 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
           raise();
         } else {
           setIsRaised(false);
-          trackBetslipDismiss({ type: 'drag_quick', duration: platformNow() - openedAt.current, playerId: playerId() });
+          trackBetslipDismiss({
+            type: 'drag_quick',
+            duration: Math.round(performance.now() - openedAt.current),
+            playerId: playerId(),
+          });
         }
       }}
       onStateChange={(stop) => {

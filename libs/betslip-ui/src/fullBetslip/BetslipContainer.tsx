@@ -12,17 +12,18 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { type ScrollView as NativeScrollView, ScrollView, View } from 'react-native';
 import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
-import { platformNow } from '@varantis/platform';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { BetslipNumpadPanel } from '../numpad/BetslipNumpadPanel';
-import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
+import { type NumpadControl, useOptionalNumpadContext } from '../numpad/NumpadProvider';
 import { ActivePanel } from './ActivePanel';
 import { SegmentTabs } from './SegmentTabs';
 
 const OPENING_MS = 30_000;
+/** The padding above the first card, and as much between the amounts that are typed into and the foot. */
+const ROOM = 24;
 
 function reportOpening(): void {
-  const duration = platformNow() - fullBetslipOpenStartTime;
+  const duration = Math.round(performance.now() - fullBetslipOpenStartTime);
   if (fullBetslipOpenStartTime === 0 || duration >= OPENING_MS) return;
   trackBetslipOpen({ selectionCount: betslipStore$.selectionCount.peek(), screen: 'BetslipFull', duration });
 }
@@ -57,6 +58,15 @@ function chooseFirstSegment(): () => void {
   };
 }
 
+/** Shows the edited card from its top, or on a small phone at least its amounts. */
+function bringUp(numpad: NumpadControl, scroll: NativeScrollView | null, height: number): void {
+  const target = numpad.target$.peek();
+  if (!target) return;
+  const top = numpad.cardOffsets.get(target.id) ?? 0;
+  const end = top + (numpad.amountsEnd.get(target.id) ?? 0) + ROOM;
+  scroll?.scrollTo({ y: Math.max(top, end - height), animated: true });
+}
+
 interface BetslipContainerProps extends BetslipPlayerProps {
   isShown: boolean;
   onAction: (action: BetslipAction) => void;
@@ -66,6 +76,7 @@ interface BetslipContainerProps extends BetslipPlayerProps {
 export function BetslipContainer({ isShown, onAction, ...player }: BetslipContainerProps) {
   const numpad = useOptionalNumpadContext();
   const scroll = useRef<NativeScrollView>(null);
+  const height = useRef(0);
   const isTyping = useValue(() => Boolean(numpad?.target$.get()));
 
   const onShown = useEffectEvent(reportOpening);
@@ -75,13 +86,7 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
     return chooseFirstSegment();
   }, [isShown]);
 
-  useEffect(
-    () =>
-      numpad?.target$.onChange(({ value: target }) => {
-        if (target) scroll.current?.scrollTo({ y: numpad.cardOffsets.get(target.id) ?? 0, animated: true });
-      }),
-    [numpad],
-  );
+  useEffect(() => numpad?.target$.onChange(() => bringUp(numpad, scroll.current, height.current)), [numpad]);
 
   return (
     <View className="min-h-0 shrink grow">
@@ -94,6 +99,11 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
         contentContainerClassName="p-sm"
         keyboardShouldPersistTaps="handled"
         testID="betslip-scroll"
+        // The numpad takes its room only once it is there.
+        onLayout={({ nativeEvent }) => {
+          height.current = nativeEvent.layout.height;
+          if (numpad) bringUp(numpad, scroll.current, height.current);
+        }}
       >
         <ActivePanel />
       </ScrollView>

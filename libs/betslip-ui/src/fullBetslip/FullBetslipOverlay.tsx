@@ -3,11 +3,10 @@ import { betslipStore$ } from '@varantis/betslip-data/store';
 import { authState, parseSessionToken } from '@varantis/core-auth';
 import { useValue } from '@varantis/state';
 import { Drawer } from '@varantis/ui/Drawer';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
-import { platformNow } from '@varantis/platform';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { NumpadProvider } from '../numpad/NumpadProvider';
 import { BetslipContainer } from './BetslipContainer';
@@ -20,15 +19,17 @@ interface FullBetslipOverlayProps extends BetslipPlayerProps {
   visible: boolean;
   onDismiss: () => void;
   onAction: (action: BetslipAction) => void;
+  /** The slip covers the session's clock on the tab bar, which the law wants in sight. */
+  clock?: ReactNode;
 }
 
-export function FullBetslipOverlay({ visible, onDismiss, ...container }: FullBetslipOverlayProps) {
+export function FullBetslipOverlay({ visible, onDismiss, clock, ...container }: FullBetslipOverlayProps) {
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const count = useValue(betslipStore$.selectionCount);
   const openedAt = useRef(0);
   useEffect(() => {
-    if (visible) openedAt.current = platformNow();
+    if (visible) openedAt.current = performance.now();
   }, [visible]);
   return (
     <Drawer
@@ -43,7 +44,7 @@ export function FullBetslipOverlay({ visible, onDismiss, ...container }: FullBet
       onClose={() => {
         trackBetslipDismiss({
           type: 'drag_full',
-          duration: platformNow() - openedAt.current,
+          duration: Math.round(performance.now() - openedAt.current),
           playerId: parseSessionToken(authState.sessionToken.peek()).externalId ?? '',
         });
         onDismiss();
@@ -53,6 +54,7 @@ export function FullBetslipOverlay({ visible, onDismiss, ...container }: FullBet
       <NumpadProvider>
         <BetslipContainer {...container} isShown={visible} />
       </NumpadProvider>
+      {clock}
     </Drawer>
   );
 }

@@ -25,9 +25,9 @@ function useLoadTracking(
     const { current: last } = before;
     const hasFailed = Boolean(error);
     const facts = { tab, playerId: authState.playerId.peek() ?? '', source: 'mybets' };
-    if (isLoading && !last.isLoading) last.startedAt = platformNow();
+    if (isLoading && !last.isLoading) last.startedAt = performance.now();
     if (!isLoading && last.isLoading && bets.length > 0) {
-      const duration = platformNow() - last.startedAt;
+      const duration = Math.round(performance.now() - last.startedAt);
       const isKnown = duration < LONGEST_LOAD_MS;
       trackMyBetsLoad({ ...facts, count: bets.length, result: 'Success', ...(isKnown && { duration }) });
       trackView(bets);

@@ -24,6 +24,8 @@ function createNumpad() {
     target$,
     /** Where each card begins in its panel, by the bet's id. */
     cardOffsets: new Map<string, number>(),
+    /** Where the amounts of each card end in it. */
+    amountsEnd: new Map<string, number>(),
     /** A bet that is paid with credits stays so, whatever is typed. */
     focus(target: StakeTarget, isCredits = (findBet(target)?.rewardCreditsStakePerLine ?? 0) > 0): void {
       leave();

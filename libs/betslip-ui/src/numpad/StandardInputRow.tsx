@@ -35,7 +35,10 @@ export function StandardInputRow({ bet, betName, wager, toWin }: StandardInputRo
   }
 
   return (
-    <View className="flex-row gap-xs">
+    <View
+      className="flex-row gap-xs"
+      onLayout={({ nativeEvent: { layout } }) => numpad?.amountsEnd.set(bet.id, layout.y + layout.height)}
+    >
       <WagerInput label="Wager" {...entryProps('wager')} {...wager} />
       <WagerInput label="To Win" {...entryProps('toWin')} {...toWin} />
     </View>

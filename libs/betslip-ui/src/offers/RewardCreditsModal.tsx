@@ -5,6 +5,7 @@ import { Field } from '@varantis/ui/Field';
 import { Input } from '@varantis/ui/Input';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { findBet } from '../numpad/bets';
 import { stakeCredits } from '../numpad/stakeEntry';
 import type { BetRef } from '../numpad/target';
@@ -44,26 +45,29 @@ export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsMod
         secondaryButton: { onPress: () => stake(0) },
       }}
     >
-      <Field
-        label="Reward Credits"
-        labelId={LABEL_ID}
-        description={
-          credits > 0
-            ? `A stake of ${getSlipSymbol()}${(credits / 100).toFixed(2)}`
-            : creditsText(available, 'available')
-        }
-      >
-        <Input
-          value={text}
-          inputMode="numeric"
-          aria-labelledby={LABEL_ID}
-          autoFocus
-          onChange={(typed) => {
-            const amount = Math.min(available, Number(toAsciiDigits(typed).replace(/\D/g, '').slice(0, 10)));
-            setText(amount > 0 ? String(amount) : '');
-          }}
-        />
-      </Field>
+      {/* Room for the ring of the focused field. */}
+      <View className="pb-2xs">
+        <Field
+          label="Reward Credits"
+          labelId={LABEL_ID}
+          description={
+            credits > 0
+              ? `A stake of ${getSlipSymbol()}${(credits / 100).toFixed(2)}`
+              : creditsText(available, 'available')
+          }
+        >
+          <Input
+            value={text}
+            inputMode="numeric"
+            aria-labelledby={LABEL_ID}
+            autoFocus
+            onChange={(typed) => {
+              const amount = Math.min(available, Number(toAsciiDigits(typed).replace(/\D/g, '').slice(0, 10)));
+              setText(amount > 0 ? String(amount) : '');
+            }}
+          />
+        </Field>
+      </View>
     </Overlay>
   );
 }

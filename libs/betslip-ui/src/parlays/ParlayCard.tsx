@@ -58,7 +58,9 @@ function Legs({ parlay }: { parlay: ParlayModel }) {
 
 function Card({ parlay }: { parlay: ParlayModel }) {
   const event = useStraight(includedIds(parlay)[0] ?? '');
-  const { flex, combinationErrorViewModel } = parlay;
+  const { flex, combinationErrorViewModel, errorMessage } = parlay;
+  // The list of the selections that are left out has a title, which may say the same.
+  const hasOwnMessage = errorMessage !== combinationErrorViewModel?.description;
   return (
     <View className="overflow-hidden rounded-md bg-bg-layer-one">
       <View className="gap-xs p-sm">
@@ -66,7 +68,7 @@ function Card({ parlay }: { parlay: ParlayModel }) {
         <StakeRow parlay={parlay} />
         <ParlayErrorMessage
           status={parlay.errorStatus}
-          message={parlay.hasError || parlay.errorStatus ? parlay.errorMessage : undefined}
+          message={hasOwnMessage && (parlay.hasError || parlay.errorStatus) ? errorMessage : undefined}
         />
         <ParlayEscalator parlay={parlay} />
         {combinationErrorViewModel ? <CombinationErrorsView viewModel={combinationErrorViewModel} /> : null}

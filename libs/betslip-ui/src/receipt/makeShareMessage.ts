@@ -3,7 +3,6 @@ import type { BetHistoryCard, RequestedLines } from '@varantis/betslip-data/bets
 import { authState } from '@varantis/core-auth';
 import { buildShareLink } from '@varantis/core-deeplinking';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { platformNow } from '@varantis/platform';
 
 interface ShareableBet extends Pick<BetHistoryCard, 'betType' | 'deepLink' | 'selectionIds'> {
   isSettled: boolean;
@@ -14,11 +13,11 @@ interface ShareableBet extends Pick<BetHistoryCard, 'betType' | 'deepLink' | 'se
 
 /** The text with a bet's link, for a receipt and for My Bets. Null when the bet can't be shared; never rejects. */
 export async function makeShareMessage(bet: ShareableBet): Promise<string | null> {
-  const startedAt = platformNow();
+  const startedAt = performance.now();
   const report = (result: 'Success' | 'Failure', failureReason?: string) =>
     trackShareBetLinkCreate({
       result,
-      duration: platformNow() - startedAt,
+      duration: Math.round(performance.now() - startedAt),
       betType: bet.betType ?? 'unknown',
       settlementStatus: bet.isSettled ? 'settled' : 'pending',
       failureReason,

@@ -1,3 +1,4 @@
+import { useLivescoresSubscription } from '@varantis/core-data-stream/sportsbook';
 import { configureEventDetails, getTeamsFromEvent } from '@varantis/sportsbook-shared/markets';
 import { useValue } from '@varantis/state';
 import { EventDetails } from '@varantis/ui/sbk/EventDetails';
@@ -18,6 +19,9 @@ export interface SlipEvent {
 
 /** The line has room for the score and the clock, not for the last play. The score is followed here already. */
 const NO_PROSE = { lastScore: undefined, goalScorers: undefined, sync: undefined };
+
+/** A match that has ended stays on the slip until its markets go. */
+const ENDED = { isLive: false, gameState: 'Final' };
 
 /** The event under a selection: who plays and when, or the score and the state of play. */
 export function EventLine({ eventId, eventName, sportId, competitionName, eventStarted, eventStartTime }: SlipEvent) {
@@ -41,6 +45,8 @@ export function EventLine({ eventId, eventName, sportId, competitionName, eventS
     [eventId, eventName, sportId, competitionName, eventStarted, eventStartTime],
   );
   const live = useValue(() => details.sync?.get());
+  const score$ = useLivescoresSubscription({ id: eventId, sportId, started: eventStarted });
+  const hasEnded = useValue(() => score$.get()?.postMatch === true);
   const name = useWithTeams(() => {
     const event = eventName ?? '';
     const teams = getTeamsFromEvent({ name: event });
@@ -58,7 +64,15 @@ export function EventLine({ eventId, eventName, sportId, competitionName, eventS
       <Body size="xs" color="fg-moderate" numberOfLines={1} className="shrink tabular-nums">
         {name}
       </Body>
-      <EventDetails {...details} {...live} {...NO_PROSE} textSize="body-xs" noWrap className="shrink-0" />
+      <EventDetails
+        {...details}
+        {...live}
+        {...NO_PROSE}
+        {...(hasEnded && ENDED)}
+        textSize="body-xs"
+        noWrap
+        className="shrink-0"
+      />
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
 import {
   ApiGatewayClient,
+  expectOwnAnswer,
   fetchChecked,
   pathSegment,
   isNotFound,
@@ -85,7 +86,7 @@ async function find<T>(url: string, schema: z.ZodType<T>): Promise<T | undefined
 
 /** For calls whose answer says nothing more than its status. */
 async function sendOnly(method: Method, url: string): Promise<void> {
-  await ApiGatewayClient[method](url);
+  await expectOwnAnswer(await ApiGatewayClient[method](url));
 }
 
 /** Every call names the account it is about. Each fails by throwing; `toApiError` sorts what was thrown. */

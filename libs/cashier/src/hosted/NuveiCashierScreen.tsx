@@ -5,8 +5,12 @@ import {
 import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
+import { DepositNotice } from '../deposit/submit/DepositNotice';
+import { deposits } from '../deposit/submit/deposits';
+import { useOpenRequest } from '../outcomes/OpenRequestNotice';
+import { ONE } from '../outcomes/paymentRules';
 import { endNuveiPageLoadTiming, startNuveiPageLoadTiming } from '../reports/monitoring';
 import { assertUnreachable } from '../reports/capture';
 import { MAX_DRAWER_CONTENT_HEIGHT } from '../sheet/layout';
@@ -14,6 +18,8 @@ import { close, leaveView, openModal } from '../store/navigation';
 import { useCashierStore } from '../store/useCashierStore';
 import { useWithdrawalMfaCallbacks } from '../withdrawal/mfa/useWithdrawalMfaCallbacks';
 import { WithdrawalMfaScreen } from '../withdrawal/mfa/WithdrawalMfaScreen';
+import { WithdrawalNotice } from '../withdrawal/WithdrawalNotice';
+import { withdrawals } from '../withdrawal/withdrawals';
 import { NuveiCashier } from './NuveiCashier';
 import { useLoadTimeout } from './useLoadTimeout';
 import { useNuveiActionIntentCallbacks } from './useNuveiActionIntentCallbacks';
@@ -48,7 +54,7 @@ export function useNuveiGeoTriggers() {
   };
 }
 
-const Centered = ({ children }: { children: React.ReactNode }) => (
+const Centered = ({ children }: { children: ReactNode }) => (
   <View className="absolute inset-0 items-center justify-center gap-md bg-bg-default p-lg">{children}</View>
 );
 
@@ -123,5 +129,31 @@ function HostedCashier({ flow }: { flow: 'deposit' | 'withdrawal' }) {
   );
 }
 
-export const NuveiDepositScreen = () => <HostedCashier flow="deposit" />;
-export const NuveiWithdrawalScreen = () => <HostedCashier flow="withdrawal" />;
+const Waiting = ({ children }: { children: ReactNode }) => (
+  <View className="items-center gap-md px-md pb-lg">
+    <Loading size="xl" />
+    {children}
+  </View>
+);
+
+// What the app has sent and knows no end of could be paid once more on the provider's page, which knows nothing of it.
+
+export function NuveiDepositScreen() {
+  const isOpen = useOpenRequest(deposits, ONE) !== undefined;
+  if (!isOpen) return <HostedCashier flow="deposit" />;
+  return (
+    <Waiting>
+      <DepositNotice />
+    </Waiting>
+  );
+}
+
+export function NuveiWithdrawalScreen() {
+  const isOpen = useOpenRequest(withdrawals, ONE) !== undefined;
+  if (!isOpen) return <HostedCashier flow="withdrawal" />;
+  return (
+    <Waiting>
+      <WithdrawalNotice />
+    </Waiting>
+  );
+}

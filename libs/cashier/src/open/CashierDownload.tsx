@@ -1,4 +1,5 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
+import { useApiUniverse } from '@varantis/core-jurisdiction';
 import { whenIdle } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Layer } from '@varantis/ui/Layer';
@@ -11,8 +12,11 @@ const dismiss = () => download$.set('none');
 
 /** What a player sees who was faster than the cashier's code, or had no network for it. */
 export function CashierDownload() {
-  const isLoggedIn = useValue(() => authState.status.get() === AuthStatus.AUTHENTICATED);
-  useEffect(() => (isLoggedIn ? whenIdle(() => void fetchAhead()) : undefined), [isLoggedIn]);
+  const player = useValue(() =>
+    authState.status.get() === AuthStatus.AUTHENTICATED ? authState.user.get()?.globalId : undefined,
+  );
+  const universe = useApiUniverse();
+  useEffect(() => (player && universe ? whenIdle(() => void fetchAhead()) : undefined), [player, universe]);
   const download = useValue(download$);
   return (
     <>

@@ -34,8 +34,14 @@ async function fetchStart(): Promise<Start | undefined> {
   return fetched;
 }
 
-/** So that a player's first press finds the code there. Whatever fails here is fetched again by that press. */
-export const fetchAhead = () => Promise.allSettled([import('./startCashier'), import('../root')]);
+/**
+ * So that a player's first press finds the code there, and payments that were on their way when the app was closed
+ * are followed up. Whatever fails here is fetched again by that press.
+ */
+export async function fetchAhead(): Promise<void> {
+  const [start] = await Promise.allSettled([import('./startCashier'), import('../root')]);
+  if (start.status === 'fulfilled') await start.value.resumePayments();
+}
 
 /** Starts a deposit. It checks whether the player may, and opens the native cashier or the hosted one. */
 export async function openDepositImperative(

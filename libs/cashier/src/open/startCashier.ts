@@ -86,6 +86,10 @@ async function start(
   }
 }
 
+/** After a login or a restart: what was on its way is told wherever the player is, not only in the cashier. */
+export const resumePayments = () =>
+  Promise.all([deposits, withdrawals, refunds, cancellations].map(({ resume }) => resume()));
+
 /** False when the player may not deposit now, which they have been told. */
 async function mayDeposit(isSameVisit: IsSameVisit): Promise<boolean> {
   await Promise.all([fetchPermissions(), awaitSafeguards(), deposits.resume()]);

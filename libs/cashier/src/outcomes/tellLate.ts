@@ -4,6 +4,7 @@ import { showToast } from '@varantis/ui/Toast';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
 import { formatCurrency, resolveCurrency } from '../money/currency';
+import { isCashierWanted$ } from '../open/openCashier';
 import { assign, getState, markVisit } from '../store/cashierState';
 import { renewDepositSession } from '../store/depositActions';
 import { openModal } from '../store/navigation';
@@ -34,6 +35,8 @@ export function tellLateSuccess(text: string): void {
 }
 
 export function tellLateFailure(title: string, message: string): void {
+  // Whoever hears of it after a restart may not have opened the cashier yet, which shows its modals.
+  isCashierWanted$.set(true);
   openModal({ type: 'CASHIER_ERROR', data: { origin: 'late_failure', title, message } });
   void readMoneyAgain();
 }

@@ -1,4 +1,4 @@
-import { isSecureAddress, openAuthSession, prepareAuthSession } from '@varantis/platform';
+import { isSecureAddress, openAuthSession } from '@varantis/platform';
 import { useEffect, useReducer, useRef } from 'react';
 import type { RedirectUrls } from '../api/schemas';
 import { markVisit } from '../store/cashierState';
@@ -38,7 +38,6 @@ export function PaymentWebView(): null {
   const redirectUrls = useCashierStore(({ transaction }) => transaction.redirectUrls);
   const openWindow = useRef<AbortController | undefined>(undefined);
   const [endedWindows, countEnd] = useReducer((count: number) => count + 1, 0);
-  useEffect(prepareAuthSession, []);
   useEffect(() => {
     // Nobody waits for it any more. Left open, it would hold the next payment's page back.
     if (!redirectUrl) openWindow.current?.abort();

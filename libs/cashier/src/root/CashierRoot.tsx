@@ -1,10 +1,11 @@
+import type { ReactNode } from 'react';
 import { PaymentWebView } from '../payment/PaymentWebView';
 import { CashierDrawer } from '../sheet/CashierDrawer';
 
 /** Mounted once beside the navigator, when somebody first wants the cashier. */
-export const CashierRoot = () => (
+export const CashierRoot = ({ sessionClock }: { sessionClock: ReactNode }) => (
   <>
-    <CashierDrawer />
+    <CashierDrawer sessionClock={sessionClock} />
     <PaymentWebView />
   </>
 );

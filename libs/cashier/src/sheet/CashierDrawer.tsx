@@ -1,5 +1,5 @@
 import { Layer } from '@varantis/ui/Layer';
-import { useRef } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { leaveCashier } from '../deposit/leaveCashier';
 import { CashierModalContainer } from '../modals/CashierModalContainer';
 import { FullViewLoader } from '../parts/FullViewLoader';
@@ -35,7 +35,7 @@ function followSheet(isOpen: boolean): void {
 }
 
 /** The cashier with its modals and loader, which show while the sheet is closed too. Mounted once, at the root. */
-export function CashierDrawer() {
+export function CashierDrawer({ sessionClock }: { sessionClock?: ReactNode }) {
   const isOpen = useCashierStore(({ ui }) => ui.isOpen);
   const entryPoint = useCashierStore(({ ui }) => ui.entryPoint);
   const view = useCashierStore(({ ui }) => ui.view);
@@ -52,6 +52,7 @@ export function CashierDrawer() {
         onClose={leaveCashier}
         showClose
         header={Header ? <Header /> : null}
+        footer={sessionClock}
         scrollable={!PROVIDER_VIEWS.includes(view)}
         accessibilityLabel={entryPoint === 'WITHDRAWAL' ? 'Withdrawal' : 'Deposit'}
         testID="cashier-drawer"

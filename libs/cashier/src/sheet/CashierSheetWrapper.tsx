@@ -10,6 +10,8 @@ export interface CashierSheetWrapperProps {
   showClose?: boolean;
   onClose: () => void;
   header?: ReactNode;
+  /** Stays in sight below what scrolls. */
+  footer?: ReactNode;
   /** For a view that scrolls by itself, such as a page of a provider. */
   scrollable?: boolean;
   accessibilityLabel: string;

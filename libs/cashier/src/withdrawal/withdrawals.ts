@@ -24,6 +24,8 @@ async function readRecord({ reference, hasCode }: SentWithdrawal) {
   const record = await cashierApi.findWithdrawal(getApiContextOrThrow(), reference);
   // It still waits for the code that is on its way.
   if (!record || (hasCode && record.status === 'requiresMfa')) return undefined;
+  if (record.status === 'cancelled')
+    return { refused: new CashierError('cancelled', 'This withdrawal was cancelled.') };
   const result = v2ToV1ResponsePayloadNormalizer(record);
   return result.isRejected ? { refused: new CashierError(REJECTED, '') } : { done: result };
 }

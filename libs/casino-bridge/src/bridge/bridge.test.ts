@@ -12,7 +12,7 @@ import {
   sessionLoginRequiredTopic,
   sessionStateTopic,
 } from '../topics';
-import { createFreespinsMachine, type FreespinsAnswer } from './freespinsModule';
+import { createFreespinsMachine, type FreespinsAnswer, MockFreespinsService } from './freespinsModule';
 import { createKycBridgeMachine } from './kycModule';
 import { createVarantisRewardsBridgeMachine } from './moneyModules';
 import { createLoginNavigationService, createSessionBridgeMachine } from './sessionModule';
@@ -133,16 +133,19 @@ it("keeps a late answer about free spins from the next player's games", async ()
   expect([...freespinGameIds$.peek()]).toEqual(['of b']);
 });
 
-it('forgets the free spins that were played once their game has closed', async () => {
-  let gameIds = ['1', '2'];
-  run(createFreespinsMachine({ getFreespins: async () => ({ status: 'ok', gameIds }) }));
+it.each([
+  ['keeps them when the casino fails', 'error', ['game-123', 'game-456']],
+  ['forgets those that were played', 'success-empty', []],
+] as const)('asks for the free spins again once a game has closed, and %s', async (_what, later, expected) => {
+  let service = new MockFreespinsService();
+  run(createFreespinsMachine({ getFreespins: () => service.getFreespins() }));
   const player = { playerId: 'a', accountId: 'a', userName: '', fullName: '', sessionToken: 't', loggedInAt: '' };
   messageBus.emit(sessionStateTopic, { status: 'loggedIn', ...player });
   await jest.advanceTimersByTimeAsync(0);
-  gameIds = ['2'];
+  service = new MockFreespinsService(later);
   messageBus.emit(gameClosedTopic, { correlationId: 'c', gameId: '1', gameSessionId: 's', sessionDuration: 9 });
   await jest.advanceTimersByTimeAsync(0);
-  expect([...freespinGameIds$.peek()]).toEqual(['2']);
+  expect([...freespinGameIds$.peek()]).toEqual(expected);
 });
 
 it.each([

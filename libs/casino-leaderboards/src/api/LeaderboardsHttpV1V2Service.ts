@@ -17,6 +17,9 @@ export const isUnknownBoard = (error: Error | null): boolean =>
 
 const Refusal = z.object({ message: z.string().min(1) });
 
+/** Without either it says nothing of the player, and whether they have joined is looked up. */
+const JoinedSchema = PlayerBoardStatsSchema.refine((stats) => 'currentRank' in stats || 'currentPrize' in stats);
+
 interface ServiceOptions {
   config: LeaderboardsConfig;
   jurisdiction: string;
@@ -60,7 +63,7 @@ export class LeaderboardsHttpV1V2Service {
   optIn(boardId: string, playerId: string) {
     const url = `${this.config.apiV1Url}/boards/${pathSegment(boardId)}/opt-in`;
     const headers = { ...this.headers, 'Content-Type': 'application/json' };
-    return this.read(() => ApiGatewayClient.post(url, JSON.stringify({ playerId }), headers), PlayerBoardStatsSchema);
+    return this.read(() => ApiGatewayClient.post(url, JSON.stringify({ playerId }), headers), JoinedSchema);
   }
 
   private get = <T>(url: string, schema: z.ZodType<T>) =>

@@ -1,12 +1,7 @@
+import { BoardStatus } from '@varantis/casino-ui/leaderboards';
 import { z } from 'zod';
 
-export const BoardStatus = {
-  /** It runs, and the player hasn't joined. */
-  OPEN: 'OPEN',
-  ACTIVATED: 'ACTIVATED',
-  COMPLETED: 'COMPLETED',
-} as const;
-export type BoardStatus = (typeof BoardStatus)[keyof typeof BoardStatus];
+export { BoardStatus };
 
 export const BoardStatusSchema = z.enum(BoardStatus);
 

@@ -10,10 +10,10 @@ import { handleCtaNavigation, reportOptInPress } from '../list/boards';
 import type { LeaderboardsNavigationService } from '../navigation';
 import { FIRST_RANKS, keepRanking } from '../ranking/keepRanking';
 import { isBoardOnShow, onBoardShown, onRangeAtRest } from '../ranking/listen';
+import { createRankingPage } from '../ranking/rankingPage';
 import type { VisibleRange } from '../ranking/store';
 import { createEndWatch } from '../shared/boardEnd';
 import { followSession, type SessionEvent } from '../shared/followSession';
-import { createDisplayName } from '../shared/names';
 import { createNewestLoad } from '../shared/newestLoad';
 import { followOptIns, type OptInEvent } from '../shared/optInStatus';
 import {
@@ -75,8 +75,7 @@ export function createCompetitionMachine(options: RankingMachineOptions<Competit
   const first = createNewestLoad();
   const end = createEndWatch(loadDetails);
   const ranking = keepRanking({ ...options, onScores: afterScores });
-  /** Undefined until the session is known: nobody is sent away for its silence. */
-  let playerId: string | null | undefined;
+  const page = createRankingPage({ store, navigationService, boardId, ranking, load: begin });
   let hasScores = false;
 
   function loadDetails(): void {
@@ -112,10 +111,10 @@ export function createCompetitionMachine(options: RankingMachineOptions<Competit
       myRank: store.myRank$.peek(),
       timestamp: platformNow(),
     });
-    if (!playerId) return;
-    const player = playerId;
+    const player = page.playerId();
+    if (!player) return;
     void ranking.findMove(player).then((move) => {
-      if (!move || move.direction === 'none' || move.oldRank === null || player !== playerId) return;
+      if (!move || move.direction === 'none' || move.oldRank === null || player !== page.playerId()) return;
       ranking.showMove(move);
       messageBus.emit(competitionRankChanged, { boardId, ...move, oldRank: move.oldRank });
     });
@@ -147,14 +146,9 @@ export function createCompetitionMachine(options: RankingMachineOptions<Competit
     });
   }
 
-  /** Only players may read a ranking. A guest who came by a link leaves once they see this page. */
-  function sendGuestAway(): void {
-    if (playerId === null && isBoardOnShow(boardId)) navigationService.redirectUnauthorized();
-  }
-
   function refresh(): void {
     const isRunning = store.boardDetails$.peek()?.status !== BoardStatus.COMPLETED;
-    if (!playerId || !isRunning || store.isLoading$.peek() || !isBoardOnShow(boardId)) return;
+    if (!page.playerId() || !isRunning || store.isLoading$.peek() || !isBoardOnShow(boardId)) return;
     const error = store.error$.peek();
     if (!error) ranking.refresh();
     // A board that couldn't be reached may be there by now. Its message stays until it is.
@@ -208,39 +202,25 @@ export function createCompetitionMachine(options: RankingMachineOptions<Competit
       }),
     },
     on: {
-      SESSION_LOGGED_IN: {
-        actions: ({ event }) => {
-          store.setDisplayName(createDisplayName(event.fullName) || null);
-          // A session is told anew with every token.
-          if (event.playerId === playerId) return;
-          playerId = event.playerId;
-          begin();
-        },
-      },
+      ...page.listEvents,
+      SESSION_LOGGED_IN: { actions: ({ event }) => page.logIn(event) },
       SESSION_LOGGED_OUT: {
         actions: () => {
-          playerId = null;
-          ranking.forgetPlayer();
           store.setOptInStatus(null);
-          sendGuestAway();
+          page.logOut();
         },
       },
       // Whoever comes back from a game may have another rank.
       SHOWN: {
         actions: () => {
-          sendGuestAway();
+          page.sendGuestAway();
           refresh();
         },
       },
       REFRESH_DUE: { actions: refresh },
       RELOAD: { actions: begin },
-      VISIBLE_RANGE_CHANGED: { actions: ({ event: { start, end: last } }) => ranking.show({ start, end: last }) },
       SCROLL_START: { actions: () => store.setScrolling(true) },
       SCROLL_END: { actions: () => store.setScrolling(false) },
-      JUMP_TO_TOP: { actions: () => store.setScrollTarget('top') },
-      JUMP_TO_PLAYER: { actions: () => store.setScrollTarget('player') },
-      SCROLL_TO_INDEX_COMPLETE: { actions: () => store.setScrollTarget(null) },
-      ANIMATION_COMPLETE: { actions: ranking.endAnimation },
       OPT_IN_PENDING: { actions: () => store.setOptInStatus('pending') },
       OPT_IN_SUCCESS: {
         actions: () => {

@@ -4,10 +4,10 @@ import { createMachine } from 'xstate';
 
 import type { RankingMachineOptions } from '../competition/competitionMachine';
 import { FIRST_RANKS, keepRanking, type RankMove } from '../ranking/keepRanking';
-import { isBoardOnShow, onBoardShown, onRangeAtRest } from '../ranking/listen';
+import { onBoardShown, onRangeAtRest } from '../ranking/listen';
+import { createRankingPage } from '../ranking/rankingPage';
 import type { VisibleRange } from '../ranking/store';
 import { followSession, type SessionEvent } from '../shared/followSession';
-import { createDisplayName } from '../shared/names';
 import { createNewestLoad } from '../shared/newestLoad';
 import {
   boardDisplayed,
@@ -36,8 +36,7 @@ export function createCompletedMachine(options: RankingMachineOptions<CompletedS
   const { service, store, navigationService, boardId } = options;
   const result = createNewestLoad();
   const ranking = keepRanking(options);
-  /** Undefined until the session is known: nobody is sent away for its silence. */
-  let playerId: string | null | undefined;
+  const page = createRankingPage({ store, navigationService, boardId, ranking, load });
 
   function tellLoaded(move: RankMove | undefined): void {
     const { direction, oldRank } = move ?? { direction: 'none' as const, oldRank: null };
@@ -55,7 +54,7 @@ export function createCompletedMachine(options: RankingMachineOptions<CompletedS
   function load(): void {
     store.setError(null);
     store.setLoading(true);
-    const player = playerId;
+    const player = page.playerId();
     const ask = () => Promise.all([service.getBoardDetails(boardId, true), service.getScores(boardId, 1, FIRST_RANKS)]);
     void result.run(ask, {
       done([details, snapshot]) {
@@ -66,7 +65,7 @@ export function createCompletedMachine(options: RankingMachineOptions<CompletedS
         store.setLoading(false);
         if (player)
           void ranking.findMove(player).then((move) => {
-            if (player === playerId) tellLoaded(move);
+            if (player === page.playerId()) tellLoaded(move);
           });
       },
       failed(error) {
@@ -74,11 +73,6 @@ export function createCompletedMachine(options: RankingMachineOptions<CompletedS
         store.setLoading(false);
       },
     });
-  }
-
-  /** Only players may read a ranking. */
-  function sendGuestAway(): void {
-    if (playerId === null && isBoardOnShow(boardId)) navigationService.redirectUnauthorized();
   }
 
   return createMachine({
@@ -114,34 +108,17 @@ export function createCompletedMachine(options: RankingMachineOptions<CompletedS
       }),
     },
     on: {
-      SESSION_LOGGED_IN: {
-        actions: ({ event }) => {
-          store.setDisplayName(createDisplayName(event.fullName) || null);
-          if (event.playerId === playerId) return;
-          playerId = event.playerId;
-          load();
-        },
-      },
-      SESSION_LOGGED_OUT: {
-        actions: () => {
-          playerId = null;
-          ranking.forgetPlayer();
-          sendGuestAway();
-        },
-      },
-      SHOWN: { actions: sendGuestAway },
+      ...page.listEvents,
+      SESSION_LOGGED_IN: { actions: ({ event }) => page.logIn(event) },
+      SESSION_LOGGED_OUT: { actions: page.logOut },
+      SHOWN: { actions: page.sendGuestAway },
       RELOAD: { actions: load },
       // The results were out before this page knew: it showed an error, or a board that still ran.
       HISTORY_LOADED: {
         actions: ({ event }) => {
-          if (playerId && store.error$.peek() && event.boardIds.includes(boardId)) load();
+          if (page.playerId() && store.error$.peek() && event.boardIds.includes(boardId)) load();
         },
       },
-      VISIBLE_RANGE_CHANGED: { actions: ({ event: { start, end } }) => ranking.show({ start, end }) },
-      JUMP_TO_TOP: { actions: () => store.setScrollTarget('top') },
-      JUMP_TO_PLAYER: { actions: () => store.setScrollTarget('player') },
-      SCROLL_TO_INDEX_COMPLETE: { actions: () => store.setScrollTarget(null) },
-      ANIMATION_COMPLETE: { actions: ranking.endAnimation },
     },
   });
 }

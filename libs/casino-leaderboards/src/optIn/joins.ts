@@ -44,7 +44,7 @@ const joins = createOutcomes<Join, PlayerBoardStats>({
     const session = messageBus.last(sessionStateTopic);
     return session?.status === 'loggedIn' && service ? `${session.playerId}.${service.jurisdiction}` : undefined;
   },
-  mayTakeMs: 60_000,
+  mayTakeMs: 90_000,
   async readRecord({ boardId }) {
     if (!service) throw new Error('No leaderboard is mounted');
     const { status } = await service.getBoardDetails(boardId, true);

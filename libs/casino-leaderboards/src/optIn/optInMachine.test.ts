@@ -4,7 +4,7 @@ import {
   sessionLoginRequiredTopic,
 } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
-import { RequestFailedError } from '@varantis/core-networking';
+import { ApiGatewayClient, RequestFailedError } from '@varantis/core-networking';
 import { act, renderHook } from '@testing-library/react-native';
 
 import { CasinoLeaderboardsError, LeaderboardRefusal } from '../api/LeaderboardsHttpV1V2Service';
@@ -90,4 +90,16 @@ it('looks up what a lost answer has left open, and lets the player join another 
   }
   expect(done.mock.calls.map(([{ boardId }]) => boardId)).toEqual(['14', '12']);
   expect([started.mock.calls.length, failed.mock.calls.length]).toEqual([2, 0]);
+});
+
+it('takes a success that says nothing of the player for no answer', async () => {
+  const done = hear(optInSuccess);
+  optIn.mockRestore();
+  jest.spyOn(ApiGatewayClient, 'post').mockResolvedValue(Response.json({ ok: true }) as never);
+  const details = { id: 12, name: 'Reef', status: 'OPEN' as const };
+  const getBoardDetails = jest.spyOn(service, 'getBoardDetails').mockResolvedValue(details);
+  run();
+  await logIn('1');
+  await press();
+  expect([getBoardDetails.mock.calls.length, done.mock.calls.length]).toEqual([1, 0]);
 });

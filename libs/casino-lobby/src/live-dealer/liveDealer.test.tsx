@@ -7,30 +7,14 @@ import { createLiveDealerMachine } from './liveDealerMachine';
 import { HttpLiveDealerService, type LiveDealerService } from './liveDealerService';
 import { liveDealerStore as store } from './liveDealerStore';
 import { type LiveDealerGame, liveDealerEnabledTopic, liveDealerStatusTopic } from './liveGames';
+import { MOCK_LIVE_DEALER_GAMES, MockLiveDealerService } from './MockLiveDealerService';
 import { constructLiveDealerMinMaxValues, convertUTCTimeToLocal12h } from './tableTexts';
 import { LiveDealerMinBet, LiveDealerSchedule, LiveDealerSeats, LiveDealerTileOverlay } from './views';
 
 // Comes untranslated, and none of these views draws HTML.
 jest.mock('@native-html/render', () => ({ defaultSystemFonts: [] }));
 
-const table: LiveDealerGame = {
-  betLimits: { min: 5, max: 5000, symbol: '$' },
-  dealer: { name: 'Marisol' },
-  display: 'Blackjack',
-  gameProvider: 'Studio',
-  gameSubType: null,
-  gameType: 'Blackjack',
-  gameTypeUnified: 'BLACKJACK',
-  gameVertical: 'LIVECASINO',
-  language: 'en',
-  name: 'Blackjack',
-  open: true,
-  operationSchedules: { type: 'FullTime' },
-  players: 4,
-  seats: 7,
-  seatsTaken: [0, 2, 4, 6],
-  tableId: 't1',
-};
+const table: LiveDealerGame = MOCK_LIVE_DEALER_GAMES['game-001'];
 
 const stops: (() => void)[] = [];
 afterEach(() => {
@@ -81,6 +65,17 @@ describe('the machine', () => {
     expect(store.state$.games.peek()).toEqual({ 301: table });
     feed.setForeground(false);
     expect(feed.isPolling()).toBe(false);
+  });
+
+  it('takes an answer that comes at once', () => {
+    const service = new MockLiveDealerService();
+    const subscribeToForeground = (listener: (isInForeground: boolean) => void) => {
+      listener(true);
+      return () => {};
+    };
+    const actor = createActor(createLiveDealerMachine({ service, store, subscribeToForeground })).start();
+    stops.push(() => actor.stop());
+    expect(store.state$.peek()).toEqual({ games: MOCK_LIVE_DEALER_GAMES, enabled: true, status: 'active' });
   });
 
   it('waits ever longer after five failures in a row, and a good answer makes it patient again', () => {

@@ -7,6 +7,7 @@ import { listViewAllClicked } from '../topics';
 import { ListComponentMap } from './componentMap';
 import { getPromoKey } from './ordering';
 import { getListStore } from './store';
+import { useSteadyOrder } from './useSteadyOrder';
 
 /** So many cards are shown before the way to all of them. */
 export const CAROUSEL_ITEMS_LIMIT = 5;
@@ -23,7 +24,9 @@ export interface CarouselRendererProps {
 export function CarouselRenderer(props: CarouselRendererProps) {
   const { useTransparentSeeMore = false, filterConfigIds, hideSeeMore = false, casinoHeader = false } = props;
   const store = getListStore();
-  const promos = store.usePromosByConfigIds(filterConfigIds);
+  const chosen = store.usePromosByConfigIds(filterConfigIds);
+  const steady = useSteadyOrder(chosen);
+  const promos = filterConfigIds ? chosen : steady;
   const isLoading = store.useIsLoading();
   const title = store.useTitle();
   const { Card, ViewAllButton, hasTiles } = ListComponentMap;

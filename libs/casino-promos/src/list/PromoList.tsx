@@ -13,6 +13,7 @@ import { ListComponentMap } from './componentMap';
 import { getPromoKey } from './ordering';
 import { getListStore } from './store';
 import { usePromoImpressionTracking } from './usePromoImpressionTracking';
+import { useSteadyOrder } from './useSteadyOrder';
 
 const CONTENT = { paddingHorizontal: 8, paddingTop: 8 };
 
@@ -71,7 +72,7 @@ const Incomplete = () => (
 
 function CurrentPromos() {
   const store = getListStore();
-  const promos = store.usePromos();
+  const promos = useSteadyOrder(store.usePromos());
   const isLoading = store.useIsLoading();
   const error = store.useError();
   const tracking = usePromoImpressionTracking();

@@ -24,6 +24,7 @@ import {
 } from '../topics';
 import { createListMachine } from './listMachine';
 import { initListStore } from './store';
+import { keepOrder } from './useSteadyOrder';
 
 const mockRouter = { navigate: jest.fn(), replace: jest.fn(), canDismiss: () => false };
 jest.mock('expo-router', () => ({
@@ -227,3 +228,9 @@ it('leads from "View All" to the casino’s part of the page', async () => {
   expect(filter).toHaveBeenCalledTimes(1);
   expect(mockRouter.navigate).toHaveBeenCalledWith('/list');
 });
+
+it.each([
+  ['a bonus that was taken stays', 'abc', 'bac', 'abc'],
+  ['a new offer stands behind the one before it', 'acb', 'abdc', 'acbd'],
+  ['an offer that has ended leaves no gap', 'abc', 'cb', 'bc'],
+])('%s', (_what, before, now, expected) => expect(keepOrder([...before], [...now]).join('')).toBe(expected));

@@ -167,8 +167,16 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     store.setOptingIn(true);
     reportSuccess('opt_in.cancel_and_replace', { oldBonusInstanceId, newBonusConfigurationId });
     let metric = 'opt_in.cancel_old_error';
+    let isLate = false;
+    /** Other promotions can be claimed meanwhile, and this one waits. */
+    const goOn = () => {
+      if (isLate || !playerScope.isCurrent(player)) return;
+      isLate = true;
+      store.reset();
+      messageBus.emit(optInClaiming, { bonusConfigurationId: newBonusConfigurationId });
+    };
     try {
-      const given = await cancelOnce(oldBonusInstanceId, () => service.cancel(playerId, oldBonusInstanceId));
+      const given = await cancelOnce(oldBonusInstanceId, () => service.cancel(playerId, oldBonusInstanceId), goOn);
       if (given.state === 'left') return playerScope.isCurrent(player) ? store.reset() : undefined;
       if (given.state === 'failed') throw given.error;
       // It is gone, however the claim ends.
@@ -176,12 +184,19 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       refreshBonuses();
       metric = 'opt_in.claim_new_error';
       messageBus.emit(optInClaiming, { bonusConfigurationId: newBonusConfigurationId });
-      const taken = await claimOnce(newBonusConfigurationId, () => service.claim(playerId, newBonusConfigurationId));
+      const claimNew = () => service.claim(playerId, newBonusConfigurationId);
+      const taken = await claimOnce(newBonusConfigurationId, claimNew, goOn);
+      if (isLate) return tellLateClaim(taken);
       if (taken.state === 'failed') throw taken.error;
       if (taken.state === 'done') succeed(newBonusConfigurationId, taken.result);
       else if (playerScope.isCurrent(player)) store.reset();
     } catch (error) {
       if (!playerScope.isCurrent(player)) return undefined;
+      if (isLate) {
+        // Nothing opens over what the player has gone on to.
+        const request = { configurationId: newBonusConfigurationId, heldBefore: [] };
+        return tellLateClaim({ state: 'failed', request, error });
+      }
       store.setOptingIn(false);
       if (error instanceof PromotionNotCancellableError) store.showNotCancellable(error.gameName);
       else {

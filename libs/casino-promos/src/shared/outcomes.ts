@@ -90,16 +90,16 @@ export function resumeOutcomes(from: Pick<PromosHttpService, 'getPromos'>): void
   });
 }
 
+const tellIfLost = (onLost: () => void) => (error: unknown) => {
+  if (isUnanswered(error)) onLost();
+  throw error;
+};
+
 /** Claims a promotion once, and tells what became of it, however long that takes: `onLost` says that it will. */
 export async function claimOnce(configurationId: string, call: () => Promise<Promo>, onLost = () => {}) {
   const heldBefore = instancesOf(await readHeld(), configurationId).map(({ bonusInstanceId }) => bonusInstanceId!);
-  return claims.send(configurationId, { configurationId, heldBefore }, () =>
-    call().catch((error: unknown) => {
-      if (isUnanswered(error)) onLost();
-      throw error;
-    }),
-  );
+  return claims.send(configurationId, { configurationId, heldBefore }, () => call().catch(tellIfLost(onLost)));
 }
 
-export const cancelOnce = (bonusInstanceId: string, call: () => Promise<unknown>) =>
-  cancellations.send(bonusInstanceId, { bonusInstanceId }, async () => void (await call()));
+export const cancelOnce = (bonusInstanceId: string, call: () => Promise<unknown>, onLost = () => {}) =>
+  cancellations.send(bonusInstanceId, { bonusInstanceId }, async () => void (await call().catch(tellIfLost(onLost))));

@@ -75,6 +75,8 @@ export function GameLaunchDrawer({ store, region, onClose }: DrawerProps) {
       // A stray tap must not end a game for money.
       closeOnBackdropPress={hasOpened && !game}
       disableTap={Boolean(game)}
+      // A phone's back reaches only the drawer's own window. It leaves the game, and not the menu.
+      onSystemBack={game ? showAllGames : undefined}
       onStateChange={() => setOpened(true)}
       onOpenChange={(open) => !open && onClose()}
       header={

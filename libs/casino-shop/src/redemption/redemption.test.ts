@@ -10,7 +10,7 @@ import { playerScope } from '@varantis/platform';
 import { clearStorageForTests } from '@varantis/storage';
 import { type Actor, type AnyStateMachine, createActor } from 'xstate';
 
-import type { ShopSpinsListing } from '../schemas';
+import { createMockShopNavigationService, ShopRedemptionMockService } from '../shared/mockServices';
 import {
   shopRedemptionBackToSelectionPressed,
   shopRedemptionConfirmPressed,
@@ -22,29 +22,12 @@ import {
 import { createRedemptionMachine } from './redemptionMachine';
 import { redemption$ } from './redemptionStore';
 
-const OFFER = {
-  spinsText: '10 Spins',
-  spinsValue: 10,
-  denominationText: '$0.10',
-  denominationValue: 10,
-  creditAmount: 250,
-};
-const LISTING: ShopSpinsListing = {
-  id: '101',
-  aboutThisGame: '',
-  featuredImageUrl: '',
-  screenshotImageUrls: [],
-  offers: [OFFER],
-  gameName: 'Lucky Reef',
-  supplierName: 'Studio',
-  gameId: '101',
-};
 const RESULT = { newRewardsBalance: 750, playNow: { gameId: '101', gameName: 'Lucky Reef', supplierGameId: 's' } };
 
 let mockCredits: number;
 jest.mock('@varantis/reward-center-data/loyalty', () => ({
   ...jest.requireActual('@varantis/reward-center-data/loyalty'),
-  readRewardCredits: async () => mockCredits,
+  readVarantisRewards: async () => ({ rewardCreditBalance: mockCredits }),
 }));
 jest.mock('@varantis/reward-center-data/growth', () => ({
   ...jest.requireActual('@varantis/reward-center-data/growth'),
@@ -66,21 +49,12 @@ const LOGGED_IN = {
 const running: Actor<AnyStateMachine>[] = [];
 const redeem = jest.fn();
 const refetched = jest.fn();
-const navigation = {
-  isShown: () => true,
-  navigateBack: jest.fn(),
-  navigateBackAndThen: jest.fn(),
-  navigateToForYou: jest.fn(),
-  navigateToLanding: jest.fn(),
-};
+const navigation = createMockShopNavigationService();
 
 /** A player on the page of one game, with this offer chosen and "Continue" pressed. */
 async function openConfirmation(): Promise<Actor<AnyStateMachine>> {
-  const service = {
-    getListing: async () => ({ type: 'BONUS_SPINS' as const, listing: LISTING }),
-    getTerms: async () => '',
-    redeem,
-  };
+  const service = new ShopRedemptionMockService({ scenario: 'success', delayMs: 0, bonusType: 'BONUS_SPINS' });
+  service.redeem = redeem;
   const machine = createRedemptionMachine({ service, navigation, bonusType: 'BONUS_SPINS', bonusId: '101' });
   const actor = createActor(machine).start();
   running.push(actor);
@@ -190,12 +164,13 @@ it('sends nothing that the credits do not reach for', async () => {
 });
 
 it('makes way for the next player when it is seen again', async () => {
+  const leave = jest.spyOn(navigation, 'navigateToForYou');
   const isShown = jest.spyOn(navigation, 'isShown').mockReturnValue(false);
   await openConfirmation();
   messageBus.emit(sessionStateTopic, { status: 'loggedOut' });
   messageBus.emit(sessionStateTopic, { ...LOGGED_IN, playerId: '8' });
-  expect(navigation.navigateToForYou).not.toHaveBeenCalled();
+  expect(leave).not.toHaveBeenCalled();
   isShown.mockReturnValue(true);
   messageBus.emit(routeStateTopic, { pathname: '/promos/varantis-rewards/spins', params: {} });
-  expect(navigation.navigateToForYou).toHaveBeenCalledTimes(1);
+  expect(leave).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,6 @@
 import { BrandLogo, getLoaderPictures, useBrandedAssets } from '@varantis/branded';
 import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
+import { Icon } from '@varantis/ui/Icon';
 import { useThemeVar, useVUITheme } from '@varantis/ui/theme';
 import { Body, Display, Heading } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -8,7 +9,7 @@ import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { getProduct } from '../format/brands';
-import { Beams, BrandMark, FlagshipBackdrop } from './drawings';
+import { Beams, FlagshipBackdrop } from './drawings';
 
 export const CasinoLoaderTypeEnum = { Lobby_Loader: 'lobbyLoader', Game_Loader: 'gameLoader' } as const;
 export type CasinoLoaderType = (typeof CasinoLoaderTypeEnum)[keyof typeof CasinoLoaderTypeEnum];
@@ -65,7 +66,7 @@ function Logo({ brand }: { brand: string }) {
     return <Image source={GameLoading} contentFit="contain" style={size} accessibilityLabel="" testID="loader-logo" />;
   }
   if (getProduct(brand) === 'casino' && LogoSVG) return <BrandLogo logoSvg={LogoSVG} primaryColor={wordMark} />;
-  return <BrandMark color={mark} />;
+  return <Icon name="brand_vrn_goblet" size={32} color={mark} decorative />;
 }
 
 /** The brand's own picture, or beams of light. */

@@ -1,4 +1,4 @@
-import Svg, { Path, SvgXml } from 'react-native-svg';
+import { SvgXml } from 'react-native-svg';
 
 const backdrop = (glow: string, strength: number, beams: string, beamStrength: number) => `
 <svg viewBox="0 0 400 800" preserveAspectRatio="xMidYMid slice">
@@ -28,11 +28,3 @@ export const Beams = ({ isDark }: { isDark: boolean }) => (
 
 /** The flagship casino brand's own, the same in both modes. */
 export const FlagshipBackdrop = () => <SvgXml xml={FLAGSHIP} width="100%" height="100%" />;
-
-/** A laurel around a V. */
-export const BrandMark = ({ color }: { color?: string }) => (
-  <Svg width={32} height={32} viewBox="0 0 32 32" fill={color}>
-    <Path d="M9.4 8h4.1L16 18.6 18.5 8h4.1L18 24h-4Z" />
-    <Path d="M6.2 7.4C2.6 12.7 3 20.8 8.6 26.2c-1.3-3-2.1-5.4-2.3-8.2-1.5-3-1.5-6.7-.1-10.6ZM25.8 7.4c3.6 5.3 3.2 13.4-2.4 18.8 1.3-3 2.1-5.4 2.3-8.2 1.5-3 1.5-6.7.1-10.6Z" />
-  </Svg>
-);

@@ -1,11 +1,13 @@
-import { getBrand, sportsbookConfig } from '@varantis/core-buildtime-config';
+import { brandApiConfig, sportsbookConfig } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
 
-/** The path is appended as it stands. There are no growth services without a jurisdiction. */
+/**
+ * The path is appended as it stands. Without a jurisdiction the growth services are asked under Colorado's
+ * address: a link can open a promotion before the player has said where they are.
+ */
 export function buildGrowthUrl(path: string): string {
-  const code = getCurrentJurisdiction()?.jurisdictionCode;
-  if (!code) throw new Error('[core-networking] No jurisdiction is selected, so there is no growth address');
+  const code = getCurrentJurisdiction()?.jurisdictionCode ?? 'co';
   const country = isCanadianRegion(code) ? 'ca' : 'us';
-  const brand = getBrand() === 'brockfield-nevada' ? 'bq' : 'vrn';
+  const brand = brandApiConfig.resolveApiBrand(code);
   return `${sportsbookConfig.nonCriticalApiUrl}regions/${country}/locations/${code}/brands/${brand}/gw/growth/${path}`;
 }

@@ -1,7 +1,6 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { buildGrowthUrl } from './buildGrowthUrl';
-import { getSessionHeaders, registerSessionReader } from './sessionHeaders';
 
 afterEach(() => setSettingsForTests());
 
@@ -9,21 +8,10 @@ it.each([
   ['varantis-sportsbook', 'on', 'regions/ca/locations/on/brands/vrn'],
   ['brockfield-nevada', 'nj', 'regions/us/locations/nj/brands/bq'],
   ['varantis-mississippi', 'ms', 'regions/us/locations/ms/brands/vrn'],
+  // A link can open a promotion before the player has said where they are.
+  ['varantis-sportsbook', null, 'regions/us/locations/co/brands/vrn'],
 ] as const)('%s in %s asks under %s', (edition, code, place) => {
   setSettingsForTests({ edition, gatewayOrigin: 'https://gateway.example' });
   jurisdiction$.jurisdictionCode.set(code);
   expect(buildGrowthUrl('v2/promos?a=1')).toBe(`https://gateway.example/${place}/gw/growth/v2/promos?a=1`);
-});
-
-it('has no growth address without a jurisdiction', () => {
-  jurisdiction$.jurisdictionCode.set(null);
-  expect(() => buildGrowthUrl('promos')).toThrow('No jurisdiction');
-});
-
-it('sends empty session headers without a session', () => {
-  expect(getSessionHeaders()).toEqual({ SessionId: '', PlayerId: '' });
-  registerSessionReader(() => ({ sessionToken: 'a.b.c', externalId: 'eid' }));
-  expect(getSessionHeaders()).toEqual({ SessionId: 'a.b.c', PlayerId: 'eid' });
-  registerSessionReader(() => ({ sessionToken: null, externalId: null }));
-  expect(getSessionHeaders()).toEqual({ SessionId: '', PlayerId: '' });
 });

@@ -1,9 +1,9 @@
-import { jurisdictionScope, playerScope } from '@varantis/platform';
+import { forgetPlatformTimeForTests, jurisdictionScope, learnPlatformTime, playerScope } from '@varantis/platform';
 import { clearStorageForTests } from '@varantis/storage';
 import { z } from 'zod';
 import { RequestFailedError } from '../errors/RequestFailedError';
 import { ResponseNotOKError } from '../errors/ResponseNotOKError';
-import { createOutcomes } from './createOutcomes';
+import { createOutcomes, type OutcomeRules } from './createOutcomes';
 
 const answer = (status: number) => new ResponseNotOKError(new Response(null, { status }));
 const lost = () => Promise.reject(new RequestFailedError(new Error('cut')));
@@ -14,18 +14,18 @@ let isRecordReadable: boolean;
 let player: string | undefined;
 const late = jest.fn();
 
-const create = () =>
-  createOutcomes<{ cents: number }, string>({
-    name: 'withdrawal',
-    request: z.object({ cents: z.number() }),
-    owner: () => player,
-    mayTakeMs: 60_000,
-    readRecord: async ({ cents }) => {
-      if (!isRecordReadable) throw new Error('no record');
-      return booked.includes(cents) ? { done: 'from the record' } : undefined;
-    },
-    onLateOutcome: late,
-  });
+const rules: OutcomeRules<{ cents: number }, string> = {
+  name: 'withdrawal',
+  request: z.object({ cents: z.number() }),
+  owner: () => player,
+  mayTakeMs: 60_000,
+  readRecord: async ({ cents }) => {
+    if (!isRecordReadable) throw new Error('no record');
+    return booked.includes(cents) ? { done: 'from the record' } : undefined;
+  },
+  onLateOutcome: late,
+};
+const create = () => createOutcomes(rules);
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
@@ -109,6 +109,41 @@ it('sends no second request before the first has an outcome, also after a restar
   await expect(second).resolves.toMatchObject({ state: 'done', request: { cents: 500 } });
   expect(late).toHaveBeenCalledTimes(1);
   expect(call).not.toHaveBeenCalled();
+});
+
+it('gives the service its full time after a restart, though the clock of the device is three hours ahead', async () => {
+  const sentAt = Date.now();
+  void create().send('any', { cents: 500 }, lost);
+  await pass(1000);
+  jest.setSystemTime(sentAt + 3 * 3_600_000);
+  forgetPlatformTimeForTests();
+  const answered = jest.fn();
+  const restarted = createOutcomes<{ cents: number }, string>({
+    ...rules,
+    readRecord: async (request) => {
+      learnPlatformTime({ date: new Date(sentAt + 2000).toUTCString(), waitedMs: 0, mayBeOld: false });
+      answered();
+      return rules.readRecord(request);
+    },
+  });
+  await restarted.resume();
+  await pass(3000);
+  expect(answered).toHaveBeenCalled();
+  expect(late).not.toHaveBeenCalled();
+  forgetPlatformTimeForTests();
+});
+
+it('tells what ends while the app asks what an earlier visit left open only once', async () => {
+  const outcomes = create();
+  let answer = (_: string) => {};
+  const outcome = outcomes.send('any', { cents: 500 }, () => new Promise((resolve) => (answer = resolve)));
+  await pass(0);
+  booked.push(500);
+  const resumed = outcomes.resume();
+  answer('answered');
+  await Promise.all([outcome, resumed]);
+  await pass(5000);
+  expect(late).not.toHaveBeenCalled();
 });
 
 it('tells the next player nothing, and goes on once the first is back', async () => {

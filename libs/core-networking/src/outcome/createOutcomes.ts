@@ -3,6 +3,7 @@ import { observable } from '@varantis/state';
 import { createPersistentStorage, readStoredRecord } from '@varantis/storage';
 import { z, type ZodType } from 'zod';
 import { isUnanswered } from '../errors/isUnanswered';
+import { RequestFailedError } from '../errors/RequestFailedError';
 
 /** The pauses between two looks at the record; the last one repeats. */
 const LOOK_AGAIN_MS = [1000, 2000, 3000, 5000];
@@ -95,12 +96,14 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     const isSameOwner = markOwner();
     const lastWordAt = sentAt + rules.mayTakeMs;
     for (let looks = 0; ; looks += 1) {
-      // Asked before the record is: only what is read after that time is the last word.
-      const isLastWord = platformNow() >= lastWordAt;
+      const askedAt = performance.now();
       const record = await rules.readRecord(request).then(
         (found) => ({ found }),
         () => undefined,
       );
+      // Only what was asked for after that time is the last word. After a restart, it is the record's answer that
+      // tells the app the platform's time: the device's may be hours ahead.
+      const isLastWord = platformNow() - (performance.now() - askedAt) >= lastWordAt;
       if (!isSameOwner()) return { state: 'left', request };
       const found = record?.found;
       if (found && 'done' in found) return { state: 'done', request, result: found.done };
@@ -131,8 +134,14 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     const owner = rules.owner();
     if (owner === undefined) return;
     const isSameOwner = markOwner();
-    await lastWrite;
-    const kept = await readKept(owner);
+    let kept: Record<string, Kept>;
+    let written: Promise<unknown>;
+    do {
+      written = lastWrite;
+      await written;
+      kept = await readKept(owner);
+      // What has ended meanwhile would be followed, and told, once more.
+    } while (written !== lastWrite);
     if (!isSameOwner()) return;
     for (const [key, { request: stored, sentAt }] of Object.entries(kept)) {
       if (running.has(key)) continue;
@@ -142,7 +151,7 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
         continue;
       }
       show(key, 'findingOut', parsed.data);
-      void run(key, owner, () => findOut(key, parsed.data, sentAt, new Error('The answer was lost'))).then(
+      void run(key, owner, () => findOut(key, parsed.data, sentAt, new RequestFailedError())).then(
         (outcome) => outcome.state !== 'left' && rules.onLateOutcome?.(outcome),
       );
     }

@@ -16,6 +16,12 @@ export interface ComponentMap {
   GameView: ComponentType<{ store$: GameLauncherStore } & HeaderSlots>;
   Loader: ComponentType;
   Error: ComponentType<{ message?: unknown }>;
+  /** Over the game, for as long as its studio works on it. */
+  Maintenance: ComponentType;
+  /** Over the game, for a notice about taxes on winnings. */
+  W2GAlert: ComponentType;
+  /** The way to a deposit, which only the host knows. */
+  DepositView: ComponentType | null;
   IGEMenuBackground: ComponentType;
   /** Gets what would stand in the middle of the header. */
   IGEHeaderCenter: ComponentType<{ children?: ReactNode }>;
@@ -23,10 +29,17 @@ export interface ComponentMap {
 
 const Nothing = () => null;
 
-export const createComponentMap = (): ComponentMap => ({
+/** What the host puts into a launcher. */
+export type LauncherSlots = Partial<Pick<ComponentMap, 'DepositView' | 'IGEHeaderCenter' | 'Maintenance' | 'W2GAlert'>>;
+
+export const createComponentMap = (slots?: LauncherSlots): ComponentMap => ({
   GameView: Nothing,
   Loader: Nothing,
   Error: Nothing,
+  Maintenance: Nothing,
+  W2GAlert: Nothing,
+  DepositView: null,
   IGEMenuBackground: Nothing,
   IGEHeaderCenter: ({ children }) => children ?? null,
+  ...slots,
 });

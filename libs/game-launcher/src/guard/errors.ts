@@ -24,6 +24,14 @@ export class GeoTimeoutError extends Error {
   }
 }
 
+/** A launch that lacks what it can't do without. */
+export class MissingContextError extends Error {
+  override name = 'MissingContextError';
+  constructor(field: string) {
+    super(`Missing required context field: ${field}`);
+  }
+}
+
 /** The casino refused to open the game. */
 export class LauncherError extends Error {
   override name = 'LauncherError';
@@ -39,6 +47,13 @@ export class SchemaValidationError extends Error {
   override name = 'SchemaValidationError';
   constructor(what: string) {
     super(`Invalid ${what} response`);
+  }
+}
+
+export class MissingIGEDepositConfigError extends Error {
+  override name = 'MissingIGEDepositConfigError';
+  constructor() {
+    super('IGE enabled but componentMap.DepositView is null — register a deposit component before feature creation.');
   }
 }
 

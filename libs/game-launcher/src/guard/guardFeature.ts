@@ -4,7 +4,7 @@ import { gameCloseRequestedTopic, messageBus } from '@varantis/core-data-stream'
 import { z } from 'zod';
 
 import { HttpGameInfoService, MockGameInfoService } from './gameInfo';
-import { createGuardMachine } from './guardMachine';
+import { type ApprovedCallback, createGuardMachine } from './guardMachine';
 import { createGameLauncherGuardStore, type GuardStore } from './guardStore';
 
 export const GameLauncherGuardConfigSchema = z.object({
@@ -16,25 +16,25 @@ export const GameLauncherGuardConfigSchema = z.object({
     .default({ version: 'mock' }),
   skipGeoCheck: z.boolean().default(false),
   target: z.string().default('global'),
+  /** Its `fn` is called once a player's launch is approved, unless they had to log in for it. */
+  onApprovedCallback: z.custom<ApprovedCallback>().optional(),
   loginRedirectTo: z.string().optional(),
 });
 
 const createGuardModuleFactory =
   (guard$: GuardStore, openTargets: () => string[]): ModuleFactory<z.output<typeof GameLauncherGuardConfigSchema>> =>
   async ({ featureConfiguration, addStateMachine }) => {
-    const { gameInfoService: service, skipGeoCheck, target, loginRedirectTo } = featureConfiguration;
+    const { gameInfoService: service, ...rest } = featureConfiguration;
     const gameInfoService =
       service.version === 'http'
         ? new HttpGameInfoService(service.baseUrl, service.context, casinoLobbyBrandConfig.brandHeader)
         : new MockGameInfoService();
     const closeOtherGames = () => {
       for (const other of openTargets()) {
-        if (other !== target) messageBus.emit(gameCloseRequestedTopic, { target: other });
+        if (other !== rest.target) messageBus.emit(gameCloseRequestedTopic, { target: other });
       }
     };
-    addStateMachine(
-      createGuardMachine({ guard$, gameInfoService, skipGeoCheck, target, loginRedirectTo, closeOtherGames }),
-    );
+    addStateMachine(createGuardMachine({ guard$, gameInfoService, closeOtherGames, ...rest }));
   };
 
 /** Decides on each launch of one target. `openTargets` names the launchers that show a game. */

@@ -33,6 +33,10 @@ import { guardAtRest, type GuardStore } from './guardStore';
 type LaunchRequest = TopicPayload<typeof launchRequestedTopic>;
 type LoggedIn = Extract<SessionState, { status: 'loggedIn' }>;
 
+export interface ApprovedCallback {
+  fn?: () => void;
+}
+
 export interface GuardOptions {
   guard$: GuardStore;
   gameInfoService: GameInfoService;
@@ -41,6 +45,7 @@ export interface GuardOptions {
   loginRedirectTo?: string;
   /** Before a game opens: only one may be open at a time. */
   closeOtherGames: () => void;
+  onApprovedCallback?: ApprovedCallback;
 }
 
 /** A player may have to find a password, or a code in an e-mail. */
@@ -194,6 +199,8 @@ export function createGuardMachine(options: GuardOptions) {
     });
   }
 
+  const tellApproved = () => attempt('launcher.guard_error', () => options.onApprovedCallback?.fn?.());
+
   async function check(request: LaunchRequest): Promise<void> {
     rest();
     const own = latest;
@@ -204,7 +211,8 @@ export function createGuardMachine(options: GuardOptions) {
     let gameName: string | undefined;
     try {
       const session = messageBus.last(sessionStateTopic);
-      const accountId = session?.status === 'loggedIn' ? session.accountId : undefined;
+      const isLoggedIn = session?.status === 'loggedIn';
+      const accountId = isLoggedIn ? session.accountId : undefined;
       const info = await options.gameInfoService.getGameInfo(request.gameId, accountId);
       goOn();
       gameName = info.name;
@@ -219,7 +227,8 @@ export function createGuardMachine(options: GuardOptions) {
       }
       // A demo is played for nothing, by anybody.
       if (request.mode === 'demo') {
-        approve(request, info, session?.status === 'loggedIn' ? session : undefined);
+        approve(request, info, isLoggedIn ? session : undefined);
+        if (isLoggedIn) tellApproved();
         return;
       }
       const player = await requirePlayer();
@@ -227,6 +236,7 @@ export function createGuardMachine(options: GuardOptions) {
       if (!options.skipGeoCheck) await requireLocation(request.gameId);
       goOn();
       approve(request, info, player);
+      if (isLoggedIn) tellApproved();
     } catch (error) {
       if (own !== latest) return;
       if (error instanceof Stopped) rest();

@@ -9,7 +9,7 @@ import { View } from 'react-native';
 
 import type { ComponentMap } from '../feature/componentMap';
 import { GameLauncherHeaderLogo } from '../view/GameLauncherHeader';
-import { DepositButton, IGEMenuBackButtonIcon } from './controls';
+import { IGEMenuBackButtonIcon } from './controls';
 import { IGEMenu } from './IGEMenu';
 import { bonusesRetryRequestedTopic } from './igeMachine';
 import type { IGEStore } from './igeStore';
@@ -80,7 +80,7 @@ export function createIGEGameLaunch(
             {isMenuOpen ? <Balances store={store} /> : <GameLauncherHeaderLogo height={28} color="#fff" />}
           </componentMap.IGEHeaderCenter>
         }
-        right={ige === 'menu' ? <MenuButton store={store} /> : <DepositButton />}
+        right={ige === 'menu' ? <MenuButton store={store} /> : componentMap.DepositView && <componentMap.DepositView />}
         over={ige === 'menu' && <Menu store={store} componentMap={componentMap} />}
       />
     );

@@ -1,5 +1,6 @@
 import type { ComponentMap } from '../feature/componentMap';
 import type { LauncherModule } from '../feature/config';
+import { MissingIGEDepositConfigError } from '../guard/errors';
 import { createBalanceService } from '../session/balanceService';
 import { getIGEMenuBackground } from './backgrounds';
 import { createIGEGameLaunch } from './createIGEGameLaunch';
@@ -12,18 +13,16 @@ import {
   MockIGELeaderboardsService,
 } from './services';
 
-export type IGESlots = Partial<Pick<ComponentMap, 'IGEHeaderCenter'>>;
-
 /** Puts the operator's own controls around a game, over the view that the launcher has chosen before. */
 export const createIGEModuleFactory =
-  (componentMap: ComponentMap, slots: IGESlots = {}, target = 'global'): LauncherModule =>
+  (componentMap: ComponentMap, target = 'global'): LauncherModule =>
   async ({ featureConfiguration, addStateMachine }) => {
     const { ige, balanceService, leaderboardsApiV1Url, jurisdiction, brandHeader } = featureConfiguration;
     if (!ige) return;
+    if (!componentMap.DepositView) throw new MissingIGEDepositConfigError();
     const store = createIGEStore();
     componentMap.GameView = createIGEGameLaunch(store, componentMap.GameView, { ige, componentMap });
     componentMap.IGEMenuBackground = getIGEMenuBackground();
-    if (slots.IGEHeaderCenter) componentMap.IGEHeaderCenter = slots.IGEHeaderCenter;
     const bonusesService =
       balanceService.version === 'http'
         ? new HttpActiveBonusesService(balanceService.bonusBaseUrl, brandHeader)

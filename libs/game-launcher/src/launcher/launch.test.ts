@@ -71,6 +71,7 @@ function hear(topic: Parameters<typeof messageBus.on>[0]) {
 }
 
 function start() {
+  const onApproved = jest.fn();
   const infos = questions<GameInfo>();
   const addresses = questions<LaunchUrl>();
   const guard$ = createGameLauncherGuardStore();
@@ -81,6 +82,7 @@ function start() {
     skipGeoCheck: false,
     target: 'global',
     closeOtherGames: () => {},
+    onApprovedCallback: { fn: onApproved },
   });
   const root = createRootMachine({
     store,
@@ -94,7 +96,7 @@ function start() {
   }
   const phase = () => guard$.phase.peek();
   const shown = () => `${store.uiState$.peek()} ${store.state$.gameId.peek()}`.trim();
-  return { infos, addresses, phase, shown };
+  return { infos, addresses, phase, shown, onApproved };
 }
 
 beforeEach(() => {
@@ -169,7 +171,7 @@ it('gives up on a page that never loads, and says so to whoever waits for the ga
 });
 
 it('goes on by itself after a login, and not after one that was closed', async () => {
-  const { infos, phase } = start();
+  const { infos, phase, onApproved } = start();
   const logins = hear(sessionLoginRequiredTopic);
   const approved = hear(launchApprovedTopic);
   logOut();
@@ -183,6 +185,11 @@ it('goes on by itself after a login, and not after one that was closed', async (
   }
   expect(logins).toHaveLength(2);
   expect(approved).toMatchObject([{ gameId: 'b', playerId: 'bob' }]);
+  // Whoever was logged in before hears of it at once.
+  closePage();
+  press('c');
+  await infos.answer('c', infoOf('c'));
+  expect(onApproved).toHaveBeenCalledTimes(1);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { listen } from '@varantis/casino-bridge/runner';
+import { listen, reportError } from '@varantis/casino-bridge/runner';
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import {
   gameClosedTopic,
@@ -15,7 +15,7 @@ import {
 import { platformNow } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
-import { LauncherError } from '../guard/errors';
+import { LauncherError, MissingContextError } from '../guard/errors';
 import type { GameLauncherStore } from './launcherStore';
 import type { CustomGameAssetsService, GameLauncherService } from './services';
 
@@ -61,6 +61,12 @@ export function createRootMachine(options: RootOptions) {
   async function open(approval: Approval): Promise<void> {
     close();
     const { gameId, mode, correlationId, gameInfo } = approval;
+    if (!gameId) {
+      reportError(new MissingContextError('gameId'), 'launcher.approval_error');
+      // Or the guard and the game's page would wait for it for ever.
+      messageBus.emit(gameClosedTopic, { correlationId, gameId, gameSessionId: '', sessionDuration: 0, target });
+      return;
+    }
     const own = { ...approval, gameSessionId: '' };
     launch = own;
     const supplierName = gameInfo.supplierNameNormalized ?? gameInfo.supplierName;

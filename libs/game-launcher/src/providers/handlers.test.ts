@@ -15,7 +15,7 @@ const stops: (() => void)[] = [];
 beforeEach(() => {
   heard = [];
   stops.push(
-    messageBus.on(gameCloseRequestedTopic, () => heard.push('close')),
+    messageBus.on(gameCloseRequestedTopic, ({ target }) => heard.push(`close ${target}`)),
     messageBus.on(depositRequestedTopic, ({ origin }) => heard.push(`deposit ${origin}`)),
     messageBus.on(gameReloadRequestedTopic, () => heard.push('reload')),
     messageBus.on(gameChangedTopic, ({ previousTableId, newTableId }) => heard.push([previousTableId, newTableId])),
@@ -27,7 +27,7 @@ afterEach(() => {
 });
 
 const tell = (supplier: string, ...messages: unknown[]) => {
-  const handler = createProviderHandler(supplier, { correlationId: 'c', gameId: '1' });
+  const handler = createProviderHandler(supplier, { correlationId: 'c', gameId: '1', target: 'quickplay' });
   heard = [];
   for (const message of messages) handler(message);
   return heard;
@@ -35,20 +35,20 @@ const tell = (supplier: string, ...messages: unknown[]) => {
 
 it.each([
   ['evolution', { type: 'IN_GAME_DEPOSIT_PRESSED' }, ['deposit evolution']],
-  ['evolution', { event: 'EVO:RETURN_HOME' }, ['close']],
+  ['evolution', { event: 'EVO:RETURN_HOME' }, ['close quickplay']],
   ['evolution', { type: 'EVO:RETURN_HOME', tableId: 5 }, []],
   ['netent', { event: 'EVO:SHOW_DEPOSIT' }, ['deposit netent']],
-  ['bragg', { wpgaction: 'close' }, ['close']],
-  ['bragg', '{"wpgaction":"close"}', ['close']],
+  ['bragg', { wpgaction: 'close' }, ['close quickplay']],
+  ['bragg', '{"wpgaction":"close"}', ['close quickplay']],
   ['dominaracreativevrn', { wpgaction: 'cashier' }, ['deposit dominaracreativevrn']],
   ['bragg', { wpgaction: 'constructor' }, []],
   ['agsdirect', 'please gotoDepositPage now', ['deposit ags']],
   ['playngo', { type: 'reloadGame' }, ['reload']],
-  ['awagerdirect', { type: 'backToPartner' }, ['close']],
-  ['dgc', { method: 'gel.close' }, ['close']],
-  ['skywind', { type: 'quit' }, ['close']],
-  ['igt', '{"message":"rgs2custReloadGame"}', ['close']],
-  ['igt', 'rgs2custCloseGame', ['close']],
+  ['awagerdirect', { type: 'backToPartner' }, ['close quickplay']],
+  ['dgc', { method: 'gel.close' }, ['close quickplay']],
+  ['skywind', { type: 'quit' }, ['close quickplay']],
+  ['igt', '{"message":"rgs2custReloadGame"}', ['close quickplay']],
+  ['igt', 'rgs2custCloseGame', ['close quickplay']],
   ['igt', { message: 'rgs2custCloseGame' }, []],
   ['wazdan', { gcmevent: 'onGcmInit', action: 'redirect' }, []],
   ['constructor', { type: 'quit' }, []],
@@ -61,7 +61,7 @@ it('follows a live table, and closes a game once', () => {
     { command: 'EVO:EVENT_SUBSCRIBE', event: 'EVO:GAME_LIFECYCLE' },
     ['a', 'b'],
   ]);
-  expect(tell('wazdan', { action: 'redirect' }, { gcmevent: 'redirect' })).toEqual(['close']);
+  expect(tell('wazdan', { action: 'redirect' }, { gcmevent: 'redirect' })).toEqual(['close quickplay']);
 });
 
 it('hears on a phone what a page posts to the window around it, and not what the app has told the page', () => {

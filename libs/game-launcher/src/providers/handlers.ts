@@ -13,6 +13,8 @@ import { z } from 'zod';
 export interface GameContext {
   correlationId: string;
   gameId: string;
+  /** The launcher that shows the game. */
+  target: string;
   /** The page about responsible gaming. */
   rgLink?: string;
 }
@@ -22,7 +24,10 @@ export type ProviderHandler = (data: unknown) => void;
 
 const text = z.string().optional();
 const post = (data: object, targetOrigin = '*') => messageBus.emit(iframePostMessageTopic, { data, targetOrigin });
-const close = () => messageBus.emit(gameCloseRequestedTopic, {});
+const closeOf =
+  ({ target }: GameContext) =>
+  () =>
+    messageBus.emit(gameCloseRequestedTopic, { target });
 const deposit = (correlationId: string, origin: string) => () =>
   messageBus.emit(depositRequestedTopic, { correlationId, origin });
 
@@ -39,7 +44,9 @@ const byField =
 
 const EvolutionMessage = z.object({ type: text, event: text, gameType: text, tableId: text });
 
-function evolution({ correlationId, rgLink }: GameContext): ProviderHandler {
+function evolution(context: GameContext): ProviderHandler {
+  const { correlationId, rgLink } = context;
+  const close = closeOf(context);
   let currentTableId: string | undefined;
   const askForDeposit = deposit(correlationId, 'evolution');
   return (data) => {
@@ -74,7 +81,7 @@ function evolution({ correlationId, rgLink }: GameContext): ProviderHandler {
 }
 
 const wpg = (name: string) => (context: GameContext) =>
-  byField('wpgaction', { cashier: deposit(context.correlationId, name), close });
+  byField('wpgaction', { cashier: deposit(context.correlationId, name), close: closeOf(context) });
 
 const ags =
   ({ correlationId }: GameContext): ProviderHandler =>
@@ -82,32 +89,35 @@ const ags =
     if (typeof data === 'string' && data.includes('gotoDepositPage')) deposit(correlationId, 'ags')();
   };
 
-function playngo({ correlationId, gameId }: GameContext): ProviderHandler {
+function playngo(context: GameContext): ProviderHandler {
+  const { correlationId, gameId } = context;
   // The page reports nothing that it was not asked for.
   for (const eventType of ['gameError', 'backToLobby', 'refreshBalance', 'reloadGame']) {
     post({ messageType: 'addEventListener', eventType });
   }
   const reloadGame = () => messageBus.emit(gameReloadRequestedTopic, { correlationId, gameId });
-  return byField('type', { backToLobby: close, reloadGame });
+  return byField('type', { backToLobby: closeOf(context), reloadGame });
 }
 
-const awager = ({ correlationId }: GameContext) =>
+const awager = (context: GameContext) =>
   byField('type', {
-    closeGame: close,
-    backToPartner: close,
-    showQuickDeposit: deposit(correlationId, 'awager'),
+    closeGame: closeOf(context),
+    backToPartner: closeOf(context),
+    showQuickDeposit: deposit(context.correlationId, 'awager'),
   });
 
 const DgcMessage = z.object({ method: text, data: z.object({ origin: text }).optional() });
 
-const dgc = (): ProviderHandler => (data) => {
-  const message = DgcMessage.safeParse(data);
-  if (!message.success) return;
-  if (message.data.method === 'gel.close') close();
-  if (message.data.method === 'gel.initialise') {
-    post({ method: 'operator.ready', data: { origin: webOrigin() } }, message.data.data?.origin);
-  }
-};
+const dgc =
+  (context: GameContext): ProviderHandler =>
+  (data) => {
+    const message = DgcMessage.safeParse(data);
+    if (!message.success) return;
+    if (message.data.method === 'gel.close') closeOf(context)();
+    if (message.data.method === 'gel.initialise') {
+      post({ method: 'operator.ready', data: { origin: webOrigin() } }, message.data.data?.origin);
+    }
+  };
 
 function igtWord(text: string): string {
   try {
@@ -118,30 +128,35 @@ function igtWord(text: string): string {
   }
 }
 
-const igt = (): ProviderHandler => (data) => {
-  if (typeof data !== 'string' || !data.includes('rgs2')) return;
-  if (['rgs2custCloseGame', 'rgs2custReloadGame'].includes(igtWord(data))) close();
-};
+const igt =
+  (context: GameContext): ProviderHandler =>
+  (data) => {
+    if (typeof data !== 'string' || !data.includes('rgs2')) return;
+    if (['rgs2custCloseGame', 'rgs2custReloadGame'].includes(igtWord(data))) closeOf(context)();
+  };
 
 const WazdanMessage = z.union([
   z.object({ gcmevent: z.string() }).transform(({ gcmevent }) => gcmevent),
   z.object({ action: z.string() }).transform(({ action }) => action),
 ]);
 
-function wazdan(): ProviderHandler {
+function wazdan(context: GameContext): ProviderHandler {
   let hasClosed = false;
   return (data) => {
     if (WazdanMessage.safeParse(data).data !== 'redirect' || hasClosed) return;
     hasClosed = true;
-    close();
+    closeOf(context)();
   };
 }
 
 /** By the studio's name in lower-case letters and digits. */
 const PROVIDERS: Partial<Record<string, (context: GameContext) => ProviderHandler>> = {
   evolution,
-  netent: ({ correlationId }) =>
-    byField('event', { 'EVO:SHOW_DEPOSIT': deposit(correlationId, 'netent'), 'EVO:RETURN_HOME': close }),
+  netent: (context) =>
+    byField('event', {
+      'EVO:SHOW_DEPOSIT': deposit(context.correlationId, 'netent'),
+      'EVO:RETURN_HOME': closeOf(context),
+    }),
   bragg: wpg('bragg'),
   dominaracreativevrn: wpg('dominaracreativevrn'),
   ags,
@@ -150,7 +165,7 @@ const PROVIDERS: Partial<Record<string, (context: GameContext) => ProviderHandle
   awager,
   awagerdirect: awager,
   dgc,
-  skywind: () => byField('type', { quit: close }),
+  skywind: (context) => byField('type', { quit: closeOf(context) }),
   igt,
   wazdan,
 };

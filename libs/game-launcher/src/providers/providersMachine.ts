@@ -22,7 +22,7 @@ export const createProvidersMachine = ({ rgLink, target }: ProvidersOptions) =>
             const { supplierName, correlationId, gameId } = launch;
             handler =
               launch.target === target
-                ? createProviderHandler(supplierName, { correlationId, gameId, rgLink })
+                ? createProviderHandler(supplierName, { correlationId, gameId, target, rgLink })
                 : undefined;
           }),
           messageBus.on(gameClosedTopic, (closed) => {

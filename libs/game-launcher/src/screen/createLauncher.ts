@@ -3,9 +3,13 @@ import { gameForceCloseRequestedTopic, messageBus } from '@varantis/core-data-st
 import type { z } from 'zod';
 
 import type { GameLauncherFeatureConfig } from '../feature/config';
-import { createGameLauncherFeatureStandalone } from '../feature/createGameLauncherFeatureStandalone';
+import { createGameLauncherFeature, createGameLauncherFeatureStandalone } from '../feature/features';
 import { createGameLauncherGuard, type GameLauncherGuardConfigSchema } from '../guard/guardFeature';
+import { DepositButton } from '../ige/controls';
 import { type LauncherEntry, openTargets } from './registry';
+
+/** "inline" shows the game in a view over a page; otherwise it has a page of its own. */
+export type LauncherLayout = 'inline' | 'page';
 
 export interface GameLauncherConfig {
   launcher: GameLauncherFeatureConfig;
@@ -16,8 +20,13 @@ export interface GameLauncherConfig {
  * A guard and a launcher for one target. Both run from the start and only their view comes and goes:
  * the guard's word is said once, and a launcher that mounts upon it would come too late to hear it.
  */
-export function createLauncher(target: string, { launcher, guard }: GameLauncherConfig): LauncherEntry {
-  const feature = createGameLauncherFeatureStandalone({ target })(launcher);
+export function createLauncher(
+  target: string,
+  { launcher, guard }: GameLauncherConfig,
+  layout: LauncherLayout = 'page',
+): LauncherEntry {
+  const create = layout === 'inline' ? createGameLauncherFeature : createGameLauncherFeatureStandalone;
+  const feature = create({ target, slots: { DepositView: DepositButton } })(launcher);
   const gate = createGameLauncherGuard({ ...guard, target }, openTargets);
   let isDisposed = false;
   feature

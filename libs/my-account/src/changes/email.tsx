@@ -6,7 +6,7 @@ import {
 } from '@varantis/account-flow';
 import { reportProfileUpdateError } from '@varantis/account-flow/analytics';
 import { appRoutePaths } from '@varantis/account-flow/routes';
-import { authService } from '@varantis/core-auth';
+import { authService, useUser } from '@varantis/core-auth';
 import { normalizeMfaError } from '@varantis/core-auth/mfa';
 import { biometricService } from '@varantis/login/biometrics';
 import { TextField, type TextFieldHandle } from '@varantis/ui/TextField';
@@ -43,7 +43,9 @@ export function EnterEmailScreen() {
     verifyPath: paths.changeEmailVerifyMfa,
   });
   const field = useRef<TextFieldHandle>(null);
-  const [email, setEmail] = useState(currentEmail ?? '');
+  const { user } = useUser();
+  // Anybody can write an address into a link, and would get the account's codes there.
+  const [email, setEmail] = useState(currentEmail && currentEmail === user?.email ? currentEmail : '');
   const [message, setMessage] = useState('');
 
   function refuse(text: string) {

@@ -11,7 +11,7 @@ import {
 } from '@varantis/account-flow';
 import { reportProfileUpdateError } from '@varantis/account-flow/analytics';
 import { appRoutePaths } from '@varantis/account-flow/routes';
-import { authService } from '@varantis/core-auth';
+import { authService, useUser } from '@varantis/core-auth';
 import { normalizeMfaError } from '@varantis/core-auth/mfa';
 import { TextField, type TextFieldHandle } from '@varantis/ui/TextField';
 import { useLocalSearchParams } from 'expo-router';
@@ -48,7 +48,12 @@ export function EnterMobileScreen() {
     verifyPath: paths.changeMobileVerifyMfa,
   });
   const field = useRef<TextFieldHandle>(null);
-  const [phone, setPhone] = useState(() => formatUsPhoneInput(toUsPhoneDigits(currentPhone ?? '')));
+  const { user } = useUser();
+  const [phone, setPhone] = useState(() => {
+    const digits = toUsPhoneDigits(currentPhone ?? '');
+    // Anybody can write a number into a link, and would get the account's codes there.
+    return user?.mobileNumber.replace(/\D/g, '').includes(digits) ? formatUsPhoneInput(digits) : '';
+  });
   const [message, setMessage] = useState('');
 
   /** Codes go to this number from now on, so that without an answer nothing is changed. */

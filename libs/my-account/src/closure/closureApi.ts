@@ -1,6 +1,6 @@
 import { getGlobalPamBaseUrl, requirePamJurisdictionCode } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient } from '@varantis/core-networking';
+import { ApiGatewayClient, expectOwnAnswer } from '@varantis/core-networking';
 import { z } from 'zod';
 
 const accountUrl = (): string =>
@@ -25,9 +25,9 @@ export const controlledFetchClosureReasons = () => ApiGatewayClient.get(`${accou
 
 export async function controlledCloseAccount(reasonId?: string): Promise<void> {
   const query = reasonId && reasonId !== NEVER_SENT ? `?closure=${encodeURIComponent(reasonId)}` : '';
-  await ApiGatewayClient.delete(`${accountUrl()}${query}`);
+  await expectOwnAnswer(await ApiGatewayClient.delete(`${accountUrl()}${query}`));
 }
 
 export async function controlledReactivateAccount(): Promise<void> {
-  await ApiGatewayClient.post(`${accountUrl()}/closure/reopen`);
+  await expectOwnAnswer(await ApiGatewayClient.post(`${accountUrl()}/closure/reopen`));
 }

@@ -89,7 +89,13 @@ const closures = createOutcomes<z.output<typeof RequestSchema>, void>({
 });
 
 const ask = (wish: 'close' | 'reopen', call: () => Promise<void>): Promise<void> =>
-  carryOut(closures, wish, { playerId: authState.playerId.peek() ?? '', wish }, call);
+  carryOut(
+    closures,
+    wish,
+    { playerId: authState.playerId.peek() ?? '', wish },
+    call,
+    wish === 'close' ? 'Your account is still open' : 'Your account is still closed',
+  );
 
 /**
  * A closed account can't be used any more: `leave` ends the session, and so does closing the page in

@@ -63,9 +63,8 @@ export function PaymentsAndBankingView() {
     // What was asked for shows at once.
     queryClient.setQueryData(queryKey, { ...data, lockCancelWithdrawals: isLocked });
     try {
-      await carryOut(lockChanges, 'lock', { isLocked }, async () => {
-        await cashierApi.lockCancelWithdrawals(getApiContextOrThrow(), isLocked);
-      });
+      const save = async () => void (await cashierApi.lockCancelWithdrawals(getApiContextOrThrow(), isLocked));
+      await carryOut(lockChanges, 'lock', { isLocked }, save, 'Your choice about withdrawals was not saved');
     } catch {
       setHasFailed(true);
     }

@@ -1,9 +1,6 @@
 import * as WebBrowser from 'expo-web-browser';
 import type { AuthSessionResult } from './types';
 
-/** Only a browser needs it. */
-export function prepareAuthSession(): void {}
-
 /**
  * Shows a page over the app until it leads to an address that begins with `returnUrl`, or the player closes it.
  * In a browser the page stands beside the app, and the signal closes it.

@@ -6,21 +6,19 @@ const LOOK_EVERY_MS = 500;
 /** Where the window finds the name of the channel to this page. public/index.html reads it. */
 const CHANNEL_KEY = 'varantis\\auth-session';
 
-let launcher: HTMLIFrameElement | undefined;
+let opener: HTMLIFrameElement | undefined;
 
 /**
- * Call it before the press that leads to a session. The window is opened from an empty frame: it can lead its opener
- * elsewhere, for instance to a false login, and that is not to be the app. Browsers let a frame open a window only if
- * it was there when the player pressed.
+ * A page can lead the window that opened it elsewhere, for instance to a false login, and that is not to be the app:
+ * opened once more by its name, the new window belongs to an empty frame. The first time it has to be the app, which
+ * a press anywhere lets open windows, also one inside a provider's frame.
  */
-export function prepareAuthSession(): void {
-  launcher ??= document.body.appendChild(Object.assign(document.createElement('iframe'), { hidden: true }));
-}
-
-function openWindow(channelName: string): Window | null {
-  prepareAuthSession();
-  const popup = launcher?.contentWindow?.open('', '_blank', WINDOW) ?? null;
-  popup?.sessionStorage.setItem(CHANNEL_KEY, channelName);
+function openWindow(name: string): Window | null {
+  const popup = window.open('', name, WINDOW);
+  if (!popup) return null;
+  opener ??= document.body.appendChild(Object.assign(document.createElement('iframe'), { hidden: true }));
+  opener.contentWindow?.open('', name);
+  popup.sessionStorage.setItem(CHANNEL_KEY, name);
   return popup;
 }
 

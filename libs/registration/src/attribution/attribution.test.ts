@@ -57,8 +57,11 @@ it('names the link of a new player in reports until they leave, and keeps nothin
   await captureGlobalParams({ ar: 'friend' });
   await spendRegistrationAttribution();
   expect(getGlobalParams()).toEqual({ ar: 'friend' });
+  // They open the app by it once more, and somebody else by a link of their own.
+  await captureDeeplinkParams({ ar: 'friend' }, 'a link from the system');
+  await captureDeeplinkParams({ bc: 'NEW1' }, 'a link from the system');
   playerScope.change();
   beginAttributionCapture();
   await hydrateGlobalParams();
-  expect(getGlobalParams()).toEqual({});
+  expect(getGlobalParams()).toEqual({ bc: 'NEW1' });
 });

@@ -7,6 +7,7 @@ import {
 import { playerScope } from '@varantis/platform';
 import {
   attributionParams as params,
+  getGlobalParams,
   GLOBAL_PARAMS,
   MARKETING_PARAMS,
   type GlobalParam,
@@ -82,8 +83,8 @@ export function beginAttributionCapture(): void {
   closed = false;
 }
 
-/** A code that turned out to be useless: the next visit neither checks it again nor tells of it. */
-export function forgetLinkCode(name: 'bc' | 'ar', code: string): void {
+/** Of a code that turned out to be useless, or is used up: the next visit neither checks it again nor tells of it. */
+export function forgetLinkCode(name: GlobalParam, code: string): void {
   if (params.get(name) === code) params.delete(name);
   void forgetPersistedDeeplinkParam(name === 'bc' ? 'promoCode' : name, code).catch(() => {});
 }
@@ -101,20 +102,23 @@ export async function clearRegistrationAttribution(): Promise<void> {
 }
 
 /** Whose link it was has their account, and is still here: reports name the link until they leave. */
-let isSpent = false;
+let spent: ReturnType<typeof getGlobalParams> | null = null;
 
 /** The account is open. Nothing of its link stays on the device, however its player leaves the screens that follow. */
 export async function spendRegistrationAttribution(): Promise<void> {
   closed = true;
-  isSpent = true;
+  spent = getGlobalParams();
   await clearPersistedDeeplinkParams().catch(() => {});
 }
 
 playerScope.register({
   name: 'registration attribution',
   reset() {
-    if (isSpent) empty();
-    isSpent = false;
+    if (!spent) return;
+    // The message with the link is also a way to open the app again, which has kept it anew.
+    for (const [name, code] of Object.entries(spent) as [GlobalParam, string][]) forgetLinkCode(name, code);
+    empty();
+    spent = null;
   },
 });
 

@@ -88,7 +88,11 @@ export function CameraHelp({ problem, onRetry, onLater }: CameraHelpProps) {
       <KycStepCard
         icon="icon_ui_smartphone"
         title="Or use another device"
-        subtitle="Log in on a phone with a camera: you go on where you are now."
+        subtitle={
+          onLater
+            ? 'Finish your sign-up without pictures, then log in on a phone with a camera to take them.'
+            : 'Log in on a phone with a camera: you go on where you are now.'
+        }
       />
     </CaptureScreen>
   );

@@ -2,10 +2,10 @@ import { platformNow } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import type { InputHandle } from '@varantis/ui/Input';
 import { Select, type SelectOption } from '@varantis/ui/Select';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { registrationFormState, type FieldId } from '../flow/form';
-import { parseDate, withPart, type DatePart } from './dateParts';
+import { createDateKeeper, parseDate, type DatePart } from './dateParts';
 import { errorIdOf, FieldBody } from './FieldBody';
 import { setFieldValue } from './setFieldValue';
 import { useScrollToField } from './useScrollToField';
@@ -38,9 +38,9 @@ const options: Record<DatePart, readonly SelectOption[]> = {
 };
 
 const PARTS = [
-  { part: 'month', label: 'Month', autoComplete: 'bday-month', className: 'flex-[5]' },
-  { part: 'day', label: 'Day', autoComplete: 'bday-day', className: 'flex-[3]' },
-  { part: 'year', label: 'Year', autoComplete: 'bday-year', className: 'flex-[4]' },
+  { part: 'month', label: 'Month', autoComplete: 'bday-month', className: 'flex-[10]' },
+  { part: 'day', label: 'Day', autoComplete: 'bday-day', className: 'flex-[6]' },
+  { part: 'year', label: 'Year', autoComplete: 'bday-year', className: 'flex-[7]' },
 ] as const;
 
 /** A date of birth, chosen in three parts. */
@@ -52,6 +52,7 @@ export function DateFieldDropdown({ title, id }: { title: string; id: FieldId })
   const year = useRef<InputHandle>(null);
   const refs = { month: inputRef, day, year };
   const parts = parseDate(value);
+  const [withPart] = useState(createDateKeeper);
 
   function handleChange(part: DatePart, chosen: string) {
     // Read anew: autofill changes all three before the next render.

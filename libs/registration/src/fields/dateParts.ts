@@ -16,11 +16,20 @@ function lastDayOf(month: string, year: string): number {
   return ['04', '06', '09', '11'].includes(month) ? 30 : 31;
 }
 
-/** Sets one part. A day that the month doesn't have becomes its last. */
-export function withPart(value: string | undefined, part: DatePart, chosen: string): string {
-  const parts = parseDate(value);
-  parts[part] = chosen;
-  const { month, day, year } = parts;
-  const last = lastDayOf(month, year);
-  return [month, Number(day) > last ? String(last) : day, year].join('/');
+/**
+ * Keeps a date whose parts are chosen one by one. A day that the month doesn't have becomes its last, and the chosen
+ * one again as soon as there is such a day: the arrow keys pass by other months and years on their way.
+ */
+export function createDateKeeper() {
+  let kept = { date: '', day: '' };
+  return function withPart(value: string | undefined, part: DatePart, chosen: string): string {
+    const parts = parseDate(value);
+    // Another field may have written the date meanwhile.
+    if (value === kept.date) parts.day = kept.day;
+    parts[part] = chosen;
+    const { month, day, year } = parts;
+    const last = lastDayOf(month, year);
+    kept = { date: [month, Number(day) > last ? String(last) : day, year].join('/'), day };
+    return kept.date;
+  };
 }

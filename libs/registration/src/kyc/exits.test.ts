@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
 import { captureGlobalParams, clearGlobalParams } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
 import { goToLogin, loginHref, resetLoginNavigationLatch } from '../layout/exitNavigation';
-import { exitAfterRegistration, exitAfterRegistrationInPlace, exitToHome } from './exits';
+import { dismissToHome, exitAfterRegistration, exitAfterRegistrationInPlace, exitToHome } from './exits';
 import { returnToActions } from './verifiedSuccess';
 import { appDownloadLoginLink } from './webExits';
 
@@ -44,7 +44,7 @@ const done = () => [
   ...router.dismissTo.mock.calls.map(([path]) => `shows ${path}`),
 ];
 
-const exits = { exitToHome, exitAfterRegistration, exitAfterRegistrationInPlace };
+const exits = { exitToHome, dismissToHome, exitAfterRegistration, exitAfterRegistrationInPlace };
 const browsers = { phone: PHONE, computer: COMPUTER };
 
 it.each([
@@ -52,8 +52,9 @@ it.each([
   ['exitToHome', 'phone', 'app', 'shows /(home)'],
   ['exitToHome', 'computer', 'site', `goes to ${SITE}`],
   ['exitToHome', 'phone', 'site', `opens ${DOWNLOAD}`],
+  ['dismissToHome', 'computer', 'site', `goes to ${SITE}`],
   ['exitAfterRegistration', 'computer', 'app', 'shows /promos'],
-  ['exitAfterRegistration', 'phone', 'app', `opens ${DOWNLOAD}`],
+  ['exitAfterRegistration', 'phone', 'app', `opens ${DOWNLOAD}, shows /promos`],
   ['exitAfterRegistration', 'computer', 'site', `goes to ${SITE}/login`],
   ['exitAfterRegistration', 'phone', 'site', `opens ${DOWNLOAD}`],
   ['exitAfterRegistrationInPlace', 'computer', 'app', 'shows /(home)'],
@@ -63,7 +64,7 @@ it.each([
   browse(browsers[browser], { isRegistrationSite: whole === 'site' });
   returnToActions.save({ path: '/promos' });
   exits[exit](router);
-  expect(done()).toEqual([expected]);
+  expect(done().join(', ')).toBe(expected);
 });
 
 it('has its steps at the root of a site of its own, whose login is the sportsbook’s', () => {

@@ -5,7 +5,15 @@ import { clearRegistrationAttribution } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
 import { isStandAlone } from '../flow/isStandAlone';
 import { returnToActions } from './verifiedSuccess';
-import { appDownloadLoginLink, goToPage, isMobileBrowser, openPage, redirectToWebHome, webLoginUrl } from './webExits';
+import {
+  appDownloadLoginLink,
+  goToPage,
+  isMobileBrowser,
+  openPage,
+  redirectToWebHome,
+  redirectToWebHomeInPlace,
+  webLoginUrl,
+} from './webExits';
 
 export type ExitRouter = Pick<ReturnType<typeof useRouter>, 'dismissTo' | 'replace'>;
 
@@ -15,7 +23,8 @@ export const nativeHomeRoute = ROUTES.HOME.path();
 const returnTo = (router: ExitRouter, path: string): void => router.dismissTo(path as never);
 
 /** The journey stays as it is. */
-export const dismissToHome = (router: ExitRouter): void => returnTo(router, nativeHomeRoute);
+export const dismissToHome = (router: ExitRouter): void =>
+  isStandAlone() ? redirectToWebHomeInPlace() : returnTo(router, nativeHomeRoute);
 
 function endJourney(): void {
   // Whoever leaves with an account has used up the link that brought them: the next one is not credited to it.
@@ -30,15 +39,19 @@ export function exitToHome(router: ExitRouter): void {
 }
 
 export function exitAfterRegistrationInPlace(router: ExitRouter): void {
-  if (isMobileBrowser()) goToPage(appDownloadLoginLink());
-  else if (isStandAlone()) goToPage(webLoginUrl());
-  else exitToHome(router);
+  if (!isMobileBrowser() && !isStandAlone()) return exitToHome(router);
+  const url = isMobileBrowser() ? appDownloadLoginLink() : webLoginUrl();
+  // Else the browser would ask whether to give up what was typed.
+  endJourney();
+  goToPage(url);
 }
 
 /** Back to where the player was when the success screen came in between. */
 export function exitAfterRegistration(router: ExitRouter): void {
-  if (isMobileBrowser()) return openPage(appDownloadLoginLink());
-  if (isStandAlone()) return goToPage(webLoginUrl());
+  if (isStandAlone() && !isMobileBrowser()) return exitAfterRegistrationInPlace(router);
+  // It opens beside this page, which goes on below like everybody's.
+  if (isMobileBrowser()) openPage(appDownloadLoginLink());
+  if (isStandAlone()) return;
   const target = returnToActions.take();
   endJourney();
   returnTo(router, target?.path || nativeHomeRoute);

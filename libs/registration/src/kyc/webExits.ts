@@ -70,8 +70,27 @@ export const generateOneLink = (_url?: string, options: OneLinkOptions = {}): st
 export const standaloneExitUrl = (): string =>
   isMobileBrowser() ? appDownloadLoginLink() : appendGlobalParams(webHomepageUrl());
 
+let isLeaving = false;
+
 /** In the place of this page. A phone build has no page to replace. */
-export const goToPage = (url: string): void => void globalThis.location?.assign(url);
+export function goToPage(url: string): void {
+  isLeaving = true;
+  globalThis.location?.assign(url);
+}
+
+/** The same where this page leads only there, so that "Back" skips it. */
+export function replacePage(url: string): void {
+  isLeaving = true;
+  globalThis.location?.replace(url);
+}
+
+/** Whether the player leaves by a control of ours. True once: the browser's "Back" can bring this very page again. */
+export function takeLeaving(): boolean {
+  const wasLeaving = isLeaving;
+  isLeaving = false;
+  return wasLeaving;
+}
+
 export const openPage = (url: string): void => void openUrl(url, { browser: 'system' });
 
 export const redirectToWebHomeInPlace = (): void => goToPage(standaloneExitUrl());

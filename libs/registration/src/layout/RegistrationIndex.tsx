@@ -3,6 +3,7 @@ import { Redirect, useGlobalSearchParams, type Href } from 'expo-router';
 import { getStepRoute } from '../flow/flowActions';
 import { initState$, screens$ } from '../flow/flowStore';
 import { PATHS } from '../flow/steps';
+import { searchOf } from './searchOf';
 
 /** Leads into the journey's first step, and keeps what the link brought. */
 export function RegistrationIndex() {
@@ -10,12 +11,5 @@ export function RegistrationIndex() {
   const first = useValue(screens$)[0] ?? PATHS.CREDENTIALS;
   const params = useGlobalSearchParams();
   if (!isReady) return null;
-
-  const query = new URLSearchParams();
-  for (const [name, value] of Object.entries(params)) {
-    const text = Array.isArray(value) ? value[0] : value;
-    if (text !== undefined && text !== null) query.set(name, text);
-  }
-  const search = query.toString();
-  return <Redirect href={`${getStepRoute(first)}${search && `?${search}`}` as Href} />;
+  return <Redirect href={`${getStepRoute(first)}${searchOf(params)}` as Href} />;
 }

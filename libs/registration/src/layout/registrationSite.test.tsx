@@ -7,6 +7,7 @@ import { renderRouter, screen, waitFor } from 'expo-router/testing-library';
 import { SignUp } from '../steps';
 import { RegistrationIndex } from './RegistrationIndex';
 import { RegistrationLayout } from './RegistrationLayout';
+import { SportsbookPage } from './SportsbookPage';
 
 const client = new QueryClient();
 const Site = () => (
@@ -30,4 +31,17 @@ it('as a site of its own the sign-up begins at the root, with what the link brou
     timeout: 5000,
   });
   expect(screen.getByText('Create your account')).toBeTruthy();
+});
+
+it.each([
+  ['/support/need-help?entry=header', '/support/need-help?entry=header'],
+  ['/(home)', ''],
+  ['/(home)@evil.example', '/(home)@evil.example'],
+  ['//evil.example/login', '/login'],
+])('leads from %s to the same address on the sportsbook’s site, and to no other host', (initialUrl, expected) => {
+  setSettingsForTests({ sportsbookWebOrigin: 'https://sb.example' });
+  const replace = jest.fn();
+  Object.assign(globalThis, { location: { replace } });
+  renderRouter({ index: () => null, '+not-found': SportsbookPage }, { initialUrl });
+  expect(replace.mock.calls).toEqual([[`https://sb.example${expected}`]]);
 });

@@ -1,15 +1,22 @@
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
+import { flowActions } from '../flow/flowActions';
 import { registrationFormState } from '../flow/form';
+import { takeLeaving } from '../kyc/webExits';
 
 /** What was typed lives in memory alone: a browser asks before it reloads or closes the page. */
 export function useReloadWarning(): void {
   useEffect(() => {
     if (Platform.OS !== 'web') return undefined;
     const ask = (event: BeforeUnloadEvent) => {
-      if (registrationFormState.values.email.peek()) event.preventDefault();
+      if (!takeLeaving() && registrationFormState.values.email.peek()) event.preventDefault();
     };
     window.addEventListener('beforeunload', ask);
-    return () => window.removeEventListener('beforeunload', ask);
+    // The browser may keep the page in memory, and bring it back for whoever presses "Back" next.
+    window.addEventListener('pagehide', flowActions.forgetSecrets);
+    return () => {
+      window.removeEventListener('beforeunload', ask);
+      window.removeEventListener('pagehide', flowActions.forgetSecrets);
+    };
   }, []);
 }

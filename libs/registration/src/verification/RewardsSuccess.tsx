@@ -4,11 +4,12 @@ import { Link } from '@varantis/ui/Link';
 import { View } from 'react-native';
 import { useKycGuard } from './useKycGuard';
 import { useRewardsSuccess } from './useRewardsSuccess';
-import { VerificationNews } from './VerificationNews';
+import { VerificationNews, VerifiedOnBreak } from './VerificationNews';
 import { Waiting } from './Waiting';
 
 function Verified() {
   const success = useRewardsSuccess();
+  if (success.isCoolingOff) return <VerifiedOnBreak onDone={success.leave} />;
   return (
     <VerificationNews
       hasLongFooter={!success.showButtonsOnly}

@@ -7,7 +7,7 @@ import { welcomeOffer$ } from '../offers/welcomeOfferStore';
 import { getBrandWords } from '../offers/brandWords';
 import { useKycGuard } from './useKycGuard';
 import { useSuccess } from './useSuccess';
-import { VerificationNews } from './VerificationNews';
+import { VerificationNews, VerifiedOnBreak } from './VerificationNews';
 import { Waiting } from './Waiting';
 
 function Offer() {
@@ -28,8 +28,9 @@ function Offer() {
 }
 
 function Verified() {
-  const { leave, deposit, asksForDeposit } = useSuccess();
+  const { leave, deposit, asksForDeposit, isCoolingOff } = useSuccess();
   const { verb, gerund } = getBrandWords();
+  if (isCoolingOff) return <VerifiedOnBreak onDone={leave} />;
   return (
     <VerificationNews
       hasLongFooter={asksForDeposit}

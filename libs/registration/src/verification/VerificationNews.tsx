@@ -1,4 +1,5 @@
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { Button } from '@varantis/ui/Button';
 import { cx } from '@varantis/ui/styling';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useRef, type ReactNode } from 'react';
@@ -13,7 +14,7 @@ interface VerificationNewsProps {
   /** Under the text. */
   children?: ReactNode;
   footer: ReactNode;
-  /** A desktop's dialog has no room for the picture above it. */
+  /** No window has room for the picture above it. */
   hasLongFooter?: boolean;
 }
 
@@ -32,7 +33,7 @@ export function VerificationNews(props: VerificationNewsProps) {
         tabIndex={-1}
         className={cx('grow items-center justify-center outline-none', !isDesktop && 'py-xl')}
       >
-        {isDesktop && hasLongFooter ? null : <KycIconCircle icon={icon} />}
+        {!hasLongFooter && <KycIconCircle icon={icon} />}
         <View className="w-full max-w-[360px] items-center gap-sm">
           <Heading size="2xl-bold" role="heading" aria-level={1} className="text-center">
             {title}
@@ -46,3 +47,13 @@ export function VerificationNews(props: VerificationNewsProps) {
     </VerificationStep>
   );
 }
+
+/** What a verified player reads during a break from betting: no offer, and no way to a deposit. */
+export const VerifiedOnBreak = ({ onDone }: { onDone: () => void }) => (
+  <VerificationNews
+    icon="icon_ui_checkmark"
+    title="You're verified!"
+    text="Your identity is confirmed."
+    footer={<Button fluid size="lg" text="Done" onPress={onDone} />}
+  />
+);

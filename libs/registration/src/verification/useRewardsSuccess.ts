@@ -12,7 +12,7 @@ export const trackRewardsSuccessPress = (ctaText: string): void =>
 
 /** The end of the sign-up of an invited loyalty member. */
 export function useRewardsSuccess() {
-  const { leave, deposit, asksForDeposit } = useSuccess();
+  const { leave, deposit, asksForDeposit, isCoolingOff } = useSuccess();
   const offer = useValue(welcomeOffer$.welcomeOfferDetails);
   const hasButtons = useFlag('ff_rewardsRegistrationSuccessScreenWithButtons').value;
   useImpression(() => trackFormFlow({ currentStep: Locations.REWARDS_SUCCESS }));
@@ -22,6 +22,7 @@ export function useRewardsSuccess() {
     detailsLinkText: offer?.homepageData?.homepageBannerSubHeadline || 'View Offer Details',
     showButtonsOnly: !asksForDeposit || hasButtons,
     leave,
+    isCoolingOff,
     handlePlayNow() {
       trackRewardsSuccessPress(CtaTexts.PLAY_NOW);
       leave();

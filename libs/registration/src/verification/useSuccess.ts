@@ -1,5 +1,5 @@
 import { authState } from '@varantis/core-auth';
-import { openDepositImperative } from '@varantis/cashier/open';
+import { isCoolingOff$, openDepositImperative } from '@varantis/cashier/open';
 import { useFlag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
@@ -7,6 +7,7 @@ import { useEffect } from 'react';
 import { trackPlayerVerification, trackRegistrationRewardGranted, trackVerificationFlow } from '../analytics';
 import { useImpression, useKeyedImpression } from '../analytics/impressions';
 import { flowActions } from '../flow/flowActions';
+import { isStandAlone } from '../flow/isStandAlone';
 import { exitAfterRegistration } from '../kyc/exits';
 import { markVerifiedSuccessSeen, shouldShowFtqd, verifiedSuccessActions } from '../kyc/verifiedSuccess';
 import { welcomeOffer$ } from '../offers/welcomeOfferStore';
@@ -29,7 +30,8 @@ export function useSuccess() {
   useImpression(reportVerified);
   const offer = useValue(welcomeOffer$.welcomeOfferDetails);
   const userId = authState.user.peek()?.globalId;
-  const isOfferShown = Boolean(offer?.successScreenData?.headlineForBackUpContent) && !hasClaimFailed;
+  const isCoolingOff = useValue(isCoolingOff$);
+  const isOfferShown = Boolean(offer?.successScreenData?.headlineForBackUpContent) && !hasClaimFailed && !isCoolingOff;
   useKeyedImpression(isOfferShown ? `welcome offer of ${userId}` : null, () =>
     trackRegistrationRewardGranted({ registrationPromo: offer?.promoCode, userId }),
   );
@@ -48,9 +50,12 @@ export function useSuccess() {
   const leave = () => exitAfterRegistration(router);
   return {
     leave,
+    /** The review has ended during a break from betting: the news stands alone, and invites to nothing. */
+    isCoolingOff,
     asksForDeposit: shouldShowFtqd(isQuick && !isSwitchedOff, hasClaimFailed),
     deposit() {
-      leave();
+      // The sign-up's own site leads to a login, and has a cashier itself.
+      if (!isStandAlone()) leave();
       void openDepositImperative('REGISTRATION');
     },
   };

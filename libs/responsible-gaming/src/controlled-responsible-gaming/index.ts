@@ -1,7 +1,7 @@
 import { parseActionRequiresMfa } from '@varantis/core-auth';
 import { getGlobalPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient, pathSegment, ResponseNotOKError } from '@varantis/core-networking';
+import { ApiGatewayClient, expectOwnAnswer, pathSegment, ResponseNotOKError } from '@varantis/core-networking';
 
 // The player-account platform's calls for limits and exclusions. Certified as a unit of its own: keep
 // everything else out of this folder. Bodies go out as they are given, and responses come back unread.
@@ -38,16 +38,19 @@ export const controlledFetchExclusionHistory = (jurisdictionCode: string, player
   ApiGatewayClient.get(excludedPlayer(jurisdictionCode, playerId, '/history'));
 
 export async function controlledCreateCoolOff(jurisdictionCode: string, playerId: string, body: object) {
-  await ApiGatewayClient.post(excludedPlayer(jurisdictionCode, playerId, '/exclusion'), JSON.stringify(body));
+  const url = excludedPlayer(jurisdictionCode, playerId, '/exclusion');
+  await expectOwnAnswer(await ApiGatewayClient.post(url, JSON.stringify(body)));
 }
 
 export async function controlledExtendCoolOff(jurisdictionCode: string, playerId: string, body: object) {
-  await ApiGatewayClient.patch(excludedPlayer(jurisdictionCode, playerId, '/exclusion/cool-off'), JSON.stringify(body));
+  const url = excludedPlayer(jurisdictionCode, playerId, '/exclusion/cool-off');
+  await expectOwnAnswer(await ApiGatewayClient.patch(url, JSON.stringify(body)));
 }
 
 export async function controlledDeleteCoolOff(jurisdictionCode: string, playerId: string) {
   const body = JSON.stringify({ type: 'cool-off-delete' });
-  await ApiGatewayClient.delete(excludedPlayer(jurisdictionCode, playerId, '/exclusion/cool-off'), body);
+  const url = excludedPlayer(jurisdictionCode, playerId, '/exclusion/cool-off');
+  await expectOwnAnswer(await ApiGatewayClient.delete(url, body));
 }
 
 /** With a `challengeId` nothing is recorded yet: the platform wants the code that it has sent. */
@@ -62,7 +65,7 @@ export class SelfExclusionFailedError extends Error {
 
 async function requestSelfExclusion(url: string, body: object, headers?: Record<string, string>) {
   try {
-    await ApiGatewayClient.post(url, JSON.stringify(body), headers);
+    await expectOwnAnswer(await ApiGatewayClient.post(url, JSON.stringify(body), headers));
     return {};
   } catch (cause) {
     const isRefused = cause instanceof ResponseNotOKError && cause.response.status === 403;

@@ -1,6 +1,6 @@
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient } from '@varantis/core-networking';
+import { ApiGatewayClient, expectOwnAnswer } from '@varantis/core-networking';
 
 const universe = (): string => getCurrentApiUniverse() ?? '';
 
@@ -23,7 +23,7 @@ export const controlledFetchDepositLimits = (jurisdictionCode: string, playerId:
   ApiGatewayClient.get(payments(jurisdictionCode, playerId));
 
 export async function controlledPostDepositLimits(jurisdictionCode: string, playerId: string, body: object) {
-  await ApiGatewayClient.post(payments(jurisdictionCode, playerId), JSON.stringify(body));
+  await expectOwnAnswer(await ApiGatewayClient.post(payments(jurisdictionCode, playerId), JSON.stringify(body)));
 }
 
 export const controlledFetchDepositLimitsHistory = (jurisdictionCode: string, playerId: string): Promise<Response> =>
@@ -46,7 +46,9 @@ export async function controlledPostWagerLimits(
   body: object,
   isWalletLimitsV2: boolean,
 ) {
-  await ApiGatewayClient.post(wallet(jurisdictionCode, playerId, isWalletLimitsV2), JSON.stringify(body));
+  await expectOwnAnswer(
+    await ApiGatewayClient.post(wallet(jurisdictionCode, playerId, isWalletLimitsV2), JSON.stringify(body)),
+  );
 }
 
 export const controlledFetchWagerLimitsHistoryV2 = (
@@ -63,7 +65,9 @@ export const controlledFetchLoginLimits = (jurisdictionCode: string, playerId: s
   ApiGatewayClient.get(sessions(jurisdictionCode, playerId, 'login-limits'));
 
 export async function controlledPutLoginLimits(jurisdictionCode: string, playerId: string, body: object) {
-  await ApiGatewayClient.put(sessions(jurisdictionCode, playerId, 'login-limits'), JSON.stringify(body));
+  await expectOwnAnswer(
+    await ApiGatewayClient.put(sessions(jurisdictionCode, playerId, 'login-limits'), JSON.stringify(body)),
+  );
 }
 
 export const controlledFetchLoginLimitsHistory = (jurisdictionCode: string, playerId: string): Promise<Response> =>

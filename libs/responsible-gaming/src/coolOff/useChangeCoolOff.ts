@@ -11,7 +11,7 @@ import {
   controlledDeleteCoolOff,
   controlledExtendCoolOff,
 } from '../controlled-responsible-gaming';
-import { carryOut, MAY_TAKE_MS, ownerOfRequest } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, ownerOfRequest, tellUnmade } from '../outcomes';
 import { trackCoolOffSuccess } from './coolOffEvents';
 import { COOL_OFF_STATE, deriveCoolOffState, type CoolOffStatus } from './coolOffState';
 import { fetchAndParseCoolOffOptions } from './exclusionOptions';
@@ -29,6 +29,8 @@ const RequestSchema = z.object({
   endBefore: z.string().nullable(),
 });
 
+const UNMADE = 'Your Cool Off has not changed';
+
 /** The record shows a change by its end, which moves with each. A second request would make the break longer. */
 export const coolOffChanges = createOutcomes<z.output<typeof RequestSchema>, void>({
   name: 'cool-off',
@@ -43,7 +45,10 @@ export const coolOffChanges = createOutcomes<z.output<typeof RequestSchema>, voi
       change === 'delete' ? state !== COOL_OFF_STATE.POST_ACTIVE : state === COOL_OFF_STATE.ACTIVE && hasMoved;
     return isDone ? { done: undefined } : undefined;
   },
-  onLateOutcome: () => void sharedClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status }),
+  onLateOutcome: (outcome) => {
+    tellUnmade(outcome, UNMADE);
+    void sharedClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status });
+  },
 });
 
 const report = (error: unknown, metric: string, context?: string): void =>
@@ -88,7 +93,7 @@ function useCoolOffChange<Argument>(
       const recordKey = [...COOL_OFF_QUERY_KEYS.status, jurisdictionCode, playerId];
       const endBefore = queryClient.getQueryData<CoolOffStatus>(recordKey)?.exclusionEnd ?? null;
       const request = { change, jurisdictionCode, playerId, wish: JSON.stringify(argument ?? null), endBefore };
-      await carryOut(coolOffChanges, 'cool-off', request, () => submit(jurisdictionCode, playerId, argument));
+      await carryOut(coolOffChanges, 'cool-off', request, () => submit(jurisdictionCode, playerId, argument), UNMADE);
     },
     onSuccess: (_nothing, argument) => {
       onDone?.(argument);

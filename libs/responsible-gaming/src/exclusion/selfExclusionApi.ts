@@ -7,7 +7,7 @@ import { isSelfExcluded } from '../coolOff/coolOffState';
 import { PERMANENT_VALUE } from '../coolOff/exclusionOptions';
 import { ownExclusion$ } from '../coolOff/selfExclusion';
 import { fetchCoolOffStatusForPlayer } from '../coolOff/useCoolOffStatus';
-import { carryOut, MAY_TAKE_MS, ownerOfRequest } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, ownerOfRequest, tellUnmade } from '../outcomes';
 
 const RequestSchema = z.object({
   jurisdictionCode: z.string(),
@@ -24,6 +24,8 @@ export const exclusionPayload = (period: string): SelfExclusionRequest['payload'
   exclusionPeriod: period === PERMANENT_VALUE ? { type: 'permanent' } : { type: 'temporary', period },
 });
 
+const UNMADE = 'You are not self-excluded';
+
 /** Nobody may be told that they are excluded when they are not, nor the other way round. */
 export const selfExclusions = createOutcomes<SelfExclusionRequest, SelfExclusionAnswer>({
   name: 'self-exclusion',
@@ -33,7 +35,10 @@ export const selfExclusions = createOutcomes<SelfExclusionRequest, SelfExclusion
   readRecord: async ({ jurisdictionCode, playerId }) =>
     isSelfExcluded(await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId)) ? { done: {} } : undefined,
   // The page on which it would be told is closed: the notice of the ended session tells it.
-  onLateOutcome: ({ state }) => state === 'done' && ownExclusion$.set('left'),
+  onLateOutcome: (outcome) => {
+    tellUnmade(outcome, UNMADE);
+    if (outcome.state === 'done') ownExclusion$.set('left');
+  },
 });
 
 /** The request was not sent, so its outcome is known: without a cause it counts as refused. */
@@ -49,10 +54,15 @@ type Call = (jurisdictionCode: string, playerId: string, payload: object) => Pro
 export async function submitSelfExclusion(request: SelfExclusionRequest, call: Call): Promise<SelfExclusionAnswer> {
   const { jurisdictionCode, playerId, payload } = request;
   try {
-    const answer = await carryOut(selfExclusions, 'self-exclusion', request, () =>
-      call(jurisdictionCode, playerId, payload).catch((error: unknown) => {
-        throw error instanceof SelfExclusionFailedError ? error : new NothingSent(error);
-      }),
+    const answer = await carryOut(
+      selfExclusions,
+      'self-exclusion',
+      request,
+      () =>
+        call(jurisdictionCode, playerId, payload).catch((error: unknown) => {
+          throw error instanceof SelfExclusionFailedError ? error : new NothingSent(error);
+        }),
+      UNMADE,
     );
     if (!answer.challengeId) {
       const metric = 'self_exclusion.completed';

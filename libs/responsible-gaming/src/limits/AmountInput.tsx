@@ -1,3 +1,5 @@
+import { CAN_DOLLAR, isCanadianRegion, US_DOLLAR } from '@varantis/account-flow/format';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { centsToDollars, dollarsToCents, readTypedAmount } from '@varantis/platform';
 import { Input, parseCurrencyValue } from '@varantis/ui/Input';
 import { Body } from '@varantis/ui/Typography';
@@ -17,13 +19,14 @@ interface AmountInputProps {
 /** Seven digits before the point, which is above every limit on offer. */
 const LONGEST = 9_999_999;
 
-const dollarsOf = (text: string): number | undefined => {
-  const { amount } = readTypedAmount(text);
-  return amount === '' ? undefined : Number(amount);
-};
+/** Only an empty field asks for no limit. A point alone is no amount yet, and counts as zero, which is none on offer. */
+const dollarsOf = (text: string): number | undefined =>
+  text === '' ? undefined : Number(readTypedAmount(text).amount);
 
 /** Holds what is typed, since "10." and "10.50" are no numbers as the form writes them. */
 function DollarsInput({ label, value, onChange, isInvalid, describedBy }: AmountInputProps) {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const symbol = isCanadianRegion(jurisdictionCode) ? CAN_DOLLAR : US_DOLLAR;
   const shown = value && value !== NO_LIMIT ? Number(value) : undefined;
   const grouped = shown === undefined ? '' : parseCurrencyValue(String(shown)).value;
   const [typed, setTyped] = useState(grouped);
@@ -37,7 +40,7 @@ function DollarsInput({ label, value, onChange, isInvalid, describedBy }: Amount
       aria-invalid={isInvalid}
       status={isInvalid ? 'negative' : undefined}
       placeholder={NO_LIMIT}
-      leadingIcon={shown === undefined ? undefined : <Body color="fg-moderate">$</Body>}
+      leadingIcon={shown === undefined ? undefined : <Body color="fg-moderate">{symbol}</Body>}
       value={text}
       onChange={(next) => {
         const dollars = dollarsOf(next);

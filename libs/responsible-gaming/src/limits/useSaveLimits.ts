@@ -7,7 +7,7 @@ import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
 import { useEffect, useRef, useState } from 'react';
 import { z } from 'zod';
 
-import { carryOut, MAY_TAKE_MS, ownerOfRequest } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, ownerOfRequest, tellUnmade } from '../outcomes';
 import { trackChangedLimitSetEvents } from './limitEvents';
 import {
   buildDepositLimitsPayload,
@@ -52,6 +52,8 @@ export function isRecorded(value: string, limit: LimitState | undefined): boolea
   return active.value === undefined || (Boolean(pending.effectiveAt) && !pending.value);
 }
 
+const UNMADE = 'Your gaming limits were not saved';
+
 export const limitChanges = createOutcomes<z.output<typeof RequestSchema>, void>({
   name: 'gaming-limits',
   request: RequestSchema,
@@ -64,7 +66,10 @@ export const limitChanges = createOutcomes<z.output<typeof RequestSchema>, void>
     );
     return isDone ? { done: undefined } : undefined;
   },
-  onLateOutcome: () => void sharedClient.invalidateQueries({ queryKey: GAMING_LIMITS_QUERY_KEYS.playerLimits }),
+  onLateOutcome: (outcome) => {
+    tellUnmade(outcome, UNMADE);
+    void sharedClient.invalidateQueries({ queryKey: GAMING_LIMITS_QUERY_KEYS.playerLimits });
+  },
 });
 
 function useLimitsMutation<Changes>(
@@ -82,7 +87,7 @@ function useLimitsMutation<Changes>(
       // What has no changes costs no request.
       if (Object.values(changes).every((periods) => Object.keys(periods).length === 0)) return;
       const request = { jurisdictionCode, playerId, isWalletLimitsV2, changes };
-      await carryOut(limitChanges, kind, request, async () => send(jurisdictionCode, playerId, wish));
+      await carryOut(limitChanges, kind, request, async () => send(jurisdictionCode, playerId, wish), UNMADE);
     },
     mutationKey: SAVING_LIMITS,
     onError: (error) => reportLimitError(error, `${kind}_update`),

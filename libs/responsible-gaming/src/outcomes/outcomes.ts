@@ -1,30 +1,45 @@
 import { authState } from '@varantis/core-auth';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
-import type { Outcomes } from '@varantis/core-networking';
-import { useValue } from '@varantis/state';
+import { isUnanswered, type Outcome, type Outcomes } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
+import { observable, useValue } from '@varantis/state';
 import { useEffect } from 'react';
 
 /** So long the player-account platform may be at work on a change after its answer was lost. */
-export const MAY_TAKE_MS = 60_000;
+export const MAY_TAKE_MS = 90_000;
 
 export function ownerOfRequest(): string | undefined {
   const playerId = authState.playerId.peek();
   return playerId ? `${getCurrentApiUniverse() ?? ''}.${playerId}` : undefined;
 }
 
+/** Told in a dialog wherever the player is: "You are not self-excluded". */
+export const unmadeChange$ = observable<string | null>(null);
+playerScope.register({ name: 'a change that was never made', reset: () => unmadeChange$.set(null) });
+
+/** For a change that was still being found out: its page may be closed, and the player counts on it. */
+export function tellUnmade(outcome: Outcome<unknown, unknown>, title: string): void {
+  if (outcome.state === 'failed' && isUnanswered(outcome.error)) unmadeChange$.set(title);
+}
+
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** Sends a change and fails only if it was not made. Another one that is still open is waited for first. */
+/**
+ * Sends a change and fails only if it was not made. Another one that is still open is waited for first. `unmade` is
+ * told when it turns out, after its answer was lost, that nothing came of it.
+ */
 export async function carryOut<Request, Result>(
   outcomes: Outcomes<Request, Result>,
   key: string,
   request: Request,
   call: () => Promise<Result>,
+  unmade: string,
 ): Promise<Result> {
   for (;;) {
     const outcome = await outcomes.send(key, request, call);
     if (outcome.state === 'left') throw new Error('The player has left');
     if (!isSame(outcome.request, request)) continue;
+    tellUnmade(outcome, unmade);
     if (outcome.state === 'failed') throw outcome.error;
     return outcome.result;
   }

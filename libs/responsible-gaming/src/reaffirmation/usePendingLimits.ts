@@ -2,7 +2,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useUser } from '@varantis/core-auth';
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient, createOutcomes } from '@varantis/core-networking';
+import { ApiGatewayClient, createOutcomes, expectOwnAnswer } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { z } from 'zod';
 
@@ -97,6 +97,8 @@ const rowsOf: Record<Kind, (playerId: string) => Promise<PendingLimitRow[]>> = {
   session: async (playerId) => normalizePendingSessionLimitsList(await sessionList(playerId).queryFn()),
 };
 
+const UNMADE = 'Your answer about your limits was not saved';
+
 /** What has been answered is asked no more. */
 export const reaffirmations = createOutcomes<z.output<typeof RequestSchema>, void>({
   name: 'limit-reaffirmation',
@@ -108,14 +110,20 @@ export const reaffirmations = createOutcomes<z.output<typeof RequestSchema>, voi
 });
 
 /** `prepare` gives the call, or nothing where nothing waits for an answer. */
-function useAnswer(kind: Kind, prepare: (playerId: string, answer: Answer) => (() => Promise<unknown>) | undefined) {
+function useAnswer(kind: Kind, prepare: (playerId: string, answer: Answer) => (() => Promise<Response>) | undefined) {
   const playerId = useUser().user?.id;
   return useMutation({
     mutationFn: async (answer: Answer) => {
       if (!playerId) throw new Error('A player is required to confirm limits');
       const call = prepare(playerId, answer);
       if (!call) return;
-      await carryOut(reaffirmations, kind, { playerId, kind, ...answer }, async () => void (await call()));
+      await carryOut(
+        reaffirmations,
+        kind,
+        { playerId, kind, ...answer },
+        async () => expectOwnAnswer(await call()),
+        UNMADE,
+      );
     },
     networkMode: 'always',
   });

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useAuthState } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN } from '@varantis/core-monitoring';
-import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import { ApiGatewayClient, buildGrowthUrl, pathSegment } from '@varantis/core-networking';
 import { useFlagsKnown, useMdmPromoMigrationFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
@@ -10,7 +10,7 @@ import { useValue } from '@varantis/state';
 import { useMemo } from 'react';
 import { GROWTH_METRICS } from '../growth/constants';
 import { growthApiQueryKeys } from '../growth/queryKeys';
-import { buildGrowthUrl, getSessionHeaders } from '../growth/requests';
+import { getSessionHeaders } from '../growth/requests';
 import { optedInCampaigns$ } from '../promotions/optIn';
 import type { PageBanner } from './banner';
 

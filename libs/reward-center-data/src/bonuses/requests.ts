@@ -5,9 +5,9 @@ import {
   sportsbookConfig,
 } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import { ApiGatewayClient, buildGrowthUrl, pathSegment } from '@varantis/core-networking';
 
-import { buildGrowthUrl, getIgamSessionHeaders, getSessionHeaders } from '../growth/requests';
+import { getIgamSessionHeaders, getSessionHeaders } from '../growth/requests';
 import { safeParse } from '../growth/safeParse';
 import {
   type CasinoBonusesResponse,

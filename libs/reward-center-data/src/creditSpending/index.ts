@@ -9,7 +9,7 @@ import { z } from 'zod';
 import { getExternalId, rewardCenterQueryKeys } from '../growth';
 import {
   invalidateVarantisRewards,
-  readRewardCredits,
+  readVarantisRewards,
   VARANTIS_REWARDS_ACCOUNT_QUERY_KEY as ACCOUNT,
   type VarantisRewardsAccount,
 } from '../loyalty';
@@ -18,6 +18,7 @@ const SpendingSchema = z.object({
   on: z.enum(['casinoBonusCash', 'shop']),
   credits: z.number(),
   balanceBefore: z.number(),
+  bonusCentsBefore: z.number().optional(),
   /** Tells one wish from the next. */
   wishedAt: z.string(),
 });
@@ -80,23 +81,42 @@ function showBalance(outcome: SpendingOutcome): void {
  */
 const KEY = 'credits';
 
+interface Balances {
+  credits: number;
+  bonusCents?: number;
+}
+
+/** What the account showed at the last look at it, for the request that is being found out about. */
+let last: Balances & { wishedAt?: string } = { credits: 0 };
+
 /**
- * The most credits that the account has shown since a request was sent. Whoever plays meanwhile earns some, so the
- * balance may never fall by as much as was spent; but it falls only when some are.
+ * Credits may go for something else on another device, and the account doesn't say for what. But a conversion makes
+ * bonus cash of them, cent for cent, and a purchase takes its price. Whoever plays meanwhile earns some credits and
+ * stakes some bonus cash, so either may have moved by a little less.
  */
-let peak = { wishedAt: '', credits: 0 };
+function isCarriedOut({ on, credits }: Spending, before: Balances, now: Balances): boolean {
+  const isAbout = (cents: number) => cents > credits / 2 && cents <= credits;
+  return on === 'casinoBonusCash' && before.bonusCents !== undefined && now.bonusCents !== undefined
+    ? isAbout(now.bonusCents - before.bonusCents)
+    : isAbout(before.credits - now.credits);
+}
+
+const readBalances = async (): Promise<Balances> => {
+  const { rewardCreditBalance, casinoBonusBalanceCents } = await readVarantisRewards();
+  return { credits: rewardCreditBalance, bonusCents: casinoBonusBalanceCents };
+};
 
 const spendings = createOutcomes<Spending, { remaining: number }>({
   name: 'reward-credits',
   request: SpendingSchema,
   owner: () => getExternalId() || undefined,
   mayTakeMs: 90_000,
-  async readRecord({ balanceBefore, wishedAt }) {
-    const remaining = await readRewardCredits();
-    if (peak.wishedAt !== wishedAt) peak = { wishedAt, credits: balanceBefore };
-    if (remaining < peak.credits) return { done: { remaining } };
-    peak.credits = remaining;
-    return undefined;
+  async readRecord(spending) {
+    const { balanceBefore, bonusCentsBefore, wishedAt } = spending;
+    const now = await readBalances();
+    const before = last.wishedAt === wishedAt ? last : { credits: balanceBefore, bonusCents: bonusCentsBefore };
+    last = { ...now, wishedAt };
+    return isCarriedOut(spending, before, now) ? { done: { remaining: now.credits } } : undefined;
   },
   onLateOutcome(outcome) {
     showBalance(outcome);
@@ -124,12 +144,12 @@ export const isSpendingSent = (): boolean => openSpending().peek()?.state === 's
 
 /** The outcome of this wish, or of an earlier one that is still open: compare `wishedAt`. */
 export async function spendCredits(
-  wish: Omit<Spending, 'balanceBefore'>,
+  wish: Omit<Spending, 'balanceBefore' | 'bonusCentsBefore'>,
   call: () => Promise<{ remaining: number }>,
 ): Promise<SpendingOutcome> {
   // Asked anew: if the answer is lost, credits that were spent on another device would pass for these.
-  const balanceBefore = await readRewardCredits();
-  const outcome = await spendings.send(KEY, { ...wish, balanceBefore }, call);
+  const { credits: balanceBefore, bonusCents: bonusCentsBefore } = await readBalances();
+  const outcome = await spendings.send(KEY, { ...wish, balanceBefore, bonusCentsBefore }, call);
   showBalance(outcome);
   return outcome;
 }

@@ -2,6 +2,6 @@
 export { GROWTH_METRICS, GROWTH_SCREENS } from './constants';
 export { growthApiQueryKeys, rewardCenterQueryKeys } from './queryKeys';
 export { sayFindingOut } from './sayFindingOut';
-export { buildGrowthUrl, getExternalId, getIgamSessionHeaders, getSessionHeaders } from './requests';
+export { getExternalId, getIgamSessionHeaders, getSessionHeaders } from './requests';
 export { safeParse } from './safeParse';
 export { PromoPerformanceMonitoring, trackGrowthTiming } from './timing';

@@ -1,18 +1,5 @@
 import { authState, parseSessionToken } from '@varantis/core-auth';
-import { brandApiConfig, sportsbookConfig } from '@varantis/core-buildtime-config';
-import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, type HeaderMap } from '@varantis/core-networking';
-
-/**
- * The growth service without a jurisdiction is asked under Colorado's address: a promotion can be
- * opened by a link before the player has said where they are. The path is appended as it stands.
- */
-export function buildGrowthUrl(path: string): string {
-  const code = getCurrentJurisdiction()?.jurisdictionCode ?? 'co';
-  const country = isCanadianRegion(code) ? 'ca' : 'us';
-  const brand = brandApiConfig.resolveApiBrand(code);
-  return `${sportsbookConfig.nonCriticalApiUrl}regions/${country}/locations/${code}/brands/${brand}/gw/growth/${path}`;
-}
 
 /** The gateway's own token, so that a request and its headers always name the same session. */
 export function getBearerToken(): string {

@@ -63,12 +63,12 @@ export async function getVarantisRewards(): Promise<VarantisRewardsAccount | nul
   }
 }
 
-/** As the service has it now: what became of a request is told by the credits that are left. */
-export async function readRewardCredits(): Promise<number> {
+/** As the service has it now: what became of a request is told by the balances that it left. */
+export async function readVarantisRewards(): Promise<VarantisRewardsAccount> {
   const queryKey = VARANTIS_REWARDS_ACCOUNT_QUERY_KEY;
   const account = await queryClient.fetchQuery({ queryKey, queryFn: getVarantisRewards, staleTime: 0 });
   if (!account) throw new Error('The player is no member of the loyalty programme');
-  return account.rewardCreditBalance;
+  return account;
 }
 
 // Somebody may write the cached record itself, as a conversion of credits does.

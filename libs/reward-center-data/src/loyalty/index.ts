@@ -2,7 +2,7 @@
 export {
   getVarantisRewards,
   invalidateVarantisRewards,
-  readRewardCredits,
+  readVarantisRewards,
   useVarantisRewards,
   VARANTIS_REWARDS_ACCOUNT_QUERY_KEY,
   varantisRewards$,

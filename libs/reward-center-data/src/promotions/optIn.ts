@@ -47,7 +47,7 @@ const optIns = createOutcomes<{ campaignId: string }, void>({
   name: 'promotion-opt-in',
   request: z.object({ campaignId: z.string() }),
   owner: () => getExternalId() || undefined,
-  mayTakeMs: 60_000,
+  mayTakeMs: 90_000,
   readRecord: async ({ campaignId }) => ((await hasJoined(campaignId)) ? { done: undefined } : undefined),
   onLateOutcome: ({ state, request }) => state === 'done' && showOptedIn(request.campaignId),
 });

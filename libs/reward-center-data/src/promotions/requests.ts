@@ -1,5 +1,5 @@
-import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
-import { buildGrowthUrl, getSessionHeaders } from '../growth/requests';
+import { ApiGatewayClient, buildGrowthUrl, pathSegment } from '@varantis/core-networking';
+import { getSessionHeaders } from '../growth/requests';
 import { safeParse } from '../growth/safeParse';
 import { CampaignDTOSchema, type PromotionCampaign, type SportsbookPromotion } from './promotion';
 import { transformV5Promos } from './transform';

@@ -1,8 +1,8 @@
 import { sportsbookConfig } from '@varantis/core-buildtime-config';
-import { ApiGatewayClient, type HeaderMap } from '@varantis/core-networking';
+import { ApiGatewayClient, buildGrowthUrl, type HeaderMap } from '@varantis/core-networking';
 import type { z } from 'zod';
 
-import { buildGrowthUrl, getSessionHeaders } from '../growth/requests';
+import { getSessionHeaders } from '../growth/requests';
 import { trackGrowthTiming } from '../growth/timing';
 import { CampaignResponseSchema, ReferralBannerResponseSchema, ReferralStatusResponseSchema } from './records';
 

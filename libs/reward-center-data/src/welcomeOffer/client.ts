@@ -1,7 +1,7 @@
-import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import { ApiGatewayClient, buildGrowthUrl, pathSegment } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { rewardCenterQueryKeys } from '../growth/queryKeys';
-import { buildGrowthUrl, getSessionHeaders } from '../growth/requests';
+import { getSessionHeaders } from '../growth/requests';
 
 const REQUEST_LIMIT_MS = 10_000;
 const FIVE_MINUTES = 300_000;

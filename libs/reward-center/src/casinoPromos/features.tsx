@@ -52,7 +52,8 @@ export function CasinoPromosListFeature(props: PromosProps) {
   if (!config || !features) return null;
   const { stateCode } = config.region;
   return (
-    <View className="flex-1">
+    // One column, which in a wide window is no wider than its cards look good.
+    <View className="w-full max-w-2xl flex-1 self-center">
       <features.List key={stateCode} />
       <features.OptIn key={`opt-in-${stateCode}`} />
     </View>

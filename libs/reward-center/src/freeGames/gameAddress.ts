@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useAuthState } from '@varantis/core-auth';
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient } from '@varantis/core-networking';
-import { buildGrowthUrl, getSessionHeaders, rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
+import { ApiGatewayClient, buildGrowthUrl } from '@varantis/core-networking';
+import { getSessionHeaders, rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
 
 export interface FreeToPlayGame {
   slugUrl?: string;

@@ -72,10 +72,12 @@ function RedeemSection({ onRedeem }: { onRedeem?: () => void }) {
   return (
     <View className="gap-md">
       <SectionTitle testID="redeem-reward-credits-section">Redeem Reward Credits</SectionTitle>
-      <Body size="md">
-        You bet, you get. As a Varantis Rewards member, you can redeem your Reward Credits in a variety of ways. The
-        choice is yours!
-      </Body>
+      {!isCoolingOff && (
+        <Body size="md">
+          You bet, you get. As a Varantis Rewards member, you can redeem your Reward Credits in a variety of ways. The
+          choice is yours!
+        </Body>
+      )}
       <View className="gap-xl">
         {hasCasino && (
           <Tested testID="redeem-play-casino-card">
@@ -162,6 +164,7 @@ interface RewardsProps {
 
 /** The loyalty programme's page: the member, how credits are earned, and where they are spent. */
 export function Rewards({ onRedeem, onViewTierList, onBack, onRetryShop, testID }: RewardsProps) {
+  const isCoolingOff = useValue(isCoolingOff$);
   return (
     <LoyaltyPage testID={testID}>
       {onBack && (
@@ -185,8 +188,12 @@ export function Rewards({ onRedeem, onViewTierList, onBack, onRetryShop, testID 
         />
       )}
       <LegacyVarantisRewardsUserInfo onViewTierList={onViewTierList} />
-      <EarnSection />
-      <Rule />
+      {!isCoolingOff && (
+        <>
+          <EarnSection />
+          <Rule />
+        </>
+      )}
       <RedeemSection onRedeem={onRedeem} />
       <Rule />
       <FaqSection />

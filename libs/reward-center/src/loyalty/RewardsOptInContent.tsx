@@ -1,3 +1,4 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useUser } from '@varantis/core-auth';
 import { openUrl } from '@varantis/platform';
 import { operatorPage } from '@varantis/reward-center-data/routes';
@@ -113,27 +114,29 @@ export function RewardsOptInContent({ onJoin, onComplete }: RewardsOptInContentP
     },
   };
   return (
-    <Step action={action} onDismiss={close}>
-      <Cards />
-      <Heading size="xl-bold" role="heading" className="text-center">
-        Get more with Varantis Rewards®
-      </Heading>
-      <View role="list" className="w-full gap-sm">
-        {BENEFITS.map((benefit) => (
-          <View key={benefit} role="listitem" className="flex-row gap-sm">
-            <Icon name="icon_ui_checkmark" size="sm" color="status-positive" decorative />
-            <Body size="md" className="flex-1">
-              {benefit}
-            </Body>
-          </View>
-        ))}
-      </View>
-      <Body size="sm" color="fg-moderate" className="self-start">
-        {'Terms & conditions apply. '}
-        <Link inline size="sm-bold" onPress={openRules}>
-          Learn more
-        </Link>
-      </Body>
-    </Step>
+    <PlayGate>
+      <Step action={action} onDismiss={close}>
+        <Cards />
+        <Heading size="xl-bold" role="heading" className="text-center">
+          Get more with Varantis Rewards®
+        </Heading>
+        <View role="list" className="w-full gap-sm">
+          {BENEFITS.map((benefit) => (
+            <View key={benefit} role="listitem" className="flex-row gap-sm">
+              <Icon name="icon_ui_checkmark" size="sm" color="status-positive" decorative />
+              <Body size="md" className="flex-1">
+                {benefit}
+              </Body>
+            </View>
+          ))}
+        </View>
+        <Body size="sm" color="fg-moderate" className="self-start">
+          {'Terms & conditions apply. '}
+          <Link inline size="sm-bold" onPress={openRules}>
+            Learn more
+          </Link>
+        </Body>
+      </Step>
+    </PlayGate>
   );
 }

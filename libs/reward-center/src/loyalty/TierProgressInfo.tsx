@@ -1,5 +1,7 @@
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import { TIER_COLORS, TIER_ORDER } from '@varantis/global-header';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
+import { useValue } from '@varantis/state';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
@@ -65,6 +67,7 @@ export function TierProgressInfo() {
   const account = useVarantisRewards().data;
   const benefits = useTierBenefits().data?.entry.tier_benefits;
   const pending = usePendingCredits().data;
+  const isCoolingOff = useValue(isCoolingOff$);
   if (!account || !benefits) return null;
   const { nextTier, ...standing } = tierProgress(account, benefits, TIER_ORDER);
   const incentive = monthlyBet(nextTier);
@@ -76,7 +79,7 @@ export function TierProgressInfo() {
         nextTierName={nextTier?.tier}
         pendingTierCredits={pending?.tierCreditsPending}
       />
-      {nextTier && incentive && (
+      {nextTier && incentive && !isCoolingOff && (
         <Body size="md" testID="rewards-tier-incentive-text">
           {'Qualify for a monthly '}
           <Body size="md-bold">{`$${incentive.value} free bet`}</Body>

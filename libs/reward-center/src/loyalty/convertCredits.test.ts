@@ -84,13 +84,35 @@ it('knows that the credits are gone though the player has earned others meanwhil
   await expect(outcome).resolves.toMatchObject(converted(100, 1310));
 });
 
-it('does not take credits that were spent elsewhere for a conversion that never arrived', async () => {
-  get.mockImplementation(async () => Response.json(account(200)));
+it.each([
+  ['before the press', [], 200],
+  ['while its answer is missing, more of them', [700], 700],
+  ['while its answer is missing, in steps', [1200, 1150, 1110], 1110],
+])('does not take credits that were spent elsewhere %s for a conversion that never arrived', async (_, later, left) => {
+  const answer = (balance: number) =>
+    get.mockImplementation(async () => Response.json({ ...account(balance), casinoBonusBalanceCents: 500 }));
+  answer(later.length > 0 ? 1250 : left);
   post.mockRejectedValue(new RequestFailedError());
   const outcome = convertCredits(100);
+  for (const balance of later) {
+    await pass(4000);
+    answer(balance);
+  }
   await pass(120_000);
   await expect(outcome).resolves.toMatchObject({ state: 'failed' });
-  expect(credits()).toBe(200);
+  expect(credits()).toBe(left);
+});
+
+it('knows by the bonus cash that credits were converted, though others went elsewhere', async () => {
+  post.mockRejectedValue(new RequestFailedError());
+  const answer = (balance: number, casinoBonusBalanceCents: number) =>
+    get.mockImplementation(async () => Response.json({ ...account(balance), casinoBonusBalanceCents }));
+  answer(1250, 500);
+  const outcome = convertCredits(100);
+  await pass(4000);
+  answer(650, 600);
+  await pass(5000);
+  await expect(outcome).resolves.toMatchObject(converted(100, 650));
 });
 
 it('waits for a purchase in the shop, whose credits would pass for converted ones', async () => {

@@ -1,3 +1,4 @@
+import { PlayGate } from '@varantis/casino-ui/playGate';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND as background, usePageHeaderConfig } from '@varantis/global-header';
 import { OfferPicture, StepNumber } from '@varantis/registration/offerPicture';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
@@ -38,6 +39,14 @@ const Loading = () => (
 /** All about a new player's welcome offer: what it gives, what is left to do for it, and until when. */
 export function WelcomeOfferDetail() {
   usePageHeaderConfig(HEADER);
+  return (
+    <PlayGate>
+      <Offer />
+    </PlayGate>
+  );
+}
+
+function Offer() {
   const offer = useWelcomeOfferBanner();
   const router = useRouter();
   const { promotions } = useRewardRoutes();

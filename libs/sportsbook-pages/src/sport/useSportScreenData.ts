@@ -68,7 +68,8 @@ export function useSportScreenData(ids: SportPageIds) {
     sportId,
     competitionId,
     competitions,
-    sportName: collectionName ?? data?.name,
+    // Anybody can write a collection's name into a link: only one that the menu has becomes the page's title.
+    sportName: collectionIds ? collectionName : data?.name,
     sports: menu.data,
   });
 

@@ -46,6 +46,7 @@ export function openBook(answers: Answer[] = ['ok']) {
     const key = headers?.['Idempotency-Key'];
     const request = JSON.parse(body || '{}');
     posts.push({ path, key, body: request, atMs: Date.now() - startedAt });
+    if (path === 'bets/referral/accept') return Response.json({ bets: [{ id: 'b1' }] });
     if (path !== 'v2/bets') return Response.json({ bets: request.bets ?? [] });
 
     const answer = answers.length > 1 ? answers.shift()! : answers[0]!;
@@ -64,7 +65,8 @@ export function openBook(answers: Answer[] = ['ok']) {
       const [bet] = (request as PlacementRequest).bets;
       // Named leg by leg, as a card may be. The sandbox's own cards list them in one field.
       const parlayLegs = bet!.legs.map(({ selectionId }) => ({ selectionMetadata: { selectionId } }));
-      cards.push({ id, parlayLegs, totalStake: bet!.stakePerLine, placedAt: new Date().toISOString() });
+      const card = { id, parlayLegs, totalStake: bet!.stakePerLine, placedAt: new Date().toISOString() };
+      if (answer !== 'referred') cards.push(card);
     }
     if (answer === 'lost') throw new RequestFailedError(new TypeError('connection reset'));
     const { id, hasBetReferral } = placed.get(key!)!;

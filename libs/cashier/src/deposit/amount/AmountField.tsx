@@ -1,3 +1,4 @@
+import { CURRENCY_SYMBOLS } from '@varantis/platform';
 import { Body } from '@varantis/ui/Body';
 import { TextField } from '@varantis/ui/TextField';
 import { useState } from 'react';
@@ -27,7 +28,7 @@ interface AmountFieldProps {
 export function AmountField(props: AmountFieldProps) {
   const { label, text, onChange, onBlur, smallest, largest, disabled, testID } = props;
   const amount = useCashierStore(({ transaction }) => transaction.amount ?? 0);
-  const { format, toDollars } = useCurrency();
+  const { currency, format, toDollars } = useCurrency();
   const [isTyping, setTyping] = useState(false);
   // Whoever is typing "25" has "2" first.
   const isTooSmall = !isTyping && amount > 0 && amount < smallest.cents;
@@ -47,7 +48,7 @@ export function AmountField(props: AmountFieldProps) {
       inputMode="decimal"
       leadingIcon={
         <Body size="md-bold" color="fg-moderate" aria-hidden>
-          $
+          {CURRENCY_SYMBOLS[currency]}
         </Body>
       }
       disabled={disabled}

@@ -5,6 +5,7 @@ import { showToast } from '@varantis/ui/Toast';
 import { cashierApi } from '../../api/cashierApi';
 import type { DepositMethods, DepositRecord, DepositRequest } from '../../api/schemas';
 import { UNRESTRICTED, type CashierMethod } from '../../methods/types';
+import { isCashierWanted$ } from '../../open';
 import { cashierActions, useCashierStore } from '../../store';
 import { forgetVisit } from '../../store/cashierState';
 import { showExternalPaymentPopupSuccess } from '../../store/providerPage';
@@ -48,6 +49,7 @@ beforeEach(async () => {
   clearStorageForTests();
   playerScope.change();
   mockIsSwitchedOff = false;
+  isCashierWanted$.set(true);
   find = jest.spyOn(cashierApi, 'findDeposit');
   let orders = 0;
   submit = jest.spyOn(cashierApi, 'submitDeposit');
@@ -76,6 +78,12 @@ const record = (more: Partial<DepositRecord>): DepositRecord => ({
   isRefunded: false,
   ...more,
 });
+const undecided = () => record({ status: 'pending', isAwaitingPlayer: true });
+/** The service ends a payment that waits for the player. */
+const takeCancellations = () =>
+  jest.spyOn(cashierApi, 'cancelDeposit').mockImplementation(async () => {
+    find.mockResolvedValue(record({ status: 'declined' }));
+  });
 const reopen = async () => {
   cashierActions.close();
   forgetVisit();
@@ -130,7 +138,7 @@ it.each<[string, Partial<DepositRecord>, object]>([
     { modal: { data: { origin: 'payment_window_closed' } } },
   ],
 ])("asks the service how a payment on its provider's page went: %s", async (_how, found, ui) => {
-  const cancel = jest.spyOn(cashierApi, 'cancelDeposit').mockResolvedValue();
+  const cancel = takeCancellations();
   submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
   find.mockResolvedValue(record(found));
   void submitDeposit(cvv);
@@ -144,10 +152,10 @@ it.each<[string, Partial<DepositRecord>, object]>([
 });
 
 it('opens no page of a provider for a player who has closed the cashier since', async () => {
-  jest.spyOn(cashierApi, 'cancelDeposit').mockResolvedValue();
+  takeCancellations();
   let answer = (_: { status: 'pending'; redirectUrl: string }) => {};
   submit.mockReturnValue(new Promise((resolve) => (answer = resolve)));
-  find.mockResolvedValue(record({ status: 'pending', isAwaitingPlayer: true }));
+  find.mockResolvedValue(undecided());
   void submitDeposit(cvv);
   await pass(0);
   cashierActions.close();
@@ -155,6 +163,47 @@ it('opens no page of a provider for a player who has closed the cashier since', 
   await pass(10_000);
   expect([getState().transaction.redirectUrl, getState().ui.modal]).toEqual([undefined, null]);
   expect(deposits.open$.peek()).toEqual({});
+});
+
+it('calls no payment cancelled before its record does, whatever else answered', async () => {
+  const cancel = jest.spyOn(cashierApi, 'cancelDeposit').mockResolvedValue();
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockResolvedValue(undecided());
+  void submitDeposit(cvv);
+  await pass(0);
+  showExternalPaymentPopupSuccess();
+  await pass(10_000);
+  expect(cancel).toHaveBeenCalled();
+  expect([origin(), deposits.open$.one!.state.peek()]).toEqual([undefined, 'findingOut']);
+  find.mockResolvedValue(record({}));
+  await pass(10_000);
+  expect(getState().ui.view).toBe('SUCCESS');
+});
+
+it.each(['PayPal', 'PayNearMe'] as const)(
+  'ends a payment by %s whose page was lost with the answer, so that the next try shows it',
+  async (type) => {
+    takeCancellations();
+    cashierActions.updateTransaction({ selectedMethod: method({ type }) });
+    submit.mockRejectedValueOnce(new RequestFailedError());
+    find.mockResolvedValue(undecided());
+    void submitDeposit(cvv);
+    await pass(10_000);
+    expect(origin()).toMatchObject({ origin: 'deposit', message: expect.stringContaining("page didn't open") });
+  },
+);
+
+it("leaves a payment alone after a restart, whose player may be on the provider's page, until they want to pay anew", async () => {
+  const cancel = takeCancellations();
+  submit.mockRejectedValue(new RequestFailedError());
+  find.mockResolvedValue(undecided());
+  isCashierWanted$.set(false);
+  void submitDeposit(cvv);
+  await pass(60_000);
+  expect(cancel).not.toHaveBeenCalled();
+  isCashierWanted$.set(true);
+  await pass(10_000);
+  expect(cancel).toHaveBeenCalledTimes(1);
 });
 
 it('charges nothing once payments are switched off, though the form is open and the card was read', async () => {

@@ -65,7 +65,7 @@ export function WithdrawalMfaScreen(props: WithdrawalMfaScreenProps) {
         dismissRootFlowOnSuccess={false}
       >
         <View style={{ height: height * MAX_DRAWER_CONTENT_HEIGHT }}>
-          <VerifyMFALayout onBack={onBack} onClose={onClose} parts={parts} />
+          <VerifyMFALayout onBack={onBack} onClose={onClose} avoidsKeyboard={false} parts={parts} />
         </View>
       </VerifyDeviceProvider>
     </SafeAreaInsetsContext>

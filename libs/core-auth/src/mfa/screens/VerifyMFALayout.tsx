@@ -11,12 +11,15 @@ export interface VerifyMFALayoutProps {
   onBack: () => void;
   onClose: () => void;
   headerTitle?: string;
+  /** False in a sheet, which ends above the keyboard by itself. */
+  avoidsKeyboard?: boolean;
   /** The same in every render, since one of them is a hook. */
   parts?: Partial<CodeScreenParts>;
 }
 
 /** The one code screen of every flow. It stands inside a `VerifyDeviceProvider`. */
-export function VerifyMFALayout({ onBack, onClose, headerTitle = 'VERIFY IDENTITY', parts }: VerifyMFALayoutProps) {
+export function VerifyMFALayout(props: VerifyMFALayoutProps) {
+  const { onBack, onClose, headerTitle = 'VERIFY IDENTITY', avoidsKeyboard = true, parts } = props;
   const { ModalContentHeader, NeedHelpLink, useModalShellScreen, ...classes } = { ...plainParts, ...parts };
   useModalShellScreen({ size: 'flow', transparentContent: true });
   const { displayError, isLoading, isRateLimited, sentToNewContact } = useVerifyDeviceContext();
@@ -25,7 +28,7 @@ export function VerifyMFALayout({ onBack, onClose, headerTitle = 'VERIFY IDENTIT
   const channelSwitch: ChannelSwitch = changeChannel ? { channel, handleChannelChange: changeChannel } : {};
 
   return (
-    <KeyboardAvoidingView behavior="padding" className="flex-1 bg-bg-default">
+    <KeyboardAvoidingView behavior="padding" enabled={avoidsKeyboard} className="flex-1 bg-bg-default">
       <View className={classes.FLOW_SCREEN_SHELL_CLASS} style={topInset > 0 ? { paddingTop: topInset } : undefined}>
         <ModalContentHeader title={headerTitle} showBackButton onBack={onBack} onClose={onClose} />
         <ScrollView className="flex-1" keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">

@@ -1,12 +1,18 @@
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
+import { isStandAlone } from '../../flow/isStandAlone';
 import { exitToHome } from '../../kyc/exits';
+import { goToLogin } from '../../layout/exitNavigation';
 
 /** The session has ended in the middle of a registration or verification. */
 export function LoginErrorUnverifiedOverlay() {
   const router = useRouter();
   function logIn() {
+    if (isStandAlone()) {
+      goToLogin(router);
+      return;
+    }
     exitToHome(router);
     // The screen below leads home as well, now that nothing holds it back, and would take the login along.
     setTimeout(() => router.push('/login'), 0);

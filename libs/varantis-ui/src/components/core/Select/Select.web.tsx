@@ -27,7 +27,7 @@ export function Select(props: SelectProps) {
         aria-describedby={props['aria-describedby']}
         autoComplete={props.autoComplete}
         className={cx(
-          'body-lg h-full w-full min-w-0 cursor-pointer appearance-none rounded-md border-0 bg-transparent pr-8 pl-2 outline-none',
+          'body-lg h-full w-full min-w-0 cursor-pointer appearance-none rounded-md border-0 bg-transparent pr-7 pl-2 outline-none',
           value ? 'text-fg-default' : 'text-fg-moderate',
         )}
         disabled={disabled}

@@ -1,0 +1,50 @@
+import { fillInCard } from '../support/cashier';
+import { heading, seen, submitLogin } from '../support/player';
+import { buildRegistrationSite, openRegistrationSite } from '../support/registrationSite';
+import { codeField, enterBirthdayAndPhone, fillCredentials, NEWCOMER } from '../support/signUp';
+import { desktop, expect, test, testWith } from '../support/test';
+
+// In one worker, so that the site is built once.
+test.describe.configure({ mode: 'default' });
+test.beforeAll(async () => {
+  test.setTimeout(300_000);
+  await buildRegistrationSite();
+});
+
+testWith({ window: desktop })(
+  'the sign-up’s own site takes a newcomer from a link to an account, a deposit and the sportsbook',
+  async ({ page, sandbox }) => {
+    await openRegistrationSite({ page, sandbox }, '/?bc=MAGNOLIA&entry=header');
+    await expect(page).toHaveURL(/\.localhost:\d+\/credentials\?bc=MAGNOLIA&entry=header$/);
+    await fillCredentials(page);
+    await enterBirthdayAndPhone(page);
+    await codeField(page).fill(NEWCOMER.code);
+    await seen(page, 'button', "Yes, that's me").click();
+    await seen(page, 'button', 'Confirm').click();
+    await expect(heading(page, "You're verified!")).toBeVisible();
+    await expect(page.getByText(/Session Duration/).locator('visible=true')).toBeVisible();
+
+    await page.getByTestId('first-deposit').getByRole('button', { name: 'Cards', exact: true }).click();
+    await page.getByTestId('deposit-amount-0').click();
+    await fillInCard(page, '4242424242424242');
+    await page.getByTestId('cashier-submit').click();
+    await expect(page.getByRole('heading', { name: '$25.00 is in your account' })).toBeVisible();
+    await page.getByRole('button', { name: 'Done' }).click();
+
+    await page.waitForURL(`${sandbox.origin}/login`);
+    await submitLogin(page, NEWCOMER.email, NEWCOMER.password);
+    await expect(page.getByText('$25.00', { exact: true })).toBeVisible();
+  },
+);
+
+testWith({})('whoever has an account leaves that site for the sportsbook, unasked', async ({ page, sandbox }) => {
+  await openRegistrationSite({ page, sandbox });
+  await page.getByLabel('Email address').fill(NEWCOMER.email);
+  await page.getByTestId('registration-log-in').click();
+  await expect(page).toHaveURL(`${sandbox.origin}/login`);
+
+  await page.goBack();
+  await fillCredentials(page, 'vera@sandbox.test');
+  await seen(page, 'button', 'I Need Help Logging In').click();
+  await expect(page).toHaveURL(`${sandbox.origin}/support/need-help`);
+});

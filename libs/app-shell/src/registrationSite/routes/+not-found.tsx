@@ -1,0 +1,1 @@
+export { SportsbookPage as default } from '@varantis/registration/layout';

@@ -1,0 +1,66 @@
+import { z } from 'zod';
+
+import { cursorOf, extractNextPageParam, fetchMyBets, type BetHistoryCard } from '../bets';
+
+// Bets of which no answer came are looked for among the player's.
+
+/** The back-end dates a bet by a clock that the app knows to the second. */
+const CLOCK_MS = 3000;
+const PAGE_SIZE = 20;
+
+export const SentBetsSchema = z.object({
+  sentAt: z.number(),
+  bets: z.array(z.object({ selectionIds: z.array(z.string()), stakeCents: z.number() })),
+  /** All that was on the betslip at the press. */
+  slip: z.array(z.string()),
+});
+export type SentBets = z.output<typeof SentBetsSchema>;
+
+const dateOf = ({ placedAt }: BetHistoryCard): number => Date.parse(placedAt ?? '');
+
+/** A card may name its selections only leg by leg, or not all of them. */
+function selectionsOf({ selectionIds, selectionMetadata, parlayLegs, superParlayLegs }: BetHistoryCard) {
+  if (selectionIds) return selectionIds;
+  const groups = (superParlayLegs ?? []).flatMap((group) => (group.parlayLegs?.length ? group.parlayLegs : [group]));
+  const legs = groups.length > 0 ? groups : (parlayLegs ?? [{ selectionMetadata }]);
+  const ids = legs.flatMap((leg) => leg.selectionMetadata?.selectionId ?? []);
+  return ids.length === legs.length ? ids : undefined;
+}
+
+/** Undefined for a card that leaves out what would tell. */
+function isCardOf(card: BetHistoryCard, { selectionIds, stakeCents }: SentBets['bets'][number]): boolean | undefined {
+  const ids = selectionsOf(card);
+  if (ids && [...ids].sort().join() !== selectionIds.join()) return false;
+  if (card.totalStake != null && card.totalStake !== stakeCents) return false;
+  return ids && card.totalStake != null && !Number.isNaN(dateOf(card)) ? true : undefined;
+}
+
+async function readBetsSince(status: string, since: number): Promise<BetHistoryCard[]> {
+  const found: BetHistoryCard[] = [];
+  let cursor: string | undefined;
+  do {
+    const page = await fetchMyBets({ status, pageSize: PAGE_SIZE, ...cursorOf(cursor) });
+    found.push(...page.bets.filter((card) => !(dateOf(card) < since)));
+    // Whoever comes back after days may have placed many since.
+    cursor = page.bets.some((card) => dateOf(card) >= since) ? extractNextPageParam(page) : undefined;
+  } while (cursor);
+  return found;
+}
+
+/** The cards of these bets, or nothing while the player's bets don't have them. Fails when they leave it open. */
+export async function findSentBets({ sentAt, bets }: SentBets): Promise<BetHistoryCard[] | undefined> {
+  const pages = await Promise.all(['open', 'settled'].map((status) => readBetsSince(status, sentAt - CLOCK_MS)));
+  const left = pages.flat();
+  const missing: typeof bets = [];
+  const cards = bets.flatMap((bet) => {
+    const at = left.findIndex((card) => isCardOf(card, bet));
+    if (at < 0) missing.push(bet);
+    return at < 0 ? [] : left.splice(at, 1);
+  });
+  // The back-end takes all bets of a request or none.
+  if (missing.length === 0) return cards;
+  if (missing.some((bet) => left.some((card) => isCardOf(card, bet) === undefined))) {
+    throw new Error('A card leaves open whether it is the bet');
+  }
+  return undefined;
+}

@@ -1,0 +1,12 @@
+import type { RouteParams } from '../attribution/attribution';
+
+/** What an address brought, for the next one: "?entry=header&bc=MAGNOLIA". */
+export function searchOf(params: RouteParams): string {
+  const query = new URLSearchParams();
+  for (const [name, value] of Object.entries(params)) {
+    const text = Array.isArray(value) ? value[0] : value;
+    if (text !== undefined && text !== null) query.set(name, text);
+  }
+  const search = query.toString();
+  return search && `?${search}`;
+}

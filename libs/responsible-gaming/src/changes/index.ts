@@ -1,0 +1,1 @@
+export { ChangesUnderWay } from './ChangesUnderWay';
