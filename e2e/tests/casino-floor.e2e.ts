@@ -59,3 +59,13 @@ casinoTest('a live table fills and closes on the page that shows it', async ({ p
   await advance(21_000);
   await expect(seen(page, 'img', 'Table is closed')).toBeVisible();
 });
+
+casinoTest('a live table’s own page tells its seats, hours and limits', async ({ page, sandbox, open }) => {
+  await steer(sandbox, 'PUT', 'live-tables/301', { taken: [0, 1, 2] });
+  await rememberState(page, 'nj');
+  await open('/casino/info/301');
+  const info = page.getByTestId('game-info');
+  await expect(info.getByRole('img', { name: '4 of 7 seats available' })).toBeVisible();
+  await expect(info.getByText('$5 – $2500')).toBeVisible();
+  await expect(info.getByText('Open', { exact: true })).toBeVisible();
+});

@@ -238,3 +238,19 @@ testWith({ ...withCasino, window: desktop })(
     expect(isCovered).toBe(true);
   },
 );
+
+testWith({
+  ...withCasino,
+  expectedErrors: [/ERR_INTERNET_DISCONNECTED|Network request failed|Failed to load|Loading module|WebSocket/],
+})('a lobby that is opened offline says so, and fills once the network is back', async ({ page, context, open }) => {
+  // An earlier visit has left the page's code in the browser.
+  await openCasino({ page, open });
+  await expect(gameTile(page, 'Lucky Reef')).toBeVisible();
+  await open('/');
+  await expect(heading(page, 'Home')).toBeVisible();
+  await context.setOffline(true);
+  await page.getByTestId('tab-casino').click();
+  await expect(heading(page, 'The Casino Didn’t Load')).toBeVisible();
+  await context.setOffline(false);
+  await expect(gameTile(page, 'Lucky Reef')).toBeVisible();
+});

@@ -110,3 +110,15 @@ testWith({
     }
   },
 );
+
+testWith({ address: '/us/nj/promos/casino/promo/double-your-deposit', page })(
+  'terms with a table wider than the phone are read to its end by moving the table',
+  async ({ page }) => {
+    const table = page.frameLocator('iframe[title="Terms and Conditions"]').getByRole('table');
+    const end = table.getByRole('columnheader', { name: 'Counts for' });
+    await table.hover();
+    await expect(end).not.toBeInViewport();
+    await page.mouse.wheel(600, 0);
+    await expect(end).toBeInViewport({ ratio: 1 });
+  },
+);

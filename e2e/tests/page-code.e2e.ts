@@ -1,4 +1,4 @@
-import { expect, test, testWith } from '../support/test';
+import { desktop, expect, phone, test, testWith } from '../support/test';
 import { logIn, seen } from '../support/player';
 
 /** Words that stand in the code of one page only. */
@@ -64,6 +64,29 @@ testWith({
   await page.getByTestId('tab-home').click();
   await expect(seen(page, 'heading', 'Home')).toBeVisible();
 });
+
+for (const [size, window] of Object.entries({ phone, desktop })) {
+  testWith({
+    window,
+    expectedErrors: [/ERR_INTERNET_DISCONNECTED|Network request failed|Failed to load|Loading module|WebSocket/],
+  })(
+    `on a ${size} a match that is pressed offline says that it didn’t load, and opens when the network is back`,
+    async ({ page, context, open }) => {
+      await open('/');
+      const match = page
+        .getByRole('group', { name: /^Las Vegas Royals/ })
+        .locator('visible=true')
+        .first();
+      await expect(match).toBeVisible();
+      await context.setOffline(true);
+      await match.click();
+      await expect(seen(page, 'heading', 'This page didn’t load')).toBeVisible();
+      await context.setOffline(false);
+      await seen(page, 'button', 'Try again').click();
+      await expect(page.getByTestId('event-markets')).toBeVisible();
+    },
+  );
+}
 
 test('a page whose code is on its way shows that it loads', async ({ page, open }) => {
   await open('/');

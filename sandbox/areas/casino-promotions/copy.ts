@@ -23,8 +23,18 @@ const AGE = 'Must be 21 or older and physically present in the state to take par
 const HELP = 'Gambling problem? Call <strong>1-800-GAMBLER</strong>.';
 const ONE = 'One bonus per player. Bonus money has no cash value until it has been wagered.';
 
-const COUNTS =
-  '<table><thead><tr><th>Games</th><th>Count towards wagering</th></tr></thead><tbody><tr><td>Slots</td><td>100%</td></tr><tr><td>Table games</td><td>20%</td></tr><tr><td>Live dealer</td><td>10%</td></tr></tbody></table>';
+/** Wider than a phone, as such tables are. */
+const SHARES = {
+  Slots: '100%',
+  'Jackpot slots': '0%',
+  'Video poker': '20%',
+  'Table games': '20%',
+  'Live dealer': '10%',
+  'Scratch cards': '100%',
+  'Counts for': '7 days',
+};
+const cells = (tag: string, texts: readonly string[]) => texts.map((text) => `<${tag}>${text}</${tag}>`).join('');
+const COUNTS = `<table><thead><tr>${cells('th', Object.keys(SHARES))}</tr></thead><tbody><tr>${cells('td', Object.values(SHARES))}</tr></tbody></table>`;
 
 /** By the id of the offer. Two share a slug, and one has a slug that needs encoding: editors do that. */
 export const OFFER_COPY: Readonly<Record<string, OfferCopy>> = {

@@ -91,7 +91,8 @@ export const area: Area = {
         name: game.name,
         inMaintenance: switched.inMaintenance ?? false,
         supplierName: game.supplier,
-        gameType: game.kind === 'live' ? 'live-dealer' : game.kind,
+        // The lobby's service writes it in another way.
+        gameType: game.kind === 'live' ? 'live_casino' : game.kind,
         brandAvailability: switched.brands,
       } satisfies z.input<typeof GameInfoResponseSchema>);
     });

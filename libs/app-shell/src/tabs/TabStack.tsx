@@ -1,4 +1,4 @@
-import { coverablePage } from '@varantis/modal-shell';
+import { boundedPage, boundedSlot } from '@varantis/sportsbook-pages/shell';
 import { DesktopWebSlot, SHARED_STACK_SCREEN_OPTIONS, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
@@ -6,9 +6,10 @@ import type { ReactNode } from 'react';
 /** The stack inside every tab. Its children name the screens that are presented in a way of their own. */
 export function TabStack({ children }: { children?: ReactNode }) {
   const isDesktopWeb = useIsDesktopWeb();
-  if (isDesktopWeb) return <DesktopWebSlot />;
+  // Each page fails by itself: without a boundary of its own it takes the stack along, and the press was for nothing.
+  if (isDesktopWeb) return <DesktopWebSlot screenLayout={boundedSlot} />;
   return (
-    <Stack screenLayout={coverablePage} screenOptions={SHARED_STACK_SCREEN_OPTIONS}>
+    <Stack screenLayout={boundedPage} screenOptions={SHARED_STACK_SCREEN_OPTIONS}>
       {children}
     </Stack>
   );

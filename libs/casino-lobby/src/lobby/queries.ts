@@ -25,14 +25,14 @@ async function read<T>(region: CasinoRegion, path: string, schema: ZodType<T>): 
 }
 
 const retry = (failures: number, error: Error) => !(error instanceof CollectionUnavailableError) && failures < 2;
-const meta = { domain: 'casino' };
+// Offline, the cache's own mode would pause the request, and the page would stay empty.
+const rules = { retry, networkMode: 'always', refetchOnReconnect: true, meta: { domain: 'casino' } } as const;
 
 export const useLobbyQuery = (region: CasinoRegion) =>
   useQuery<Lobby>({
     queryKey: ['casinoLobby', region.stateCode],
     queryFn: () => read(region, 'lobby', LobbyResponseSchema),
-    retry,
-    meta,
+    ...rules,
   });
 
 /** Every game of one collection; "all" has those of the whole casino. */
@@ -41,6 +41,5 @@ export const useCollectionQuery = (region: CasinoRegion, id: string, enabled = t
     queryKey: ['casinoCollection', region.stateCode, id],
     queryFn: () => read(region, `collection/${pathSegment(id)}`, GameCollectionSchema),
     enabled,
-    retry,
-    meta,
+    ...rules,
   });

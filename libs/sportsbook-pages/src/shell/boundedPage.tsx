@@ -59,6 +59,12 @@ function TabPage({ children }: { children: ReactElement }) {
   );
 }
 
-/** The `screenLayout` of the tabs: a page that can't be drawn, or whose code doesn't come, leaves the frame standing. */
+/** The same where pages never lie over one another. */
+export const boundedSlot = ({ children }: { children: ReactElement }): ReactElement => <TabPage>{children}</TabPage>;
+
+/**
+ * The `screenLayout` of the tabs and of the stack in each: a page that can't be drawn, or whose code doesn't come,
+ * leaves the frame standing.
+ */
 export const boundedPage = ({ children }: { children: ReactElement }): ReactElement =>
   coverablePage({ children: <TabPage>{children}</TabPage> });

@@ -1,5 +1,14 @@
 import { Slot, useGlobalSearchParams, useIsFocused, usePathname } from 'expo-router';
-import { createContext, useCallback, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
 import { ScrollView, View } from 'react-native';
 import { PageScrollProvider } from './pageScroll';
 
@@ -10,7 +19,7 @@ export const PageFooterContext = createContext<ReactNode>(null);
  * The pages of a tab in a wide browser window: one at a time, and scrolled as a whole, so that a
  * page needs no scroll view of its own there.
  */
-export function DesktopWebSlot() {
+export function DesktopWebSlot({ screenLayout }: { screenLayout: (page: { children: ReactElement }) => ReactElement }) {
   const footer = useContext(PageFooterContext);
   const [element, setElement] = useState<HTMLElement | null>(null);
   const holdElement = useCallback((view: ScrollView | null) => setElement(view?.getScrollableNode() ?? null), []);
@@ -32,7 +41,8 @@ export function DesktopWebSlot() {
       <PageScrollProvider element={element}>
         {/* The footer starts out of sight, so that a page which is still loading doesn't push it about. */}
         <View className="min-h-[calc(100vh-84px)] w-full">
-          <Slot />
+          {/* The router hands it on to its navigator, though its types don't say so. */}
+          <Slot {...({ screenLayout } as object)} />
         </View>
         {footer}
       </PageScrollProvider>

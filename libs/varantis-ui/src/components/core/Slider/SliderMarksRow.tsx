@@ -75,7 +75,10 @@ export const SliderMarksRow = ({
   const look = markStyle === 'dot' ? classes.markDot() : classes.markTick();
 
   return (
-    <View className={classes.marksContainer()} style={{ height: box.height + thumbArea }}>
+    <View
+      className={classes.marksContainer()}
+      style={{ height: box.height + thumbArea, opacity: trackWidth > 0 ? 1 : 0 }}
+    >
       {marksArray.map((mark, index) => {
         const label = getMarkLabel(mark);
         const isEnd = index === 0 || index === marksArray.length - 1;

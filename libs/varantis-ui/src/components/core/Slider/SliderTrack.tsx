@@ -118,7 +118,8 @@ export const SliderTrack = ({
       <View
         testID="slider-thumb"
         className={classes.thumb()}
-        style={[{ left: x }, colors.thumb, isDragging && colors.thumbActive]}
+        // Unmeasured, every value lies at the left end.
+        style={[{ left: x, opacity: width > 0 ? 1 : 0 }, colors.thumb, isDragging && colors.thumbActive]}
       >
         {colors.iconColor && <View className="size-2 rounded-full" style={{ backgroundColor: colors.iconColor }} />}
         {isDragging && (
