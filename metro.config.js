@@ -70,7 +70,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
     return { type: 'sourceFile', filePath: importLater };
   }
   if (isRegistrationSite && platform === 'web' && name === 'expo-router/_ctx') {
-    return { type: 'sourceFile', filePath: require.resolve('./scripts/metro/registrationSite') };
+    return { type: 'sourceFile', filePath: require.resolve('./scripts/metro/expo-router/_ctx.registration') };
   }
   // While a page's code is on its way the router shows an empty view, and takes no other from a layout.
   if (

@@ -18,7 +18,7 @@ const tsx = join(root, 'node_modules/tsx/dist/cli.mjs');
 const origin = `http://${settings.publicHost ?? 'localhost'}:${settings.port}`;
 const print = `console.log(JSON.stringify(require('./sandbox/pages/localSettings').localSettings('${origin}')))`;
 const addresses = JSON.parse(execFileSync(process.execPath, [tsx, '-e', print], { cwd: root, encoding: 'utf8' }));
-const { registrationSite: isRegistrationSite = false } = settings;
+const isRegistrationSite = !sdk && settings.registrationSite === true;
 const appEnv = {
   ...(isRegistrationSite && bundles.registrationSite.extraEnv),
   EXPO_PUBLIC_SETTINGS: JSON.stringify({ ...addresses, runtimeEnv: settings.runtimeEnv, isRegistrationSite }),

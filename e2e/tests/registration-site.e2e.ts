@@ -38,6 +38,11 @@ testWith({ window: desktop })(
 );
 
 testWith({})('whoever has an account leaves that site for the sportsbook, unasked', async ({ page, sandbox }) => {
+  const questions: string[] = [];
+  page.on('dialog', (dialog) => {
+    questions.push(dialog.type());
+    void dialog.accept();
+  });
   await openRegistrationSite({ page, sandbox });
   await page.getByLabel('Email address').fill(NEWCOMER.email);
   await page.getByTestId('registration-log-in').click();
@@ -47,4 +52,5 @@ testWith({})('whoever has an account leaves that site for the sportsbook, unaske
   await fillCredentials(page, 'vera@sandbox.test');
   await seen(page, 'button', 'I Need Help Logging In').click();
   await expect(page).toHaveURL(`${sandbox.origin}/support/need-help`);
+  expect(questions).toEqual([]);
 });
