@@ -29,6 +29,14 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
         name === 'phone' ? cashier(page).getByTestId('session-timer-footer') : clock,
         'with the cashier open',
       ).toBeInViewport({ ratio: 1 });
+      if (name === 'phone') return;
+      // Not covered either, in a window that is lower than the form.
+      await page.setViewportSize({ width: 1280, height: 560 });
+      const edges = async () => {
+        const [dialog, bar] = [await cashier(page).boundingBox(), await clock.boundingBox()];
+        return bar!.y - dialog!.y - dialog!.height;
+      };
+      await expect.poll(edges).toBeGreaterThanOrEqual(0);
     },
   );
 }

@@ -1,7 +1,7 @@
 import { Button } from '@varantis/ui/Button';
 import { Drawer } from '@varantis/ui/Drawer';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 export interface CashierSheetWrapperProps {
   open: boolean;
@@ -19,12 +19,16 @@ export interface CashierSheetWrapperProps {
   children: ReactNode;
 }
 
+/** Above and below a dialog: the session's clock stands at the window's lower edge. */
+const CLOCK_ROOM = 32;
+
 /**
  * The cashier's sheet. Only its close control and the system's way back close it: a tap beside it or a
  * drag must not lose what the player has entered.
  */
 export function CashierSheetWrapper(props: CashierSheetWrapperProps) {
   const { open, onOpenChange, showClose, onClose, header, children, ...rest } = props;
+  const { height } = useWindowDimensions();
   return (
     <Drawer
       {...rest}
@@ -57,7 +61,7 @@ export function CashierSheetWrapper(props: CashierSheetWrapperProps) {
       disableTap
       preventDrag
       showHandle={false}
-      maxOpenHeight="97%"
+      maxOpenHeight={props.footer ? '97%' : height - 2 * CLOCK_ROOM}
     >
       <View className="w-full">{children}</View>
     </Drawer>
