@@ -156,7 +156,7 @@ test('no goal of a soccer match moves its markets, and every scorer can be read'
   const { push, eventPath } = feedOf(sandbox, EVENTS.liveSoccer);
   const score = (...scorers: string[]) =>
     push({ period: 2, ...clock(70, 0) }, { goals: scorers.length, scorers }, { goals: 0, scorers: [] });
-  const scorers = boxScore(page).getByText('Okafor 12', { exact: false });
+  const scorers = boxScore(page).getByText('Okafor 12').first();
   const marketsAt = async () => (await page.getByTestId('event-markets').boundingBox())!.y;
   await open(eventPath);
   await untilScored(page);
