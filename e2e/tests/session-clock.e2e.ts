@@ -31,7 +31,9 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
       ).toBeInViewport({ ratio: 1 });
       if (name === 'phone') return;
       // Not covered either, in a window that is lower than the form.
-      await page.setViewportSize({ width: 1280, height: 560 });
+      await page.setViewportSize({ width: 1280, height: 480 });
+      await cashier(page).getByRole('button', { name: /^Visa/ }).click();
+      await expect(page.getByLabel('Other Amount')).toBeVisible();
       const edges = async () => {
         const [dialog, bar] = [await cashier(page).boundingBox(), await clock.boundingBox()];
         return bar!.y - dialog!.y - dialog!.height;
