@@ -228,3 +228,44 @@ test('a refund that happens after a restart takes its deposit off the list, and 
   await expect(button(page, /^Refund \$50\.00 to Visa \*\*1881/)).toHaveCount(0);
   expect(moved(sandbox, player)).toEqual(after);
 });
+
+test('a saved card whose removal happens later goes from the list without a failure, and is told to who has left', async ({
+  page,
+  sandbox: { operator },
+  open,
+}) => {
+  await logIn(page);
+  await open('/deposit');
+  await button(page, 'View all deposit options').click();
+  const cut = operator.controls.add({ path: '/payment-options/', method: 'DELETE', late: true, hold: true });
+  await button(page, 'Remove Visa ending in 4242').click();
+  await page.getByRole('button', { name: 'Yes, remove payment method' }).click();
+  await expect(page.getByTestId('open-request')).toContainText('whether Visa ending in 4242 was removed');
+  await page.getByRole('button', { name: 'Close', exact: true }).last().click();
+  await expect(page.getByTestId('open-request')).toBeHidden();
+  operator.controls.remove(cut);
+  await expect(page.getByText('Visa ending in 4242 was removed')).toBeVisible();
+  await expect(cashier(page).getByText('Visa **4242')).toHaveCount(0);
+});
+
+test('a refund that the bank declines behind a lost answer is told as declined, also the second time', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const { player, path, prepare, control } = FLOWS['a refund']!;
+  await logIn(page, player);
+  sandbox.operator.controls.add({ path, dropResponse: true });
+  for (const _try of [1, 2]) {
+    await steer(sandbox, 'PUT', 'payments/next', { username: player, refund: 'declined' });
+    await prepare(page, open);
+    await control(page).click();
+    await expect(page.getByRole('heading', { name: 'Refund Declined' })).toBeVisible();
+  }
+  // The third is on its way: the earlier refusals say nothing about it.
+  sandbox.operator.controls.add({ path, late: true, hold: true });
+  await prepare(page, open);
+  await control(page).click();
+  await expect(page.getByTestId('open-request')).toBeVisible();
+  expect(moved(sandbox, player)).toEqual([]);
+});

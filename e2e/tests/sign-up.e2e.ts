@@ -68,18 +68,16 @@ testWith({ address: '/inplay' })(
 );
 
 testWith({ address: '/', expectedErrors: refusals })(
-  'a double press, a lost response and "Try Again" open one account',
+  'a double press whose answer is lost opens one account, which the player is led into once it is there',
   async ({ page, sandbox }) => {
     await goToTerms(page);
-    const lost = sandbox.operator.controls.add({ path: SIGN_UP, dropResponse: true });
+    const lost = sandbox.operator.controls.add({ path: SIGN_UP, late: true, hold: true });
     await confirm(page).dblclick();
-    await expect(page.getByText('Something went wrong')).toBeVisible();
-    expect(newcomers(sandbox)).toHaveLength(1);
+    await expect(page.getByText('finding out')).toBeVisible();
+    expect(newcomers(sandbox)).toHaveLength(0);
     sandbox.operator.controls.remove(lost);
-
-    await seen(page, 'button', 'Try Again').click();
     await expect(page).toHaveURL(/verification\/success/);
-    expect(newcomers(sandbox)).toHaveLength(1);
+    expect([newcomers(sandbox).length, signUps(sandbox).length]).toEqual([1, 1]);
   },
 );
 

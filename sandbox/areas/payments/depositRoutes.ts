@@ -198,6 +198,7 @@ export function depositRoutes(app: Hono, operator: Operator): void {
       ...outcomeOf(account, deposit),
       isAwaitingPlayer: deposit.isAwaitingProvider,
       isRefunded: deposit.isRefunded,
+      declinedRefund: deposit.declinedRefund,
     } satisfies Wire.DepositRecord);
   });
 

@@ -116,7 +116,7 @@ export function withdrawalRoutes(app: Hono, operator: Operator): void {
   app.post(`${PAYMENTS}/refunds`, async (c) => {
     const account = ownAccount(world, c);
     const { reference } = (await checkedBody(c, RefundSchema)).payment;
-    const refund = payments.refund(account, reference);
+    const refund = payments.refund(account, reference, c.req.header('Idempotency-Key'));
     if (!refund) return refusal(404, 'unknown-deposit', 'This deposit can no longer be refunded.');
     return c.json({
       method: refund.deposit.method,

@@ -26,6 +26,8 @@ export interface Deposit {
   /** Whether the player can have it sent back. */
   isRefundable: boolean;
   isRefunded: boolean;
+  /** The key of the last refund that was declined. */
+  declinedRefund?: string;
 }
 
 export interface Withdrawal {
@@ -286,19 +288,23 @@ export class Payments {
   }
 
   /** Sends a deposit back to where it came from. Undefined when there is none under this reference. */
-  refund(account: Account, reference: string): { deposit: Deposit; isApproved: boolean } | undefined {
+  refund(account: Account, reference: string, key?: string): { deposit: Deposit; isApproved: boolean } | undefined {
     const wallet = this.of(account);
     const deposit = wallet.deposits.find((each) => each.reference === reference && each.isRefundable);
     if (!deposit) return undefined;
     if (deposit.isRefunded) return { deposit, isApproved: true };
+    const decline = () => {
+      deposit.declinedRefund = key;
+      return { deposit, isApproved: false };
+    };
     const isDeclined = wallet.next.refund === 'declined';
     delete wallet.next.refund;
-    if (isDeclined) return { deposit, isApproved: false };
+    if (isDeclined) return decline();
     try {
       const cents = { cash: -deposit.cents };
       this.ledger.post(account, { reference: `payment:${reference}:refunded`, kind: 'refund', cents });
     } catch (error) {
-      if (error instanceof InsufficientFunds) return { deposit, isApproved: false };
+      if (error instanceof InsufficientFunds) return decline();
       throw error;
     }
     deposit.isRefunded = true;

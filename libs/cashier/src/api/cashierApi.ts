@@ -148,10 +148,12 @@ export const cashierApi = {
   getRefundableDeposits: (context: CashierApiContext) =>
     send('get', `${paymentsBaseUrl(context)}/refundable-deposits`, schemas.listOf(schemas.RefundableDepositSchema)),
 
-  submitRefund: async (context: CashierApiContext, request: RefundRequest) =>
+  /** The deposit's record names the `key` of a refund that was declined: it may be asked for again, under another. */
+  submitRefund: async (context: CashierApiContext, request: RefundRequest, key: string) =>
     parseRefundResponse(
       await send('post', `${paymentsBaseUrl(context)}/refunds`, schemas.RefundResponseSchema, {
         body: toRefundRequestPayload(request),
+        headers: { 'Idempotency-Key': key },
       }),
       request.amountToRefund,
     ),

@@ -184,6 +184,8 @@ export const DepositResponseSchema = z.object({
 export const DepositRecordSchema = DepositResponseSchema.omit({ redirectUrl: true }).extend({
   isAwaitingPlayer: z.boolean(),
   isRefunded: z.boolean(),
+  /** The key of the last refund that was declined. */
+  declinedRefund: z.string().nullish(),
 });
 
 export const WithdrawalRequestSchema = z.object({

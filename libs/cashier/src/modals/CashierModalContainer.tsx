@@ -44,7 +44,6 @@ function ModalContent({ modal, onAction }: { modal: CashierModal; onAction: (act
 /** Shows the cashier's one modal, over the sheet or without it. */
 export function CashierModalContainer({ onResetErrorBoundary }: { onResetErrorBoundary: () => void }) {
   const modal = useCashierStore(({ ui }) => ui.modal);
-  const isLoading = useCashierStore(({ ui }) => ui.isModalLoading);
 
   const leaveBy = (action: CashierErrorAction) => {
     const hasCrashed = modal?.type === 'CASHIER_ERROR' && modal.data.origin === 'crash';
@@ -64,7 +63,6 @@ export function CashierModalContainer({ onResetErrorBoundary }: { onResetErrorBo
   return (
     <Overlay
       open={modal !== null}
-      stayOpen={isLoading}
       onOpenChange={dismiss}
       type="half-sheet"
       size="lg"

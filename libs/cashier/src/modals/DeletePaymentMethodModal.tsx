@@ -1,10 +1,12 @@
+import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
 import { Heading } from '@varantis/ui/Heading';
 import { Icon } from '@varantis/ui/Icon';
 import { View } from 'react-native';
+import { FindingOutNotice } from '../outcomes/OpenRequestNotice';
+import { removals } from '../removal/removals';
 import { cashierActions } from '../store/cashierActions';
-import { useCashierStore } from '../store/useCashierStore';
 
 export interface DeletePaymentMethodModalProps {
   methodId: string;
@@ -19,7 +21,8 @@ function questionOf({ displayName, methodType }: DeletePaymentMethodModalProps):
 }
 
 export function DeletePaymentMethodModal(props: DeletePaymentMethodModalProps) {
-  const isRemoving = useCashierStore(({ ui }) => ui.isModalLoading);
+  const open = useValue(() => removals.open$[props.methodId]?.get());
+  const isRemoving = open !== undefined;
   return (
     <View className="w-full items-center gap-md">
       <Icon name="icon_ui_trash" size="3xl" color="fg-default" decorative />
@@ -29,6 +32,13 @@ export function DeletePaymentMethodModal(props: DeletePaymentMethodModalProps) {
       <Body size="md" color="fg-moderate" className="text-center">
         You will not be able to deposit or withdraw to it unless you add it again.
       </Body>
+      {open && open.state !== 'sending' ? (
+        <FindingOutNotice
+          subject={`${props.displayName} was removed`}
+          whereToLook="Please check your connection."
+          isOverdue={open.state === 'overdue'}
+        />
+      ) : null}
       <View className="w-full gap-xs">
         <Button
           fluid
@@ -43,9 +53,8 @@ export function DeletePaymentMethodModal(props: DeletePaymentMethodModalProps) {
           fluid
           type="minimal"
           size="sm"
-          text="No, keep it"
-          accessibilityLabel="No, keep payment method"
-          disabled={isRemoving}
+          text={isRemoving ? 'Close' : 'No, keep it'}
+          accessibilityLabel={isRemoving ? 'Close' : 'No, keep payment method'}
           onPress={cashierActions.closeModal}
         />
       </View>

@@ -13,6 +13,7 @@ import { deposits } from '../deposit/submit/deposits';
 import { selectDepositMethod } from '../methodList/chooseMethod';
 import { cancellations } from '../pending/cancellations';
 import { refunds } from '../refunds/refunds';
+import { removals } from '../removal/removals';
 import { ENTRY_POINT_TO_LOCATION } from '../reports/vocabulary';
 import { assign, forgetVisit, getState, markVisit } from '../store/cashierState';
 import { fetchDepositMethods } from '../store/depositActions';
@@ -88,7 +89,7 @@ async function start(
 
 /** After a login or a restart: what was on its way is told wherever the player is, not only in the cashier. */
 export const resumePayments = () =>
-  Promise.all([deposits, withdrawals, refunds, cancellations].map(({ resume }) => resume()));
+  Promise.all([deposits, withdrawals, refunds, cancellations, removals].map(({ resume }) => resume()));
 
 /** False when the player may not deposit now, which they have been told. */
 async function mayDeposit(isSameVisit: IsSameVisit): Promise<boolean> {

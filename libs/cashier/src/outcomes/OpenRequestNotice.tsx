@@ -24,22 +24,37 @@ interface OpenRequestNoticeProps {
   whereToLook: string;
 }
 
+interface FindingOutNoticeProps {
+  /** "your deposit of $25.00 went through" */
+  subject: string;
+  whereToLook: string;
+  /** Not even the record can be read. */
+  isOverdue: boolean;
+}
+
 /** Beside a control that is locked because nobody knows yet what became of the last request. */
+export const FindingOutNotice = ({ subject, whereToLook, isOverdue }: FindingOutNoticeProps) => (
+  <StatusBanner
+    type={isOverdue ? 'warning' : 'info'}
+    testID="open-request"
+    message={
+      isOverdue
+        ? `We can't see whether ${subject}. ${whereToLook} We keep checking, and you can go on once we know.`
+        : `We're still finding out whether ${subject}. You don't need to do anything. If you close the cashier, we'll tell you as soon as we know.`
+    }
+  />
+);
+
+/** The same for a payment, which has an amount. */
 export function OpenRequestNotice({ outcomes, requestKey, what, whereToLook }: OpenRequestNoticeProps) {
   const open = useOpenRequest(outcomes, requestKey);
   const { format, toDollars } = useCurrency();
   if (!open || open.state === 'sending') return null;
-  const subject = what(format(toDollars(open.request.cents)));
-  const isOverdue = open.state === 'overdue';
   return (
-    <StatusBanner
-      type={isOverdue ? 'warning' : 'info'}
-      testID="open-request"
-      message={
-        isOverdue
-          ? `We can't see whether ${subject}. ${whereToLook} We keep checking, and you can go on once we know.`
-          : `We're still finding out whether ${subject}. You don't need to do anything. If you close the cashier, we'll tell you as soon as we know.`
-      }
+    <FindingOutNotice
+      subject={what(format(toDollars(open.request.cents)))}
+      whereToLook={whereToLook}
+      isOverdue={open.state === 'overdue'}
     />
   );
 }

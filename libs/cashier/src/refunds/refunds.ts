@@ -2,15 +2,18 @@ import { createOutcomes, type Outcome } from '@varantis/core-networking';
 import { z } from 'zod';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContextOrThrow } from '../api/context';
+import { CashierError } from '../api/errors';
 import { PAYMENT_RULES } from '../outcomes/paymentRules';
 import { moneyText, tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
 import { assign, getState } from '../store/cashierState';
 import { closeModal } from '../store/navigation';
 
-/** The deposit that is sent back. */
-const SentRefundSchema = z.object({ reference: z.string().min(1), cents: z.int() });
+/** The deposit that is sent back, and the key of this try. */
+const SentRefundSchema = z.object({ reference: z.string().min(1), cents: z.int(), key: z.string() });
 
 export type RefundOutcome = Outcome<z.infer<typeof SentRefundSchema>, true>;
+
+export const DECLINED = 'declined';
 
 /** Whether the player still looks at the question whose answer this is. */
 export const isAskedAbout = (reference: string): boolean =>
@@ -44,8 +47,10 @@ export const refunds = createOutcomes<z.infer<typeof SentRefundSchema>, true>({
   ...PAYMENT_RULES,
   name: 'refund',
   request: SentRefundSchema,
-  // A declined refund leaves no trace there, and may be asked for again.
-  readRecord: async ({ reference }) =>
-    (await cashierApi.findDeposit(getApiContextOrThrow(), reference))?.isRefunded ? { done: true } : undefined,
+  async readRecord({ reference, key }) {
+    const deposit = await cashierApi.findDeposit(getApiContextOrThrow(), reference);
+    if (deposit?.isRefunded) return { done: true };
+    return deposit?.declinedRefund === key ? { refused: new CashierError(DECLINED, DECLINED) } : undefined;
+  },
   onLateOutcome: tellLateRefund,
 });

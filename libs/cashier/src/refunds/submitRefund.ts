@@ -1,4 +1,4 @@
-import { centsToDollars } from '@varantis/platform';
+import { centsToDollars, generateUUID } from '@varantis/platform';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
 import { CashierError, hasNeverArrived, toApiError } from '../api/errors';
@@ -8,9 +8,8 @@ import { trackRefundFailure, trackRefundSuccess } from '../reports/analytics';
 import { endRefundTiming, startRefundTiming } from '../reports/monitoring';
 import { assign, getState, markVisit } from '../store/cashierState';
 import { closeModal, navigateWithoutHistory, openModal } from '../store/navigation';
-import { forgetDeposit, isAskedAbout, refunds, tellLateRefund } from './refunds';
+import { DECLINED, forgetDeposit, isAskedAbout, refunds, tellLateRefund } from './refunds';
 
-const DECLINED = 'declined';
 const REFUND_DECLINED = {
   title: 'Refund Declined',
   message: 'Your refund was declined by the bank, please contact support for additional help.',
@@ -27,10 +26,10 @@ async function showFailure(thrown: unknown): Promise<void> {
 async function send({ paymentReference, refundableAmount, currency, universe }: RefundableDeposit) {
   const context = getApiContext();
   if (!context) return undefined;
-  const sent = { reference: paymentReference, cents: refundableAmount };
+  const sent = { reference: paymentReference, cents: refundableAmount, key: generateUUID() };
   const outcome = await refunds.send(paymentReference, sent, async () => {
     const request = { paymentReference, amountToRefund: refundableAmount, currency, universe };
-    const { ppStatus } = await cashierApi.submitRefund(context, request);
+    const { ppStatus } = await cashierApi.submitRefund(context, request, sent.key);
     if (ppStatus !== 'Approved') throw new CashierError(DECLINED, DECLINED);
     return true;
   });

@@ -1,5 +1,5 @@
 import { submitRefund } from '../refunds/submitRefund';
-import { deletePaymentMethod } from './deletePaymentMethod';
+import { deletePaymentMethod } from '../removal/deletePaymentMethod';
 import { fetchDepositMethods, onAppForeground, refreshSessionTokenIfExpired } from './depositActions';
 import * as navigation from './navigation';
 import { fetchPermissions } from './permissions';

@@ -41,7 +41,6 @@ const closedSheet = (): CashierState['ui'] => ({
   isOpen: false,
   entryPoint: null,
   modal: null,
-  isModalLoading: false,
   isPreloading: false,
   nuveiIsFallback: false,
   monitoringSessionId: null,
@@ -138,10 +137,10 @@ export function endVisit(): void {
  * closing, since the sheet still shows them while it slides away.
  */
 export function forgetVisit(): void {
-  const { isOpen, isPreloading, modal, isModalLoading } = state.ui;
+  const { isOpen, isPreloading, modal } = state.ui;
   if (isOpen || isPreloading) return;
   endVisit();
-  setState({ ...newVisit(), ui: { ...closedSheet(), modal, isModalLoading } });
+  setState({ ...newVisit(), ui: { ...closedSheet(), modal } });
 }
 
 function forgetPlayer(): void {

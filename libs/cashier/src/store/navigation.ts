@@ -10,7 +10,7 @@ export const open = (entryPoint: CashierOrigin): void => assign('ui', { entryPoi
 export function close(): void {
   if (!getState().ui.isOpen) return;
   endVisit();
-  assign('ui', { isOpen: false, modal: null, isModalLoading: false, connectingMethodId: null });
+  assign('ui', { isOpen: false, modal: null, connectingMethodId: null });
   resetExternalPaymentPopupState();
   pamDiffusionService.followMoney();
 }

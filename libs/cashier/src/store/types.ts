@@ -173,8 +173,6 @@ export interface UiState {
   isOpen: boolean;
   entryPoint: CashierOrigin | null;
   modal: CashierModal | null;
-  /** The modal's action runs, so it can't be dismissed. */
-  isModalLoading: boolean;
   /** The cashier is being prepared, before it opens. */
   isPreloading: boolean;
   /** The hosted cashier stands in for the native one. */

@@ -15,6 +15,7 @@ type PlainKind =
   | 'exit-registration'
   | 'exit-verification'
   | 'internal-error'
+  | 'unknown-sign-up'
   | 'existing-national-id-help'
   | 'service-down'
   | 'gaming-limits'

@@ -36,6 +36,7 @@ export const catalogue: Partial<Record<OverlayKind, () => Promise<ComponentType>
   'existing-national-id-help': async () => (await import('../sheets/ExistingNationalIdHelpOverlay')).ExistingNationalIdHelpOverlay,
   'registration-inline-error': async () => (await import('../signUp/RegistrationInlineErrorOverlay')).RegistrationInlineErrorOverlay,
   'internal-error': async () => (await import('../signUp/RegistrationInternalErrorOverlay')).RegistrationInternalErrorOverlay,
+  'unknown-sign-up': async () => (await import('../signUp/RegistrationInternalErrorOverlay')).UnknownSignUpOverlay,
   'pam-registration-mfa': async () => (await import('../signUp/PamRegistrationMfaOverlay')).PamRegistrationMfaOverlay,
   'prove-2fa': async () => (await import('../identity/Prove2FAOverlay')).Prove2FAOverlay,
   'prove-info': async () => (await import('../identity/ProveInfoOverlay')).ProveInfoOverlay,

@@ -8,8 +8,13 @@ import { useSignUp } from './useSignUp';
 
 const location = Locations.INTERNAL_ERROR;
 
-/** Nobody knows why the sign-up failed. It can be sent again, and never opens a second account. */
-export function RegistrationInternalErrorOverlay() {
+interface SignUpErrorProps {
+  title: string;
+  body: string;
+}
+
+/** The sign-up can be sent again, and never opens a second account. */
+function SignUpError({ title, body }: SignUpErrorProps) {
   const signUp = useSignUp();
   useImpression(() => trackFormFlow({ currentStep: location }));
   return (
@@ -20,8 +25,8 @@ export function RegistrationInternalErrorOverlay() {
       ctaInline={false}
       onOpenChange={(isOpen) => !isOpen && flowActions.closeOverlay()}
       content={{
-        title: 'Something went wrong',
-        body: "We encountered an internal error while verifying your information. We're fixing the problem. You can try again later or contact support.",
+        title,
+        body,
         primaryCta: 'Try Again',
         primaryButton: {
           onPress: () => {
@@ -48,3 +53,19 @@ export function RegistrationInternalErrorOverlay() {
     />
   );
 }
+
+/** Nobody knows why the sign-up failed. */
+export const RegistrationInternalErrorOverlay = () => (
+  <SignUpError
+    title="Something went wrong"
+    body="We encountered an internal error while verifying your information. We're fixing the problem. You can try again later or contact support."
+  />
+);
+
+/** Nobody knows whether it failed: the connection is gone. */
+export const UnknownSignUpOverlay = () => (
+  <SignUpError
+    title="We can’t see whether your account was opened"
+    body="Please check your connection and try again. You won’t get a second account."
+  />
+);

@@ -5,10 +5,13 @@ import { controlledSubmitRegistration } from '../controlled-registration-submit'
 import { flowActions } from '../flow/flowActions';
 import { registrationFlowState } from '../flow/flowStore';
 import { ID, registrationFormState, type FieldValues } from '../flow/form';
+import { checkIdentifierUniqueness } from '../validation/checkIdentifierUniqueness';
 import { createAccount } from './createAccount';
 
 jest.mock('../controlled-registration-submit');
+jest.mock('../validation/checkIdentifierUniqueness');
 const submit = jest.mocked(controlledSubmitRegistration);
+const isFree = jest.mocked(checkIdentifierUniqueness);
 let login: jest.SpyInstance;
 const goTo = jest.fn();
 
@@ -28,15 +31,25 @@ beforeEach(() => {
   registrationFormState.values.set({ ...typed });
   login = jest.spyOn(authService, 'login').mockRejectedValue(new Error('refused'));
   goTo.mockReset();
+  submit.mockReset();
 });
-afterEach(() => flowActions.resetSession());
+afterEach(() => {
+  flowActions.resetSession();
+  authState.assign({ status: AuthStatus.UNAUTHENTICATED, playerId: null });
+});
 
 const refuse = (status: number, body: unknown) =>
   submit.mockRejectedValue(new ResponseNotOKError(new Response(JSON.stringify(body), { status })));
+function acceptLogin(): void {
+  login.mockImplementation(async () => {
+    authState.assign({ status: AuthStatus.AUTHENTICATED, playerId: '42' });
+    return {} as never;
+  });
+}
 const shown = () => registrationFlowState.activeOverlay.peek();
 
 it('sends all that was typed under the platform’s names, the password untouched', async () => {
-  refuse(500, {});
+  refuse(400, {});
   await createAccount({ values: typed, goTo });
   expect(submit).toHaveBeenLastCalledWith(
     'ms',
@@ -61,7 +74,7 @@ it.each([
   [403, { ActionRequiresMfa: { mfaId: 'code-1' } }, 'pam-registration-mfa'],
   [409, { details: { errors: ['mobileNumber'] } }, 'existing-account'],
   [409, { details: { errors: ['email'] } }, 'existing-account'],
-  [500, 'a page', 'internal-error'],
+  [400, 'a page', 'internal-error'],
 ])('tells of a refusal with %i %j in the sheet "%s"', async (status, body, kind) => {
   refuse(status, body);
   expect(await createAccount({ values: typed, goTo })).toBeNull();
@@ -78,30 +91,56 @@ it('marks each refused field once, in the order of the refusal', async () => {
   });
 });
 
-it('never offers a second account to whom it has just opened one', async () => {
-  submit.mockResolvedValue(new Response('cut off'));
-  expect(await createAccount({ values: typed, goTo })).toBeNull();
-  expect(shown()).toEqual({ kind: 'existing-account', field: 'email', isNew: true });
-});
-
 it('leads to the account that a national id belongs to', async () => {
   refuse(409, { details: { errors: ['personNationalID'] } });
   await createAccount({ values: typed, goTo });
   expect(goTo).toHaveBeenCalledWith('/registration/existing-national-id');
 });
 
-it('logs in to the account that an unanswered attempt has opened', async () => {
-  submit.mockRejectedValueOnce(new RequestFailedError(new Error('connection closed')));
-  await createAccount({ values: typed, goTo });
-  expect(shown()?.kind).toBe('internal-error');
-
+it('logs in to the account that a number or a national id already has', async () => {
   // The platform names what it finds first, which need not be the address.
   refuse(409, { details: { errors: ['personNationalID'] } });
-  login.mockImplementation(async () => {
-    authState.assign({ status: AuthStatus.AUTHENTICATED, playerId: '42' });
-    return {} as never;
-  });
+  acceptLogin();
   expect(await createAccount({ values: typed, goTo })).toMatchObject({ playerId: '42' });
   expect(login).toHaveBeenCalledWith({ username: 'ann@b.test', password: ' Betting1 ' });
-  authState.assign({ status: AuthStatus.UNAUTHENTICATED, playerId: null });
+});
+
+describe('without a readable answer', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+  const lost = new RequestFailedError(new Error('connection closed'));
+
+  it.each([
+    ['a cut line', () => submit.mockRejectedValue(lost)],
+    ["a server's trouble on the way", () => refuse(504, 'a page')],
+    ["a page in the platform's place", () => submit.mockResolvedValue(new Response('back soon'))],
+  ])('finds the account that is opened after %s, and says nothing before', async (_what, lose) => {
+    lose();
+    acceptLogin();
+    isFree.mockResolvedValue(true);
+    const account = createAccount({ values: typed, goTo });
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect([shown(), login.mock.calls]).toEqual([null, []]);
+    isFree.mockResolvedValue(false);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(await account).toMatchObject({ playerId: '42' });
+    expect(submit).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    [
+      'an account that lets nobody in',
+      () => isFree.mockResolvedValue(false),
+      { kind: 'existing-account', isNew: true },
+    ],
+    ['no account', () => isFree.mockResolvedValue(true), { kind: 'internal-error' }],
+    ['no connection', () => isFree.mockRejectedValue(lost), { kind: 'unknown-sign-up' }],
+  ])('tells of %s what is known', async (_what, arrange, overlay) => {
+    submit.mockRejectedValue(lost);
+    arrange();
+    const account = createAccount({ values: typed, goTo });
+    await jest.advanceTimersByTimeAsync(70_000);
+    expect(await account).toBeNull();
+    expect(shown()).toMatchObject(overlay);
+  });
 });

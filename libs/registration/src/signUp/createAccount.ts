@@ -3,7 +3,6 @@ import { requirePamJurisdictionCode } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ResponseNotOKError } from '@varantis/core-networking';
 import { batch } from '@varantis/state';
-import { z } from 'zod';
 import { reportRegistrationJourney, startRegistrationJourney } from '../analytics/journeyMonitoring';
 import { trackRegistrationError, trackSignUpAttempt } from '../analytics/registrationEvents';
 import { Locations } from '../analytics/vocabulary';
@@ -16,24 +15,9 @@ import { getRestrictedReason } from '../kyc/kycErrors';
 import { askForSignUpCode, getAcceptedMfaId } from './registrationMfa';
 import { extractInlineErrors, FIELD_TO_ERROR_FIELD, sanitizeSignupFailureBody, type InlineError } from './signUpErrors';
 import { buildSignUpRecord } from './signUpRecord';
+import { sendSignUp, UnknownSignUp, type NewPlayer } from './signUps';
 
 const METRIC = 'submit_registration';
-const id = z.union([z.string().min(1), z.number().int().transform(String)]);
-
-/** The new player's session, in the form that a login has. */
-export const SignUpResponseSchema = z.object({
-  player: z.object({
-    playerId: id,
-    globalId: id.nullish(),
-    session: z.object({
-      id: id.optional(),
-      accountId: id.optional(),
-      externalAccessToken: z.string().min(1),
-      startsAt: z.string().nullish(),
-    }),
-  }),
-  identity: z.unknown().optional(),
-});
 
 export interface CreatedAccount {
   playerId: string;
@@ -61,8 +45,7 @@ async function logInInstead(values: FieldValues): Promise<CreatedAccount | null>
   return getAccount();
 }
 
-async function openSession(response: Response, values: FieldValues): Promise<CreatedAccount | null> {
-  const answer = SignUpResponseSchema.safeParse(await response.json().catch(() => null)).data?.player;
+async function openSession(answer: NewPlayer | null, values: FieldValues): Promise<CreatedAccount | null> {
   if (answer) {
     const { externalAccessToken, startsAt } = answer.session;
     await authService.setToken(externalAccessToken, answer.playerId, startsAt ?? undefined).catch(() => {});
@@ -140,6 +123,7 @@ async function explainRefusal(error: unknown, attempt: Attempt, startedAt: numbe
   const restriction = getRestrictedReason(body, { allowUnknown: status === 403 });
   if (restriction) flowActions.showOverlay(restrictedAccountOverlay(restriction));
   else if (fields.length > 0) showInlineErrors(inlineErrors);
+  else if (error instanceof UnknownSignUp) flowActions.showOverlay({ kind: 'unknown-sign-up' });
   else {
     const isMember = registrationFlowState.context.flowType.peek() === 'rewards';
     flowActions.showOverlay({ kind: isMember ? 'rewards-signup-error' : 'internal-error' });
@@ -154,12 +138,12 @@ export async function createAccount(attempt: Attempt): Promise<CreatedAccount | 
   const record = buildSignUpRecord(values, registrationFlowState.context.region.peek());
   const startedAt = startRegistrationJourney();
   trackSignUpAttempt();
-  let response: Response;
+  let player: NewPlayer | null;
   try {
-    response = await controlledSubmitRegistration(jurisdictionCode, record, getAcceptedMfaId());
+    player = await sendSignUp(record, () => controlledSubmitRegistration(jurisdictionCode, record, getAcceptedMfaId()));
   } catch (error) {
     return explainRefusal(error, attempt, startedAt);
   }
   reportRegistrationJourney(METRIC, 'Success', startedAt);
-  return openSession(response, values);
+  return openSession(player, values);
 }

@@ -1,2 +1,2 @@
-export { SignUpResponseSchema } from './createAccount';
+export { SignUpResponseSchema } from './signUps';
 export { useSignUp } from './useSignUp';

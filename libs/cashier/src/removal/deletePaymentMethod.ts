@@ -1,0 +1,40 @@
+import { isNotFound } from '@varantis/core-networking';
+import { cashierApi } from '../api/cashierApi';
+import { getApiContext } from '../api/context';
+import { hasNeverArrived, toApiError } from '../api/errors';
+import { getState, markVisit } from '../store/cashierState';
+import { fetchDepositMethods } from '../store/depositActions';
+import { closeModal, openModal } from '../store/navigation';
+import { fetchWithdrawalMethods } from '../store/withdrawalActions';
+import { isAskedAbout, removals, tellLateRemoval, type SentRemoval } from './removals';
+
+/** Removes the saved method that the player is asked about. */
+export async function deletePaymentMethod(upoId: string): Promise<void> {
+  const context = getApiContext();
+  const { modal, entryPoint } = getState().ui;
+  if (!context || modal?.type !== 'DELETE_SAVED_PAYMENT' || removals.open$[upoId]?.peek()) return;
+  const isSameVisit = markVisit();
+  const list = entryPoint === 'WITHDRAWAL' ? 'withdrawal' : 'deposit';
+  const sent: SentRemoval = { id: upoId, name: modal.data.displayName, list };
+  const outcome = await removals.send(upoId, sent, async () => {
+    try {
+      await cashierApi.deletePaymentMethod(context, { upoId });
+    } catch (thrown) {
+      // Removed on another device.
+      if (!isNotFound(thrown)) throw thrown;
+    }
+    return true;
+  });
+  // A second press: the first one's outcome is told once.
+  if (outcome.state === 'left' || outcome.request !== sent) return;
+  if (!isSameVisit() || !isAskedAbout(upoId)) {
+    tellLateRemoval(outcome);
+  } else if (outcome.state === 'failed') {
+    const { code, message } = await toApiError(outcome.error);
+    const texts = hasNeverArrived(outcome.error) ? {} : { code, message };
+    openModal({ type: 'CASHIER_ERROR', data: { ...texts, origin: 'delete_method' } });
+  } else {
+    closeModal();
+    await (list === 'withdrawal' ? fetchWithdrawalMethods() : fetchDepositMethods());
+  }
+}
