@@ -139,3 +139,26 @@ testWith({ expectedErrors: [/status of 405/] })(
     await expect(seen(page, 'button', 'Account')).toBeVisible();
   },
 );
+
+testWith({ address: '/', movesTime: true, expectedErrors: [/status of 503|HTTP 503|WebSocket/] })(
+  'a page that is opened without a network says that it didn’t load, and fills once the network is back',
+  async ({ page, sandbox, advance }) => {
+    const { controls, requests } = sandbox.operator;
+    await expect(seen(page, 'heading', 'Home')).toBeVisible();
+    // Its code still comes, as it does from the browser's cache.
+    const lost = controls.add({ path: '/allpromos', status: 503 });
+    await page.evaluate(() => dispatchEvent(new Event('offline')));
+    await page.getByTestId('tab-rewards').click();
+    const notice = seen(page, 'heading', 'We couldn’t load the promotions');
+    await expect
+      .poll(async () => {
+        await advance(5000);
+        return notice.isVisible();
+      })
+      .toBe(true);
+    expect(requests.list('/allpromos').length).toBeGreaterThan(0);
+    controls.remove(lost);
+    await page.evaluate(() => dispatchEvent(new Event('online')));
+    await expect(seen(page, 'heading', 'PROMOTIONS')).toBeVisible();
+  },
+);

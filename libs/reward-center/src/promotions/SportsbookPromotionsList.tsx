@@ -7,6 +7,7 @@ import { PageScrolledList } from '@varantis/sportsbook-shared/virtualList';
 import { useMemo, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { PromotionCard, PromotionCardSkeleton } from './PromotionCard';
+import { PromotionsFailed } from './PromotionsFailed';
 import { useViewablePromosChanged } from './useViewablePromosChanged';
 
 /** A card gets no narrower than this beside another. */
@@ -68,15 +69,7 @@ export function SportsbookPromotionsList({
         ))}
       </View>
     );
-  else if (isError && !data)
-    placeholder = (
-      <PageNotice
-        isError
-        title="We couldn’t load the promotions"
-        description="Please check your connection and try again."
-        action={{ text: 'Try Again', loading: isRefetching, onPress: () => void refetch() }}
-      />
-    );
+  else if (isError && !data) placeholder = <PromotionsFailed isRefetching={isRefetching} refetch={refetch} />;
 
   const list = {
     data: promotions,

@@ -3,6 +3,7 @@ import { useRewardRoutes, type RewardRoutes } from '@varantis/reward-center-data
 import { ForYouCarousel } from '../carousel';
 import { buildBonusPromoGA4Payload, trackPromoIsInView } from '../promoAnalytics';
 import { PromotionCard } from './PromotionCard';
+import { PromotionsFailed } from './PromotionsFailed';
 
 interface Member {
   vertical: string;
@@ -36,12 +37,18 @@ const promotionCarousel = ({ vertical, title, route, creativeSlot }: Member) =>
     );
   };
 
-export const SportsbookForYouCarousel = promotionCarousel({
+const SportsCarousel = promotionCarousel({
   vertical: 'sports',
   title: 'PROMOTIONS',
   route: ({ promotions }) => promotions,
   creativeSlot: 'for-you sports promo carousel',
 });
+
+/** All carousels of the page show parts of one list. The first says that it is missing. */
+export function SportsbookForYouCarousel() {
+  const { data, isError, isRefetching, refetch } = useSportsbookPromotions('sports');
+  return isError && !data ? <PromotionsFailed isRefetching={isRefetching} refetch={refetch} /> : <SportsCarousel />;
+}
 
 export const GamesForYouCarousel = promotionCarousel({
   vertical: 'games',
