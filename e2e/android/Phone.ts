@@ -92,9 +92,11 @@ export class Phone {
     await this.settle();
   }
 
-  /** The system's own back. A window above the pages hears it otherwise, and not from here. */
+  /** The system's own back, which reaches the topmost window alone. */
   async goBack(): Promise<void> {
-    this.realm.emit('hardwareBackPress');
+    const window = this.tree.views().findLast(({ type }) => type === 'RCTModalHostView');
+    if (window) this.tree.send(window, 'topRequestClose');
+    else this.realm.emit('hardwareBackPress');
     await this.settle();
   }
 

@@ -42,14 +42,14 @@ const test = base.extend<{ edition: BrandId; sandbox: Sandbox; launch: (link?: s
 
 const ONBOARDING = ['Share location', 'Turn on notifications', 'Allow Bluetooth'];
 
-async function onboardAndLogIn(phone: Phone, answers = ONBOARDING): Promise<void> {
+async function onboardAndLogIn(phone: Phone, answers = ONBOARDING, username = VERA): Promise<void> {
   for (const answer of answers) {
     await phone.shows(answer);
     await pause(DOUBLE_TAP_MS);
     await phone.press(answer);
   }
   await phone.press('Log In');
-  await phone.type('Email Address', VERA);
+  await phone.type('Email Address', username);
   await phone.type('Password', PASSWORD);
   await phone.press('Log In');
   await phone.shows(BALANCE);
@@ -213,6 +213,16 @@ test('the system’s back puts the quick bet away first, and then the page', asy
   await phone.shows('Page 2 of 2');
   await phone.goBack();
   await phone.shows('Featured');
+});
+
+test('the system’s back leads a step back in a window that only an answer closes', async ({ launch }) => {
+  const phone = launch();
+  await onboardAndLogIn(phone, ONBOARDING, 'reese@sandbox.test');
+  await phone.press('Edit Legal name');
+  await phone.shows('First name');
+  await phone.goBack();
+  await phone.press('Edit Phone number');
+  await phone.shows('Mobile phone number');
 });
 
 test('the phone’s engine can compile the bundle', async () => {

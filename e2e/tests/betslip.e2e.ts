@@ -99,6 +99,8 @@ test('after a parlay the quick bet places the one selection that is left', async
   await openFullBetslip(page);
   await seen(page, 'menuitem', 'Parlays').click();
   await expect(seenText(page, '2 Leg Same Game Parlay')).toBeVisible();
+  // The parlay's own: the cards of the straights are on another tab.
+  await expect(page.getByText('Cash Out', { exact: true }).locator('visible=true')).toHaveCount(1);
   await seen(page, 'button', 'Close').click();
   await pressPrice(page, moneyline.away);
   await betslipBar(page).click();

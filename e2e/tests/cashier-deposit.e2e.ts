@@ -40,7 +40,7 @@ const test = testWith({ address: '/' });
 test('a saved card pays what the button says, once for two presses', async ({ page, sandbox }) => {
   await startDeposit(page);
   await expect(submit(page)).toBeDisabled();
-  await page.getByLabel('CVV', { exact: true }).fill('123');
+  await page.getByLabel('CVV', { exact: true }).fill('١٢٣');
   // No amount yet.
   await expect(submit(page)).toBeDisabled();
   const amount = page.getByLabel('Other Amount');

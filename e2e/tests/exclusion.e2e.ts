@@ -80,7 +80,8 @@ test('a cool-off reaches the open betslip when it begins and when it ends', asyn
   const days = page.getByLabel('Days');
   await days.fill('2');
   await expect(text(page, 'Please type a Cool Off period of 3 days or more')).toBeVisible();
-  await days.fill('7a');
+  await days.fill('٧a');
+  await expect(days).toHaveValue('7');
   await press(page, 'Continue');
   await seen(page, 'button', 'Confirm').dblclick();
   await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();

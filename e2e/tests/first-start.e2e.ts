@@ -46,8 +46,9 @@ testWith({ page: { edition: 'varantis-sportsbook' }, permissions: ['notification
   'the edition of many states finds the player’s state by itself, or lets them choose',
   async ({ page, context, open }) => {
     await open('/');
-    await page.getByRole('button', { name: 'Not now' }).click();
-    // Without a position the player chooses, and nothing goes on until they have.
+    // Twice: the next question has its own way on where this one has it.
+    await page.getByRole('button', { name: 'Not now' }).dblclick();
+    // Without a position the player chooses.
     await expect(heading(page, 'Where do you play?')).toBeVisible();
     await page.getByRole('searchbox', { name: 'Search states and provinces' }).fill('jer');
     await page.getByRole('radio', { name: 'New Jersey' }).click();

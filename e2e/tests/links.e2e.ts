@@ -1,8 +1,11 @@
 import type { Page } from '@playwright/test';
 import { expect, test, testWith } from '../support/test';
 import { logIn, seen, submitLogin, VERA } from '../support/player';
+import { betslipBar, pressPrice, stakeField } from '../support/betslip';
+import { cashier } from '../support/cashier';
 import { handOver } from '../support/device';
 import { navigate } from '../support/routes';
+import { EVENTS, linesOf } from '../support/sportsbook';
 import { told } from '../support/steer';
 
 const ONE_LINK = 'https://go.varantis.example/Ab1C';
@@ -63,6 +66,34 @@ testWith({ address: '/sport/basketball/event/1001' })(
     await expect.poll(() => new URL(page.url()).search).toBe('');
   },
 );
+
+testWith({ address: '/' })('an open cashier makes way for the page of a link', async ({ page }) => {
+  await logIn(page);
+  await seen(page, 'button', /^Deposit, balance/).click();
+  await expect(cashier(page)).toBeVisible();
+  await handOver(page, 'OPEN_LINK', `${APP}all-sports`);
+  await expect(cashier(page)).toBeHidden();
+  await expect(seen(page, 'heading', 'ALL SPORTS')).toBeVisible();
+
+  // The cashier's own link leaves it open, with what was typed.
+  await seen(page, 'button', /^Deposit, balance/).click();
+  await page.getByLabel('Other Amount').fill('33');
+  await handOver(page, 'OPEN_NOTIFICATION', { af_push_link: 'deposit' });
+  await expect(seen(page, 'heading', 'Home')).toBeVisible();
+  await expect(page.getByLabel('Other Amount')).toHaveValue('33');
+});
+
+testWith({ address: '/' })('so does an open betslip, which keeps its selections', async ({ page }) => {
+  await pressPrice(page, linesOf(EVENTS.liveBasketball).moneyline.home);
+  await seen(page, 'button', 'Full Betslip').click();
+  await expect(page.getByTestId('betslip-tabs').locator('visible=true')).toBeVisible();
+  await handOver(page, 'OPEN_LINK', `${APP}all-sports`);
+  await expect(page.getByTestId('betslip-tabs').locator('visible=true')).toBeHidden();
+  // Neither does the quick bet cover it.
+  await expect(seen(page, 'button', 'Full Betslip')).toBeHidden();
+  await betslipBar(page).click();
+  await expect(stakeField(page, /Evergreens/)).toBeVisible();
+});
 
 testWith({ address: '/web-view?url=javascript:alert(1)' })(
   'an address that runs a script ends at the account, and so at the login',

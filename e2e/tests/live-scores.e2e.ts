@@ -152,6 +152,24 @@ test('the possession arrow changes sides and no score moves', async ({ page, san
   expect(await places()).toEqual(before);
 });
 
+test('no goal of a soccer match moves its markets, and every scorer can be read', async ({ page, sandbox, open }) => {
+  const { push, eventPath } = feedOf(sandbox, EVENTS.liveSoccer);
+  const score = (...scorers: string[]) =>
+    push({ period: 2, ...clock(70, 0) }, { goals: scorers.length, scorers }, { goals: 0, scorers: [] });
+  const scorers = boxScore(page).getByText('Okafor 12').first();
+  const marketsAt = async () => (await page.getByTestId('event-markets').boundingBox())!.y;
+  await open(eventPath);
+  await untilScored(page);
+  await score();
+  await expect(boxScore(page)).toHaveAccessibleName(/^Live: .+ 0, .+ 0/);
+  const before = await marketsAt();
+
+  await score("Okafor 12'", "Voss 31'", "Delacroix 45+2'", "Voss 64'", "Okafor 68'");
+  await expect(scorers).toContainText(/Voss.31.+Delacroix.45.+Voss.64.+Okafor.68/);
+  expect(await scorers.evaluate((node) => node.scrollHeight <= node.clientHeight), 'all of it is in sight').toBe(true);
+  expect(await marketsAt()).toBe(before);
+});
+
 test('from kick-off to the end each score stands beside its team, though the feed names the second first', async ({
   page,
   sandbox,

@@ -4,7 +4,7 @@ import { mayPlay } from '../../sandbox/world/mayPlay';
 import { logOut } from '../support/account';
 import { rememberState } from '../support/device';
 import { heading, logIn, seen, VERA } from '../support/player';
-import { readQuestion } from '../support/signUp';
+import { goToTerms, readQuestion } from '../support/signUp';
 import { endSession, steer } from '../support/steer';
 import { desktop, expect, testWith, type Setup } from '../support/test';
 
@@ -217,6 +217,28 @@ test('whoever is approved later is congratulated, whatever the offer service lea
   await steer(sandbox, 'PUT', 'identity/kyc', { username: 'remy@sandbox.test', status: 'approved' });
   await expect(heading(page, "You're verified!")).toBeVisible();
   await expect(page.getByText('Get $50 in Bonus Bets')).toBeVisible();
+});
+
+test('whoever reloads the good news still reads it, with their offer', async ({ page, sandbox }) => {
+  const expectNews = async () => {
+    await expect(heading(page, "You're verified!")).toBeVisible();
+    await expect(page.getByRole('dialog').getByText('Get $50 in Bonus Bets')).toBeVisible();
+  };
+  await goToTerms(page);
+  await seen(page, 'button', 'Confirm').click();
+  await expectNews();
+  // Whatever the app hears first: who the player is, or where their verification stands.
+  for (const slow of [undefined, '/player/kyc', '/welcome-offer/status', '/flags']) {
+    const rule = slow && sandbox.operator.controls.add({ path: slow, delayMs: 1500 });
+    await page.reload();
+    await expectNews();
+    // Nobody is led on from there either.
+    await page.waitForTimeout(1500);
+    await expectNews();
+    if (rule) sandbox.operator.controls.remove(rule);
+  }
+  await seen(page, 'button', 'Start Betting').click();
+  await expect(heading(page, "You're verified!")).toBeHidden();
 });
 
 at({ page: { edition: 'varantis-sportsbook' } })(

@@ -22,7 +22,9 @@ export const androidApi: Record<string, string> = {
       fun unregisterReceiver(receiver: BroadcastReceiver) {}
       companion object { const val BLUETOOTH_SERVICE = "" }
     }`,
-  'android.os': 'open class Bundle',
+  'android.os': `
+    open class Bundle
+    object SystemClock { fun elapsedRealtime(): Long = 0 }`,
   'android.util': `
     object Log {
       fun i(tag: String, text: String): Int = 0

@@ -88,6 +88,7 @@ export function installExpoModules(realm: Realm, device: Device, network: Networ
       },
     },
     BluetoothState: { isOn: async () => true },
+    SteadyClock: { now: () => performance.now() },
     ExpoScreenCapture: { preventScreenCapture: async () => {}, allowScreenCapture: async () => {} },
     ExpoScreenOrientation: {},
     ExpoSpeechRecognition: { isRecognitionAvailable: () => true },

@@ -40,6 +40,7 @@ export { rewardsTierStateTopic, varantisRewardsFetchRequestedTopic, varantisRewa
 export {
   forYouRefreshRequestedTopic,
   geoModalRequestedTopic,
+  linkOpenedTopic,
   lobbyReadyTopic,
   routeStateTopic,
   shopLandingLoadFailedTopic,

@@ -15,10 +15,12 @@ function launch({ updateUrl = 'https://updates.varantis.example', isUpdatePendin
   jest.doMock('expo-updates', () => native);
   const config = require('@varantis/core-buildtime-config') as typeof import('@varantis/core-buildtime-config');
   config.setSettingsForTests({ updateUrl });
-  // The phone sleeps while the player is away, and its steady clock with it.
+  // The phone sleeps while the player is away.
   jest.spyOn(performance, 'now').mockReturnValue(0);
-  const { learnPlatformTime } = require('@varantis/platform') as typeof import('@varantis/platform');
-  learnPlatformTime({ date: new Date().toUTCString(), waitedMs: 0, mayBeOld: false });
+  jest.doMock('expo', () => ({
+    ...jest.requireActual<object>('expo'),
+    requireOptionalNativeModule: (name: string) => (name === 'SteadyClock' ? { now: () => Date.now() } : null),
+  }));
   const { AppState } = require('react-native') as typeof import('react-native');
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { UpdatesManager } = require('./UpdatesManager') as typeof import('./UpdatesManager');

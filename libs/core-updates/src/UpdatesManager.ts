@@ -1,4 +1,4 @@
-import { withTimeout } from '@varantis/platform';
+import { steadyNow, withTimeout } from '@varantis/platform';
 import { AppState } from 'react-native';
 import { UpdateReadinessStatus } from './UpdateReadinessStatus';
 import { getUpdateService } from './updateService';
@@ -38,8 +38,7 @@ async function download(): Promise<void> {
 }
 
 function onStateChange(state: string): void {
-  // oxlint-disable-next-line device/no-device-time -- the platform's stands still while the phone sleeps
-  const now = Date.now();
+  const now = steadyNow();
   if (state !== 'active') {
     leftAt ??= now;
     return;

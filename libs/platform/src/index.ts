@@ -6,6 +6,7 @@ export type { TypedAmount } from './typedAmount';
 export { toAsciiDigits } from './asciiDigits';
 export { CURRENCY_SYMBOLS, formatCentsAsCurrency, formatCurrency, formatCurrencyCompact } from './formatCurrency';
 export { forgetPlatformTimeForTests, learnPlatformTime, platformNow } from './platformClock';
+export { steadyNow } from './steadyNow';
 export { recorder } from './recorder';
 export { useNow } from './useNow';
 export { middayOf, useToday } from './useToday';

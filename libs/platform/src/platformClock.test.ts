@@ -37,3 +37,17 @@ it('does not jump with each answer, and no cached one sets it back', () => {
   answer(noon + HOUR, true);
   expect(off(noon + HOUR)).toBeLessThanOrEqual(1200);
 });
+
+it('goes on while the phone sleeps', () => {
+  let sleptMs = 0;
+  jest.doMock('expo', () => ({
+    requireOptionalNativeModule: (name: string) =>
+      name === 'SteadyClock' ? { now: () => performance.now() + sleptMs } : null,
+  }));
+  jest.isolateModules(() => {
+    const clock = jest.requireActual<typeof import('./platformClock')>('./platformClock');
+    clock.learnPlatformTime({ date: new Date(noon).toUTCString(), waitedMs: 0, mayBeOld: false });
+    sleptMs = 8 * HOUR;
+    expect(Math.abs(clock.platformNow() - noon - 8 * HOUR)).toBeLessThanOrEqual(1000);
+  });
+});

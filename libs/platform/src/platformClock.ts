@@ -1,12 +1,11 @@
 /* oxlint-disable device/no-device-time -- here the device's clock becomes the platform's */
+import { steadyNow } from './steadyNow';
 
 /** A header names whole seconds. */
 const HEADER_MS = 1000;
 
 /** The same moment by two clocks: the platform's, and the one of the device that nobody can set. */
 let known: { platform: number; steady: number } | undefined;
-
-const steadyNow = (): number => performance.now();
 
 /**
  * The time by the platform's clock, in milliseconds since 1970. A phone's own may be hours off, so whatever
@@ -15,7 +14,7 @@ const steadyNow = (): number => performance.now();
  */
 export function platformNow(): number {
   // The device's own clock has no say any more: whoever sets it ahead would be told that a session has lasted for
-  // hours, or an offer run out. The steady one may stand still while a phone sleeps, until the next answer.
+  // hours, or an offer run out.
   return known ? Math.round(known.platform + steadyNow() - known.steady) : Date.now();
 }
 

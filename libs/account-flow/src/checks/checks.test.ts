@@ -36,6 +36,8 @@ it.each([
   [{}, 'zipCode', undefined],
   [{ zipCode: ' ' }, 'zipCode', 'Please enter your zip code'],
   [{ zipCode: '0710' }, 'zipCode', 'Please enter a valid zip code'],
+  [{ zipCode: '1e234' }, 'zipCode', 'Please enter a valid zip code'],
+  [{ zipCode: '٣٩٢٠١' }, 'zipCode', undefined],
   [{ zipCode: '0710', city: '' }, 'zipCode', 'Please enter a valid zip code'],
   [{ zipCode: '12345', country: 'CA' }, 'zipCode', 'Please enter a valid postal code'],
   [{ zipCode: 'k1a-0b1', country: 'CA' }, 'zipCode', undefined],

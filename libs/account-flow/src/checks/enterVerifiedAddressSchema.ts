@@ -1,3 +1,4 @@
+import { toAsciiDigits } from '@varantis/platform';
 import { z } from 'zod';
 import { isPOBox } from './isPOBox';
 import {
@@ -11,9 +12,8 @@ import {
 } from './messages';
 
 const CA_POSTAL = /^[a-z]\d[a-z][ -]?\d[a-z]\d$/i;
+const US_ZIP = /^\d{5}$/;
 const text = z.string().trim();
-
-const isUsZip = (zip: string) => zip.length === 5 && !Number.isNaN(Number(zip));
 
 export const enterVerifiedAddressSchema = z
   .object({
@@ -21,7 +21,7 @@ export const enterVerifiedAddressSchema = z
     houseNumber: text,
     city: text,
     state: text,
-    zipCode: text,
+    zipCode: text.transform(toAsciiDigits),
     country: z.string(),
   })
   // One check of the whole record: the zip code is judged by the country even while other fields are empty.
@@ -37,5 +37,5 @@ export const enterVerifiedAddressSchema = z
     if (!zipCode) refuse('zipCode', INVALID_ZIP_CODE_MESSAGE);
     if (country === 'CA') {
       if (!CA_POSTAL.test(zipCode)) refuse('zipCode', INVALID_CA_POSTAL_MESSAGE);
-    } else if (!isUsZip(zipCode)) refuse('zipCode', INVALID_ZIP_MESSAGE);
+    } else if (!US_ZIP.test(zipCode)) refuse('zipCode', INVALID_ZIP_MESSAGE);
   });

@@ -392,6 +392,15 @@ it('does not send a bet again after a logout', async () => {
   expect(book.bets()).toHaveLength(1);
 });
 
+it('does not send a bet again after the phone has slept for an hour', async () => {
+  const book = openBook(['lost', 'ok']);
+  const placement = placeWager('straight');
+  await jest.advanceTimersByTimeAsync(100);
+  jest.setSystemTime(Date.now() + 3_600_000);
+  await settle(placement);
+  expect(book.bets()).toHaveLength(1);
+});
+
 it('reports the suggestion that led to the bet, with the bet’s id and once', async () => {
   setPendingUpsellTracking({ domainCode: 'ms', betTrackingMetadata: [] });
   openBook();

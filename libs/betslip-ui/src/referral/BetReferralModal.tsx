@@ -2,11 +2,33 @@ import { acceptOffer, cancelReferral, rejectOffer } from '@varantis/betslip-data
 import { BetOfferView } from './BetOfferView';
 import { BetReferralErrorView } from './BetReferralErrorView';
 import { BetReferredView } from './BetReferredView';
-import { useBetAuthState } from './useBetAuthState';
+import { useBetAuthState, type describeReview } from './useBetAuthState';
 
 interface BetReferralModalProps {
   onReturnToBetslip: () => void;
   onRouteToMyBets: () => void;
+}
+
+interface BetReferralViewProps extends BetReferralModalProps {
+  review: ReturnType<typeof describeReview>;
+}
+
+/** The view that belongs to where a review stands. */
+export function BetReferralView({ review, onReturnToBetslip, onRouteToMyBets }: BetReferralViewProps) {
+  const { referralState, expirationDate, showError, showOffer, submittedBetData, offeredBetData } = review;
+  if (showError) return <BetReferralErrorView state={referralState} {...{ onRouteToMyBets, onReturnToBetslip }} />;
+  if (!showOffer) return <BetReferredView state={referralState} {...{ expirationDate, onReturnToBetslip }} />;
+  return (
+    <BetOfferView
+      submittedBetData={submittedBetData}
+      offeredBetData={offeredBetData}
+      expirationDate={expirationDate}
+      isExpired={referralState === 'offerExpired'}
+      onAccept={() => void acceptOffer()}
+      onReject={() => void rejectOffer()}
+      onReturnToBetslip={onReturnToBetslip}
+    />
+  );
 }
 
 /**
@@ -14,7 +36,7 @@ interface BetReferralModalProps {
  * which the host follows; the ways out end the review first.
  */
 export function BetReferralModal({ onReturnToBetslip, onRouteToMyBets }: BetReferralModalProps) {
-  const { referralState, expirationDate, showError, showOffer, submittedBetData, offeredBetData } = useBetAuthState();
+  const review = useBetAuthState();
 
   function returnToBetslip() {
     cancelReferral();
@@ -26,25 +48,5 @@ export function BetReferralModal({ onReturnToBetslip, onRouteToMyBets }: BetRefe
     onRouteToMyBets();
   }
 
-  if (showError) {
-    return (
-      <BetReferralErrorView state={referralState} onRouteToMyBets={routeToMyBets} onReturnToBetslip={returnToBetslip} />
-    );
-  }
-  if (!showOffer) {
-    return (
-      <BetReferredView state={referralState} expirationDate={expirationDate} onReturnToBetslip={returnToBetslip} />
-    );
-  }
-  return (
-    <BetOfferView
-      submittedBetData={submittedBetData}
-      offeredBetData={offeredBetData}
-      expirationDate={expirationDate}
-      isExpired={referralState === 'offerExpired'}
-      onAccept={() => void acceptOffer()}
-      onReject={() => void rejectOffer()}
-      onReturnToBetslip={returnToBetslip}
-    />
-  );
+  return <BetReferralView review={review} onReturnToBetslip={returnToBetslip} onRouteToMyBets={routeToMyBets} />;
 }

@@ -1,8 +1,9 @@
-import { betAuthStore$, type BetAuthState } from '@varantis/betslip-data/referral';
+import type { BetAuthState } from '@varantis/betslip-data/referral';
 import type { GalleryEntry } from '@varantis/ui/gallery';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { BetReferralModal } from './BetReferralModal';
+import { BetReferralView } from './BetReferralModal';
+import { describeReview } from './useBetAuthState';
 
 const leg = (selectionName: string, odds: string, isChanged = false) => ({
   eventName: 'Portland Harriers at Boston Comets',
@@ -29,19 +30,17 @@ const offered = {
   legs: [leg('Boston Comets', '-110'), leg('Denver Peaks', '-140', true)],
 };
 
-/** The views read the store, so the page fills it. */
 function Referral({ referralState = 'betReferred', seconds = 90 }: Partial<BetAuthState> & { seconds?: number }) {
-  useState(() =>
-    betAuthStore$.assign({
-      referralState,
-      expirationDate: new Date(Date.now() + seconds * 1000).toISOString(),
-      submittedBetData: submitted,
-      offeredBetData: offered,
-    }),
-  );
+  const [expirationDate] = useState(() => new Date(Date.now() + seconds * 1000).toISOString());
+  const review = describeReview({
+    referralState,
+    expirationDate,
+    submittedBetData: submitted,
+    offeredBetData: offered,
+  });
   return (
     <View className="h-[760px] bg-bg-default">
-      <BetReferralModal onReturnToBetslip={() => {}} onRouteToMyBets={() => {}} />
+      <BetReferralView review={review} onReturnToBetslip={() => {}} onRouteToMyBets={() => {}} />
     </View>
   );
 }

@@ -1,16 +1,14 @@
-import { betAuthStore$, type ReferralState } from '@varantis/betslip-data/referral';
+import { betAuthStore$, type BetAuthState, type ReferralState } from '@varantis/betslip-data/referral';
 import { useValue } from '@varantis/state';
 
 const FAILED: readonly ReferralState[] = ['rejection', 'timeout', 'error'];
 const ENDED: readonly ReferralState[] = [...FAILED, 'offerExpired', 'accepted', 'rejected'];
 const OFFERED: readonly ReferralState[] = ['offerReceived', 'offerExpired'];
 
-/** Where a trader's review of a bet stands, for its views. */
-export function useBetAuthState() {
-  const referralState = useValue(betAuthStore$.referralState);
-  const expirationDate = useValue(betAuthStore$.expirationDate);
-  const submittedBetData = useValue(betAuthStore$.submittedBetData);
-  const offeredBetData = useValue(betAuthStore$.offeredBetData);
+type Review = Pick<BetAuthState, 'referralState' | 'expirationDate' | 'submittedBetData' | 'offeredBetData'>;
+
+/** What the views of a trader's review show and leave out. */
+export function describeReview({ referralState, expirationDate, ...bets }: Review) {
   const isTerminal = ENDED.includes(referralState);
   return {
     isActive: referralState !== 'idle',
@@ -20,7 +18,15 @@ export function useBetAuthState() {
     showTimer: expirationDate !== null && !isTerminal,
     showOffer: OFFERED.includes(referralState),
     showError: FAILED.includes(referralState),
-    submittedBetData,
-    offeredBetData,
+    ...bets,
   };
+}
+
+/** Where a trader's review of a bet stands, for its views. */
+export function useBetAuthState() {
+  const referralState = useValue(betAuthStore$.referralState);
+  const expirationDate = useValue(betAuthStore$.expirationDate);
+  const submittedBetData = useValue(betAuthStore$.submittedBetData);
+  const offeredBetData = useValue(betAuthStore$.offeredBetData);
+  return describeReview({ referralState, expirationDate, submittedBetData, offeredBetData });
 }

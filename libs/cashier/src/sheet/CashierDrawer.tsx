@@ -1,5 +1,6 @@
+import { linkOpenedTopic, messageBus } from '@varantis/core-data-stream';
 import { Layer } from '@varantis/ui/Layer';
-import { useRef, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { leaveCashier } from '../deposit/leaveCashier';
 import { CashierModalContainer } from '../modals/CashierModalContainer';
 import { FullViewLoader } from '../parts/FullViewLoader';
@@ -11,6 +12,7 @@ import { CashierErrorBoundary } from './CashierErrorBoundary';
 import { CASHIER_HEADERS } from './cashierHeaders';
 import { CashierRouter, PROVIDER_VIEWS } from './CashierRouter';
 import { CashierSheetWrapper } from './CashierSheetWrapper';
+import { makeWayForLink } from './makeWayForLink';
 import { useCashierAnalyticsSession } from './useCashierAnalyticsSession';
 
 /** Above every screen, while a deposit is being prepared. */
@@ -42,6 +44,7 @@ export function CashierDrawer({ sessionClock }: { sessionClock?: ReactNode }) {
   const Header = CASHIER_HEADERS[view];
   const boundary = useRef<CashierErrorBoundary>(null);
   useSubscribeCashierToAppState();
+  useEffect(() => messageBus.on(linkOpenedTopic, makeWayForLink), []);
   useCashierAnalyticsSession(isOpen, entryPoint);
 
   return (

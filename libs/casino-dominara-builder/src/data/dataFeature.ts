@@ -56,7 +56,8 @@ function isWorthKeeping(held: Mission | null): boolean {
 }
 
 const MINUTE_MS = 60_000;
-const DAY_MS = 1440 * MINUTE_MS;
+/** A longer timer would come hours late on a phone that has slept. */
+const LONGEST_WAIT_MS = 10 * MINUTE_MS;
 
 /** Asks for the next month's track soon after this one has ended, as the app may stay open over it. */
 function followMonth(refresh: () => void): () => void {
@@ -68,12 +69,13 @@ function followMonth(refresh: () => void): () => void {
     // Between two months, or when the vendor is slow, the answer is empty: the old end still counts.
     if (mission?.stages.length !== 0) end = Date.parse(mission?.endDate ?? '');
     if (Number.isNaN(end)) return;
+    // The vendor may take a moment to begin the month.
+    const msLeft = () => end + MINUTE_MS - platformNow();
     const check = () => {
-      if (end < platformNow()) refresh();
+      if (msLeft() <= 0) refresh();
       plan();
     };
-    // The vendor may take a moment to begin the month, and a timer can't wait for weeks.
-    timer = setTimeout(check, Math.min(Math.max(end - platformNow(), 0) + MINUTE_MS, DAY_MS));
+    timer = setTimeout(check, Math.min(msLeft() > 0 ? msLeft() : MINUTE_MS, LONGEST_WAIT_MS));
   };
   const stop = observe(plan);
   return () => {

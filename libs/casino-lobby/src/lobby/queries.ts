@@ -25,8 +25,7 @@ async function read<T>(region: CasinoRegion, path: string, schema: ZodType<T>): 
 }
 
 const retry = (failures: number, error: Error) => !(error instanceof CollectionUnavailableError) && failures < 2;
-// Offline, the cache's own mode would pause the request, and the page would stay empty.
-const rules = { retry, networkMode: 'always', refetchOnReconnect: true, meta: { domain: 'casino' } } as const;
+const rules = { retry, meta: { domain: 'casino' } };
 
 export const useLobbyQuery = (region: CasinoRegion) =>
   useQuery<Lobby>({

@@ -36,7 +36,12 @@ interface PromoCardRendererProps {
   children?: ReactNode;
 }
 
-const Half = ({ children }: { children: ReactNode }) => <View className="min-w-0 flex-1">{children}</View>;
+/** On the narrowest phones "Opt In and Deposit" needs more than half of the card. */
+const LONG_LABEL = 12;
+
+const Half = ({ label = '', children }: { label?: string; children: ReactNode }) => (
+  <View className={label.length > LONG_LABEL ? 'min-w-37 flex-1' : 'min-w-0 flex-1'}>{children}</View>
+);
 
 /** A promotion as a flat card: its picture and title, the way to more, and one thing to do. */
 export function PromoCardRenderer(props: PromoCardRendererProps) {
@@ -83,7 +88,7 @@ export function PromoCardRenderer(props: PromoCardRendererProps) {
             </Half>
           )}
           {action?.kind === 'loading' && (
-            <Half>
+            <Half label={action.text}>
               <LoadingButton
                 {...action}
                 accessibilityLabel={action.accessibilityLabel ?? action.text}
@@ -93,7 +98,7 @@ export function PromoCardRenderer(props: PromoCardRendererProps) {
             </Half>
           )}
           {action?.kind === 'cta' && (
-            <Half>
+            <Half label={action.text}>
               <Button
                 text={action.text}
                 accessibilityLabel={`${action.text}: ${title}`}

@@ -162,6 +162,7 @@ export function PromoDetailRoot() {
                   We couldn’t load this promotion.
                 </Body>
                 <Button
+                  className="self-center"
                   text="Try Again"
                   size="sm"
                   type="secondary"

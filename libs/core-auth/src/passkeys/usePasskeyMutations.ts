@@ -19,9 +19,6 @@ import {
 import { requireSessionToken } from './requireSessionToken';
 import { PASSKEY_CREDENTIALS_QUERY_KEY } from './usePasskeyCredentials';
 
-/** Offline, a request fails at once: the device's sheet must not open out of nowhere later. */
-const networkMode = 'always';
-
 function reloadList(queryClient: QueryClient): void {
   void queryClient.invalidateQueries({ queryKey: PASSKEY_CREDENTIALS_QUERY_KEY });
 }
@@ -90,7 +87,6 @@ export function useRegisterPasskey() {
   const queryClient = useQueryClient();
   return useMutation<PasskeyCredential, Error, void>({
     mutationKey: ['passkey', 'register'],
-    networkMode,
     mutationFn: () => register(api),
     onSuccess: () => {
       firePasskeyAnalyticsEvent({ name: 'passkey_added' });
@@ -105,7 +101,6 @@ export function useDeletePasskey() {
   const queryClient = useQueryClient();
   return useMutation<void, Error, { credentialId: string }>({
     mutationKey: ['passkey', 'delete'],
-    networkMode,
     mutationFn: async ({ credentialId }) => {
       const token = requireSessionToken();
       await removals.carryOut(api, credentialId, { credentialId }, async () => {

@@ -1,8 +1,8 @@
 import { platformNow } from '@varantis/platform';
 
 const DAY_MS = 86_400_000;
-/** A timer can't wait longer. */
-const LONGEST_WAIT_MS = 2 ** 31 - 1;
+/** A longer timer would come hours late on a phone that has slept. */
+const LONGEST_WAIT_MS = 60_000;
 
 type Moment = string | number | Date | null | undefined;
 

@@ -20,6 +20,11 @@ export const routeStateTopic = createChannel('route').topic('state', {
   }),
 });
 
+/** A link or a notification is about to open its page: what covers the pages can make way. */
+export const linkOpenedTopic = createChannel('route').topic('linkOpened', {
+  schema: z.object({ pathname: z.string() }),
+});
+
 export const lobbyReadyTopic = createChannel('casino-lobby').topic('ready', {
   sticky: true,
   schema: z.object({ lobbyType: z.string() }),

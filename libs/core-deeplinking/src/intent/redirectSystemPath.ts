@@ -2,6 +2,7 @@ import { openUrl } from '@varantis/platform';
 import { captureClickIds } from '../attribution/clickIds';
 import { captureDeeplinkParams, extractDeeplinkParamsFromQuery } from '../attribution/deeplinkParams';
 import { getRouteOverride, withoutRouteOverride } from '../links/routeOverride';
+import { announceLink } from '../links/announceLink';
 import { mapRoute } from '../mapper/mapRoute';
 import { extractQueryParams } from '../mapper/normalizePath';
 import { resolveDeeplinkJurisdiction } from '../mapper/resolveDeeplinkJurisdiction';
@@ -105,6 +106,7 @@ export function redirectSystemPath(intent: SystemIntent): string | null {
     if (initial) void startInRegionOf(query);
     endDeeplinkTiming(route);
     trackDeeplinkResolved({ originalPath: path, resolvedPath: route, target, wasMapped, source });
+    if (!initial) announceLink(route);
     return holdBackRegistration(route, intent);
   } catch (error) {
     trackDeeplinkError(error, path, source);

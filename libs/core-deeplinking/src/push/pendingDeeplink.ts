@@ -1,8 +1,11 @@
+import { announceLink } from '../links/announceLink';
+
 /** One path waits for the navigator; a newer one takes its place. */
 let pending: string | null = null;
 const subscribers = new Set<() => void>();
 
 export function queueDeeplink(path: string): void {
+  announceLink(path);
   pending = path;
   for (const notify of [...subscribers]) notify();
 }

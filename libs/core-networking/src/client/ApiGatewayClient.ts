@@ -1,5 +1,5 @@
 import { createLatencyInterceptor, type FetchAdapter } from '@varantis/core-monitoring';
-import { learnPlatformTime } from '@varantis/platform';
+import { learnPlatformTime, steadyNow } from '@varantis/platform';
 import { AwsWafFetchAdapter } from '../botControl/AwsWafFetchAdapter';
 import { buildDefaultGatewayHeaders, type GatewayHeaderOptions } from './buildDefaultGatewayHeaders';
 import { CoreNetworking } from './CoreNetworking';
@@ -13,11 +13,11 @@ export class GatewayClient extends CoreNetworking {
 
   /** Every answer also tells the platform's time. */
   override async rawFetch(url: string, init?: TimedRequestInit): Promise<Response> {
-    const sentAt = performance.now();
+    const sentAt = steadyNow();
     const response = await super.rawFetch(url, init);
     learnPlatformTime({
       date: response.headers.get('date'),
-      waitedMs: performance.now() - sentAt,
+      waitedMs: steadyNow() - sentAt,
       mayBeOld: (init?.method ?? 'GET') === 'GET',
     });
     return response;

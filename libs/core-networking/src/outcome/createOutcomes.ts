@@ -1,4 +1,4 @@
-import { jurisdictionScope, platformNow, playerScope } from '@varantis/platform';
+import { jurisdictionScope, platformNow, playerScope, steadyNow } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import { createPersistentStorage, readStoredRecord } from '@varantis/storage';
 import { z, type ZodType } from 'zod';
@@ -96,14 +96,14 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     const isSameOwner = markOwner();
     const lastWordAt = sentAt + rules.mayTakeMs;
     for (let looks = 0; ; looks += 1) {
-      const askedAt = performance.now();
+      const askedAt = steadyNow();
       const record = await rules.readRecord(request).then(
         (found) => ({ found }),
         () => undefined,
       );
       // Only what was asked for after that time is the last word. After a restart, it is the record's answer that
       // tells the app the platform's time: the device's may be hours ahead.
-      const isLastWord = platformNow() - (performance.now() - askedAt) >= lastWordAt;
+      const isLastWord = platformNow() - (steadyNow() - askedAt) >= lastWordAt;
       if (!isSameOwner()) return { state: 'left', request };
       const found = record?.found;
       if (found && 'done' in found) return { state: 'done', request, result: found.done };

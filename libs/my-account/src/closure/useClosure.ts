@@ -125,7 +125,6 @@ export function useCloseAccountMutation(navigation?: MenuNavigationContext) {
   }, []);
 
   const mutation = useMutation({
-    networkMode: 'always',
     mutationFn: (reasonId: string | undefined) => ask('close', () => controlledCloseAccount(reasonId)),
     onMutate: () => playerScope.mark(),
     onSuccess: (_answer, _reasonId, player) => {
@@ -141,7 +140,6 @@ export function useCloseAccountMutation(navigation?: MenuNavigationContext) {
 
 export const useReactivateAccountMutation = () =>
   useMutation({
-    networkMode: 'always',
     mutationFn: () => ask('reopen', controlledReactivateAccount),
     onMutate: () => playerScope.mark(),
     onSuccess: (_answer, _nothing, player) => {

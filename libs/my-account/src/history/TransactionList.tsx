@@ -83,7 +83,13 @@ export function TransactionList({ query, filters, onRowPress }: TransactionListP
       <Body size="sm" color="fg-moderate">
         More transactions could not be loaded.
       </Body>
-      <Button type="secondary" size="sm" text="Try again" onPress={() => void fetchNextPage()} />
+      <Button
+        className="self-center"
+        type="secondary"
+        size="sm"
+        text="Try again"
+        onPress={() => void fetchNextPage()}
+      />
     </View>
   ) : (
     hasNextPage && <SkeletonRow />

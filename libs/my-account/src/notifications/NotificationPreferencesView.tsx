@@ -31,7 +31,13 @@ const ErrorState = ({ onRetry }: { onRetry: () => void }) => (
     <Body color="status-negative" className="text-center">
       {NOTIFICATION_ERROR.loadFailed}
     </Body>
-    <Button type="primary" text="Try again" testID="notification-preferences-retry" onPress={onRetry} />
+    <Button
+      className="self-center"
+      type="primary"
+      text="Try again"
+      testID="notification-preferences-retry"
+      onPress={onRetry}
+    />
   </View>
 );
 

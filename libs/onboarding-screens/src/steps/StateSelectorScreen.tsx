@@ -9,7 +9,7 @@ import { useState } from 'react';
 import { Image, KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
 import { useInsets } from '@varantis/ui/Layer';
-import { finishStep } from '../store/onboardingStore';
+import { finishStep, onFirstTap } from '../store/onboardingStore';
 import { matchOptions } from './matchOptions';
 
 export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
@@ -74,7 +74,12 @@ export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
       <View className="border-t border-border-default bg-bg-default">
         <View className="w-full max-w-md gap-xs self-center px-lg pb-md pt-sm">
           <Button size="lg" fluid text={stateSelector.action} disabled={!picked} onPress={goOn} />
-          <Button type="minimal" fluid text={stateSelector.skip} onPress={() => finishStep('stateSelector')} />
+          <Button
+            type="minimal"
+            fluid
+            text={stateSelector.skip}
+            onPress={onFirstTap(() => finishStep('stateSelector'))}
+          />
         </View>
       </View>
     </KeyboardAvoidingView>

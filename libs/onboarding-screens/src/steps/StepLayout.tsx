@@ -6,7 +6,7 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useInsets } from '@varantis/ui/Layer';
-import { isSecondTap } from '../store/onboardingStore';
+import { onFirstTap } from '../store/onboardingStore';
 
 interface StepLayoutProps {
   content: StepContent;
@@ -20,10 +20,6 @@ interface StepLayoutProps {
   onAction: () => void;
   onSkip: () => void;
 }
-
-const onFirstTap = (act: () => void) => () => {
-  if (!isSecondTap()) act();
-};
 
 /** What all steps share: a picture, a sentence or two, one thing to do, and the way on without it. */
 export function StepLayout({ content, picture, hero, children, notice, isBusy, onAction, onSkip }: StepLayoutProps) {

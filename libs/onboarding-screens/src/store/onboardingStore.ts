@@ -55,6 +55,11 @@ let stepLeftAt = -Infinity;
 /** The next step has its buttons where the last one had them: a press this soon was meant for that one. */
 export const isSecondTap = (): boolean => performance.now() - stepLeftAt < DOUBLE_TAP_MS;
 
+/** For the buttons by which a step is left. */
+export const onFirstTap = (act: () => void) => () => {
+  if (!isSecondTap()) act();
+};
+
 /**
  * Moves on by one, if the step is still the one at hand. A second press, or an answer that comes
  * after the player has gone on, would otherwise skip the next step. `next` is put in between first.

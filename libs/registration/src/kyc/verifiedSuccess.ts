@@ -40,6 +40,14 @@ export async function prepareVerifiedSuccess(): Promise<Decision['show']> {
   return decision.show;
 }
 
+/** The offer of a player whose success screen was reloaded, while it is still to be had. */
+export async function restoreWelcomeOffer(): Promise<void> {
+  const globalId = authState.user.peek()?.globalId;
+  if (!globalId || isCasinoOnly) return;
+  const offer = await getWelcomeOfferStatus(globalId);
+  if (offer.ok && !offer.hasFtd) await rehydrateWelcomeOffer(offer);
+}
+
 /**
  * Whether the success screen asks for the first deposit by itself. A casino's welcome offer doubles that deposit, so
  * there it waits until the offer is known to be the player's.

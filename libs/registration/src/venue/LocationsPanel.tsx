@@ -104,7 +104,13 @@ export function LocationsPanel({ isLoading, onReload }: LocationsPanelProps) {
                 <Body size="md" color="fg-moderate" className="text-center">
                   {"We can't show the sportsbooks right now."}
                 </Body>
-                <Button size="sm" text="Try Again" testID="tethered-reload" onPress={onReload} />
+                <Button
+                  className="self-center"
+                  size="sm"
+                  text="Try Again"
+                  testID="tethered-reload"
+                  onPress={onReload}
+                />
               </>
             )}
           </View>

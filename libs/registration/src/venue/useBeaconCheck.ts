@@ -23,8 +23,6 @@ export function useTetheredRegistrationCheck(visit: Visit) {
   const { playerId: authPlayerId, sessionToken } = useAuthState();
   return useMutation({
     mutationFn: async () => (await runBeaconCheck({ ...visit, authPlayerId, sessionToken })).response,
-    // Without a network it fails at once, and the player can try again.
-    networkMode: 'always',
   });
 }
 

@@ -2,8 +2,8 @@ import { FTQDCashierEntry } from '@varantis/cashier/firstDeposit';
 import { Button } from '@varantis/ui/Button';
 import { Link } from '@varantis/ui/Link';
 import { View } from 'react-native';
-import { useKycGuard } from './useKycGuard';
 import { useRewardsSuccess } from './useRewardsSuccess';
+import { useVerified } from './useVerified';
 import { VerificationNews, VerifiedOnBreak } from './VerificationNews';
 import { Waiting } from './Waiting';
 
@@ -32,4 +32,4 @@ function Verified() {
   );
 }
 
-export const RewardsSuccess = () => (useKycGuard({ requireStatus: 'approved' }) ? <Verified /> : <Waiting />);
+export const RewardsSuccess = () => (useVerified() ? <Verified /> : <Waiting />);

@@ -5,8 +5,8 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { welcomeOffer$ } from '../offers/welcomeOfferStore';
 import { getBrandWords } from '../offers/brandWords';
-import { useKycGuard } from './useKycGuard';
 import { useSuccess } from './useSuccess';
+import { useVerified } from './useVerified';
 import { VerificationNews, VerifiedOnBreak } from './VerificationNews';
 import { Waiting } from './Waiting';
 
@@ -61,4 +61,4 @@ function Verified() {
 }
 
 /** Shown once to each player. */
-export const SuccessScreen = () => (useKycGuard({ requireStatus: 'approved' }) ? <Verified /> : <Waiting />);
+export const SuccessScreen = () => (useVerified() ? <Verified /> : <Waiting />);

@@ -8,11 +8,17 @@ import { isForcedLogoutPending } from '../kyc/isForcedLogoutPending';
 import { kyc$ } from '../kyc/kycStore';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 
+interface Guard {
+  requireStatus?: KycStatus;
+  /** The screen is still finding out where the player stands: they are led nowhere meanwhile. */
+  isPending?: boolean;
+}
+
 /**
  * True when the screen may show its content; else the player is led away. Give no status on a screen
  * that asks for the next one: its answer is kept a moment before the screen changes.
  */
-export function useKycGuard({ requireStatus }: { requireStatus?: KycStatus } = {}): boolean {
+export function useKycGuard({ requireStatus, isPending = false }: Guard = {}): boolean {
   const router = useRouter();
   const { isAuthenticated, isLoading } = useAuthState();
   const isAuthorised = useValue(() => kyc$.entryContext.get() === 'registration') || isAuthenticated;
@@ -24,10 +30,10 @@ export function useKycGuard({ requireStatus }: { requireStatus?: KycStatus } = {
   const isAllowed = isAuthorised && !mustCheck && (!requireStatus || status === requireStatus);
 
   useEffect(() => {
-    if (isAllowed || isLoading || isBeingTold) return;
+    if (isAllowed || isLoading || isBeingTold || isPending) return;
     // It leads to where the player stands.
     if (isAuthorised && mustCheck) router.replace(verificationPath('check') as never);
     else dismissToHome(router);
-  }, [isAllowed, isAuthorised, isBeingTold, isLoading, mustCheck, router]);
+  }, [isAllowed, isAuthorised, isBeingTold, isLoading, isPending, mustCheck, router]);
   return isAllowed;
 }

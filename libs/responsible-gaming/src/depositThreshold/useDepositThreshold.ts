@@ -56,7 +56,6 @@ export function useDepositThresholdNotification() {
     queryFn: async () => DepositThresholdSchema.parse(await (await ApiGatewayClient.get(addressOf(player))).json()),
     enabled: Boolean(jurisdictionCode && playerId),
     staleTime: Infinity,
-    networkMode: 'always',
     ...askAgain,
   });
 
@@ -73,7 +72,6 @@ export function useDepositThresholdNotification() {
       if (!(await acknowledgeDepositThresholdReached(player))) throw new Error('The notice was not acknowledged');
     },
     onSuccess: () => queryClient.setQueryData(queryKey, { required: false }),
-    networkMode: 'always',
   });
   const acknowledge = async () => {
     if (isBusy.current) return;

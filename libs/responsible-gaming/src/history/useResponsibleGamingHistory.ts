@@ -57,7 +57,6 @@ function useSource<Parameters extends object, Entry>(
     queryFn: parameters ? () => fetchEntries(parameters) : skipToken,
     staleTime: 0,
     refetchOnMount: 'always',
-    networkMode: 'always',
     retry: 1,
   });
   return { ...query, items: (query.data ?? []).map(toItem) };

@@ -58,7 +58,7 @@ function LimitField(props: FieldProps) {
   };
   return (
     <View className="gap-2xs">
-      <View className="flex-row items-center gap-md">
+      <View className="flex-row items-center gap-xs">
         <Body className="flex-1">{caption}</Body>
         <View className="w-44">
           {isLogin ? (

@@ -41,9 +41,6 @@ export const reportLimitError = (error: unknown, what: string): void =>
     metric: `gaming_limits.${what}_error`,
   });
 
-/** Without a connection a request fails at once, and the screen says so. */
-export const networkMode = 'always';
-
 const required = (jurisdictionCode: string | null, purpose: string): string => {
   if (!jurisdictionCode) throw new Error(`Jurisdiction is required ${purpose}`);
   return jurisdictionCode;
@@ -57,7 +54,6 @@ export function useDepositLimitOptions() {
     enabled: Boolean(jurisdictionCode),
     placeholderData: { daily: [], weekly: [], monthly: [] },
     staleTime: Infinity,
-    networkMode,
   });
 }
 
@@ -71,7 +67,6 @@ export function useWagerLimitOptions(isWalletLimitsV2 = false) {
     enabled: Boolean(jurisdictionCode),
     placeholderData: { wagering: { ...NO_AMOUNTS, perwager: { min: 0, max: 0 } }, loss: NO_AMOUNTS },
     staleTime: Infinity,
-    networkMode,
   });
 }
 
@@ -109,7 +104,6 @@ export function usePlayerLimits(isWalletLimitsV2 = false, isLossLimitsEnabled = 
     staleTime: 0,
     gcTime: 0,
     refetchOnMount: 'always',
-    networkMode,
     ...conflictRetry,
   });
   const { error } = query;

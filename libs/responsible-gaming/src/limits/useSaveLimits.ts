@@ -27,7 +27,6 @@ import {
   conflictRetry,
   fetchPlayerLimits,
   GAMING_LIMITS_QUERY_KEYS,
-  networkMode,
   reportLimitError,
   useInvalidatePlayerLimits,
 } from './usePlayerLimits';
@@ -91,7 +90,6 @@ function useLimitsMutation<Changes>(
     },
     mutationKey: SAVING_LIMITS,
     onError: (error) => reportLimitError(error, `${kind}_update`),
-    networkMode,
     ...conflictRetry,
   });
 }

@@ -43,7 +43,6 @@ function listQuery<Schema extends z.ZodType>(name: string, playerId: string, add
     queryFn: async (): Promise<z.output<Schema>> => schema.parse(await (await ApiGatewayClient.get(address())).json()),
     enabled: Boolean(playerId),
     staleTime: 30_000,
-    networkMode: 'always' as const,
     ...askAgain,
   };
 }
@@ -125,7 +124,6 @@ function useAnswer(kind: Kind, prepare: (playerId: string, answer: Answer) => ((
         UNMADE,
       );
     },
-    networkMode: 'always',
   });
 }
 

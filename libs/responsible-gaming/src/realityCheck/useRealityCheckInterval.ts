@@ -41,7 +41,6 @@ export function useRealityCheckDuration() {
     enabled: Boolean(jurisdictionCode && globalId && playerId),
     staleTime: 0,
     retry: 1,
-    networkMode: 'always',
     ...askAgain,
   });
 
@@ -70,6 +69,5 @@ export function useRealityCheckSave() {
     // After a failure too: when only the answer was lost, the new interval shows.
     onSettled: () => void queryClient.invalidateQueries({ queryKey: REALITY_CHECK_QUERY_KEYS.interval }),
     onError: (error) => monitoring.captureError(error, { domain: DOMAIN.ACCOUNT, metric: 'reality_check.save_error' }),
-    networkMode: 'always',
   });
 }

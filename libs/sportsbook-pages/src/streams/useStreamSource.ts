@@ -11,8 +11,8 @@ import {
 } from './streamQueries';
 import { useViewer } from './useViewer';
 
-// A refusal is shown at once, with its own way to try again. Offline, a paused request would load for ever.
-const AT_ONCE = { retry: false, networkMode: 'always' } as const;
+// A refusal is shown at once, with its own way to try again.
+const AT_ONCE = { retry: false };
 
 export function useGeniusStreamToken(eventId: string, sportId: string, enabled: boolean) {
   const client = useQueryClient();

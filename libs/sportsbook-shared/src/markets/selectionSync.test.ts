@@ -59,12 +59,14 @@ test('its topics are subscribed while it is observed, and not by a single read',
   }
 });
 
-test('prices of a match far ahead are followed from a day before its start, also on a page that stays open', async () => {
-  const startTime = new Date(Date.now() + 1_000 * HOUR_MS).toISOString();
+test('prices of a match far ahead are followed from a day before its start, also on a page that was open while the phone slept', async () => {
+  const startTime = new Date(Date.now() + 30 * HOUR_MS).toISOString();
   const { stop } = watch(awaySync(-110, { ...open, startTime }));
-  await jest.advanceTimersByTimeAsync(975 * HOUR_MS);
-  expect(subscriptions.size).toBe(0);
   await jest.advanceTimersByTimeAsync(HOUR_MS);
+  expect(subscriptions.size).toBe(0);
+  // No timer has gone on meanwhile.
+  jest.setSystemTime(Date.now() + 8 * HOUR_MS);
+  await jest.advanceTimersByTimeAsync(60_000);
   expect(subscriptions.size).toBe(1);
   stop();
   await settle();

@@ -1,4 +1,4 @@
-import { QueryObserver } from '@tanstack/react-query';
+import { MutationObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
 import { monitoring } from '@varantis/core-monitoring';
 import { queryClient } from './queryClient';
 import { removeQueries } from './removeQueries';
@@ -107,4 +107,25 @@ it("forgets a player's answers, also those on screen and those under way", async
   expect(seen.slice(seen.lastIndexOf('A') + 1)).toContain('B');
   expect(observer.getCurrentResult().data).toBe('B');
   stop();
+});
+
+it('asks and changes at once in a browser without a network, and asks again when it is back', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  queryClient.mount();
+  onlineManager.setOnline(false);
+  const ask = jest.fn(() => Promise.reject(failure));
+  const observer = new QueryObserver(queryClient, { queryKey: ['account', 'history'], queryFn: ask, retry: false });
+  const stop = observer.subscribe(() => {});
+  const change = new MutationObserver(queryClient, { mutationFn: () => Promise.reject(failure) });
+  const changed = change.mutate().catch((error: unknown) => error);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(observer.getCurrentResult().isError).toBe(true);
+  // Held back, it would be sent minutes later, perhaps for the next player.
+  expect(await changed).toBe(failure);
+
+  onlineManager.setOnline(true);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(ask).toHaveBeenCalledTimes(2);
+  stop();
+  queryClient.unmount();
 });

@@ -12,6 +12,10 @@ trackErrors(queryCache);
 trackJourneys(queryCache);
 refetchOnAppFocus();
 
+// In a browser without a network the cache would hold requests back: a page would load for ever, and a change that
+// was given up long ago would be sent once the network is back.
+const networkMode = 'always';
+
 /** All server data of the app. */
 export const queryClient = new QueryClient({
   queryCache,
@@ -20,8 +24,11 @@ export const queryClient = new QueryClient({
       staleTime: 5 * MINUTE,
       gcTime: 10 * MINUTE,
       refetchOnWindowFocus: true,
+      refetchOnReconnect: true,
+      networkMode,
       retry: (failures, error) => failures < MAX_RETRIES && !isRefused(error),
     },
+    mutations: { networkMode },
   },
 });
 

@@ -79,12 +79,7 @@ export type SportsbookQueryOptions<Stored, Data = Stored> = Omit<
   keepPrevious?: boolean;
 };
 
-export const REQUEST_RULES = {
-  retry: retryTransient,
-  // Offline, the cache's own mode would pause the request, and the page would load for ever.
-  networkMode: 'always',
-  refetchOnReconnect: true,
-} as const;
+export const REQUEST_RULES = { retry: retryTransient };
 
 function withDefaults<Stored, Data>({ keepPrevious, ...options }: SportsbookQueryOptions<Stored, Data>) {
   return {

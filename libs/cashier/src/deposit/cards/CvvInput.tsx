@@ -1,3 +1,4 @@
+import { toAsciiDigits } from '@varantis/platform';
 import { Body } from '@varantis/ui/Body';
 import { Input } from '@varantis/ui/Input';
 import { View } from 'react-native';
@@ -13,7 +14,9 @@ export const getCvvLength = (brand?: string | null): number =>
 export function CvvInput(props: CardDetailInputProps & { maxLength?: number }) {
   const { value, onChange, onBlur, maxLength = 3, error, testID } = props;
   const change = (typed: string) => {
-    const code = typed.replace(/[^0-9]/g, '').slice(0, maxLength);
+    const code = toAsciiDigits(typed)
+      .replace(/[^0-9]/g, '')
+      .slice(0, maxLength);
     onChange(code, code.length === maxLength);
   };
   return (

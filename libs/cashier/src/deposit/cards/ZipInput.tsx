@@ -1,3 +1,4 @@
+import { toAsciiDigits } from '@varantis/platform';
 import { Body } from '@varantis/ui/Body';
 import { Input } from '@varantis/ui/Input';
 import { useState } from 'react';
@@ -34,7 +35,7 @@ export function ZipInput(props: CardDetailInputProps & { isCanadian?: boolean })
   const palette = useSafeChargeColorPalette();
   const [isFocused, setFocused] = useState(false);
   const change = (typed: string) => {
-    const code = typed.toUpperCase().replace(other, '').slice(0, length);
+    const code = toAsciiDigits(typed).toUpperCase().replace(other, '').slice(0, length);
     onChange(code, code.length === length);
   };
   return (

@@ -11,9 +11,6 @@ export interface MfaMutationOptions {
   fixedCacheKey?: string;
 }
 
-/** Offline, a code fails at once: held back until the phone is online again, it would have expired. */
-const networkMode = 'always';
-
 type Operation = 'pushMfaCode' | 'pushMfaCodeV1' | 'authenticateMfaV1' | 'authenticateMfaV2' | 'authenticateMfaV3';
 
 function mutationHook<Name extends Operation>(name: Name, key: string) {
@@ -25,7 +22,6 @@ function mutationHook<Name extends Operation>(name: Name, key: string) {
     return useMutation<Result, Error, Input>({
       mutationKey: ['mfa', key, ...(fixedCacheKey ? [fixedCacheKey] : [])],
       mutationFn: (input) => call(input),
-      networkMode,
     });
   };
 }
@@ -60,7 +56,6 @@ export function useMfaEnableDisable() {
   const queryClient = useQueryClient();
   return useMutation<void, Error, MfaEnableDisableInput>({
     mutationKey: ['mfa', 'enable-disable'],
-    networkMode,
     mutationFn: ({ action, sessionToken, mfaId }) => {
       const isOn = action === 'enable';
       return switches.carryOut(api, 'two-factor', { isOn }, () =>

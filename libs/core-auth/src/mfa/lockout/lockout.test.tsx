@@ -42,8 +42,16 @@ test('a lockout ends on screen by itself', () => {
     isRateLimited: true,
     message: 'Maximum requested codes. Please wait 10 minutes before trying again.',
   });
-  act(() => jest.advanceTimersByTime(600_001));
+  act(() => jest.advanceTimersByTime(601_000));
   expect(result.current).toEqual({ isRateLimited: false, message: null });
+});
+
+test('a lockout that ran out while the phone slept ends at the return', () => {
+  setMfaRateLimitBlockedUntil(NOW + 600_000);
+  const { result } = renderHook(useMfaRateLimitLockout);
+  jest.setSystemTime(NOW + 600_000);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(result.current.isRateLimited).toBe(false);
 });
 
 test('in the browser the lockout survives a reload, and a forbidden store does no harm', () => {

@@ -1,10 +1,9 @@
-import { platformNow } from '@varantis/platform';
 import { useEffect, useReducer } from 'react';
 import { mfaLockoutMessage } from './formatMfaLockoutDuration';
 import { getMfaRateLimitBlockedUntil } from './mfaRateLimit';
 
-/** A longer timer would fire at once. */
-const LONGEST_TIMER_MS = 2 ** 31 - 1;
+/** A timer for the end itself would come late on a phone that has slept. */
+const LOOK_EVERY_MS = 1000;
 
 /** Reads the lockout at every render, and draws its screen anew once it is over. */
 export function useMfaRateLimitLockout(): { isRateLimited: boolean; message: string | null } {
@@ -15,9 +14,10 @@ export function useMfaRateLimitLockout(): { isRateLimited: boolean; message: str
 
   useEffect(() => {
     if (blockedUntil === null) return undefined;
-    const wait = Math.max(blockedUntil - platformNow(), 0) + 1;
-    const timer = setTimeout(drawAnew, Math.min(wait, LONGEST_TIMER_MS));
-    return () => clearTimeout(timer);
+    const timer = setInterval(() => {
+      if (getMfaRateLimitBlockedUntil() !== blockedUntil) drawAnew();
+    }, LOOK_EVERY_MS);
+    return () => clearInterval(timer);
   }, [blockedUntil]);
 
   return {

@@ -1,3 +1,4 @@
+import { toAsciiDigits } from '@varantis/platform';
 import { TextField } from '@varantis/ui/TextField';
 import { useState } from 'react';
 
@@ -26,7 +27,7 @@ export function FreeFormDaysInput({ durations, onValueChange }: FreeFormDaysInpu
       status={isShort || isLong ? 'negative' : undefined}
       statusMessage={isShort || isLong ? `Please type a Cool Off period of ${bound}` : undefined}
       onChange={(typed) => {
-        const digits = String(typed).replace(/\D/g, '');
+        const digits = toAsciiDigits(String(typed)).replace(/\D/g, '');
         const next = Number(digits);
         setText(digits);
         onValueChange(digits !== '' && next >= least && next <= most ? next : null);

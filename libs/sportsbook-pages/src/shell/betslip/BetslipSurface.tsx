@@ -14,10 +14,11 @@ import {
   PlacementErrorModal,
   useBetslipDrawer,
 } from '@varantis/betslip-ui/hosts';
+import { linkOpenedTopic, messageBus } from '@varantis/core-data-stream';
 import { useObserveEffect, useValue } from '@varantis/state';
 import type { DrawerHandleMethods } from '@varantis/ui/Drawer';
 import { useSegments } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WayToStake } from '../desktop/WayToStake';
@@ -49,12 +50,19 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
   });
   const drawer = useRef<DrawerHandleMethods>(null);
   const surface = useRef<View>(null);
-  const viewOpenBets = () => {
+  const makeWay = () => {
     setIsFullOpen(false);
-    // A bet whose fate is unknown is still on the slip, which would cover the list.
     drawer.current?.close();
+  };
+  const viewOpenBets = () => {
+    // A bet whose fate is unknown is still on the slip, which would cover the list.
+    makeWay();
     player.onViewOpenBets();
   };
+  const onLink = useEffectEvent(({ pathname }: { pathname: string }) => {
+    if (!pathname.endsWith('/betslip')) makeWay();
+  });
+  useEffect(() => messageBus.on(linkOpenedTopic, (link) => onLink(link)), []);
   const host = { ...player, onViewOpenBets: viewOpenBets, onAction: callbacks.onAction };
   return (
     <>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
+// oxlint-disable-next-line controls/no-raw-modal -- the system's back reaches the window alone
+import { Modal, Text } from 'react-native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
@@ -118,6 +119,23 @@ describe('swipe of a half-sheet', () => {
     pass(250);
     expect(onOpenChange).toHaveBeenCalledTimes(2);
   });
+});
+
+test("inside a step the system's back leads a step back, also where the overlay stays open", () => {
+  const onBack = jest.fn();
+  const onOpenChange = jest.fn();
+  const step = { open: true, navTitle: 'Home address', onBack, onOpenChange };
+  const goBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  const { rerender } = render(<Overlay {...step} stayOpen showBack />);
+  goBack();
+  expect(onBack).toHaveBeenCalledTimes(1);
+  rerender(<Overlay {...step} stayOpen />);
+  goBack();
+  expect(onOpenChange).not.toHaveBeenCalled();
+  rerender(<Overlay {...step} />);
+  goBack();
+  expect(onOpenChange.mock.calls).toEqual([[false]]);
+  expect(onBack).toHaveBeenCalledTimes(1);
 });
 
 test('content: children win over the body, buttons only with labels, lists are numbered', () => {

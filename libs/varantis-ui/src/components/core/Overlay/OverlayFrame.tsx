@@ -128,7 +128,12 @@ export function OverlayFrame(props: OverlayProps) {
   );
 
   return (
-    <Layer active={open} zIndex={props.zIndex ?? OVERLAY_LAYOUT.defaultZIndex} onRequestClose={closeFromOutside}>
+    <Layer
+      active={open}
+      zIndex={props.zIndex ?? OVERLAY_LAYOUT.defaultZIndex}
+      // Inside a step, the system's back does what the overlay's own does.
+      onRequestClose={(props.showBack && props.onBack) || closeFromOutside}
+    >
       {type === 'sheet' && <StatusBar />}
       <OverlayContext.Provider
         value={{

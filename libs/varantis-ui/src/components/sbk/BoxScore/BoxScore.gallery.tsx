@@ -67,12 +67,12 @@ const matches: Record<string, Match> = {
   soccer: {
     sport: 'football',
     competitionType: 'soccer',
-    competitors: [side('Ashworth United', [1, 1]), side('Kingsmere City', [0, 1])],
+    competitors: [side('Ashworth United', [1, 3]), side('Kingsmere City', [0, 1])],
     periodHeaders: ['H1', 'H2'],
     eventDetails: {
       gameState: 'H2',
       gameTime: '67:10',
-      goalScorers: { competitor1: "Okafor 12'\nVoss 55'", competitor2: "Navarro 61'" },
+      goalScorers: { competitor1: "Okafor 12'\nVoss 55'\nDelacroix 58'\nVoss 64'", competitor2: "Navarro 61'" },
     },
   },
   tennis: {

@@ -73,6 +73,7 @@ function BoxScoreHorizontalInner() {
   if (isMinimal) return sides;
 
   const isInBreak = box._gameState?.toUpperCase() === 'HALFTIME';
+  const hasTwoLines = sport === 'football' || competitionType === 'soccer';
   const hasSpotlight = (box._isLive && !isInBreak) || (!box._isPreGame && !!_eventDetails.goalScorers);
   return (
     <View className={_classes.horizontalContent()}>
@@ -80,7 +81,7 @@ function BoxScoreHorizontalInner() {
       <View className={_classes.horizontalMain()}>{sides}</View>
       {/* The row keeps its height during play, so that the page stands still when a line comes or goes. */}
       {(hasSpotlight || box._isLive) && box._hasScore && sport !== 'tennis' && (
-        <View className={_classes.horizontalBottom()}>
+        <View className={_classes.horizontalBottom({ class: hasTwoLines && box._isLive && 'min-h-7.5' })}>
           <View className={_classes.horizontalBottomCenter()}>{hasSpotlight && <BoxScoreSpotlight />}</View>
         </View>
       )}

@@ -33,20 +33,29 @@ const Line = ({ children }: { children: ReactNode }) => (
 );
 
 const SCORERS = { fontSize: 10, lineHeight: 14 };
+/** During play a goal may not push the markets below it away from a finger. */
+const SCORER_LINES = { live: 2, ended: 5 };
+
+/** One scorer per line, or one after another where the lines don't suffice. */
+function listScorers(names = '', lines: number): string {
+  const scorers = names.split('\n');
+  return scorers.length > lines ? scorers.map((each) => each.replaceAll(' ', '\u00a0')).join(', ') : names;
+}
 
 export function SoccerSpotlight({ goalScorers }: Partial<Colored> & { goalScorers: GoalScorers }) {
   const color = useDarkColor('fg-moderate');
-  const names = { size: 'xs', color, numberOfLines: 5, style: SCORERS } as const;
+  const lines = SCORER_LINES[useBoxScoreContext()._props._isLive ? 'live' : 'ended'];
+  const names = { size: 'xs', color, numberOfLines: lines, style: SCORERS } as const;
   return (
     <View className="w-full flex-row items-start gap-sm">
       <Body {...names} className="flex-1 pt-0.5 text-right">
-        {goalScorers.competitor1 ?? ''}
+        {listScorers(goalScorers.competitor1, lines)}
       </Body>
       <View className="pt-0.5">
         <Icon name="icon_sports_soccer" size="sm" color={color} decorative />
       </View>
       <Body {...names} className="flex-1 pt-0.5 text-left">
-        {goalScorers.competitor2 ?? ''}
+        {listScorers(goalScorers.competitor2, lines)}
       </Body>
     </View>
   );

@@ -10,7 +10,7 @@ import { useBoxScoreContext } from './useBoxScore';
 export interface LayoutProps {
   fades?: BackgroundFadeProps[];
   patterns?: BackgroundPatternProps[];
-  /** The least height: a long list of scorers makes the box grow and is not cut off. */
+  /** The least height: after a match a long list of scorers makes the box grow and is not cut off. */
   height?: number;
   className?: string;
 }

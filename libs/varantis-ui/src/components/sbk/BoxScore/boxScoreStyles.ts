@@ -22,7 +22,7 @@ export const BoxScoreStyles = tv({
     eventInfoRow: 'flex-row items-center justify-center gap-2xs',
     minimalWrapper: 'w-full py-xs',
     minimalLeft: 'min-w-0 flex-1 flex-row items-center justify-end',
-    minimalCenter: 'min-w-36 items-center px-2xs',
+    minimalCenter: 'min-w-30 items-center px-2xs',
     minimalRight: share,
     compactWrapper: 'w-full items-center justify-center overflow-hidden rounded-sm py-2xs',
     compactContent: 'w-full flex-row items-center justify-between px-sm',
@@ -37,7 +37,7 @@ export const BoxScoreStyles = tv({
     hasScore: { true: { horizontalMain: 'py-2xs' }, false: { horizontalCenter: 'w-[28%] min-w-24 flex-none' } },
     isNarrow: {
       true: {
-        minimalCenter: 'min-w-30 px-0',
+        minimalCenter: 'px-0',
         compactContent: 'px-2xs',
         compactLeft: 'gap-2xs',
         compactRight: 'gap-2xs',
