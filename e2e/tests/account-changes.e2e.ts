@@ -9,7 +9,7 @@ const setup = {
   expectedErrors: [
     /status of (401|403|404|422|500)/,
     /^ResponseNotOKError/,
-    /net::ERR_.*(profile|change-password)/,
+    /net::ERR_.*(profile|change-password|mfa)/,
     /^RequestFailedError/,
   ],
 };
@@ -118,7 +118,20 @@ test('a password is changed once the old one is right, and a lost answer is no f
   await expect(page.getByText('Your password has been successfully changed')).toBeVisible();
 });
 
-test('two accounts of one person are merged by a press', async ({ page, sandbox }) => {
+test('two-factor authentication that is switched on only after the answer was lost is told as on', async ({
+  page,
+  open: openAt,
+  sandbox,
+}) => {
+  await logIn(page);
+  await openAt('/account-flows/toggle-two-factor/verify-mfa');
+  await page.getByTestId('two-factor-toggle').click();
+  sandbox.operator.controls.add({ path: '/mfa/enable', late: true, delayMs: 3000 });
+  await enterCode(page);
+  await expect(page.getByText('We have enabled Two-Factor Authentication.')).toBeVisible();
+});
+
+test('two accounts of one person are merged by a press, though its answer is lost', async ({ page, sandbox }) => {
   await steer(sandbox, 'PUT', 'flags/ff_vrnPamSelfServiceMerge', { value: true });
   const { requests } = sandbox.operator;
   await logIn(page, 'tina@sandbox.test');
@@ -129,6 +142,7 @@ test('two accounts of one person are merged by a press', async ({ page, sandbox 
   await seen(page, 'radio', 'tina@sandbox.test').click();
   await open(page, 'Confirm Selection');
   await enterCode(page);
+  sandbox.operator.controls.add({ path: '/account/profile/merge', late: true, delayMs: 3000 });
   await open(page, 'Continue');
   await expect(page.getByText("We've Merged Your Accounts!")).toBeVisible();
   expect(requests.list('/account/profile/merge')).toHaveLength(1);

@@ -58,7 +58,7 @@ test('a new code takes the old offer’s place whole, and keeps what was typed',
   await expect(page.getByLabel('Email address')).toHaveValue('ann@sandbox.test');
 });
 
-testWith({ window: desktop })(
+testWith({ window: desktop, expectedErrors: [/net::ERR_.*claim/] })(
   'new players choose among the offers of their state, and get the one they chose',
   async ({ page, sandbox, open }) => {
     await setFlag(sandbox, 'ff_registrationOfferChoice', true);
@@ -84,8 +84,9 @@ testWith({ window: desktop })(
     await enterBirthdayAndPhone(page);
     await codeField(page).fill(NEWCOMER.code);
     await seen(page, 'button', "Yes, that's me").click();
+    const { controls, world } = sandbox.operator;
+    controls.add({ path: '/claim', late: true, delayMs: 3000 });
     await seen(page, 'button', 'Confirm').click();
-    const { world } = sandbox.operator;
     const claimed = () => {
       const account = world.accountByUsername(NEWCOMER.email);
       return account && world.bonuses.welcomeClaimOf(account)?.code;
@@ -93,6 +94,8 @@ testWith({ window: desktop })(
     await expect.poll(claimed).toBe('CREDITS20');
     // The offer stands above the buttons, and pushes neither out of the dialog.
     await expect(seen(page, 'button', 'Start Betting')).toBeInViewport({ ratio: 1 });
+    // The answer to the claim was lost, and the offer is theirs all the same.
+    await expect(page.getByText("Your welcome bonus wasn't applied")).toHaveCount(0);
   },
 );
 

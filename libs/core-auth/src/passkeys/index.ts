@@ -12,7 +12,7 @@ export {
 } from './passkeyErrors';
 export { usePasskeyCapability } from './usePasskeyCapability';
 export { PASSKEY_CREDENTIALS_QUERY_KEY, usePasskeyCredentials } from './usePasskeyCredentials';
-export { useDeletePasskey, useRegisterPasskey } from './usePasskeyMutations';
+export { useDeletePasskey, useRegisterPasskey, useUnknownPasskeyChange } from './usePasskeyMutations';
 
 /** The most passkeys that the platform keeps for a player. */
 export const MAX_PASSKEYS_PER_USER = 10;

@@ -1,4 +1,5 @@
 import { monitoring } from '@varantis/core-monitoring';
+import { RequestFailedError } from '@varantis/core-networking';
 import { act } from '@testing-library/react-native';
 import { registerAuthAnalytics, type AuthEvent } from '../facade/analytics';
 import { renderWithApi } from '../mfa/testing/renderWithApi';
@@ -30,10 +31,11 @@ beforeEach(() => {
     passkeyRegisterOptions: jest.fn(async () => ({ publicKey: {} })),
     passkeyRegisterComplete: jest.fn(async () => ({ credentialId: 'c', createdAt: '', label: '' })),
     deletePasskeyCredential: jest.fn(async () => undefined),
+    getPasskeyCredentials: jest.fn(async () => []),
   };
-  authState.sessionToken.set('token');
+  authState.assign({ sessionToken: 'token', playerId: '42' });
 });
-afterAll(() => authState.sessionToken.set(null));
+afterAll(() => authState.assign({ sessionToken: null, playerId: null }));
 
 test('a label that is taken is tried once more with the second', async () => {
   api.passkeyRegisterComplete!.mockRejectedValueOnce(duplicate);
@@ -60,6 +62,18 @@ test.each<[string, unknown, unknown, string | null]>([
   expect(events.map((event) => event.name)).toEqual([name]);
   expect(captureError.mock.calls.map(([, attributes]) => attributes.result)).toEqual(result ? [result] : []);
   expect(passkeyState.ceremonyInProgress.peek()).toBe(false);
+});
+
+test('a passkey whose removal got no answer counts as removed once the platform lists it no more', async () => {
+  jest.useFakeTimers();
+  api.deletePasskeyCredential!.mockRejectedValue(new RequestFailedError());
+  api.getPasskeyCredentials!.mockResolvedValueOnce([{ credentialId: 'c', createdAt: '', label: '' }]);
+  const { result } = renderWithApi(useDeletePasskey, api);
+  const removed = result.current.mutateAsync({ credentialId: 'c' });
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await expect(removed).resolves.toBeUndefined();
+  expect(events.map(({ name }) => name)).toEqual(['passkey_removed']);
+  jest.useRealTimers();
 });
 
 test('without a session nothing is asked', async () => {

@@ -1,5 +1,9 @@
 import { useMutation, useQueryClient, type QueryClient } from '@tanstack/react-query';
+import { isNotFound } from '@varantis/core-networking';
+import { useValue, type Observable } from '@varantis/state';
+import { z } from 'zod';
 import type { IdentityApi } from '../identity/createIdentityApi';
+import { createIdentityOutcomes } from '../identity/identityOutcomes';
 import type { PasskeyCredential } from '../identity/passkeySchemas';
 import { useIdentityMfaApi } from '../mfa/api/IdentityMfaProvider';
 import { firePasskeyAnalyticsEvent, type PasskeyEvent } from './firePasskeyAnalyticsEvent';
@@ -19,19 +23,56 @@ function reloadList(queryClient: QueryClient): void {
   void queryClient.invalidateQueries({ queryKey: PASSKEY_CREDENTIALS_QUERY_KEY });
 }
 
+const PasskeySchema = z.object({ credentialId: z.string() });
+
+const findPasskey = async (api: IdentityApi, credentialId: string) =>
+  (await api.getPasskeyCredentials(requireSessionToken())).find((passkey) => passkey.credentialId === credentialId);
+
+const additions = createIdentityOutcomes<z.infer<typeof PasskeySchema>, PasskeyCredential>(
+  'new-passkey',
+  PasskeySchema,
+  async (api, { credentialId }) => {
+    const passkey = await findPasskey(api, credentialId);
+    return passkey && { done: passkey };
+  },
+);
+
+const removals = createIdentityOutcomes<z.infer<typeof PasskeySchema>, void>(
+  'removed-passkey',
+  PasskeySchema,
+  async (api, { credentialId }) => ((await findPasskey(api, credentialId)) ? undefined : { done: undefined }),
+);
+
+/** No answer came to the last press, and what became of it is being found out. */
+export function useUnknownPasskeyChange() {
+  return useValue(() => {
+    const stateOf = ({ open$ }: { open$: Observable<Record<string, { state: string }>> }) =>
+      Object.values(open$.get()).find(({ state }) => state !== 'sending')?.state;
+    const added = stateOf(additions.outcomes);
+    const state = added ?? stateOf(removals.outcomes);
+    return state ? { change: added ? 'added' : 'removed', isOverdue: state === 'overdue' } : undefined;
+  });
+}
+
+/** Every credential that a device makes has one. */
+const MadeSchema = z.object({ id: z.string().min(1) });
+
 async function register(api: IdentityApi): Promise<PasskeyCredential> {
   const token = requireSessionToken();
   const { publicKey } = await api.passkeyRegisterOptions(token);
   const credential = await passkeyAdapter.create(publicKey);
   const complete = (attempt: number) =>
     api.passkeyRegisterComplete(token, { credential, label: generatePasskeyLabel(attempt) });
-  try {
-    return await complete(0);
-  } catch (error) {
-    // Two passkeys within one minute.
-    if (isDuplicateLabelError(error)) return complete(1);
-    throw error;
-  }
+  const { id: credentialId } = MadeSchema.parse(credential);
+  return additions.carryOut(api, credentialId, { credentialId }, async () => {
+    try {
+      return await complete(0);
+    } catch (error) {
+      // Two passkeys within one minute.
+      if (isDuplicateLabelError(error)) return complete(1);
+      throw error;
+    }
+  });
 }
 
 function registrationFailure(error: unknown): PasskeyEvent {
@@ -60,7 +101,17 @@ export function useDeletePasskey() {
   const queryClient = useQueryClient();
   return useMutation<void, Error, { credentialId: string }>({
     mutationKey: ['passkey', 'delete'],
-    mutationFn: async ({ credentialId }) => api.deletePasskeyCredential(requireSessionToken(), credentialId),
+    mutationFn: async ({ credentialId }) => {
+      const token = requireSessionToken();
+      await removals.carryOut(api, credentialId, { credentialId }, async () => {
+        try {
+          await api.deletePasskeyCredential(token, credentialId);
+        } catch (error) {
+          // Removed on another device.
+          if (!isNotFound(error)) throw error;
+        }
+      });
+    },
     onSuccess: () => {
       firePasskeyAnalyticsEvent({ name: 'passkey_removed' });
       reloadList(queryClient);

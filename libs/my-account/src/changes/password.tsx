@@ -234,7 +234,8 @@ function CodeStep({ currentPassword, newPassword }: Passwords) {
       try {
         return await api.changePassword({ oldPassword: currentPassword, newPassword, mfaId });
       } catch (failure) {
-        if (normalizeMfaError(failure).status === null) {
+        const { status } = normalizeMfaError(failure);
+        if (status === null || status >= 500) {
           memory.setValue({ currentPassword, newPassword, isUnanswered: true });
         }
         throw failure;

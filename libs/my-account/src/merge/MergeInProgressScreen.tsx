@@ -9,10 +9,13 @@ import {
 import { setMergeResult } from '@varantis/account-flow/merge';
 import { authService, authState, parseSessionToken } from '@varantis/core-auth';
 import { normalizeMfaError } from '@varantis/core-auth/mfa';
+import { createOutcomes } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
+import { MAY_TAKE_MS, ownerOfRequest } from '@varantis/responsible-gaming/outcomes';
 import { Loading } from '@varantis/ui/Loading';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
+import { z } from 'zod';
 import type { MergeFlow } from './deriveMergeFlow';
 import { useMergeAccountsContext } from './MergeAccountsProvider';
 import { WithMatch } from './MergeStep';
@@ -21,33 +24,37 @@ const SCREEN = 'merge_progress';
 /** So long the player sees that something happens, however quick the answer. */
 const LEAST_SHOWN_MS = 2000;
 
-/** Without an answer the accounts may be one all the same: then there is nothing left to merge. */
-async function wasMerged(): Promise<boolean> {
-  try {
+/** Gives the account that is left, or null when only the player's record told that they are one. */
+const merges = createOutcomes<{ globalIds: string[] }, string | null>({
+  name: 'merged-accounts',
+  request: z.object({ globalIds: z.array(z.string()) }),
+  owner: ownerOfRequest,
+  mayTakeMs: MAY_TAKE_MS,
+  // Then there is nothing left to merge.
+  async readRecord() {
     const match = await authService.getGlobalAccountsApi().getAccountMatch();
-    return !match?.targetMatches.length;
-  } catch {
-    return false;
-  }
-}
+    return match?.targetMatches.length ? undefined : { done: null };
+  },
+});
 
 async function mergeAccounts(globalIds: string[]): Promise<'success' | 'failure'> {
   const next = (form_status: 'passed' | 'failed') =>
     trackFormNext('merge_accounts', { location: SCREEN, cta_text: 'Merge Accounts', form_status });
-  try {
-    const { winnerGlobalId } = await authService.getGlobalAccountsApi().mergeProfile({ globalIds });
+  const outcome = await merges.send(
+    'merge',
+    { globalIds },
+    async () => (await authService.getGlobalAccountsApi().mergeProfile({ globalIds })).winnerGlobalId,
+  );
+  if (outcome.state === 'done') {
     next('passed');
     const { sid } = parseSessionToken(authState.sessionToken.peek()) as { sid?: string | null };
-    trackMergeCompleted({ winning_global_id: winnerGlobalId, pam_session_id: sid ?? null });
+    if (outcome.result) trackMergeCompleted({ winning_global_id: outcome.result, pam_session_id: sid ?? null });
     void authService.refreshUser().catch(() => {});
     return 'success';
-  } catch (failure) {
+  }
+  if (outcome.state === 'failed') {
+    const failure = outcome.error;
     const normalized = normalizeMfaError(failure);
-    if (normalized.status === null && (await wasMerged())) {
-      next('passed');
-      void authService.refreshUser().catch(() => {});
-      return 'success';
-    }
     reportProfileUpdateError(failure, normalized, {
       flow: 'merge_accounts',
       step: 'profile_merge',
@@ -60,8 +67,8 @@ async function mergeAccounts(globalIds: string[]): Promise<'success' | 'failure'
       error_type: 'server',
       error_code: normalized.status === null ? undefined : String(normalized.status),
     });
-    return 'failure';
   }
+  return 'failure';
 }
 
 function InProgress({ derived }: { derived: MergeFlow }) {

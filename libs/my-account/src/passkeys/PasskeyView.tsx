@@ -10,7 +10,9 @@ import {
   usePasskeyCapability,
   usePasskeyCredentials,
   useRegisterPasskey,
+  useUnknownPasskeyChange,
 } from '@varantis/core-auth/passkeys';
+import { FindingOut } from '@varantis/responsible-gaming/outcomes';
 import { Button } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
 import { Icon } from '@varantis/ui/Icon';
@@ -91,6 +93,7 @@ export function PasskeyView() {
   const { data: passkeys, isPending, isFetching, isError } = usePasskeyCredentials();
   const register = useRegisterPasskey();
   const remove = useDeletePasskey();
+  const unknown = useUnknownPasskeyChange();
   const [message, setMessage] = useState<string | null>(null);
   const [isJustAdded, setIsJustAdded] = useState(false);
   const [removing, setRemoving] = useState<{ credentialId: string; variant: RemovalVariant } | null>(null);
@@ -136,6 +139,13 @@ export function PasskeyView() {
     <ViewLayout>
       <View className="gap-lg">
         {message ? <Notice status="negative" title={message} /> : null}
+        {unknown ? (
+          <FindingOut
+            what={`your passkey was ${unknown.change}`}
+            isOverdue={unknown.isOverdue}
+            advice="Check your connection, and look here again later."
+          />
+        ) : null}
         {isJustAdded ? <Notice status="positive" title="Your passkey is ready" /> : null}
         {passkeys?.length ? null : <Introduction />}
         {isError ? (

@@ -52,3 +52,15 @@ it('leaves the player where they are when they can’t be handed over', async ()
   expect(sessions()).toEqual(['bq-nj']);
   expect(platform.sent('/register')).toEqual([]);
 });
+
+it('asks for the account again when no answer came, and says nothing of a failure', async () => {
+  setCurrentJurisdiction('nj');
+  await authService.login(JERSEY);
+  csa$.assign({ flowType: 'activation', sourceJurisdiction: 'nj', targetJurisdiction: 'pa' });
+  platform.rule({ path: '/register', status: 504, times: 1 });
+  const moved = completeCsaActivation();
+  await jest.advanceTimersByTimeAsync(5000);
+  await moved;
+  expect(sessions()).toEqual(['bq-pa']);
+  expect(platform.sent('/register')).toHaveLength(2);
+});

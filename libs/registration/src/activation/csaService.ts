@@ -7,7 +7,7 @@ import {
 } from '@varantis/core-auth';
 import { getRegionPamBaseUrl, requirePamJurisdictionCode } from '@varantis/core-buildtime-config';
 import { getApiUniverse, getCurrentJurisdiction, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
+import { ApiGatewayClient, isUnanswered, ResponseNotOKError } from '@varantis/core-networking';
 import { z } from 'zod';
 import { reportRegistrationJourney, startRegistrationJourney, type JourneyResult } from '../analytics';
 import { trackCsaJourneyCanceled } from './csaAnalytics';
@@ -91,6 +91,10 @@ const logoutWithHandoff = (sessionToken: string, source: string): Promise<string
     return HandoffSchema.parse(await answer.json()).handoffToken;
   });
 
+/** Without an answer, asking again tells: a player gets one account in a state, however often it is asked for. */
+const ASK_AGAIN_MS = [1000, 3000, 5000];
+const ASK_NO_MORE_MS = 40_000;
+
 async function register(token: string, target: string): Promise<void> {
   const { gender, prResidency, prMaritalStatus } = csa$.peek();
   const body = {
@@ -102,16 +106,23 @@ async function register(token: string, target: string): Promise<void> {
     ...(prResidency && { residency: prResidency }),
     ...(prMaritalStatus && { maritalStatus: prMaritalStatus }),
   };
-  try {
-    await callPlatform(CALLS.register, target, (baseUrl, universe) =>
-      ApiGatewayClient.post(`${baseUrl}/${universe}/register`, JSON.stringify(body), {
-        ...JSON_TYPE,
-        ...bearer(token),
-      }),
-    );
-  } catch (error) {
-    // The account is there already, perhaps from a try whose response was lost.
-    if (statusOf((error as CsaServiceError).cause) !== 409) throw error;
+  const startedAt = performance.now();
+  for (const pauseMs of [...ASK_AGAIN_MS, undefined]) {
+    try {
+      await callPlatform(CALLS.register, target, (baseUrl, universe) =>
+        ApiGatewayClient.post(`${baseUrl}/${universe}/register`, JSON.stringify(body), {
+          ...JSON_TYPE,
+          ...bearer(token),
+        }),
+      );
+      return;
+    } catch (error) {
+      // The account is there already, perhaps from a try whose response was lost.
+      if (statusOf((error as CsaServiceError).cause) === 409) return;
+      const isOver = pauseMs === undefined || performance.now() - startedAt > ASK_NO_MORE_MS;
+      if (isOver || !isUnanswered(error)) throw error;
+      await new Promise((resolve) => setTimeout(resolve, pauseMs));
+    }
   }
 }
 

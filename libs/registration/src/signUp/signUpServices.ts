@@ -1,5 +1,8 @@
 import { getEmailPreferences, patchEmailPreferences } from '@varantis/account-flow/emailPreferences';
-import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import { ApiGatewayClient, createOutcomes, expectOwnAnswer, pathSegment } from '@varantis/core-networking';
+import { MAY_TAKE_MS, ownerOfRequest } from '@varantis/responsible-gaming/outcomes';
+import { fetchWelcomeOfferStatus } from '@varantis/reward-center-data/welcomeOffer';
+import { z } from 'zod';
 import { getProduct } from '../offers/brands';
 import { getGrowthBase, getSbBase } from '../offers/promoCodeApi';
 
@@ -10,11 +13,27 @@ interface PromoClaim {
   mfaToken?: string;
 }
 
-/** Gives the new player what their code promised. */
+const ClaimedSchema = z.object({ promoCode: z.string().nullish() });
+
+const claims = createOutcomes<{ promoCode: string }, void>({
+  name: 'promo-code',
+  request: z.object({ promoCode: z.string() }),
+  owner: ownerOfRequest,
+  mayTakeMs: MAY_TAKE_MS,
+  async readRecord({ promoCode }) {
+    const held = ClaimedSchema.parse(await fetchWelcomeOfferStatus()).promoCode ?? '';
+    return held.toUpperCase() === promoCode.toUpperCase() ? { done: undefined } : undefined;
+  },
+});
+
+/** Gives the new player what their code promised. Fails only when they don't get it. */
 export async function claimPromoCode({ promoCode, playerId, rewardsJwt, mfaToken }: PromoClaim): Promise<void> {
   const url = `${getGrowthBase()}/v4/customer/promocode/${pathSegment(promoCode)}/claim`;
   const body = JSON.stringify({ origin: 'registration', product: getProduct(), rewardsJwt, mfaToken });
-  await ApiGatewayClient.post(url, body, { playerId });
+  const outcome = await claims.send(promoCode, { promoCode }, async () =>
+    expectOwnAnswer(await ApiGatewayClient.post(url, body, { playerId })),
+  );
+  if (outcome.state === 'failed') throw outcome.error;
 }
 
 export async function enrollVarantisRewards({ playerId }: { playerId: string }): Promise<void> {

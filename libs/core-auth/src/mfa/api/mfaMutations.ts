@@ -1,5 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { z } from 'zod';
 import type { IdentityApi } from '../../identity/createIdentityApi';
+import { createIdentityOutcomes } from '../../identity/identityOutcomes';
+import { authState } from '../../state/authState';
 import { useIdentityMfaApi } from './IdentityMfaProvider';
 import { MFA_SETTINGS_QUERY_KEY } from './useMfaSettings';
 
@@ -36,13 +39,29 @@ export interface MfaEnableDisableInput {
   mfaId: string;
 }
 
+const StatusSchema = z.object({ isRequested: z.boolean() });
+
+/** The code counts once: pressed again after a lost answer, it would be refused although the change holds. */
+const switches = createIdentityOutcomes<{ isOn: boolean }, void>(
+  'two-factor',
+  z.object({ isOn: z.boolean() }),
+  async (api, { isOn }) => {
+    const status = await api.getMfaActiveStatus(authState.user.peek()?.globalId ?? '');
+    return StatusSchema.parse(status).isRequested === isOn ? { done: undefined } : undefined;
+  },
+);
+
 export function useMfaEnableDisable() {
   const api = useIdentityMfaApi();
   const queryClient = useQueryClient();
   return useMutation<void, Error, MfaEnableDisableInput>({
     mutationKey: ['mfa', 'enable-disable'],
-    mutationFn: ({ action, sessionToken, mfaId }) =>
-      action === 'enable' ? api.enableMfa(sessionToken, mfaId) : api.disableMfa(sessionToken, mfaId),
+    mutationFn: ({ action, sessionToken, mfaId }) => {
+      const isOn = action === 'enable';
+      return switches.carryOut(api, 'two-factor', { isOn }, () =>
+        isOn ? api.enableMfa(sessionToken, mfaId) : api.disableMfa(sessionToken, mfaId),
+      );
+    },
     onSuccess: () => {
       void queryClient.invalidateQueries({ queryKey: MFA_SETTINGS_QUERY_KEY });
     },

@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 import type { IdentityApi } from '../../identity/createIdentityApi';
+import { authState } from '../../state/authState';
 import { getActiveQaMfaId, setActiveQaMfaId } from '../activeQaMfaId';
 import { fakeIdentityApi, renderWithApi } from '../testing/renderWithApi';
 import { useForgotCredentialsMfaStrategy } from './useForgotCredentialsMfaStrategy';
@@ -44,6 +45,7 @@ test('a closing screen leaves the id of the next one published', async () => {
 });
 
 test('two-factor is switched as the screen says at the end, on the channel it chose', async () => {
+  authState.playerId.set('42');
   const onSuccess = jest.fn();
   const options = { phone: '+1601', universe: 'u', sessionToken: 'old', getChannel: () => 'email' as const, onSuccess };
   const { result, rerender } = renderWithApi(useToggleTwoFactorMfaStrategy, api, { ...options, action: 'enable' });

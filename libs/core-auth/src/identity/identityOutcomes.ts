@@ -1,0 +1,48 @@
+import { createOutcomes, type Outcome, type Outcomes } from '@varantis/core-networking';
+import type { ZodType } from 'zod';
+import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { authState } from '../state/authState';
+import type { IdentityApi } from './createIdentityApi';
+
+/** So long the identity service may be at work on a change after its answer was lost. */
+const MAY_TAKE_MS = 60_000;
+
+interface IdentityOutcomes<Request, Result> {
+  outcomes: Outcomes<Request, Result>;
+  /** Fails only when the change was not made. */
+  carryOut: (api: IdentityApi, key: string, request: Request, call: () => Promise<Result>) => Promise<Result>;
+}
+
+/** Changes of how a player proves who they are. A lost answer is found out from what the service lists. */
+export function createIdentityOutcomes<Request, Result>(
+  name: string,
+  request: ZodType<Request>,
+  readRecord: (api: IdentityApi, request: Request) => Promise<{ done: Result } | undefined>,
+): IdentityOutcomes<Request, Result> {
+  /** That of the newest change: screens may be given another client than the session's own. */
+  let client: IdentityApi;
+  const outcomes = createOutcomes<Request, Result>({
+    name,
+    request,
+    owner: () => {
+      const playerId = authState.playerId.peek();
+      return playerId ? `${getCurrentApiUniverse() ?? ''}.${playerId}` : undefined;
+    },
+    mayTakeMs: MAY_TAKE_MS,
+    readRecord: (sent) => readRecord(client, sent),
+  });
+  return {
+    outcomes,
+    async carryOut(api, key, sent, call) {
+      client = api;
+      let outcome: Outcome<Request, Result>;
+      do {
+        outcome = await outcomes.send(key, sent, call);
+        // One from before a restart was still open.
+      } while (outcome.state !== 'left' && JSON.stringify(outcome.request) !== JSON.stringify(sent));
+      if (outcome.state === 'left') throw new Error('The player has left');
+      if (outcome.state === 'failed') throw outcome.error;
+      return outcome.result;
+    },
+  };
+}
