@@ -248,6 +248,27 @@ test('a saved card whose removal happens later goes from the list without a fail
   await expect(cashier(page).getByText('Visa **4242')).toHaveCount(0);
 });
 
+test('a bank account whose link happens later is offered without a failure', async ({
+  page,
+  sandbox: { operator },
+  open,
+}) => {
+  await logIn(page);
+  await open('/deposit');
+  await button(page, 'View all deposit options').click();
+  await button(page, 'Online Banking').click();
+  const cut = operator.controls.add({ path: '/bank-link/accounts', late: true, hold: true });
+  await page
+    .frameLocator('iframe[title="Connect your bank"]')
+    .getByRole('button', { name: 'Magnolia Savings' })
+    .click();
+  await expect(page.getByTestId('open-request')).toContainText('whether your bank account was linked');
+  operator.controls.remove(cut);
+  await button(page, /^Select Capitol Trust/).click();
+  await expect(page.getByTestId('cashier-submit')).toBeVisible();
+  expect(operator.requests.list('/bank-link/accounts')).toHaveLength(1);
+});
+
 test('a refund that the bank declines behind a lost answer is told as declined, also the second time', async ({
   page,
   sandbox,

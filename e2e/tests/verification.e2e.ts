@@ -89,6 +89,37 @@ at({ expectedErrors: [/status of 400/] })('questions that have expired are repla
   await expect(heading(page, "You're verified!")).toBeVisible();
 });
 
+at({ expectedErrors: [/ERR_|Failed to load/] })(
+  'when no answer comes to a quiz, the player learns where they stand before anything is sent again',
+  async ({ page, sandbox }) => {
+    const { controls, world } = sandbox.operator;
+    const answerAll = async () => {
+      for (const number of [1, 2, 3]) await answer(page, sandbox, KATE, number);
+    };
+    await enter(page, sandbox, KATE);
+    await seen(page, 'button', 'Get Started').click();
+
+    // The answers are still on their way when the next questions come, and count for nothing.
+    const late = controls.add({ path: '/provide/kba', late: true, hold: true });
+    await answerAll();
+    await expect(page.getByText('We lost the connection. Please answer these new questions.')).toBeVisible();
+    controls.remove(late);
+
+    // These are recorded, and for a moment the app can't see it.
+    const lost = controls.add({ path: '/provide/kba', dropResponse: true });
+    const unknown = controls.add({ path: '/player/kyc', status: 500 });
+    await answerAll();
+    await expect(page.getByText("We can't see yet whether your answers arrived.")).toBeVisible();
+    expect(world.playerByUsername(KATE)!.identity!.kycStatus).toBe('approved');
+    controls.remove(unknown);
+    controls.remove(lost);
+    await readQuestion(page, 3);
+    await seen(page, 'button', 'None of these').click();
+    await expect(heading(page, "You're verified!")).toBeVisible();
+    expect(calls(sandbox, '/provide/kba')).toHaveLength(2);
+  },
+);
+
 at({ window: desktop })('a player under review gets each decision when it is made', async ({ page, sandbox }) => {
   const username = 'remy@sandbox.test';
   const decide = (status: string) => steer(sandbox, 'PUT', 'identity/kyc', { username, status });

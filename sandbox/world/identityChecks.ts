@@ -52,11 +52,12 @@ function settle(player: Player, kycStatus: KycStatus): KycStatus {
 /** Anew each time: the answers to the questions before are worth nothing then. */
 export function startQuiz({ clock }: World, player: Player): Quiz {
   const first = Math.floor(clock.chance('identity questions') * 4);
+  const number = Math.floor(clock.chance('identity quiz') * 1e9);
   const all = topics(player);
   const quiz: Quiz = { questions: [], solution: {}, expiresAt: clock.now() + QUIZ_MS };
   for (let index = 0; index < QUIZ_LENGTH; index += 1) {
     const [text, right, ...wrong] = all[(first + index) % all.length]!;
-    const id = `question-${clock.now()}-${first}-${index}`;
+    const id = `question-${number}-${index}`;
     const answers = [...wrong, 'None of these'];
     answers.splice(Math.floor(clock.chance('identity answers') * 3), 0, right!);
     quiz.questions.push({
@@ -81,6 +82,8 @@ export function checkAnswers({ clock }: World, player: Player, answers: Record<s
   if (kycStatusOf(player) !== 'awaiting-kba') return kycStatusOf(player);
   const quiz = player.identity?.quiz;
   if (!quiz || quiz.expiresAt <= clock.now()) return 'expired';
+  // They belong to questions that others have replaced.
+  if (!Object.keys(answers).some((question) => question in quiz.solution)) return 'expired';
   const isRight = Object.entries(quiz.solution).every(([question, answer]) => answers[question] === answer);
   return settle(player, isRight ? 'approved' : 'awaiting-docs');
 }

@@ -3,11 +3,17 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
-import { toApiError } from '../api/errors';
-import { markVisit } from '../store/cashierState';
+import { isForPlayers, toApiError } from '../api/errors';
+import { linkAccounts } from './bankLinks';
 import { showLinkedAccounts } from './linkedAccounts';
+import { OpenLinkNotice } from './OpenLinkNotice';
 
 const CODE_LENGTH = 6;
+
+async function textOf(thrown: unknown, fallback: string): Promise<string> {
+  const { code, message } = await toApiError(thrown);
+  return (isForPlayers(code) && message) || fallback;
+}
 
 /** The player has an account at the bank-linking provider, and proves by a code that it is theirs. */
 export function AeropayCodeEntryScreen() {
@@ -22,14 +28,13 @@ export function AeropayCodeEntryScreen() {
       setError(`Please enter the complete ${CODE_LENGTH}-digit code.`);
       return;
     }
-    const isSameVisit = markVisit();
     setChecking(true);
     setError(null);
     try {
-      const { accounts } = await cashierApi.confirmBankCode(context, given);
-      if (isSameVisit()) showLinkedAccounts(accounts);
+      const accounts = await linkAccounts(() => cashierApi.confirmBankCode(context, given));
+      if (accounts) showLinkedAccounts(accounts);
     } catch (thrown) {
-      setError((await toApiError(thrown)).message || 'We could not check this code. Please try again.');
+      setError(await textOf(thrown, 'We could not check this code. Please try again.'));
     } finally {
       setChecking(false);
     }
@@ -43,7 +48,7 @@ export function AeropayCodeEntryScreen() {
       await cashierApi.connectPaymentMethod(context, { accountConnectionRequest: {} });
       return true;
     } catch (thrown) {
-      setError((await toApiError(thrown)).message || 'No code was sent. Please try again.');
+      setError(await textOf(thrown, 'No code was sent. Please try again.'));
       return false;
     }
   };
@@ -63,6 +68,7 @@ export function AeropayCodeEntryScreen() {
         disabled={isChecking}
         isRateLimited={false}
       />
+      <OpenLinkNotice />
     </View>
   );
 }

@@ -1,20 +1,23 @@
 import { Body } from '@varantis/ui/Body';
 import { Loading } from '@varantis/ui/Loading';
 import { useVUITheme } from '@varantis/ui/theme';
+import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { getAerosyncEnvironment, getConsumerId, getReturnLink } from './aeropayConfig';
 import { AeroSyncWidget } from './AeroSyncWidget';
+import { OpenLinkNotice } from './OpenLinkNotice';
 import { useAeropayWidget } from './useAeropayWidget';
 
 /** Of the window's height. */
 const SHARE = 0.9;
 
-const Wait = ({ text, label }: { text: string; label: string }) => (
-  <View className="flex-1 items-center justify-center gap-md bg-bg-default">
+const Wait = ({ text, label, children }: { text: string; label: string; children?: ReactNode }) => (
+  <View className="flex-1 items-center justify-center gap-md bg-bg-default px-md">
     <Body size="md-bold">{text}</Body>
     <View accessible role="progressbar" accessibilityLabel={label}>
       <Loading size="lg" />
     </View>
+    {children}
   </View>
 );
 
@@ -42,7 +45,9 @@ export function AeropayWidgetScreen() {
       )}
       {isLinking ? (
         <View className="absolute inset-0">
-          <Wait text="Linking bank account..." label="Linking bank account" />
+          <Wait text="Linking bank account..." label="Linking bank account">
+            <OpenLinkNotice />
+          </Wait>
         </View>
       ) : null}
     </View>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
-import { markVisit } from '../store/cashierState';
 import { leaveView } from '../store/navigation';
 import { useCashierStore } from '../store/useCashierStore';
+import { linkAccounts } from './bankLinks';
 import { showLinkedAccounts, showLinkError } from './linkedAccounts';
 
 /** What comes of the provider's page. */
@@ -18,13 +18,12 @@ export function useAeropayWidget() {
   const handleSuccess = async (payload: unknown): Promise<void> => {
     const context = getApiContext();
     if (!context || isLinking) return;
-    const isSameVisit = markVisit();
     setLinking(true);
     try {
-      const { accounts } = await cashierApi.saveLinkedAccounts(context, payload);
-      if (isSameVisit()) showLinkedAccounts(accounts);
+      const accounts = await linkAccounts(() => cashierApi.saveLinkedAccounts(context, payload));
+      if (accounts) showLinkedAccounts(accounts);
     } catch (thrown) {
-      if (isSameVisit()) await fail(thrown);
+      await fail(thrown);
     } finally {
       setLinking(false);
     }

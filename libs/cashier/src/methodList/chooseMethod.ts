@@ -1,4 +1,5 @@
 import { openUrl } from '@varantis/platform';
+import { needsConsent } from '../bankLink/bankLinks';
 import { hasVarantisCashierSupport } from '../methods/catalogue';
 import type { CashierMethod } from '../methods/types';
 import { trackDepositStart, trackWithdrawalStart } from '../reports/analytics';
@@ -15,11 +16,8 @@ interface Flow {
   proceed: (method: CashierMethod) => void;
 }
 
+/** A card or a wallet asks for the player's consent by itself when it pays. */
 const isBank = ({ type }: CashierMethod) => type === 'Online Banking';
-
-/** The bank wants the player's consent anew. A card or a wallet asks for it by itself when it pays. */
-const needsConsent = (method: CashierMethod) =>
-  isBank(method) && method.hiddenReasons.some((reason) => reason.toLowerCase() === 'reauthenticate');
 
 function choose(method: CashierMethod, { hostedView, isServed, proceed }: Flow): void {
   const { type, isSaved, provider, url } = method;
@@ -31,7 +29,7 @@ function choose(method: CashierMethod, { hostedView, isServed, proceed }: Flow):
   } else if (!hasVarantisCashierSupport({ paymentMethodName: type }) || !isServed(method)) {
     selectMethod(method);
     navigate(hostedView);
-  } else if (needsConsent(method)) {
+  } else if (isBank(method) && needsConsent(method)) {
     void connectAeropay({ reauth: true, methodId });
   } else if (isSaved || !isBank(method) || provider !== 'aeropay') {
     proceed(method);

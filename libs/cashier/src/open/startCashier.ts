@@ -9,6 +9,7 @@ import {
   trackRefundCashierStart,
   trackWithdrawalCashierStart,
 } from '../reports/analytics';
+import { bankLinks } from '../bankLink/bankLinks';
 import { deposits } from '../deposit/submit/deposits';
 import { selectDepositMethod } from '../methodList/chooseMethod';
 import { cancellations } from '../pending/cancellations';
@@ -89,7 +90,7 @@ async function start(
 
 /** After a login or a restart: what was on its way is told wherever the player is, not only in the cashier. */
 export const resumePayments = () =>
-  Promise.all([deposits, withdrawals, refunds, cancellations, removals].map(({ resume }) => resume()));
+  Promise.all([deposits, withdrawals, refunds, cancellations, removals, bankLinks].map(({ resume }) => resume()));
 
 /** False when the player may not deposit now, which they have been told. */
 async function mayDeposit(isSameVisit: IsSameVisit): Promise<boolean> {

@@ -1,6 +1,7 @@
 import { useStillHere } from '@varantis/account-flow';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { KycResult } from '@varantis/core-kyc/store';
+import { isUnanswered } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
@@ -17,6 +18,8 @@ const QUICKEST_ANSWER_MS = 350;
 
 const EXPIRED = 'Your quiz has expired. Please answer these new questions.';
 const MORE = 'Thank you. We have a few more questions.';
+const LOST = 'We lost the connection. Please answer these new questions.';
+const UNKNOWN = "We can't see yet whether your answers arrived. Tap your answer again to check.";
 
 /** Shows a text for a while. */
 function useBanner() {
@@ -35,6 +38,8 @@ export function useKbaQuiz() {
   const askStillHere = useStillHere();
   const isBusy = useRef(false);
   const answeredAt = useRef(-Infinity);
+  /** No answer came to the quiz. Sent again, it could count as another try. */
+  const isUnsettled = useRef(false);
   const [banner, setBanner] = useBanner();
 
   /** New questions stay on this screen; whatever else the service asks for has one of its own. */
@@ -62,14 +67,24 @@ export function useKbaQuiz() {
       if (isStillHere()) await follow(result, news);
       else if (playerScope.isCurrent(player)) applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
     };
-    try {
-      await start(submitKbaAnswers(answers), MORE);
-    } catch (error) {
-      const { type } = await parseKycError(error);
-      if (type !== 'SubmitOnExpiredQuiz' && type !== 'StartOnExpiredQuiz') {
-        return fail(error, 'Something went wrong. Please try again.');
+    if (!isUnsettled.current) {
+      try {
+        return await start(submitKbaAnswers(answers), MORE);
+      } catch (error) {
+        const { type } = await parseKycError(error);
+        isUnsettled.current = isUnanswered(error);
+        if (!isUnsettled.current && type !== 'SubmitOnExpiredQuiz' && type !== 'StartOnExpiredQuiz') {
+          return fail(error, 'Something went wrong. Please try again.');
+        }
       }
-      await start(postKYC(), EXPIRED).catch((failure: unknown) => fail(failure, 'Quiz expired. Please try again.'));
+    }
+    // The questions that come with the status take the place of those before: late answers to them count for nothing.
+    const [news, failure] = isUnsettled.current ? [LOST, UNKNOWN] : [EXPIRED, 'Quiz expired. Please try again.'];
+    try {
+      await start(postKYC(), news);
+      isUnsettled.current = false;
+    } catch (error) {
+      fail(error, failure);
     }
   }
 

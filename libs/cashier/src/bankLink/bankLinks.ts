@@ -1,0 +1,70 @@
+import { brandCode } from '@varantis/core-buildtime-config';
+import { createOutcomes, type Outcome } from '@varantis/core-networking';
+import { z } from 'zod';
+import { cashierApi } from '../api/cashierApi';
+import { getApiContextOrThrow } from '../api/context';
+import type { LinkedAccounts, PaymentOption } from '../api/schemas';
+import { resolveAPIBrand } from '../methods/resolveAPIBrand';
+import { ONE, PAYMENT_RULES } from '../outcomes/paymentRules';
+import { tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
+import { getState, markVisit } from '../store/cashierState';
+
+const SentLinkSchema = z.object({
+  /** The saved methods that the player could use before, by their ids. */
+  known: z.array(z.string()),
+  list: z.enum(['deposit', 'withdrawal']),
+});
+
+type SentLink = z.infer<typeof SentLinkSchema>;
+
+/** The bank wants the player's consent anew, which a new link gives. */
+export const needsConsent = ({ hiddenReasons }: { hiddenReasons: readonly string[] }): boolean =>
+  hiddenReasons.some((reason) => reason.toLowerCase() === 'reauthenticate');
+
+function tellLateLink(outcome: Outcome<SentLink, PaymentOption[]>): void {
+  if (outcome.state === 'done') tellLateSuccess('Your bank account was linked');
+  if (outcome.state === 'failed') tellLateFailure("Your bank account wasn't linked", 'Please link it again.');
+}
+
+export const bankLinks = createOutcomes<SentLink, PaymentOption[]>({
+  ...PAYMENT_RULES,
+  name: 'linked-bank',
+  request: SentLinkSchema,
+  async readRecord({ known, list }) {
+    const read = list === 'withdrawal' ? cashierApi.getWithdrawalMethods : cashierApi.getDepositMethods;
+    const { paymentOptions } = await read(getApiContextOrThrow(), resolveAPIBrand(brandCode));
+    const linked = paymentOptions.filter((option) => !needsConsent(option) && !known.includes(option.id));
+    return linked.length > 0 ? { done: linked } : undefined;
+  },
+  onLateOutcome: tellLateLink,
+});
+
+function describeLink(): SentLink {
+  const { ui, paymentMethods, withdrawal, aeropay } = getState();
+  const list = ui.entryPoint === 'WITHDRAWAL' ? 'withdrawal' : 'deposit';
+  const saved = list === 'withdrawal' ? withdrawal.savedMethods : paymentMethods.saved;
+  const usable = [...saved, ...aeropay.bankAccounts].filter((method) => !needsConsent(method));
+  return { known: usable.flatMap(({ id }) => id ?? []), list };
+}
+
+/**
+ * Gives the accounts that the call has linked, also when its answer was lost. Fails when it linked none. Nothing
+ * when the player has gone elsewhere since: they are told wherever they are.
+ */
+export async function linkAccounts(call: () => Promise<LinkedAccounts>): Promise<PaymentOption[] | undefined> {
+  const isSameVisit = markVisit();
+  const { view } = getState().ui;
+  const sent = describeLink();
+  let outcome: Outcome<SentLink, PaymentOption[]>;
+  do {
+    outcome = await bankLinks.send(ONE, sent, async () => (await call()).accounts);
+    // One from before was still open.
+  } while (outcome.state !== 'left' && outcome.request !== sent);
+  if (outcome.state === 'left') return undefined;
+  if (!isSameVisit() || getState().ui.view !== view) {
+    tellLateLink(outcome);
+    return undefined;
+  }
+  if (outcome.state === 'failed') throw outcome.error;
+  return outcome.result;
+}
