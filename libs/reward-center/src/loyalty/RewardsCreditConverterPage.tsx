@@ -10,6 +10,7 @@ import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
+import { Overlay } from '@varantis/ui/Overlay';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { SuccessMark } from '@varantis/ui/SuccessMark';
@@ -221,3 +222,28 @@ export function RewardsCreditConverterPage({
     </LoyaltyPage>
   );
 }
+
+interface RewardsCreditConverterProps {
+  open: boolean;
+  onClose: () => void;
+  testID?: string;
+}
+
+/** The same above any page. */
+export const RewardsCreditConverter = ({
+  open,
+  onClose,
+  testID = 'redeem-credits-modal',
+}: RewardsCreditConverterProps) => (
+  <Overlay
+    open={open}
+    type="modal"
+    size="lg"
+    textAlign="left"
+    dataQa={testID}
+    content={{ title: 'Redeem Credits' }}
+    onOpenChange={(isOpen) => !isOpen && onClose()}
+  >
+    <RewardsCreditConverterContent onDone={onClose} />
+  </Overlay>
+);

@@ -1,0 +1,1 @@
+export { CasinoBannerPage as default } from '@varantis/app-shell/rewardsPages';
