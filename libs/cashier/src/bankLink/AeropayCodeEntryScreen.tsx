@@ -53,7 +53,7 @@ export function AeropayCodeEntryScreen() {
     }
   };
   return (
-    <View testID="aeropay-code-entry" className="w-full px-md pb-lg">
+    <View testID="aeropay-code-entry" className="w-full gap-md px-md pb-lg">
       <MfaInput
         value={code}
         subtitle="Enter the code that Aeropay sent you to use the bank accounts that you linked there."
