@@ -1,10 +1,7 @@
-import { brandCode } from '@varantis/core-buildtime-config';
 import { createOutcomes, type Outcome } from '@varantis/core-networking';
 import { z } from 'zod';
-import { cashierApi } from '../api/cashierApi';
-import { getApiContextOrThrow } from '../api/context';
 import type { LinkedAccounts, PaymentOption } from '../api/schemas';
-import { resolveAPIBrand } from '../methods/resolveAPIBrand';
+import { getShownList, MethodListSchema, readMethodList } from '../outcomes/methodLists';
 import { ONE, PAYMENT_RULES } from '../outcomes/paymentRules';
 import { tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
 import { getState, markVisit } from '../store/cashierState';
@@ -12,7 +9,7 @@ import { getState, markVisit } from '../store/cashierState';
 const SentLinkSchema = z.object({
   /** The saved methods that the player could use before, by their ids. */
   known: z.array(z.string()),
-  list: z.enum(['deposit', 'withdrawal']),
+  list: MethodListSchema,
 });
 
 type SentLink = z.infer<typeof SentLinkSchema>;
@@ -31,17 +28,16 @@ export const bankLinks = createOutcomes<SentLink, PaymentOption[]>({
   name: 'linked-bank',
   request: SentLinkSchema,
   async readRecord({ known, list }) {
-    const read = list === 'withdrawal' ? cashierApi.getWithdrawalMethods : cashierApi.getDepositMethods;
-    const { paymentOptions } = await read(getApiContextOrThrow(), resolveAPIBrand(brandCode));
-    const linked = paymentOptions.filter((option) => !needsConsent(option) && !known.includes(option.id));
+    const options = await readMethodList(list);
+    const linked = options.filter((option) => !needsConsent(option) && !known.includes(option.id));
     return linked.length > 0 ? { done: linked } : undefined;
   },
   onLateOutcome: tellLateLink,
 });
 
 function describeLink(): SentLink {
-  const { ui, paymentMethods, withdrawal, aeropay } = getState();
-  const list = ui.entryPoint === 'WITHDRAWAL' ? 'withdrawal' : 'deposit';
+  const { paymentMethods, withdrawal, aeropay } = getState();
+  const list = getShownList();
   const saved = list === 'withdrawal' ? withdrawal.savedMethods : paymentMethods.saved;
   const usable = [...saved, ...aeropay.bankAccounts].filter((method) => !needsConsent(method));
   return { known: usable.flatMap(({ id }) => id ?? []), list };

@@ -129,31 +129,28 @@ function HostedCashier({ flow }: { flow: 'deposit' | 'withdrawal' }) {
   );
 }
 
-const Waiting = ({ children }: { children: ReactNode }) => (
-  <View className="items-center gap-md px-md pb-lg">
-    <Loading size="xl" />
-    {children}
-  </View>
+interface NuveiScreenProps {
+  flow: 'deposit' | 'withdrawal';
+  outcomes: Parameters<typeof useOpenRequest>[0];
+  notice: ReactNode;
+}
+
+/**
+ * What the app has sent and knows no end of could be paid once more on the provider's page, which knows nothing of
+ * it: the notice stands in its place.
+ */
+function NuveiScreen({ flow, outcomes, notice }: NuveiScreenProps) {
+  const isOpen = useOpenRequest(outcomes, ONE) !== undefined;
+  if (!isOpen) return <HostedCashier flow={flow} />;
+  return (
+    <View className="items-center gap-md px-md pb-lg">
+      <Loading size="xl" />
+      {notice}
+    </View>
+  );
+}
+
+export const NuveiDepositScreen = () => <NuveiScreen flow="deposit" outcomes={deposits} notice={<DepositNotice />} />;
+export const NuveiWithdrawalScreen = () => (
+  <NuveiScreen flow="withdrawal" outcomes={withdrawals} notice={<WithdrawalNotice />} />
 );
-
-// What the app has sent and knows no end of could be paid once more on the provider's page, which knows nothing of it.
-
-export function NuveiDepositScreen() {
-  const isOpen = useOpenRequest(deposits, ONE) !== undefined;
-  if (!isOpen) return <HostedCashier flow="deposit" />;
-  return (
-    <Waiting>
-      <DepositNotice />
-    </Waiting>
-  );
-}
-
-export function NuveiWithdrawalScreen() {
-  const isOpen = useOpenRequest(withdrawals, ONE) !== undefined;
-  if (!isOpen) return <HostedCashier flow="withdrawal" />;
-  return (
-    <Waiting>
-      <WithdrawalNotice />
-    </Waiting>
-  );
-}

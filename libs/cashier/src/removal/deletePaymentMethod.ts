@@ -2,6 +2,7 @@ import { isNotFound } from '@varantis/core-networking';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
 import { hasNeverArrived, toApiError } from '../api/errors';
+import { getShownList } from '../outcomes/methodLists';
 import { getState, markVisit } from '../store/cashierState';
 import { fetchDepositMethods } from '../store/depositActions';
 import { closeModal, openModal } from '../store/navigation';
@@ -11,10 +12,10 @@ import { isAskedAbout, removals, tellLateRemoval, type SentRemoval } from './rem
 /** Removes the saved method that the player is asked about. */
 export async function deletePaymentMethod(upoId: string): Promise<void> {
   const context = getApiContext();
-  const { modal, entryPoint } = getState().ui;
+  const { modal } = getState().ui;
   if (!context || modal?.type !== 'DELETE_SAVED_PAYMENT' || removals.open$[upoId]?.peek()) return;
   const isSameVisit = markVisit();
-  const list = entryPoint === 'WITHDRAWAL' ? 'withdrawal' : 'deposit';
+  const list = getShownList();
   const sent: SentRemoval = { id: upoId, name: modal.data.displayName, list };
   const outcome = await removals.send(upoId, sent, async () => {
     try {

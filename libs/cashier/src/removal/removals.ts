@@ -1,10 +1,7 @@
-import { brandCode } from '@varantis/core-buildtime-config';
 import { createOutcomes, type Outcome } from '@varantis/core-networking';
 import { showToast } from '@varantis/ui/Toast';
 import { z } from 'zod';
-import { cashierApi } from '../api/cashierApi';
-import { getApiContextOrThrow } from '../api/context';
-import { resolveAPIBrand } from '../methods/resolveAPIBrand';
+import { MethodListSchema, readMethodList } from '../outcomes/methodLists';
 import { PAYMENT_RULES } from '../outcomes/paymentRules';
 import { readMoneyAgain, tellLateFailure } from '../outcomes/tellLate';
 import { getState } from '../store/cashierState';
@@ -14,7 +11,7 @@ import { closeModal } from '../store/navigation';
 const SentRemovalSchema = z.object({
   id: z.string().min(1),
   name: z.string(),
-  list: z.enum(['deposit', 'withdrawal']),
+  list: MethodListSchema,
 });
 
 export type SentRemoval = z.infer<typeof SentRemovalSchema>;
@@ -43,10 +40,8 @@ export const removals = createOutcomes<SentRemoval, true>({
   name: 'removed-method',
   request: SentRemovalSchema,
   async readRecord({ id, list }) {
-    const context = getApiContextOrThrow();
-    const read = list === 'withdrawal' ? cashierApi.getWithdrawalMethods : cashierApi.getDepositMethods;
-    const { paymentOptions } = await read(context, resolveAPIBrand(brandCode));
-    return paymentOptions.some((option) => option.id === id) ? undefined : { done: true };
+    const options = await readMethodList(list);
+    return options.some((option) => option.id === id) ? undefined : { done: true };
   },
   onLateOutcome: tellLateRemoval,
 });
