@@ -23,6 +23,7 @@ export { getBundleId } from './growth/getBundleId';
 export { createOutcomes } from './outcome/createOutcomes';
 export type { OpenRequest, Outcome, OutcomeRules, Outcomes } from './outcome/createOutcomes';
 export { expectOwnAnswer } from './outcome/expectOwnAnswer';
+export { sendInTurn } from './outcome/sendInTurn';
 
 export { fetchChecked } from './service/fetchChecked';
 export type { Checked } from './service/fetchChecked';

@@ -1,4 +1,4 @@
-import { createOutcomes, type Outcome, type Outcomes } from '@varantis/core-networking';
+import { createOutcomes, sendInTurn, type Outcomes } from '@varantis/core-networking';
 import type { ZodType } from 'zod';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { authState } from '../state/authState';
@@ -35,11 +35,7 @@ export function createIdentityOutcomes<Request, Result>(
     outcomes,
     async carryOut(api, key, sent, call) {
       client = api;
-      let outcome: Outcome<Request, Result>;
-      do {
-        outcome = await outcomes.send(key, sent, call);
-        // One from before a restart was still open.
-      } while (outcome.state !== 'left' && JSON.stringify(outcome.request) !== JSON.stringify(sent));
+      const outcome = await sendInTurn(outcomes, key, sent, call);
       if (outcome.state === 'left') throw new Error('The player has left');
       if (outcome.state === 'failed') throw outcome.error;
       return outcome.result;

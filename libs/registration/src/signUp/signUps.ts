@@ -1,4 +1,4 @@
-import { createOutcomes } from '@varantis/core-networking';
+import { createOutcomes, sendInTurn } from '@varantis/core-networking';
 import { generateUUID, platformNow, withTimeout } from '@varantis/platform';
 import { z } from 'zod';
 import { checkIdentifierUniqueness } from '../validation/checkIdentifierUniqueness';
@@ -79,17 +79,13 @@ export async function sendSignUp(
   const request = { id: generateUUID() };
   applicants.set(request.id, { email, universe, sentAt: platformNow() });
   try {
-    for (;;) {
-      const outcome = await signUps.send(SIGN_UP, request, async () => {
-        const response = await submit();
-        return SignUpResponseSchema.parse(await response.json().catch(() => null)).player;
-      });
-      if (outcome.state === 'left') throw new UnknownSignUp();
-      // One from before a restart was still open.
-      if (outcome.request.id !== request.id) continue;
-      if (outcome.state === 'failed') throw outcome.error;
-      return outcome.result;
-    }
+    const outcome = await sendInTurn(signUps, SIGN_UP, request, async () => {
+      const response = await submit();
+      return SignUpResponseSchema.parse(await response.json().catch(() => null)).player;
+    });
+    if (outcome.state === 'left') throw new UnknownSignUp();
+    if (outcome.state === 'failed') throw outcome.error;
+    return outcome.result;
   } finally {
     applicants.delete(request.id);
   }

@@ -1,6 +1,6 @@
 import { authState } from '@varantis/core-auth';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
-import { isUnanswered, type Outcome, type Outcomes } from '@varantis/core-networking';
+import { isUnanswered, sendInTurn, type Outcome, type Outcomes } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { observable, useValue } from '@varantis/state';
 import { useEffect } from 'react';
@@ -22,8 +22,6 @@ export function tellUnmade(outcome: Outcome<unknown, unknown>, title: string): v
   if (outcome.state === 'failed' && isUnanswered(outcome.error)) unmadeChange$.set(title);
 }
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
-
 /**
  * Sends a change and fails only if it was not made. Another one that is still open is waited for first. `unmade` is
  * told when it turns out, after its answer was lost, that nothing came of it.
@@ -35,14 +33,11 @@ export async function carryOut<Request, Result>(
   call: () => Promise<Result>,
   unmade: string,
 ): Promise<Result> {
-  for (;;) {
-    const outcome = await outcomes.send(key, request, call);
-    if (outcome.state === 'left') throw new Error('The player has left');
-    if (!isSame(outcome.request, request)) continue;
-    tellUnmade(outcome, unmade);
-    if (outcome.state === 'failed') throw outcome.error;
-    return outcome.result;
-  }
+  const outcome = await sendInTurn(outcomes, key, request, call);
+  if (outcome.state === 'left') throw new Error('The player has left');
+  tellUnmade(outcome, unmade);
+  if (outcome.state === 'failed') throw outcome.error;
+  return outcome.result;
 }
 
 /** The change without an outcome, if there is one: from this visit, or left open by an earlier one. */

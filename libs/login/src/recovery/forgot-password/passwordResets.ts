@@ -1,5 +1,5 @@
 import { normalizeMfaError } from '@varantis/core-auth/mfa';
-import { createOutcomes, isUnanswered } from '@varantis/core-networking';
+import { createOutcomes, isUnanswered, sendInTurn } from '@varantis/core-networking';
 import { generateUUID } from '@varantis/platform';
 import { z } from 'zod';
 
@@ -42,17 +42,14 @@ export async function resetPassword(call: () => Promise<unknown>): Promise<Reset
   const request = { id: generateUUID() };
   calls.set(request.id, call);
   try {
-    for (;;) {
-      const outcome = await resets.send(RESET, request, async () => {
-        await call();
-        return 'saved';
-      });
-      if (outcome.state === 'left') return 'left';
-      // An earlier one was still open, and must not overtake this one.
-      if (outcome.request.id !== request.id) continue;
-      if (outcome.state === 'failed') throw outcome.error;
-      return outcome.result;
-    }
+    // An earlier one may still be open, and must not overtake this one.
+    const outcome = await sendInTurn(resets, RESET, request, async () => {
+      await call();
+      return 'saved' as const;
+    });
+    if (outcome.state === 'left') return 'left';
+    if (outcome.state === 'failed') throw outcome.error;
+    return outcome.result;
   } finally {
     calls.delete(request.id);
   }

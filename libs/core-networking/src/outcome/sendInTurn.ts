@@ -1,0 +1,15 @@
+import type { Outcome, Outcomes } from './createOutcomes';
+
+/** Gives the outcome of this very request: another one that is still open under its key is waited for first. */
+export async function sendInTurn<Request, Result>(
+  outcomes: Outcomes<Request, Result>,
+  key: string,
+  request: Request,
+  call: () => Promise<Result>,
+): Promise<Outcome<Request, Result>> {
+  const own = JSON.stringify(request);
+  for (;;) {
+    const outcome = await outcomes.send(key, request, call);
+    if (outcome.state === 'left' || JSON.stringify(outcome.request) === own) return outcome;
+  }
+}
