@@ -33,7 +33,9 @@ export const bankLinks = createOutcomes<SentLink, PaymentOption[]>({
   async readRecord({ known, list }) {
     const read = list === 'withdrawal' ? cashierApi.getWithdrawalMethods : cashierApi.getDepositMethods;
     const { paymentOptions } = await read(getApiContextOrThrow(), resolveAPIBrand(brandCode));
-    const linked = paymentOptions.filter((option) => !needsConsent(option) && !known.includes(option.id));
+    const linked = paymentOptions.filter(
+      (option) => option.paymentMethod === 'Online Banking' && !needsConsent(option) && !known.includes(option.id),
+    );
     return linked.length > 0 ? { done: linked } : undefined;
   },
   onLateOutcome: tellLateLink,
