@@ -144,6 +144,7 @@ test('two accounts of one person are merged by a press, though its answer is los
   await enterCode(page);
   sandbox.operator.controls.add({ path: '/account/profile/merge', late: true, delayMs: 3000 });
   await open(page, 'Continue');
+  await expect(page.getByText('finding out whether your accounts were merged')).toBeVisible();
   await expect(page.getByText("We've Merged Your Accounts!")).toBeVisible();
   expect(requests.list('/account/profile/merge')).toHaveLength(1);
 });

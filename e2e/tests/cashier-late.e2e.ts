@@ -263,7 +263,11 @@ test('a bank account whose link happens later is offered without a failure', asy
     .getByRole('button', { name: 'Magnolia Savings' })
     .click();
   await expect(page.getByTestId('open-request')).toContainText('whether your bank account was linked');
+  // A card that was saved elsewhere meanwhile is no linked bank account.
+  const { options } = operator.world.payments.of(operator.world.accountByUsername(VERA)!);
+  options.push({ ...options[0]!, id: 'upo-new', identifier: 'token-new', label: 'Visa **1111' });
   operator.controls.remove(cut);
+  await expect(button(page, /^Select /)).toHaveText([/Capitol Trust/]);
   await button(page, /^Select Capitol Trust/).click();
   await expect(page.getByTestId('cashier-submit')).toBeVisible();
   expect(operator.requests.list('/bank-link/accounts')).toHaveLength(1);

@@ -81,6 +81,15 @@ testWith({ address: '/' })('an open cashier makes way for the page of a link', a
   await handOver(page, 'OPEN_NOTIFICATION', { af_push_link: 'deposit' });
   await expect(seen(page, 'heading', 'Home')).toBeVisible();
   await expect(page.getByLabel('Other Amount')).toHaveValue('33');
+
+  // Whoever wants to withdraw isn't left at a deposit.
+  await handOver(page, 'OPEN_LINK', `${APP}withdraw`);
+  await expect(page.getByLabel('Other Amount')).toBeHidden();
+  await expect(
+    cashier(page)
+      .getByRole('heading', { name: /withdraw/i })
+      .first(),
+  ).toBeVisible();
 });
 
 testWith({ address: '/' })('so does an open betslip, which keeps its selections', async ({ page }) => {

@@ -2,6 +2,7 @@ export { useOpenFeatureClient, useOpenFeatureClientStatus } from '@openfeature/r
 export { OpenFeature, ProviderStatus } from '@openfeature/web-sdk';
 
 export { clearProviderInstances } from './clearProviderInstances';
+export { evaluateFlagForJurisdiction } from './evaluateFlagForJurisdiction';
 export { FeatureFlagProvider } from './FeatureFlagProvider';
 export { initializeFeatureFlags } from './initializeFeatureFlags';
 export { refreshFeatureFlags } from './refreshFeatureFlags';

@@ -383,6 +383,21 @@ it('takes placed bets off the slip when the player is logged out before closing 
   expect(betslipStore$.straights.peek()).toEqual([]);
 });
 
+it('tells nobody else of a bet whose end was waiting behind a receipt when its player left', async () => {
+  const book = openBook(['lost', 'lost', 'lost', 'lost', 'ok']);
+  const list = book.get.getMockImplementation()!;
+  book.get.mockRejectedValue(new RequestFailedError());
+  await settle(placeWager('straight'));
+  fillBetslip(staked('a', 20));
+  await settle(placeWager('straight'));
+  book.get.mockImplementation(list);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b2'] });
+  playerScope.change();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(placeWagerStore$.peek()).toMatchObject({ placementState: 'notPlacing', receipt: null });
+});
+
 it('does not send a bet again after a logout', async () => {
   const book = openBook([{ status: 500 }]);
   const placement = placeWager('straight');

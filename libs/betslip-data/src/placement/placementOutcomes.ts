@@ -1,5 +1,5 @@
 import { createOutcomes, type Outcome, RequestFailedError } from '@varantis/core-networking';
-import { platformNow } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 import { observe, when } from '@varantis/state';
 
 import type { PlacementBet, PlacementRequest } from '../api';
@@ -79,8 +79,10 @@ const isLost = (key: string): boolean => {
 /** Whoever was told that nobody knows is told the end as well, as soon as no other bet is on the screen. */
 function tellWhenFree(outcome: Outcome<SentBets, Taken>): void {
   if (outcome.state === 'left') return;
+  const player = playerScope.mark();
   const isFree = () => ['notPlacing', 'error', 'timeout'].includes(placeWagerStore$.placementState.get());
-  void when(isFree, () => tell(outcome));
+  // A logout frees the screen too.
+  void when(isFree, () => playerScope.isCurrent(player) && tell(outcome));
 }
 
 function tell(outcome: Exclude<Outcome<SentBets, Taken>, { state: 'left' }>): void {

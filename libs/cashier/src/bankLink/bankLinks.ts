@@ -29,7 +29,9 @@ export const bankLinks = createOutcomes<SentLink, PaymentOption[]>({
   request: SentLinkSchema,
   async readRecord({ known, list }) {
     const options = await readMethodList(list);
-    const linked = options.filter((option) => !needsConsent(option) && !known.includes(option.id));
+    const linked = options.filter(
+      (option) => option.paymentMethod === 'Online Banking' && !needsConsent(option) && !known.includes(option.id),
+    );
     return linked.length > 0 ? { done: linked } : undefined;
   },
   onLateOutcome: tellLateLink,

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { messageBus } from '@varantis/core-data-stream';
 import { ApiGatewayClient } from '@varantis/core-networking';
+import { onlineManager } from '@tanstack/react-query';
 import { createActor } from 'xstate';
 
 import { createLiveDealerMachine } from './liveDealerMachine';
@@ -109,6 +110,22 @@ it('hands on an error without the games of the last good answer', async () => {
   get.mockImplementation(async () => Response.json({ 301: { ...table, tableId: undefined } }));
   await jest.advanceTimersByTimeAsync(60_000);
   expect(new Set(log.slice(1))).toEqual(new Set(['error']));
+});
+
+it('goes on by itself after a gap in the network', async () => {
+  jest.spyOn(ApiGatewayClient, 'get').mockImplementation(async () => Response.json({ 301: table }));
+  const onData = jest.fn();
+  const service = new HttpLiveDealerService('https://live.test', 20_000);
+  stops.push(service.subscribe({ onData, onError: () => {} }));
+  await jest.advanceTimersByTimeAsync(10);
+  onlineManager.setOnline(false);
+  await jest.advanceTimersByTimeAsync(60_000);
+  onData.mockClear();
+  onlineManager.setOnline(true);
+  await jest.advanceTimersByTimeAsync(10);
+  expect(onData).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(onData).toHaveBeenCalledTimes(2);
 });
 
 describe('the views', () => {

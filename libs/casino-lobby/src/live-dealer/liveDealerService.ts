@@ -20,9 +20,6 @@ export interface LiveDealerService {
 }
 
 export class HttpLiveDealerService implements LiveDealerService {
-  /** A cache of its own: what nobody watches is gone at once. */
-  private readonly queries = new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } });
-
   constructor(
     private readonly apiBaseUrl: string,
     private readonly pollingIntervalMs: number,
@@ -69,7 +66,11 @@ export class HttpLiveDealerService implements LiveDealerService {
    * look like a good answer and hide that the service is down.
    */
   subscribe({ onData, onError }: Subscriber): () => void {
-    const observer = new QueryObserver<LiveDealerGamesMap>(this.queries, {
+    // A cache of its own: what nobody watches is gone at once.
+    const queries = new QueryClient();
+    // Without this, a poll that was held back in a gap of the network would wait for ever.
+    queries.mount();
+    const observer = new QueryObserver<LiveDealerGamesMap>(queries, {
       queryKey: ['casino-live-dealer', 'games'],
       queryFn: () => this.getLiveDealerGames(),
       refetchInterval: this.pollingIntervalMs,
@@ -92,6 +93,7 @@ export class HttpLiveDealerService implements LiveDealerService {
     return () => {
       stop();
       observer.destroy();
+      queries.unmount();
     };
   }
 }

@@ -11,7 +11,8 @@ import { authService, authState, parseSessionToken } from '@varantis/core-auth';
 import { normalizeMfaError } from '@varantis/core-auth/mfa';
 import { createOutcomes } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
-import { MAY_TAKE_MS, ownerOfRequest } from '@varantis/responsible-gaming/outcomes';
+import { FindingOut, MAY_TAKE_MS, ownerOfRequest } from '@varantis/responsible-gaming/outcomes';
+import { useValue } from '@varantis/state';
 import { Loading } from '@varantis/ui/Loading';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
@@ -21,6 +22,8 @@ import { useMergeAccountsContext } from './MergeAccountsProvider';
 import { WithMatch } from './MergeStep';
 
 const SCREEN = 'merge_progress';
+/** There is one merge at a time. */
+const MERGE = 'merge';
 /** So long the player sees that something happens, however quick the answer. */
 const LEAST_SHOWN_MS = 2000;
 
@@ -41,7 +44,7 @@ async function mergeAccounts(globalIds: string[]): Promise<'success' | 'failure'
   const next = (form_status: 'passed' | 'failed') =>
     trackFormNext('merge_accounts', { location: SCREEN, cta_text: 'Merge Accounts', form_status });
   const outcome = await merges.send(
-    'merge',
+    MERGE,
     { globalIds },
     async () => (await authService.getGlobalAccountsApi().mergeProfile({ globalIds })).winnerGlobalId,
   );
@@ -75,6 +78,8 @@ function InProgress({ derived }: { derived: MergeFlow }) {
   const closeFlow = useCloseFlow();
   const askStillHere = useStillHere();
   const { setIsMerging } = useMergeAccountsContext();
+  const state = useValue(() => merges.open$[MERGE]?.get()?.state);
+  const isLost = state === 'findingOut' || state === 'overdue';
   useOnFirstShow(() => {
     trackFormFlow('merge_accounts', SCREEN);
     setIsMerging(true);
@@ -98,9 +103,17 @@ function InProgress({ derived }: { derived: MergeFlow }) {
         <Heading size="xl-bold" className="text-center" role="heading">
           Merging your accounts
         </Heading>
-        <Body size="md" color="fg-moderate" className="text-center">
-          This takes a moment.
-        </Body>
+        {isLost ? (
+          <FindingOut
+            what="your accounts were merged"
+            isOverdue={state === 'overdue'}
+            advice="Check your connection. You can leave this page, and we’ll tell you once we know."
+          />
+        ) : (
+          <Body size="md" color="fg-moderate" className="text-center">
+            This takes a moment.
+          </Body>
+        )}
       </View>
     </AccountFlowLayout>
   );

@@ -1,5 +1,6 @@
 import { findNameError, formatUsPhoneInput, toPlainText, toUsPhoneDigits } from '@varantis/account-flow';
-import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { getCurrentApiUniverse, getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { Icon } from '@varantis/ui/Icon';
 import { ListRow } from '@varantis/ui/ListRow';
 import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { TextField } from '@varantis/ui/TextField';
@@ -95,6 +96,9 @@ export function ChangePhoneNumber({ current, onSave }: ChangeProps) {
   const [digits, setDigits] = useState(current.mobileNumber);
   const [message, setMessage] = useState('');
   const [isPending, setIsPending] = useState(false);
+  const flag = isCanadianRegion(getCurrentJurisdiction()?.jurisdictionCode)
+    ? 'flag_canada'
+    : 'flag_united_states_of_america';
 
   async function save() {
     if (digits.length < 10 || isPending) return;
@@ -124,6 +128,7 @@ export function ChangePhoneNumber({ current, onSave }: ChangeProps) {
         label="Mobile phone number"
         labelTextSize="md-bold"
         testID="attestation-change-phone"
+        leadingIcon={<Icon name={flag} size={24} decorative />}
         autoFocus
         inputMode="tel"
         autoComplete="tel-national"
