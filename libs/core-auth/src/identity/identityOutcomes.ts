@@ -5,7 +5,7 @@ import { authState } from '../state/authState';
 import type { IdentityApi } from './createIdentityApi';
 
 /** So long the identity service may be at work on a change after its answer was lost. */
-const MAY_TAKE_MS = 60_000;
+const MAY_TAKE_MS = 90_000;
 
 interface IdentityOutcomes<Request, Result> {
   outcomes: Outcomes<Request, Result>;

@@ -139,7 +139,7 @@ describe('without a readable answer', () => {
     submit.mockRejectedValue(lost);
     arrange();
     const account = createAccount({ values: typed, goTo });
-    await jest.advanceTimersByTimeAsync(70_000);
+    await jest.advanceTimersByTimeAsync(100_000);
     expect(await account).toBeNull();
     expect(shown()).toMatchObject(overlay);
   });

@@ -6,7 +6,7 @@ import { CHECK_LIMIT_MS } from '../validation/checkUniqueness';
 
 const SIGN_UP = 'sign-up';
 /** So long the platform may be at work on a sign-up whose answer was lost. */
-const MAY_TAKE_MS = 60_000;
+const MAY_TAKE_MS = 90_000;
 
 const id = z.union([z.string().min(1), z.number().int().transform(String)]);
 

@@ -18,7 +18,7 @@ const resets = createOutcomes<{ id: string }, ResetResult>({
   request: z.object({ id: z.string() }),
   // Nobody is logged in who has forgotten their password.
   owner: () => 'guest',
-  mayTakeMs: 60_000,
+  mayTakeMs: 90_000,
   // The service keeps no record that a guest may read. But a code counts once, and the same reset sent again under it
   // sets the same password.
   async readRecord({ id }) {
