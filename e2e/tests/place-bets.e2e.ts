@@ -136,12 +136,14 @@ testWith({ address, expectedErrors: [/net::ERR_.*\/referral\/accept/] })(
   'a trader’s offer whose acceptance gets no response ends in the receipt once the bet is placed',
   async ({ page, sandbox }) => {
     const { controls, world } = sandbox.operator;
-    world.clock.resume();
     await logIn(page, VICTOR);
     await pressPrice(page, home);
     await pressKeys(page, '2000');
+    await catchUp(page, sandbox);
     await placeBetButton(page).click();
     await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
+    // Only now: a price that moved before the press would be asked about first.
+    world.clock.resume();
     await steer(sandbox, 'POST', 'traders/offer', { username: VICTOR, stakePerLineCents: 150_000 });
     const late = controls.add({ path: '/referral/accept', late: true, hold: true });
     await seen(page, 'button', 'Accept').click();
