@@ -12,7 +12,6 @@ const DEFAULT_TEXT = 'heading-xs';
 const MOST_LINES = 4;
 /** Of the condensed face at the default size, on the generous side. */
 const LETTER_WIDTH = 6.5;
-const ICON_ROOM = 44;
 const SCORE_ROOM = 48;
 
 const count = (word: string, letters: RegExp) => word.match(letters)?.length ?? 0;
@@ -41,22 +40,30 @@ export const Rank = ({ rank, forcedReadableToken }: Pick<CompetitorNameProps, 'r
   </Body>
 );
 
+type Names = ReturnType<typeof chooseNames>;
+const FORMS = ['name', 'short', 'letters'] as const;
+
+/** Which of `FORMS` has room. The score stands beside the room, yet a whole name next to it looks crowded. */
+function fittingForm({ name, short, letters }: Names, room: number, lines: number, hasScore?: boolean): number {
+  const isTight = name.length * LETTER_WIDTH > (room - (hasScore ? SCORE_ROOM : 0)) * lines;
+  if (letters && longestWord(isTight ? short : name) > room) return 2;
+  return isTight ? 1 : 0;
+}
+
 interface HorizontalProps extends CompetitorNameProps {
-  /** Of the whole row; 0 until it is measured. */
-  width?: number;
-  hasIcon?: boolean;
+  /** What the name has to itself; undefined until it is measured. */
+  room?: number;
   hasScore?: boolean;
 }
 
 export const CompetitorNameHorizontal = (props: HorizontalProps) => {
-  const { textSize = DEFAULT_TEXT, rank, inverse, scoreStacked, width, hasIcon, hasScore, forcedReadableToken } = props;
-  const { name, short, letters } = chooseNames(props);
+  const { textSize = DEFAULT_TEXT, rank, inverse, scoreStacked, room, hasScore, forcedReadableToken, opponent } = props;
+  const names = chooseNames(props);
   const lines = scoreStacked ? 1 : linesOf(props.lineClamp);
-  const room = (width ?? 0) - (hasIcon ? ICON_ROOM : 0) - (hasScore ? SCORE_ROOM : 0);
-  const isTight = !!width && !!lines && name.length * LETTER_WIDTH > room * lines;
-  // The score stands beside what was measured.
-  const isCramped =
-    !!width && !!lines && !!letters && longestWord(isTight ? short : name) > width - (hasIcon ? ICON_ROOM : 0);
+  const sides = opponent ? [names, chooseNames({ ...opponent, force: props.force })] : [names];
+  const form =
+    room === undefined || !lines ? 0 : Math.max(...sides.map((side) => fittingForm(side, room, lines, hasScore)));
+  const text = names[FORMS[form]!] ?? names.short;
   const textAlign = props.textAlign ?? (inverse && !scoreStacked ? 'right' : 'left');
   return (
     <BareView
@@ -71,12 +78,12 @@ export const CompetitorNameHorizontal = (props: HorizontalProps) => {
       <TypographyFromType
         type={textSize}
         tag="span"
-        numberOfLines={isCramped ? 1 : lines}
+        numberOfLines={text === names.letters ? 1 : lines}
         ellipsizeMode="tail"
         color={forcedReadableToken}
         className={cx('min-w-0 shrink', textAlignMap[textAlign])}
       >
-        {isCramped ? letters : isTight ? short : name}
+        {text}
       </TypographyFromType>
     </BareView>
   );
