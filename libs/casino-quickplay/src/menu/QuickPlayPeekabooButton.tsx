@@ -31,7 +31,7 @@ export function QuickPlayPeekabooButton({ onPress }: { onPress: () => void }) {
             color="fg-global-white"
             numberOfLines={1}
             className="text-center"
-            style={{ width: HEIGHT, transform: [{ rotate: '-90deg' }] }}
+            style={{ width: HEIGHT, maxWidth: HEIGHT, flexShrink: 0, transform: [{ rotate: '-90deg' }] }}
           >
             Quick Play
           </Body>

@@ -59,9 +59,9 @@ function BoxScoreHorizontalInner() {
     isNarrow: box._isNarrow,
     room: roomForLogo(box),
   });
-  // A start time is narrower than a score, and tilted helmets need what it leaves.
+  // A start time is narrower than a score, and helmets need what it leaves.
   const minimalCenter = _classes.minimalCenter({
-    class: box._isPreGame && logoConfig.applyHelmetTransforms && 'min-w-24',
+    class: box._isPreGame && logoConfig.useHelmet && 'min-w-24',
   });
   const sides = (
     <>

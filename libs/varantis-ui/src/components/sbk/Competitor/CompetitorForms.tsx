@@ -33,7 +33,9 @@ export const CompetitorWrapper = ({ _classes, hasIcon, className, ariaLabel, tab
   </BareView>
 );
 
-const SCORE_WIDTH = 40;
+const SCORE_WIDTH = 48;
+const TENNIS_SCORE_WIDTH = 80;
+const LETTERS_ONLY = 70;
 const CLOSE_ICON = { marginRight: spacingScale['2xs'] };
 
 export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
@@ -41,11 +43,14 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
   const showsScore = hasScore && !_props.hideScore;
   const { width: measured, hadScore } = useValue($state);
   // A score that has just come takes its room before the row is measured again.
-  const width = measured - (showsScore && !compact && !hadScore ? SCORE_WIDTH : 0);
+  const scoreWidth = _props.sport === 'tennis' ? TENNIS_SCORE_WIDTH : SCORE_WIDTH;
+  const width = measured - (showsScore && !compact && !hadScore ? scoreWidth : 0);
   const isNarrow = measured > 0 && width < NARROW && !inverse;
   const isPadded = (hasScore || _props.hasScorePadding) && !_props.hideScorePadding;
   const iconRoom = hasIcon ? _props._iconSize + (isNarrow ? spacingScale['2xs'] : spacingScale.sm) : 0;
-  const padding = isPadded ? (isNarrow ? spacingScale['2xs'] : spacingScale.xs) : 0;
+  // Where three letters are all that fits, they need every point.
+  const padding =
+    !isPadded || (isNarrow && width < LETTERS_ONLY) ? 0 : isNarrow ? spacingScale['2xs'] : spacingScale.xs;
   const nameProps = {
     ..._props.competitorNameProps,
     room: measured > 0 ? width - iconRoom - padding : undefined,
@@ -72,9 +77,8 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
           )}
           {!scoreStacked && (
             <BareView
-              className={
-                isPadded ? `${_classes.nameCol} ${inverse ? 'pl-xs' : isNarrow ? 'pr-2xs' : 'pr-xs'}` : _classes.nameCol
-              }
+              className={_classes.nameCol}
+              style={inverse ? { paddingLeft: padding } : { paddingRight: padding }}
             >
               <CompetitorNameHorizontal {...nameProps} />
               <CompetitorDescription

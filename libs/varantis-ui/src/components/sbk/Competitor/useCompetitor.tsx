@@ -22,7 +22,7 @@ import type { CompetitorNameProps, CompetitorProps } from './types';
 const TEAM_SPORTS = /^(americanfootball|baseball|basketball|icehockey|football|soccer|rugby.*|cricket)$/;
 const NO_TEAMS = /^(draw|tie|over|under|yes|no)$/i;
 /** On small phones a row of three prices leaves the name so little that the logo moves closer to it. */
-export const NARROW = 100;
+export const NARROW = 110;
 const ICON_SIZES = { simple: 16, horizontal: 32, vertical: 48 };
 
 /** Until the teams file is here, what is probably a team keeps the place of its logo. */
