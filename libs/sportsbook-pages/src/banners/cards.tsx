@@ -17,7 +17,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { usePriceDisplayFormatter } from '../groups/usePriceDisplayFormatter';
 import { isSelectedBuilder } from '../presses';
-import { BANNER_HEIGHT, BANNER_WIDTH } from './BannerSkeleton';
+import { BANNER_HEIGHT, useBannerWidth } from './BannerSkeleton';
 import { handleCTAClick, onBannerPress, onSelectionClick, openBannerEvent, type BannerPlace } from './presses';
 
 interface CardProps {
@@ -33,7 +33,7 @@ function Frame({ banner, children }: { banner: PageBanner; children: ReactNode }
       <View
         testID={`page-banner-${banner.collectionId}`}
         className="overflow-hidden rounded-lg bg-bg-layer-one"
-        style={{ width: BANNER_WIDTH, height: BANNER_HEIGHT }}
+        style={{ width: useBannerWidth(), height: BANNER_HEIGHT }}
       >
         {banner.promoImageUrl ? (
           <Image
