@@ -142,6 +142,8 @@ testWith({ address: '/', movesTime: true })(
     book.start(EVENTS.in23Hours);
     await advance(61_000);
     await expect(live(EVENTS.in23Hours)).toBeAttached();
+    await page.getByTestId('live-screen').getByRole('menuitem', { name: 'All Live' }).click();
+    await expect(live(EVENTS.liveFootball)).toBeVisible();
     await expect(live(EVENTS.liveBasketball)).toBeHidden();
     const views = () =>
       sandbox.operator.recorder.list().filter(({ data }) => JSON.stringify(data ?? {}).includes('tab_demand'));

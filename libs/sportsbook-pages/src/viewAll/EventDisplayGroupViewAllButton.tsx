@@ -21,7 +21,7 @@ export const EventDisplayGroupViewAllButton = memo(function EventDisplayGroupVie
   return (
     <View testID="event-display-group-view-all-button">
       <Button type="secondary" size="sm" fluid accessibilityLabel={label} onPress={() => props.onClick()}>
-        <View className="max-w-full flex-row items-center gap-xs px-md">
+        <View className="max-w-full flex-row items-center gap-xs px-sm">
           <Icon name={props.iconId || buildVuiCompetitionSportIconName(props.sportId, name)} size={16} decorative />
           <Heading size="md-bold" color="fg-primary" tag="span" numberOfLines={1} className="shrink">
             {label}

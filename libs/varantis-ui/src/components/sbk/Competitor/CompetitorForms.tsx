@@ -78,7 +78,7 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
           {!scoreStacked && (
             <BareView
               className={_classes.nameCol}
-              style={inverse ? { paddingLeft: padding } : { paddingRight: padding }}
+              style={inverse ? { marginLeft: padding } : { marginRight: padding }}
             >
               <CompetitorNameHorizontal {...nameProps} />
               <CompetitorDescription
