@@ -39,6 +39,7 @@ export {
   RETAIL_MODE_DEEPLINK_VALUE,
   SUPPORTED_JURISDICTION_CODES,
 } from './edition/jurisdictionCodes';
+export type { CasinoBrandName } from './edition/editions';
 export { supportConfig } from './edition/support';
 
 export { toSocketUrl } from './endpoints/addresses';
@@ -49,7 +50,6 @@ export {
   API_BRANDS,
   type ApiBrand,
   casinoAppRatingConfig,
-  type CasinoBrandName,
   casinoLeaderboardsUrls,
   casinoLobbyBaseUrl,
   casinoLobbyBrandConfig,

@@ -31,6 +31,6 @@ export const deeplinkingConfig = {
     return [{ host: oneLinkHost, templateId: oneLinkTemplateId }];
   },
   get customSchemes(): string[] {
-    return [getEdition().customScheme];
+    return [...getEdition().customSchemes];
   },
 };

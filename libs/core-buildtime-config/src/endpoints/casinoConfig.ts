@@ -1,4 +1,5 @@
 import { getEdition } from '../edition/context';
+import type { CasinoBrandName } from '../edition/editions';
 import { getSettings, onSettingsReplaced } from '../settings/settings';
 
 /** Where casino games may be played, whatever the edition offers. */
@@ -14,9 +15,6 @@ export interface CasinoPlace {
   stateCode: string;
 }
 
-/** The brands whose apps can open a game, by the name under which the services know them. */
-export type CasinoBrandName = 'Varantis Orlenza Online' | 'Quenmark' | 'Meridane';
-
 const GAME_LINKS: Record<CasinoBrandName, { scheme: string; templateId: () => string }> = {
   'Varantis Orlenza Online': {
     scheme: 'varantisorlenzaonline',
@@ -30,7 +28,9 @@ export const casinoLobbyBrandConfig = {
   /** Asked with the place, for editions whose casino brand differs by state; none does today. */
   resolveApiBrand: (_region: CasinoPlace): ApiBrand => 'vrn',
   /** The request header "X-AppBranding", and this app's own name among the brands of a game. */
-  brandHeader: 'Varantis Orlenza Online' as CasinoBrandName,
+  get brandHeader(): CasinoBrandName {
+    return getEdition().casinoBrand;
+  },
   gaAppBrandKey: 'VOG',
   fallbackIcon: 'brand_vrn_profile_laurel',
   /** The link that opens a game in a brand's own app. `{gameId}` stands for the game. */
