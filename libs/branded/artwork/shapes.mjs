@@ -1,5 +1,6 @@
 /** Shapes that several pictures share. Sizes are in the units of the picture that uses them. */
 export const pine = { deep: '#04170F', dark: '#07291D', main: '#0B3B2C', light: '#14624A', glow: '#1E8562' };
+export const royal = { deep: '#060C1E', dark: '#0B1A42', main: '#123C8C', light: '#2C62C6', glow: '#4C86EC' };
 export const gold = { deep: '#8A6A2A', dull: '#B8934A', main: '#C5A459', light: '#E3C878', pale: '#F6E8BC' };
 
 export const copper = { deep: '#8C4A1E', dull: '#BC7038', main: '#D98A4F', light: '#F0B384', pale: '#FCE4CF' };
