@@ -2,10 +2,6 @@ import { getEdition } from '../edition/context';
 import type { CasinoBrandName } from '../edition/editions';
 import { getSettings, onSettingsReplaced } from '../settings/settings';
 
-/** Where casino games may be played, whatever the edition offers. */
-export const _CASINO_STATES = ['ab', 'me', 'mi', 'nj', 'wv', 'on', 'pa'] as const;
-export type CasinoState = (typeof _CASINO_STATES)[number];
-
 /** The brand keys that the casino's services accept. */
 export const API_BRANDS = ['vrn', 'qmk'] as const;
 export type ApiBrand = (typeof API_BRANDS)[number];
