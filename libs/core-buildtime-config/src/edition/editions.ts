@@ -58,7 +58,7 @@ const sportsbook: Edition = {
   defaultJurisdiction: null,
   casinoJurisdictions: _CASINO_STATES,
   casinoBrand: 'Meridane',
-  customSchemes: ['derovivizarezadu'],
+  customSchemes: ['derovivizarezadu', 'varantissportsbook'],
 };
 
 export const editions: Record<BrandId, Edition> = {
@@ -120,7 +120,7 @@ export const editions: Record<BrandId, Edition> = {
     vuiBrand: 'vrn-orlenza',
     isCasinoOnly: true,
     availableJurisdictions: _CASINO_STATES,
-    customSchemes: ['orlenzaonline'],
+    customSchemes: ['orlenzaonline', 'varantisorlenzaonline'],
   },
   'quenmark-online-casino': {
     ...sportsbook,

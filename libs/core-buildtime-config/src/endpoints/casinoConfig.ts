@@ -1,6 +1,7 @@
 import { getEdition } from '../edition/context';
 import type { CasinoBrandName } from '../edition/editions';
 import { getSettings, onSettingsReplaced } from '../settings/settings';
+import { getSportsbookApiBrand } from './apiBrand';
 
 /** The brand keys that the casino's services accept. */
 export const API_BRANDS = ['vrn', 'qmk'] as const;
@@ -22,7 +23,7 @@ const GAME_LINKS: Record<CasinoBrandName, { scheme: string; templateId: () => st
 
 export const casinoLobbyBrandConfig = {
   /** Asked with the place, for editions whose casino brand differs by state; none does today. */
-  resolveApiBrand: (_region: CasinoPlace): ApiBrand => 'vrn',
+  resolveApiBrand: (_region: CasinoPlace): ApiBrand => (getSportsbookApiBrand() === 'qmk' ? 'qmk' : 'vrn'),
   /** The request header "X-AppBranding", and this app's own name among the brands of a game. */
   get brandHeader(): CasinoBrandName {
     return getEdition().casinoBrand;
