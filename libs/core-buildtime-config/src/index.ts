@@ -4,6 +4,7 @@ export type { BrandId, RuntimeEnv } from './settings/types';
 
 export { createContext, getBrand, getRuntimeEnv, isNftBuild, isRetailMode } from './edition/context';
 export type { BrandCode } from './edition/editions';
+export { casinoPath, homePath, rewardsPath } from './edition/appPaths';
 export { branding } from './edition/branding';
 export { BRANDS, isCasinoBrand } from './edition/brands';
 export { deeplinkingConfig } from './edition/deeplinkingConfig';

@@ -1,4 +1,5 @@
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
@@ -11,9 +12,9 @@ import { openRequestedTopic } from '../gameInfo/topics';
 import { CategoryFallbackRoute, CollectionScreen } from '../lobby/CollectionScreen';
 import { LobbyScreen } from '../lobby/LobbyScreen';
 
-/** A state without a casino has nothing to show here. */
+/** A state without a casino has nothing to show here. An app that is a casino alone has no other place. */
 function Elsewhere(): null {
-  useFocusEffect(useCallback(() => router.replace(ROUTES.HOME.path() as Href), []));
+  useFocusEffect(useCallback(() => (isCasinoOnly ? undefined : router.replace(ROUTES.HOME.path() as Href)), []));
   return null;
 }
 
