@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import { cx } from '../../../styling/cx';
 import { ownLayer } from '../Gesture/ownLayer';
 import { SheetScroll } from '../Gesture/SheetScroll';
+import { DESKTOP_DIALOG } from '../Overlay/panelSize';
 import { Layer } from '../Layer/Layer';
 import { DrawerBackdrop } from './DrawerBackdrop';
 import { DrawerFooter } from './DrawerFooter';
@@ -74,7 +75,7 @@ export function Drawer(props: DrawerProps) {
           </Animated.View>
         ) : null}
         <GestureDetector gesture={drawer.gesture}>
-          <Animated.View style={[frame.panel, ownLayer.moving, drawer.panelStyle]}>
+          <Animated.View style={[frame.panel, floats && frame.dialog, ownLayer.moving, drawer.panelStyle]}>
             <View
               className={cx(styles.panel(), props.className)}
               id={props.id}
@@ -136,6 +137,7 @@ export function Drawer(props: DrawerProps) {
 
 const frame = StyleSheet.create({
   panel: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', maxWidth: 640, marginHorizontal: 'auto' },
+  dialog: { maxWidth: DESKTOP_DIALOG },
   footer: { marginTop: 'auto' },
   fill: { flex: 1 },
 });

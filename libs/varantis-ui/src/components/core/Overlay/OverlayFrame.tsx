@@ -36,7 +36,9 @@ export function OverlayFrame(props: OverlayProps) {
   const isDesktop = useIsDesktopPage();
   const floats = isDesktop && type !== 'modal';
   const generatedId = useId();
-  const motion = useOverlayMotion(open, type, window.height);
+  // In the middle of a window there is no edge to come from.
+  const slides = type === 'half-sheet' && !floats;
+  const motion = useOverlayMotion(open, type === 'half-sheet' && !slides ? 'modal' : type, window.height);
   const sheetContent = useSheetContent();
   const dismiss = useDismissal({
     open,
@@ -44,7 +46,7 @@ export function OverlayFrame(props: OverlayProps) {
     onKept: motion.comeBack,
   });
   const swipe = useSwipeDown({
-    enabled: type === 'half-sheet' && open && !stayOpen,
+    enabled: slides && open && !stayOpen,
     panelOffset: motion.panelOffset,
     backdropOpacity: motion.backdropOpacity,
     content: sheetContent,
