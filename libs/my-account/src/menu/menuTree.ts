@@ -76,7 +76,12 @@ export const createDefaultMenuConfig = (): AccountMenuConfig => ({
     { id: 'preferences', label: 'Preferences', children: preferences },
     { id: 'responsible-gaming', label: 'Responsible Gaming', children: responsibleGaming },
     { id: 'support', label: 'Support', children: support },
-    { id: 'logout', label: 'Log Out', linkPage: { message: 'Do you want to log out?', button: 'Log Out' }, onPress: ({ logout }: { logout?: () => void }) => logout?.() },
+    {
+      id: 'logout',
+      label: 'Log Out',
+      linkPage: { message: 'Do you want to log out?', button: 'Log Out' },
+      onPress: ({ logout }: { logout?: () => void }) => logout?.(),
+    },
     // A section comes with its first entry.
   ].filter(({ children }) => children?.length !== 0),
 });

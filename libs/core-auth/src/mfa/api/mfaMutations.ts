@@ -56,7 +56,9 @@ const switches = createIdentityOutcomes<{ isOn: boolean }, void>(
 export function useUnknownTwoFactorChange() {
   return useValue(() => {
     const open = switches.outcomes.open$['two-factor']?.get();
-    return open && open.state !== 'sending' ? { isOn: open.request.isOn, isOverdue: open.state === 'overdue' } : undefined;
+    return open && open.state !== 'sending'
+      ? { isOn: open.request.isOn, isOverdue: open.state === 'overdue' }
+      : undefined;
   });
 }
 
