@@ -109,6 +109,20 @@ test('the way back from each tab of the rewards leads to For You', async ({ page
   await expect(tab(page, 'For You')).toHaveAttribute('aria-current', 'page');
 });
 
+testWith({ window: { width: 320, height: 568 } })(
+  'the chosen tab stays in sight when another one joins the strip',
+  async ({ page, open, sandbox }) => {
+    const { controls } = sandbox.operator;
+    const held = controls.add({ path: '/allpromos', hold: true });
+    await open('/promos/refer');
+    await expect(tab(page, 'Refer')).toBeInViewport({ ratio: 1 });
+    await expect(tab(page, 'Games')).toHaveCount(0);
+    controls.remove(held);
+    await expect(tab(page, 'Games')).toBeAttached();
+    await expect(tab(page, 'Refer')).toBeInViewport({ ratio: 1 });
+  },
+);
+
 testWith({ address: '/promos/promotions' })(
   'a promotion asks for its deposit until that was large enough',
   async ({ page, sandbox }) => {

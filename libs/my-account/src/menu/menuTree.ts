@@ -5,6 +5,7 @@ import { isWeb } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { liveChatService } from '@varantis/live-chat';
 import { FeedbackService, feedbackSurveyConfig } from '@varantis/live-chat/feedback';
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { fetchedView } from './fetchedView';
 
 export interface AccountMenuConfig {
@@ -72,7 +73,7 @@ export const createDefaultMenuConfig = (): AccountMenuConfig => ({
       component: fetchedView(async () => (await import('../loyalty')).VarantisRewardsView),
     },
     { id: 'my-account', label: 'Account Details', children: myAccount },
-    { id: 'refer-a-friend', label: 'Refer a Friend', route: '/promos/refer' },
+    { id: 'refer-a-friend', label: 'Refer a Friend', route: ROUTES.PROMOS_REFER.path() },
     { id: 'preferences', label: 'Preferences', children: preferences },
     { id: 'responsible-gaming', label: 'Responsible Gaming', children: responsibleGaming },
     { id: 'support', label: 'Support', children: support },
