@@ -51,16 +51,16 @@ const responsibleGaming: AccountMenuItem[] = [
 ];
 
 /** Browsers block a new tab that no press has asked for. */
-const inNewTab = (button: string) =>
-  isWeb() ? { linkPage: { message: 'This opens in a new tab.', button } } : undefined;
+const pressed = (button: string, message = 'This opens in a new tab.') =>
+  isWeb() ? { linkPage: { message, button } } : undefined;
 
 // oxfmt-ignore
 const support: AccountMenuItem[] = [
-  { id: 'live-chat', label: 'Live Chat', ...inNewTab('Start Live Chat'), onPress: () => void liveChatService.open('account-menu') },
-  { id: 'contact-us', label: 'Contact Us', ...inNewTab('Open Contact Page'), onPress: openHelp((code) => getHelpTopicUrl('about-us', code)) },
-  { id: 'feedback', label: 'Give Feedback', ...inNewTab('Open Feedback Form'), onPress: () => void FeedbackService.openFeedbackForm(feedbackSurveyConfig.passiveFeedbackFormId) },
-  { id: 'betting-101', label: 'Betting 101', ...inNewTab('Open Betting 101'), onPress: openHelp(getBetting101Url) },
-  { id: 'help', label: 'Help Center', ...inNewTab('Open Help Center'), onPress: openHelp(getHelpUrl) },
+  { id: 'live-chat', label: 'Live Chat', ...pressed('Start Live Chat', 'Chat with our support team.'), onPress: () => void liveChatService.open('account-menu') },
+  { id: 'contact-us', label: 'Contact Us', ...pressed('Open Contact Page'), onPress: openHelp((code) => getHelpTopicUrl('about-us', code)) },
+  { id: 'feedback', label: 'Give Feedback', ...pressed('Open Feedback Form'), onPress: () => void FeedbackService.openFeedbackForm(feedbackSurveyConfig.passiveFeedbackFormId) },
+  { id: 'betting-101', label: 'Betting 101', ...pressed('Open Betting 101'), onPress: openHelp(getBetting101Url) },
+  { id: 'help', label: 'Help Center', ...pressed('Open Help Center'), onPress: openHelp(getHelpUrl) },
 ];
 
 /** The menu of every edition. What only some of them offer is injected into it, or taken out. */

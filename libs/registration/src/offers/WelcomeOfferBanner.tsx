@@ -110,7 +110,10 @@ export function WelcomeOfferBanner(props: WelcomeOfferBannerProps) {
           )}
         </View>
         {!hideInfoIcon && details?.howItWorksData ? (
-          <Icon name="icon_ui_info" size={16} color="fg-global-white" />
+          // It lies on the picture, whatever that shows there.
+          <View className="-mr-2xs rounded-full bg-black/70 p-2xs">
+            <Icon name="icon_ui_info" size={16} color="fg-global-white" />
+          </View>
         ) : null}
       </View>
     </>

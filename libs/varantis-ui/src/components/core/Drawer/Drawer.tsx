@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { use, useRef, useState, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -7,6 +7,7 @@ import { ownLayer } from '../Gesture/ownLayer';
 import { SheetScroll } from '../Gesture/SheetScroll';
 import { DESKTOP_DIALOG } from '../Overlay/panelSize';
 import { Layer } from '../Layer/Layer';
+import { SheetFoot } from '../Layer/SheetFoot';
 import { DrawerBackdrop } from './DrawerBackdrop';
 import { DrawerFooter } from './DrawerFooter';
 import { DrawerHandle } from './DrawerHandle';
@@ -51,6 +52,7 @@ function AboveKeyboard({ enabled, children }: { enabled: boolean; children: Reac
 export function Drawer(props: DrawerProps) {
   const drawer = useDrawer(props);
   const { isControlled, floats } = drawer;
+  const foot = use(SheetFoot);
   const {
     showBackdrop = isControlled,
     closeOnBackdropPress = true,
@@ -118,6 +120,7 @@ export function Drawer(props: DrawerProps) {
                 onLayout={(event) => drawer.measure('footer', heightOf(event))}
               >
                 <DrawerFooter showDivider={props.footerDivider}>{props.footer}</DrawerFooter>
+                {isControlled && !floats ? foot : null}
               </View>
             </View>
           </Animated.View>
