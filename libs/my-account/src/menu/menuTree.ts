@@ -1,9 +1,11 @@
 import type { AccountMenuItem } from '@varantis/account-flow/menu';
 import { getBetting101Url, getHelpTopicUrl, getHelpUrl } from '@varantis/account-flow/support';
 import { openInAppBrowser } from '@varantis/account-flow/links';
+import { isWeb } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { liveChatService } from '@varantis/live-chat';
 import { FeedbackService, feedbackSurveyConfig } from '@varantis/live-chat/feedback';
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { fetchedView } from './fetchedView';
 
 export interface AccountMenuConfig {
@@ -48,13 +50,17 @@ const responsibleGaming: AccountMenuItem[] = [
   { id: 'information', label: 'Information', component: fetchedView(async () => (await import('@varantis/responsible-gaming/footers/disclaimer')).InformationView) },
 ];
 
+/** Browsers block a new tab that no press has asked for. */
+const inNewTab = (button: string) =>
+  isWeb() ? { linkPage: { message: 'This opens in a new tab.', button } } : undefined;
+
 // oxfmt-ignore
 const support: AccountMenuItem[] = [
-  { id: 'live-chat', label: 'Live Chat', onPress: () => void liveChatService.open('account-menu') },
-  { id: 'contact-us', label: 'Contact Us', onPress: openHelp((code) => getHelpTopicUrl('about-us', code)) },
-  { id: 'feedback', label: 'Give Feedback', onPress: () => void FeedbackService.openFeedbackForm(feedbackSurveyConfig.passiveFeedbackFormId) },
-  { id: 'betting-101', label: 'Betting 101', onPress: openHelp(getBetting101Url) },
-  { id: 'help', label: 'Help Center', onPress: openHelp(getHelpUrl) },
+  { id: 'live-chat', label: 'Live Chat', ...inNewTab('Start Live Chat'), onPress: () => void liveChatService.open('account-menu') },
+  { id: 'contact-us', label: 'Contact Us', ...inNewTab('Open Contact Page'), onPress: openHelp((code) => getHelpTopicUrl('about-us', code)) },
+  { id: 'feedback', label: 'Give Feedback', ...inNewTab('Open Feedback Form'), onPress: () => void FeedbackService.openFeedbackForm(feedbackSurveyConfig.passiveFeedbackFormId) },
+  { id: 'betting-101', label: 'Betting 101', ...inNewTab('Open Betting 101'), onPress: openHelp(getBetting101Url) },
+  { id: 'help', label: 'Help Center', ...inNewTab('Open Help Center'), onPress: openHelp(getHelpUrl) },
 ];
 
 /** The menu of every edition. What only some of them offer is injected into it, or taken out. */
@@ -67,11 +73,16 @@ export const createDefaultMenuConfig = (): AccountMenuConfig => ({
       component: fetchedView(async () => (await import('../loyalty')).VarantisRewardsView),
     },
     { id: 'my-account', label: 'Account Details', children: myAccount },
-    { id: 'refer-a-friend', label: 'Refer a Friend', route: '/promos/refer' },
+    { id: 'refer-a-friend', label: 'Refer a Friend', route: ROUTES.PROMOS_REFER.path() },
     { id: 'preferences', label: 'Preferences', children: preferences },
     { id: 'responsible-gaming', label: 'Responsible Gaming', children: responsibleGaming },
     { id: 'support', label: 'Support', children: support },
-    { id: 'logout', label: 'Log Out', needsPress: true, onPress: ({ logout }: { logout?: () => void }) => logout?.() },
+    {
+      id: 'logout',
+      label: 'Log Out',
+      linkPage: { message: 'Do you want to log out?', button: 'Log Out' },
+      onPress: ({ logout }: { logout?: () => void }) => logout?.(),
+    },
     // A section comes with its first entry.
   ].filter(({ children }) => children?.length !== 0),
 });
