@@ -51,7 +51,7 @@ export async function askForExclusion(page: Page, period: string): Promise<void>
 export async function logOut(page: Page): Promise<void> {
   await openMyAccount(page, 'Log Out');
   await press(page, 'Close logout confirmation');
-  await expect(seen(page, 'button', 'Log In')).toBeVisible();
+  await expect(seen(page, 'button', /^(Log|Sign) In$/)).toBeVisible();
 }
 
 /** To the player's account in another state, which is opened where they have none. */
