@@ -6,6 +6,7 @@ export { createContext, getBrand, getRuntimeEnv, isNftBuild, isRetailMode } from
 export type { BrandCode } from './edition/editions';
 export { casinoPath, homePath, rewardsPath } from './edition/appPaths';
 export { branding } from './edition/branding';
+export { getBrandWords } from './edition/brandWords';
 export { BRANDS, isCasinoBrand } from './edition/brands';
 export { deeplinkingConfig } from './edition/deeplinkingConfig';
 export {

@@ -92,7 +92,16 @@ export const SPORTSBOOK_ROUTE_MAPPINGS: readonly RouteMapping[] = [
 const SPORTS =
   /^(?:all-?sports|bet-tracker|bets|betslip|boosts|in-?play|live|live-betting|my-?bets|odds|odds-boosts|quickpickshub|racebook|search|sports?)(?:\/|$)/;
 
-const REWARD_PAGES = ['bonuses', 'leaderboards', 'learn', 'promotions', 'redeem', 'refer', 'tier-list', 'welcome-offer'];
+const REWARD_PAGES = [
+  'bonuses',
+  'leaderboards',
+  'learn',
+  'promotions',
+  'redeem',
+  'refer',
+  'tier-list',
+  'welcome-offer',
+];
 
 /** In an app that is a casino alone. A sportsbook's link opens its home page. */
 export const CASINO_ROUTE_MAPPINGS: readonly RouteMapping[] = [
