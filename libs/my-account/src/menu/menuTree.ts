@@ -2,6 +2,7 @@ import type { AccountMenuItem } from '@varantis/account-flow/menu';
 import { getBetting101Url, getHelpTopicUrl, getHelpUrl } from '@varantis/account-flow/support';
 import { openInAppBrowser } from '@varantis/account-flow/links';
 import { isWeb } from '@varantis/core-auth';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { liveChatService } from '@varantis/live-chat';
 import { FeedbackService, feedbackSurveyConfig } from '@varantis/live-chat/feedback';
@@ -63,6 +64,10 @@ const support: AccountMenuItem[] = [
   { id: 'help', label: 'Help Center', ...pressed('Open Help Center'), onPress: openHelp(getHelpUrl) },
 ];
 
+/** What only a sportsbook needs. */
+const FOR_BETS = ['odds-settings', 'betting-101'];
+const offered = (items: AccountMenuItem[]) => items.filter(({ id }) => !(isCasinoOnly && FOR_BETS.includes(id)));
+
 /** The menu of every edition. What only some of them offer is injected into it, or taken out. */
 export const createDefaultMenuConfig = (): AccountMenuConfig => ({
   version: '1.0',
@@ -74,9 +79,9 @@ export const createDefaultMenuConfig = (): AccountMenuConfig => ({
     },
     { id: 'my-account', label: 'Account Details', children: myAccount },
     { id: 'refer-a-friend', label: 'Refer a Friend', route: ROUTES.PROMOS_REFER.path() },
-    { id: 'preferences', label: 'Preferences', children: preferences },
+    { id: 'preferences', label: 'Preferences', children: offered(preferences) },
     { id: 'responsible-gaming', label: 'Responsible Gaming', children: responsibleGaming },
-    { id: 'support', label: 'Support', children: support },
+    { id: 'support', label: 'Support', children: offered(support) },
     {
       id: 'logout',
       label: 'Log Out',
