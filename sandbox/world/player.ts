@@ -382,4 +382,30 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
     tierGamePoints: 560,
     tierCredits: 560,
   });
+
+  // Where there is a casino, besides New Jersey.
+  const openingRewards = { credits: 5000, freeBetsCents: [1000] };
+  const plays = (name: string, about: string, universe: string, profile: Partial<Player['profile']>) =>
+    add({ username: `${name}@sandbox.test`, about, openingRewards, profile }, universe);
+  const canadian = { country: 'CA', currency: 'CAD' } as const;
+  plays('olive', 'plays in Ontario, in Canadian dollars', 'bq-ca-on', {
+    ...canadian,
+    ...toronto,
+    mobileNumber: '4165550151',
+  });
+  plays('alva', 'plays in Alberta, in Canadian dollars', 'bq-ca-ab', {
+    ...canadian,
+    street: '200 Centre Street',
+    city: 'Calgary',
+    state: 'AB',
+    postCode: 'T2P 5C5',
+    mobileNumber: '4035550152',
+  });
+  plays('mae', 'plays in Maine', 'bq-me', {
+    street: '20 Monument Way',
+    city: 'Portland',
+    state: 'ME',
+    postCode: '04101',
+    mobileNumber: '2075550153',
+  });
 }
