@@ -1,5 +1,5 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
-import { casinoJurisdictions, getSettings } from '@varantis/core-buildtime-config';
+import { getSettings } from '@varantis/core-buildtime-config';
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { useCasinoFlag, useEnableRacebookExtensionFlag, useShowRacebookLinkFlag } from '@varantis/feature-flags';
 import { useRouter, type Href } from 'expo-router';
@@ -29,8 +29,8 @@ import {
   type QuickLinkSwitches,
 } from './quickLinkRules';
 
-function useSwitches(jurisdictionCode: string): QuickLinkSwitches {
-  const isCasinoEnabled = useCasinoFlag() && casinoJurisdictions.includes(jurisdictionCode);
+function useSwitches(): QuickLinkSwitches {
+  const isCasinoEnabled = useCasinoFlag();
   const hasRacebook = useShowRacebookLinkFlag();
   const isRacebookInApp = useEnableRacebookExtensionFlag();
   return {
@@ -68,7 +68,7 @@ export function useQuickLinksQuery(jurisdictionOverride: string | null) {
   const effective = useEffectiveJurisdiction();
   const jurisdictionCode = jurisdictionOverride ?? effective.jurisdictionCode;
   const isPersonalised = useIsPersonalised();
-  const switches = useSwitches(jurisdictionCode);
+  const switches = useSwitches();
   const liveCount = useLiveCountQuery(jurisdictionCode).data;
   const router = useRouter();
 
