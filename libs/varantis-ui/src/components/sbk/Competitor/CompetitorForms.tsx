@@ -76,10 +76,7 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
             </BareView>
           )}
           {!scoreStacked && (
-            <BareView
-              className={_classes.nameCol}
-              style={inverse ? { marginLeft: padding } : { marginRight: padding }}
-            >
+            <BareView className={_classes.nameCol} style={inverse ? { marginLeft: padding } : { marginRight: padding }}>
               <CompetitorNameHorizontal {...nameProps} />
               <CompetitorDescription
                 description={_props.description}
