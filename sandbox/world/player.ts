@@ -1,6 +1,7 @@
 import type { AdhocDocRequest, KycStatus } from '@varantis/core-kyc/store';
 import type { OpeningRewards } from './bonuses/Bonuses';
 import { HOUR_MS } from './clock';
+import type { Home } from './homes';
 import type { Quiz } from './identityChecks';
 import type { LimitValues } from './limits/Limits';
 
@@ -145,7 +146,7 @@ export interface PlayerPasskey {
 export type PlayerSeed = Pick<Player, 'username'> &
   Partial<Omit<Player, 'profile'>> & { profile?: Partial<Player['profile']> };
 
-export function createPlayer(seed: PlayerSeed, serial: number): Player {
+export function createPlayer(seed: PlayerSeed, serial: number, { address }: Home): Player {
   const number = String(serial).padStart(4, '0');
   const firstName = seed.username.split('@')[0] ?? 'Player';
   return {
@@ -171,11 +172,8 @@ export function createPlayer(seed: PlayerSeed, serial: number): Player {
       // Numbers that begin with 601 are left to newcomers.
       mobileNumber: `66255501${number.slice(-2)}`,
       countryCallCode: '1',
-      street: '100 Capitol Street',
       houseNumber: '',
-      city: 'Jackson',
-      postCode: '39201',
-      state: 'MS',
+      ...address,
       country: 'US',
       currency: 'USD',
       ...seed.profile,
@@ -243,7 +241,7 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
   add({ username: 'dora@sandbox.test', about: 'may not make deposits' });
   add({
     username: 'tess@sandbox.test',
-    about: 'has accounts in Mississippi and New Jersey, and $80 from there that she may not stake at home',
+    about: 'has an account in New Jersey too, and $80 from there that she may not stake at home',
     otherUniverses: ['bq-nj'],
     openingHeldCents: 8000,
   });
@@ -301,7 +299,7 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
   });
   add({
     username: 'tobias@sandbox.test',
-    about: 'identity: has to come to a sportsbook, in Mississippi or Nevada',
+    about: 'identity: has to come to a sportsbook',
     otherUniverses: ['bq-nv'],
     identity: { kycStatus: 'tethered', docsTethered: true },
   });

@@ -1,4 +1,5 @@
 import { type CasinoRegion, useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
 import { useCasinoFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { ROUTES } from '@varantis/sportsbook-shared';
@@ -21,8 +22,9 @@ function InCasinoRegion({ source, children }: { source: string; children: (regio
   return isKnown || jurisdiction.status !== 'valid' ? <Home /> : null;
 }
 
+/** An app that is a casino alone has no other place. */
 function Home(): null {
-  useFocusEffect(useCallback(() => router.replace(ROUTES.HOME.path() as Href), []));
+  useFocusEffect(useCallback(() => (isCasinoOnly ? undefined : router.replace(ROUTES.HOME.path() as Href)), []));
   return null;
 }
 

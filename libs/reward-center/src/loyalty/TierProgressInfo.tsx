@@ -1,3 +1,4 @@
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { isCoolingOff$ } from '@varantis/cashier/open';
 import { dollarSign } from '@varantis/core-jurisdiction';
 import { TIER_COLORS, TIER_ORDER } from '@varantis/global-header';
@@ -80,7 +81,7 @@ export function TierProgressInfo() {
         nextTierName={nextTier?.tier}
         pendingTierCredits={pending?.tierCreditsPending}
       />
-      {nextTier && incentive && !isCoolingOff && (
+      {nextTier && incentive && !isCoolingOff && !isCasinoOnly && (
         <Body size="md" testID="rewards-tier-incentive-text">
           {'Qualify for a monthly '}
           <Body size="md-bold">{`${dollarSign()}${incentive.value} free bet`}</Body>

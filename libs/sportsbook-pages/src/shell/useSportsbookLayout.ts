@@ -24,7 +24,7 @@ function useSportsbookChrome() {
   );
 }
 
-function useTabBarColors() {
+export function useTabBarColors() {
   const active = String(useThemeVar('--color-fg-primary'));
   const inactive = String(useThemeVar('--color-fg-moderate'));
   const bgLayerOne = String(useThemeVar('--color-bg-layer-one'));
