@@ -29,6 +29,8 @@ button[hidden] { display: none }
 #spin { flex: 0 1 120px; padding: 0 8px; border: 0; background: linear-gradient(#7dffbe, #0b8f58); color: #04251a; font-size: 18px }
 .stake { display: flex; align-items: center; gap: 8px }
 .stake button { min-width: 44px; padding: 0 }
+header span { white-space: nowrap }
+@media (max-width: 359px) { footer { flex-wrap: wrap } #spin { flex: 1 0 100% } }
 `;
 
 const SCRIPT = `
