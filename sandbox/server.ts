@@ -7,6 +7,7 @@ import { getPath } from 'hono/utils/url';
 import { WebSocketServer } from 'ws';
 import { Access, bracketed, isEveryAddress } from './access';
 import { controlRoutes } from './controls/controlRoutes';
+import { inCanadianDollars } from './controls/inCanadianDollars';
 import { misbehave } from './controls/misbehave';
 import { createOperator, type Area, type Operator, type UpgradeHandler } from './operator';
 import { appPages, type PageSettings, type WebFolders } from './pages/appPages';
@@ -61,6 +62,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   access.guard(app);
   controlRoutes(app, operator, page);
   app.use(misbehave(operator));
+  app.use(inCanadianDollars);
   for (const area of areas()) area.routes(app, operator);
   app.on(['GET', 'HEAD'], '/sandbox/connectivity', (c) => c.body(null, 204));
   sites(app);

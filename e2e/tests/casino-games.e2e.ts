@@ -118,7 +118,7 @@ testWith({ ...withCasino, window: desktop })(
   },
 );
 
-test('what can’t be played is explained, and nothing is launched', async ({ page, open, sandbox }) => {
+test('what can’t be played is explained, and its own games start', async ({ page, open, sandbox }) => {
   await openCasino({ page, open }, '/casino', JERSEY);
   for (const [switched, words] of [
     [{ errorCode: 'GONE' }, /isn’t available at the moment/],

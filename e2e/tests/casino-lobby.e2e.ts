@@ -1,6 +1,6 @@
 import { calls, expectGame, gameTile, JERSEY, launches, openCasino, withCasino } from '../support/casino';
 import { heading, logIn, openAccount, seen, VERA } from '../support/player';
-import { endSession } from '../support/steer';
+import { endSession, setFlag } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
 
 const test = testWith({ ...withCasino, expectedErrors: [/status of (401|404|500)/, /HTTP 500/] });
@@ -217,6 +217,25 @@ test('a jackpot climbs in a frame that keeps its width', async ({ page, open }) 
 testWith({ address: '/casino' })('a state without a casino leads home', async ({ page }) => {
   await expect(heading(page, 'Home')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
+});
+
+test('web addresses lead to their game, and home from a state without a casino or while it is closed', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open('/us/nj/casino/game/105');
+  await expect(heading(page, 'Gem Cartel')).toBeVisible();
+  await open('/ca/on/casino/game/105');
+  await expect(heading(page, 'Gem Cartel')).toBeVisible();
+  await expect(page.getByText('Min bet C$0.10')).toBeVisible();
+
+  await setFlag(sandbox, 'ff_casino', false, 'pa');
+  for (const state of ['ny', 'pa']) {
+    await open(`/us/${state}/casino/game/105`);
+    await expect(heading(page, 'Home')).toBeVisible();
+    await expect(heading(page, 'Gem Cartel')).toBeHidden();
+  }
 });
 
 testWith({ ...withCasino, window: desktop })(

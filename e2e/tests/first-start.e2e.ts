@@ -50,7 +50,17 @@ testWith({ page: { edition: 'varantis-sportsbook' }, permissions: ['notification
     await page.getByRole('button', { name: 'Not now' }).dblclick();
     // Without a position the player chooses.
     await expect(heading(page, 'Where do you play?')).toBeVisible();
-    await page.getByRole('searchbox', { name: 'Search states and provinces' }).fill('jer');
+    const search = page.getByRole('searchbox', { name: 'Search states and provinces' });
+    // A state with an app of its own leads to that one.
+    await search.fill('missi');
+    await page.getByRole('radio', { name: 'Mississippi' }).click();
+    const [store] = await Promise.all([
+      context.waitForEvent('page'),
+      page.getByRole('button', { name: 'Continue' }).click(),
+    ]);
+    await expect(store).toHaveURL(/play-store.*\?id=vuz\.aduvoroderiziva\.zizivevezu\.zu$/);
+    await store.close();
+    await search.fill('jer');
     await page.getByRole('radio', { name: 'New Jersey' }).click();
     await page.getByRole('button', { name: 'Continue' }).click();
     await expect(heading(page, 'Home')).toBeVisible();

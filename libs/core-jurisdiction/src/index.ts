@@ -39,6 +39,7 @@ export {
   jurisdictionRestoring$,
   jurisdictionSource$,
 } from './store/jurisdictionState';
+export { type Currency, currencyOf, dollarSign } from './store/money';
 export { readPersistedJurisdiction, writePersistedJurisdiction } from './store/persistedJurisdiction';
 export {
   getCurrentApiUniverse,

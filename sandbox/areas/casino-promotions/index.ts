@@ -54,7 +54,7 @@ export const area: Area = {
 
     const writerAt = (c: Context): Writer => ({
       world,
-      pictures: `${new URL(c.req.url).origin}/casino/pictures/promotions`,
+      pictures: `${new URL(c.req.url).origin}/casino/pictures/promotions/${c.req.param('state')}`,
     });
     /** The player who asks, if it is the one that they ask about. */
     const asked = (c: Context, isMeant: (account: Account) => boolean): Account | undefined => {
@@ -186,7 +186,7 @@ export const area: Area = {
       return copy ? c.json(bannerDetailOf(copy, writerAt(c).pictures)) : missing(c);
     });
 
-    app.get('/casino/pictures/promotions/:id/:shape', (c) => {
+    app.get('/casino/pictures/promotions/:state/:id/:shape', (c) => {
       const { id, shape } = c.req.param();
       const art = OFFER_COPY[id]?.art ?? bannersAt(c).find(({ uid }) => uid === id)?.art;
       const draw = Object.hasOwn(SHAPES, shape) ? SHAPES[shape] : undefined;

@@ -29,12 +29,14 @@ button[hidden] { display: none }
 #spin { flex: 0 1 120px; padding: 0 8px; border: 0; background: linear-gradient(#7dffbe, #0b8f58); color: #04251a; font-size: 18px }
 .stake { display: flex; align-items: center; gap: 8px }
 .stake button { min-width: 44px; padding: 0 }
+header span { white-space: nowrap }
+@media (max-width: 359px) { footer { flex-wrap: wrap } #spin { flex: 1 0 100% } }
 `;
 
 const SCRIPT = `
-const { symbols, stakes, words, session, freeSpins } = JSON.parse(document.getElementById('game').textContent);
+const { symbols, stakes, words, session, freeSpins, sign } = JSON.parse(document.getElementById('game').textContent);
 const $ = (id) => document.getElementById(id);
-const dollars = (cents) => '$' + (cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 });
+const dollars = (cents) => sign + (cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 });
 let stake = stakes.findIndex((cents) => cents >= 100);
 if (stake < 0) stake = stakes.length - 1;
 const heard = [];
@@ -94,7 +96,8 @@ const STAKES = [10, 25, 50, 100, 200, 500, 1000, 2500, 5000, 10_000];
 export const SYMBOLS = 5;
 
 /** A game that can be played. Its rounds are those of the ledger. */
-export function gamePage({ id, game, mode }: GameSession, balanceCents: number, freeSpins: number) {
+export function gamePage({ id, game, mode, account }: GameSession, balanceCents: number, freeSpins: number) {
+  const sign = account.universe.startsWith('bq-ca-') ? 'C$' : '$';
   const others = GAMES.map(({ motif }) => motif).filter((motif) => motif !== game.motif);
   const offset = Number(game.id) % 15;
   const motifs = [game.motif, ...new Set(others)]
@@ -107,6 +110,7 @@ export function gamePage({ id, game, mode }: GameSession, balanceCents: number, 
     stakes,
     words,
     freeSpins,
+    sign,
     session: id,
   };
   return html`<!doctype html>
@@ -139,7 +143,7 @@ export function gamePage({ id, game, mode }: GameSession, balanceCents: number, 
           <span
             ><small>${mode === 'demo' ? 'Demo balance' : 'Balance'}</small
             ><span id="balance"
-              >$${(balanceCents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })}</span
+              >${sign}${(balanceCents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })}</span
             ></span
           >
           <span class="stake">

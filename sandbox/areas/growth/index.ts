@@ -5,6 +5,7 @@ import { lookUpPhone } from '../../world/phoneOwners';
 import { deskOf } from '../identity/IdentityDesk';
 import { CODES } from '../identity/mfaRoutes';
 import { downloadPage } from './downloadPage';
+import { storePage } from './storePage';
 
 type OtpRequest = z.input<typeof OtpRequestSchema>;
 type OtpValidation = z.input<typeof OtpValidationSchema>;
@@ -34,6 +35,7 @@ export const area: Area = {
     });
 
     app.get('/sites/get-the-app/download', downloadPage);
+    app.get('/sites/play-store/', storePage);
 
     app.post(`${GROWTH}/v2/prove-prefill/otp-validate`, async (c) => {
       const { phoneNumber, password } = await c.req.json<{ phoneNumber: string; password: string }>();

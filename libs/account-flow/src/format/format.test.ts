@@ -11,7 +11,7 @@ it.each<[string, string | number]>([
   [format.formatAccountBalance(0, 'nj') + format.formatAccountBalance(null, 'nj'), '$0'],
   [format.formatAccountBalance(-20, 'nj'), '-$20'],
   [format.formatAccountBalance(99.99, 'on'), 'C$99.99'],
-  [format.formatAccountBalance(1234, 'on-pam'), '$1,234'],
+  [format.formatAccountBalance(1234, 'on-pam'), 'C$1,234'],
   [format.formatAccountBalanceLedger(null, 'ab'), 'C$0.00'],
   [format.formatAccountBalanceLedger(-20, 'nj'), '-$20.00'],
   [format.formatAddress('123 MAIN ST  APT 4B'), '123 Main St  Apt 4B'],

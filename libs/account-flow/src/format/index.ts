@@ -1,12 +1,9 @@
 export {
-  CAN_DOLLAR,
   formatAccountBalance,
   formatAccountBalanceLedger,
   formatCentsToDollars,
   formatCurrency,
   formatDollarDisplay,
-  isCanadianRegion,
-  US_DOLLAR,
 } from './money';
 export {
   capitalize,

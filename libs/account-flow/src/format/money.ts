@@ -1,22 +1,13 @@
-import { CANADIAN_JURISDICTIONS } from '@varantis/core-buildtime-config';
-import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { dollarSign } from '@varantis/core-jurisdiction';
 
 type Code = string | null | undefined;
 type Amount = number | null | undefined;
-
-export const US_DOLLAR = '$';
-export const CAN_DOLLAR = 'C$';
-
-export const isCanadianRegion = (code: Code): boolean => CANADIAN_JURISDICTIONS.includes((code ?? '').toLowerCase());
-
-const prefixOf = (code: Code) => (isCanadianRegion(code) ? CAN_DOLLAR : US_DOLLAR);
 
 const decimals = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
 
 /** "$1,234.50". Without a code that of the current jurisdiction counts; an empty one is a code. */
-export const formatCurrency = (amount: number, code?: Code): string =>
-  prefixOf(code ?? getCurrentJurisdiction()?.jurisdictionCode) + decimals.format(amount);
+export const formatCurrency = (amount: number, code?: Code): string => dollarSign(code) + decimals.format(amount);
 
 /** NaN for what is no number; null and empty text are zero. */
 export const formatCentsToDollars = (cents: number | string | null | undefined): number =>
@@ -32,7 +23,7 @@ const withPrefix = (amount: number, code: Code) =>
   dollars
     .format(amount)
     .replace(/^-(?=\$0\.00$)/, '')
-    .replace(US_DOLLAR, () => prefixOf(code));
+    .replace('$', () => dollarSign(code ?? ''));
 
 const isNumber = (amount: Amount): amount is number => typeof amount === 'number' && !Number.isNaN(amount);
 

@@ -1,26 +1,20 @@
-import { isCanadianRegion } from '@varantis/core-jurisdiction';
-import { centsToDollars, dollarsToCents, readTypedAmount } from '@varantis/platform';
+import { type Currency, currencyOf } from '@varantis/core-jurisdiction';
+import { centsToDollars, CURRENCY_SYMBOLS, dollarsToCents, readTypedAmount } from '@varantis/platform';
 
-export type Currency = 'USD' | 'CAD';
-
-const CURRENCIES = {
-  USD: { symbol: '$', locale: 'en-US' },
-  CAD: { symbol: 'C$', locale: 'en-CA' },
-} satisfies Record<Currency, { symbol: string; locale: string }>;
+export type { Currency };
 
 /** Of the place that a universe such as "bq-on" stands for. */
 export const currencyOfUniverse = (universe: string | null | undefined): Currency =>
-  isCanadianRegion(universe?.split('-').at(-1)) ? 'CAD' : 'USD';
+  currencyOf(universe?.split('-').at(-1) ?? '');
 
-export const getCurrencySymbol = (currency: Currency): string => CURRENCIES[currency].symbol;
+export const getCurrencySymbol = (currency: Currency): string => CURRENCY_SYMBOLS[currency]!;
 
 /** Kept, because making one takes far longer than its use, and totals are written at each price that moves. */
-const formats: Partial<Record<Currency, Intl.NumberFormat>> = {};
+let format: Intl.NumberFormat | undefined;
 
 export function centsToCurrencyString(cents: number, currency: Currency): string {
-  const { symbol, locale } = CURRENCIES[currency];
-  formats[currency] ??= new Intl.NumberFormat(locale, { minimumFractionDigits: 2, maximumFractionDigits: 2 });
-  return `${cents < 0 ? '-' : ''}${symbol}${formats[currency].format(Math.abs(centsToDollars(cents)))}`;
+  format ??= new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+  return `${cents < 0 ? '-' : ''}${getCurrencySymbol(currency)}${format.format(Math.abs(centsToDollars(cents)))}`;
 }
 
 /** Whole dollars without decimals, as on a pill: "$5", "$5.50". */

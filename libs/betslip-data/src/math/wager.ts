@@ -1,3 +1,4 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { readTypedAmount } from '@varantis/platform';
 
 import { amountText, dollarsToPennies, parseAmount, penniesToDollars, roundToCents } from './money';
@@ -138,7 +139,7 @@ export function cleanAmountText(typed: string): string {
 export function checkStakeLimits(
   stake: number,
   limits: StakeLimits | null | undefined,
-  symbol = '$',
+  symbol = dollarSign(),
 ): Pick<WagerState, 'hasError' | 'errorMessage'> {
   const { minStake, maxStake } = limits ?? {};
   if (minStake && stake > 0 && stake < minStake) {

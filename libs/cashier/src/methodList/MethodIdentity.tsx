@@ -1,3 +1,4 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { Body } from '@varantis/ui/Body';
 import { Icon } from '@varantis/ui/Icon';
 import { View } from 'react-native';
@@ -25,7 +26,7 @@ export function MethodIdentity({ method, dimmed }: { method: CashierMethod; dimm
         {subtitle ? <Body size="xs">{subtitle}</Body> : null}
         {method.type === 'WireTransfer' ? (
           <Body size="xs" color="fg-subtle">
-            We require a minimum of $2,500.
+            {`We require a minimum of ${dollarSign()}2,500.`}
           </Body>
         ) : null}
       </View>

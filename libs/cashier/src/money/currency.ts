@@ -1,8 +1,8 @@
-import { isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { centsToDollars, dollarsToCents } from '@varantis/platform';
+import { type Currency, currencyOf, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { centsToDollars, CURRENCY_SYMBOLS, dollarsToCents } from '@varantis/platform';
 import { useMemo } from 'react';
 
-export type Currency = 'USD' | 'CAD';
+export type { Currency };
 
 interface FormatOptions {
   currency?: Currency;
@@ -14,12 +14,11 @@ const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'U
 
 export function formatCurrency(amount: number, { currency = 'USD', stripZeros = false }: FormatOptions = {}): string {
   const text = dollars.format(amount);
-  const withPrefix = currency === 'CAD' ? text.replace('$', () => 'C$') : text;
+  const withPrefix = text.replace('$', () => CURRENCY_SYMBOLS[currency]!);
   return stripZeros && Number.isInteger(amount) ? withPrefix.replace(/\.00$/, '') : withPrefix;
 }
 
-export const resolveCurrency = (jurisdictionCode: string): Currency =>
-  isCanadianRegion(jurisdictionCode) ? 'CAD' : 'USD';
+export const resolveCurrency = (jurisdictionCode: string): Currency => currencyOf(jurisdictionCode);
 
 /** Amounts of the cashier are in cents; `format` takes dollars. */
 export function useCurrency() {

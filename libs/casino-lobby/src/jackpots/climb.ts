@@ -1,3 +1,4 @@
+import { currencyOf } from '@varantis/core-jurisdiction';
 import { formatCurrency } from '@varantis/platform';
 
 /** How an amount climbs between two answers of the service. All amounts are in dollars. */
@@ -31,4 +32,4 @@ export function calculateIncrementAmount(
 
 /** The amount as it is read, or nothing when there is none to show. */
 export const formatJackpotValue = (value?: number | null): string =>
-  value && Number.isFinite(value) && value > 0 ? formatCurrency(value) : '';
+  value && Number.isFinite(value) && value > 0 ? formatCurrency(value, currencyOf()) : '';

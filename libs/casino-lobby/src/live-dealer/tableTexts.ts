@@ -1,3 +1,4 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { platformNow } from '@varantis/platform';
 
 import type { LiveDealerGame } from './liveGames';
@@ -25,9 +26,11 @@ export const getLiveDealerEndTime = (schedule: Schedule): string | null => sched
 
 /** "$5" and "$5000", "$0.50" and "$2500.75". */
 export function constructLiveDealerMinMaxValues({ betLimits }: Pick<LiveDealerGame, 'betLimits'>) {
+  // The studio means the player's own dollars.
+  const symbol = betLimits.symbol === '$' ? dollarSign() : betLimits.symbol;
   const write = (amount: number) => {
-    if (Number.isNaN(amount)) return `${betLimits.symbol}0`;
-    return `${betLimits.symbol}${Number.isInteger(amount) ? amount : amount.toFixed(2)}`;
+    if (Number.isNaN(amount)) return `${symbol}0`;
+    return `${symbol}${Number.isInteger(amount) ? amount : amount.toFixed(2)}`;
   };
   return { min: write(betLimits.min), max: write(betLimits.max) };
 }

@@ -1,4 +1,5 @@
 import { messageBus } from '@varantis/core-data-stream';
+import { currencyOf } from '@varantis/core-jurisdiction';
 import { formatCurrency } from '@varantis/platform';
 
 import { PromoCancelConfirmOverlay, PromoGenericErrorOverlay, PromoNotCancellableOverlay } from '../dialogs';
@@ -13,8 +14,8 @@ function Dialogs({ store }: { store: CancelStore }) {
     case 'confirm':
       return (
         <PromoCancelConfirmOverlay
-          forfeitedAmount={formatCurrency(forfeitedAmount)}
-          returnedAmount={formatCurrency(returnedAmount)}
+          forfeitedAmount={formatCurrency(forfeitedAmount, currencyOf())}
+          returnedAmount={formatCurrency(returnedAmount, currencyOf())}
           onConfirm={() => messageBus.emit(cancelConfirmed, {})}
           onDismiss={dismiss}
           confirmDisabled={isCancelling}

@@ -8,6 +8,7 @@ import {
 import { BackgroundType } from '@varantis/casino-ui/tile';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { useCasinoUnifiedDesignFlag } from '@varantis/feature-flags';
+import { currencyOf } from '@varantis/core-jurisdiction';
 import { formatCurrency, platformNow } from '@varantis/platform';
 import { Badge } from '@varantis/ui/Badge';
 import { Icon } from '@varantis/ui/Icon';
@@ -112,7 +113,8 @@ export function PromoDetailSteps({ promo }: PromoProps) {
   const StepProgress = useCasinoUnifiedDesignFlag() ? GoldStepProgress : LegacyStepProgress;
   const steps = promo.stepsToComplete ?? [];
   const progress = promo.bonusInstanceId ? getWageringProgressConfig(promo) : null;
-  const amount = (value: number) => (progress?.type === 'tierCredits' ? value.toFixed(2) : formatCurrency(value));
+  const amount = (value: number) =>
+    progress?.type === 'tierCredits' ? value.toFixed(2) : formatCurrency(value, currencyOf());
   const next = steps.findIndex((step) => step.progress === 'pending');
   return (
     <>
@@ -157,7 +159,7 @@ const AmountRow = ({ label, amount }: { label: string; amount: number }) => (
       {label}
     </Body>
     <Body size="md-bold" color="fg-default">
-      {formatCurrency(amount)}
+      {formatCurrency(amount, currencyOf())}
     </Body>
   </View>
 );

@@ -1,4 +1,5 @@
 import { messageBus } from '@varantis/core-data-stream';
+import { currencyOf } from '@varantis/core-jurisdiction';
 import { formatCurrency } from '@varantis/platform';
 import { observable, useValue } from '@varantis/state';
 import { useEffect, useId, type ComponentType } from 'react';
@@ -16,8 +17,8 @@ function CancelConfirmModal() {
   if (!store.useShowCancelConfirmModal()) return null;
   return (
     <PromoCancelConfirmOverlay
-      forfeitedAmount={formatCurrency(forfeited)}
-      returnedAmount={formatCurrency(returned)}
+      forfeitedAmount={formatCurrency(forfeited, currencyOf())}
+      returnedAmount={formatCurrency(returned, currencyOf())}
       onConfirm={() => messageBus.emit(optInCancelConfirmed, {})}
       onDismiss={dismiss}
       confirmDisabled={isOptingIn}

@@ -1,3 +1,4 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { platformNow } from '@varantis/platform';
 import { differenceInHours } from 'date-fns/differenceInHours';
 import { format } from 'date-fns/format';
@@ -29,7 +30,7 @@ export const LOSSBACK_STRINGS = {
   trackingEnds: 'Tracking ends',
   trackingEndsIn: 'Tracking ends in ',
   trackingEnded: 'Tracking ended',
-  wager: (amount: number) => `Wager $${amount.toFixed(2)}`,
+  wager: (amount: number) => `Wager ${dollarSign()}${amount.toFixed(2)}`,
   earnTierCredits: (amount: number) => `Earn ${amount.toFixed(2)} Tier Credits`,
   weveGotYouCovered: "We've Got You Covered",
   bonusBackAwarded: 'Bonus Back Awarded',
@@ -37,7 +38,7 @@ export const LOSSBACK_STRINGS = {
   awardedDescription: 'You received bonus cash based on your eligible losses during the promotion period.',
   yourRewardOf: 'Your reward of',
   rewardAddedToAccount: 'has been added to your account.',
-  historyAwarded: (amount: number) => `BONUS BACK AWARDED $${amount.toFixed(2)}`,
+  historyAwarded: (amount: number) => `BONUS BACK AWARDED ${dollarSign()}${amount.toFixed(2)}`,
   historyNotAwarded: 'NO BONUS BACK AWARDED',
 } as const;
 

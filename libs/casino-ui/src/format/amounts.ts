@@ -1,3 +1,4 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { getCurrencyCodeByRegion } from './brands';
 
 const grouped = (amount: number, minimum: number, maximum: number) =>
@@ -15,9 +16,9 @@ export function formatLargeNumbers(text: string, prefix = '', currencyCode = 'US
 }
 
 /** The lowest bet as a badge says it: "25¢", "$5". */
-export function formatMinBet(text?: string | null, symbol = '$'): string {
+export function formatMinBet(text?: string | null, symbol = dollarSign()): string {
   if (!text) return `${symbol}0`;
-  const plain = text.replace(/[$,]/g, '');
+  const plain = text.replace(/[C$,]/g, '');
   const amount = Number(plain);
   // Digits are moved and not multiplied: 0.55 times 100 is 55.00000000000001.
   if (plain !== '' && amount < 1) return `${Number(`${plain}e2`)}¢`;
@@ -31,11 +32,12 @@ export function formatMinBet(text?: string | null, symbol = '$'): string {
  */
 export function formatContentStackMinMax(amount: number, region = '', isShort = false): string | number {
   if (!region) return amount;
-  if (!amount) return '$0.00';
-  if (!isShort) return `$${Number.isInteger(amount) ? grouped(amount, 0, 0) : grouped(amount, 2, 2)}`;
-  const text = `$${grouped(amount, 2, 3)}`;
+  const symbol = dollarSign(region);
+  if (!amount) return `${symbol}0.00`;
+  if (!isShort) return `${symbol}${Number.isInteger(amount) ? grouped(amount, 0, 0) : grouped(amount, 2, 2)}`;
+  const text = grouped(amount, 2, 3);
   const [whole = '', fraction = ''] = text.split('.');
-  if (whole === '$0' && fraction !== '00') return `$.${fraction}`;
-  const isWhole = whole !== '$0' && fraction === '00';
-  return formatLargeNumbers(isWhole ? whole : text, '$', getCurrencyCodeByRegion(region));
+  if (whole === '0' && fraction !== '00') return `${symbol}.${fraction}`;
+  if (fraction !== '00') return symbol + text;
+  return formatLargeNumbers(whole === '0' ? text : whole, symbol, getCurrencyCodeByRegion(region));
 }

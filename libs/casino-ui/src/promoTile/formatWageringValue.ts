@@ -1,3 +1,5 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
+
 /** How often something is wagered ("5x"), or the amount that comes to ("$37.50"). */
 export function formatWageringValue(
   value: number,
@@ -9,10 +11,12 @@ export function formatWageringValue(
   if (mode !== 'monetary') return `${Number((value * multiplier).toFixed(2))}x`;
   const dollars = amount === undefined ? 0 : (amount - deduction) * value;
   const digits = Number.isInteger(dollars) ? 0 : 2;
-  return dollars.toLocaleString('en-US', {
-    style: 'currency',
-    currency: 'USD',
-    minimumFractionDigits: digits,
-    maximumFractionDigits: digits,
-  });
+  return dollars
+    .toLocaleString('en-US', {
+      style: 'currency',
+      currency: 'USD',
+      minimumFractionDigits: digits,
+      maximumFractionDigits: digits,
+    })
+    .replace('$', () => dollarSign());
 }

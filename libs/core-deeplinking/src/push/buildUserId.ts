@@ -1,4 +1,6 @@
-const SUFFIXES: readonly { jurisdiction: string; brand?: string; suffix: string }[] = [
+import type { BrandId } from '@varantis/core-buildtime-config';
+
+const SUFFIXES: readonly { jurisdiction: string; brand?: BrandId; suffix: string }[] = [
   { jurisdiction: 'mi', brand: 'quenmark-online-casino', suffix: 'QMKMI' },
   { jurisdiction: 'wa-ov', suffix: 'WAOV' },
   { jurisdiction: 'nv', brand: 'brockfield-nevada', suffix: 'NVBQ' },

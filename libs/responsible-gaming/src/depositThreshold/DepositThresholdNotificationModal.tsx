@@ -1,3 +1,4 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { Callout } from '@varantis/ui/Callout';
 import { Button } from '@varantis/ui/Button';
@@ -49,7 +50,7 @@ function NotificationBody({ handleLiveChatPress, handleResponsibleGamingLinkPres
   const hotline = useGamblingHotline();
   return (
     <View className="gap-sm">
-      <Body>{`You've deposited over $${amount} since opening your account with us.`}</Body>
+      <Body>{`You've deposited over ${dollarSign()}${amount} since opening your account with us.`}</Body>
       <Body>
         {'You can set up deposit, spend, and time limits under the\u00a0'}
         <Link inline color="fg-primary" onPress={handleResponsibleGamingLinkPress}>

@@ -1,5 +1,4 @@
-import { CAN_DOLLAR, isCanadianRegion, US_DOLLAR } from '@varantis/account-flow/format';
-import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { dollarSign, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { centsToDollars, dollarsToCents, readTypedAmount } from '@varantis/platform';
 import { Input, parseCurrencyValue } from '@varantis/ui/Input';
 import { Body } from '@varantis/ui/Typography';
@@ -26,7 +25,7 @@ const dollarsOf = (text: string): number | undefined =>
 /** Holds what is typed, since "10." and "10.50" are no numbers as the form writes them. */
 function DollarsInput({ label, value, onChange, isInvalid, describedBy }: AmountInputProps) {
   const { jurisdictionCode } = useCurrentJurisdiction();
-  const symbol = isCanadianRegion(jurisdictionCode) ? CAN_DOLLAR : US_DOLLAR;
+  const symbol = dollarSign(jurisdictionCode);
   const shown = value && value !== NO_LIMIT ? Number(value) : undefined;
   const grouped = shown === undefined ? '' : parseCurrencyValue(String(shown)).value;
   const [typed, setTyped] = useState(grouped);

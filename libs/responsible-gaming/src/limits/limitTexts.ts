@@ -1,5 +1,5 @@
 import { brandName } from '@varantis/core-buildtime-config';
-import { toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
+import { dollarSign, toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
 import { platformNow } from '@varantis/platform';
 
 import { NO_LIMIT } from './limitForm';
@@ -49,7 +49,7 @@ export function getLimitHelpText(
   const wanted = Number.parseFloat(value);
   const amountOf = (amount: number) => {
     if (isLogin) return formatHours(amount);
-    return `$${isCents && !isPerWager ? amount / 100 : amount}`;
+    return `${dollarSign()}${isCents && !isPerWager ? amount / 100 : amount}`;
   };
   const withDate = (text: string, date: string | undefined) => (date && !hideEffectiveAt ? `${text} on ${date}` : text);
   const changeDate =

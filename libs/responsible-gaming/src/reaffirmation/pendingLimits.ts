@@ -1,4 +1,5 @@
 import { formatCentsToDollars } from '@varantis/account-flow/format';
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { platformNow } from '@varantis/platform';
 import { z } from 'zod';
 
@@ -50,7 +51,7 @@ const intervalOf = (period: string) => INTERVALS[period] ?? 'Daily';
 
 /** "$9.9": the shortest form, with the same sign everywhere. */
 const amountOf = (cents: number | null | undefined) =>
-  cents == null ? 'Unlimited' : `$${formatCentsToDollars(cents)}`;
+  cents == null ? 'Unlimited' : `${dollarSign()}${formatCentsToDollars(cents)}`;
 
 const monthAndDay = new Intl.DateTimeFormat('en-US', { month: 'short', day: '2-digit', year: 'numeric' });
 

@@ -1,3 +1,5 @@
+import { _CASINO_STATES } from '@varantis/core-buildtime-config';
+
 /** Minutes between two reminders. */
 export const AVAILABLE_DURATIONS = [15, 30, 60] as const;
 
@@ -15,7 +17,7 @@ export const STATE_SPECIFIC_TEXT: Partial<Record<string, string>> = {
 };
 
 /** Where bets in the casino count as well. */
-export const CASINO_JURISDICTIONS: readonly string[] = ['mi', 'nj', 'wv', 'on', 'pa', 'nj-pam', 'on-pam'];
+export const CASINO_JURISDICTIONS: readonly string[] = [..._CASINO_STATES, 'nj-pam', 'on-pam'];
 
 /** "01:05:09", for a whole number of seconds. */
 export function formatSessionDuration(seconds: number): string {

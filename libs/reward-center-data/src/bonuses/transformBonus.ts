@@ -1,4 +1,4 @@
-import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { platformNow } from '@varantis/platform';
 
 import { buildEligibleEvents, getBonusEventDetails } from './bonusEvents';
@@ -11,8 +11,7 @@ const DAY_MS = 86_400_000;
 const numberOf = (value: unknown): number => (typeof value === 'number' && Number.isFinite(value) ? value : 0);
 
 function formatCents(cents: number): string {
-  const symbol = isCanadianRegion(getCurrentJurisdiction()?.jurisdictionCode) ? 'C$' : '$';
-  return `${symbol}${cents % 100 === 0 ? cents / 100 : (cents / 100).toFixed(2)}`;
+  return `${dollarSign()}${cents % 100 === 0 ? cents / 100 : (cents / 100).toFixed(2)}`;
 }
 
 function formatAmount({ type, token }: SportsbookBonus): string {

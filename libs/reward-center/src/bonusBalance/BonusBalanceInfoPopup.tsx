@@ -1,11 +1,12 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 
 const copy = {
   title: 'CASINO BONUS BALANCE',
-  paragraph1:
-    'Casino Bonus Balance includes your Casino Bonus Cash, deposits associated with a Casino Bonus, and winnings tied to bonus requirements. For example, if you deposit $10 and receive a $10 bonus, a $20 balance will appear in Casino Bonus Cash.',
+  paragraph1: (sign: string) =>
+    `Casino Bonus Balance includes your Casino Bonus Cash, deposits associated with a Casino Bonus, and winnings tied to bonus requirements. For example, if you deposit ${sign}10 and receive a ${sign}10 bonus, a ${sign}20 balance will appear in Casino Bonus Cash.`,
   paragraph2:
     'Once you have completed the wagering requirements associated with a specific offer, Casino Bonus Cash related to your offer will be converted to your Cash Balance.',
   paragraph3BeforeItalic:
@@ -37,7 +38,7 @@ export function BonusBalanceInfoPopup({ open, onClose }: { open: boolean; onClos
       }}
     >
       <View className="gap-md">
-        <Body size="sm">{copy.paragraph1}</Body>
+        <Body size="sm">{copy.paragraph1(dollarSign())}</Body>
         <Body size="sm">{copy.paragraph2}</Body>
         <Body size="sm">
           {copy.paragraph3BeforeItalic}

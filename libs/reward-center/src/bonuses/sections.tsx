@@ -1,4 +1,4 @@
-import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { currencyOf, dollarSign } from '@varantis/core-jurisdiction';
 import { ACCOUNT_MODAL_HOST } from '@varantis/modal-shell';
 import { platformNow } from '@varantis/platform';
 import {
@@ -158,8 +158,7 @@ export const MinimumOddsSection = ({ odds, isPerLeg }: { odds: number; isPerLeg:
 );
 
 export function formatMaxWager(cents: number): string {
-  const isCanadian = isCanadianRegion(getCurrentJurisdiction()?.jurisdictionCode);
-  return `${isCanadian ? 'C$' : '$'}${(cents / 100).toFixed(2)} ${isCanadian ? 'CAD' : 'USD'}`;
+  return `${dollarSign()}${(cents / 100).toFixed(2)} ${currencyOf()}`;
 }
 
 export const MaxWagerSection = ({ maxStakeCents }: { maxStakeCents: number }) => (

@@ -7,7 +7,7 @@ const item = {
   slug: 'game-of-the-month',
   title: 'Game of the Month',
   // The sandbox draws it.
-  bannerImage: '/casino/pictures/promotions/cb-905/banner',
+  bannerImage: '/casino/pictures/promotions/nj/cb-905/banner',
 };
 
 export const gallery: GalleryEntry = { name: 'MoreInfoTile', component: MoreInfoTile, props: { item } };

@@ -176,8 +176,7 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
             onPress={() => void send()}
           />
           <Body size="sm" color="fg-moderate">
-            100 Reward Credits are worth $1.00. Casino Bonus Cash is for play in the casino and can’t be turned back
-            into Reward Credits.
+            {`100 Reward Credits are worth ${formatCreditsInDollars(100)}. Casino Bonus Cash is for play in the casino and can’t be turned back into Reward Credits.`}
           </Body>
         </>
       )}

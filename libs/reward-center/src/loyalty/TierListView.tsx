@@ -1,4 +1,5 @@
 import { logEvent } from '@varantis/core-analytics';
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { TIER_ORDER } from '@varantis/global-header';
 import { openUrl } from '@varantis/platform';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
@@ -35,7 +36,7 @@ function Benefits({ tier, isOwn }: { tier: TierBenefit; isOwn?: boolean }) {
         <View className="gap-2xs">
           <Body size="md-bold">{sports.benefit_section_title}</Body>
           {sports.bet_benefits.map(({ value, name }) => (
-            <BenefitRow key={name} text={`$${value} ${name}`} isBold={isOwn} />
+            <BenefitRow key={name} text={`${dollarSign()}${value} ${name}`} isBold={isOwn} />
           ))}
         </View>
       )}

@@ -1,5 +1,6 @@
 import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { isCoolingOff$ } from '@varantis/cashier/open';
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { TIER_COLORS, TIER_ORDER } from '@varantis/global-header';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { useValue } from '@varantis/state';
@@ -83,7 +84,7 @@ export function TierProgressInfo() {
       {nextTier && incentive && !isCoolingOff && !isCasinoOnly && (
         <Body size="md" testID="rewards-tier-incentive-text">
           {'Qualify for a monthly '}
-          <Body size="md-bold">{`$${incentive.value} free bet`}</Body>
+          <Body size="md-bold">{`${dollarSign()}${incentive.value} free bet`}</Body>
           {` when you reach ${nextTier.tier}.`}
         </Body>
       )}

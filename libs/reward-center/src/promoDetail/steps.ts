@@ -1,3 +1,4 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import {
   StepType,
   type Progress,
@@ -76,7 +77,7 @@ export const CREDITS_NOTE =
   'It may take up to 24 hours for Reward Credits and Tier Credits to appear in your account following bet settlement.';
 
 const dollars = (cents: number): string =>
-  `$${(cents / 100).toLocaleString('en-US', { minimumFractionDigits: cents % 100 ? 2 : 0, maximumFractionDigits: 2 })}`;
+  `${dollarSign()}${(cents / 100).toLocaleString('en-US', { minimumFractionDigits: cents % 100 ? 2 : 0, maximumFractionDigits: 2 })}`;
 
 /** Nothing in place of a number that wasn't sent: a wrong amount would be a promise. */
 function wordsOf(offer: TrackingOffer | undefined, step: TrackingStep): StepWords {

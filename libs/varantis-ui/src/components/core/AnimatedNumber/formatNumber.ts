@@ -1,3 +1,5 @@
+import { CURRENCY_SYMBOLS } from '@varantis/platform';
+
 export type NumberFormat = 'currency' | 'canadianCurrency' | 'integer' | (string & {});
 
 const options: Record<string, Intl.NumberFormatOptions> = {
@@ -16,5 +18,5 @@ export function formatNumber(value: number, format: NumberFormat = 'currency', l
     formatters.set(key, formatter);
   }
   const text = formatter.format(value);
-  return format === 'canadianCurrency' ? text.replace('$', 'C$') : text;
+  return format === 'canadianCurrency' ? text.replace('$', () => CURRENCY_SYMBOLS.CAD!) : text;
 }

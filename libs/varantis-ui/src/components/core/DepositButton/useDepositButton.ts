@@ -1,3 +1,4 @@
+import { CURRENCY_SYMBOLS } from '@varantis/platform';
 import { Platform } from 'react-native';
 import { type ObservableProp, useObservableProp } from '../../../hooks/useObservableProp';
 import { formatNumber } from '../AnimatedNumber/formatNumber';
@@ -40,7 +41,9 @@ export function useDepositButton(props: DepositButtonProps) {
       testID,
       _hasBalance,
       _format,
-      _displayText: props.formatBalance ? formatBalance(balance) : amount,
+      _displayText: props.formatBalance
+        ? formatBalance(balance, CURRENCY_SYMBOLS[props.isCanadian ? 'CAD' : 'USD'])
+        : amount,
       _accessibilityLabel: _hasBalance ? `Deposit, balance ${amount}` : 'Deposit',
       _classes: DepositButtonStyles({ variant, disabled, highlighted, _isWeb: Platform.OS === 'web' }),
     },

@@ -1,3 +1,4 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { isValidElement } from 'react';
 import { View } from 'react-native';
 import { Heading } from '../../core/Typography/Typography';
@@ -32,7 +33,7 @@ interface ExplainerProps {
   currencySymbol?: string;
 }
 
-export function Explainer({ odds, bet, text = 'Bet Wins', selected, currencySymbol = '$' }: ExplainerProps) {
+export function Explainer({ odds, bet, text = 'Bet Wins', selected, currencySymbol = dollarSign() }: ExplainerProps) {
   if (!odds) return null;
   const amount = formatAmount(winningsOf(bet, odds) ?? 0);
   return <Winnings lead={`${currencySymbol}${bet} ${text}`} amount={currencySymbol + amount} selected={selected} />;

@@ -1,3 +1,4 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { View } from 'react-native';
 import { getThemeMode } from '../../../theme/themeKeys';
 import { useVUITheme } from '../../../theme/useVUITheme';
@@ -83,8 +84,8 @@ export interface PayoutProps {
 }
 
 export const payoutTexts = ({ potentialPayout, potentialPayoutStake, isFlex }: PayoutProps) => ({
-  lead: `$${potentialPayoutStake / 100} ${isFlex ? 'Bet Wins Up To' : 'Bet Wins'}`,
-  amount: `$${formatAmount(potentialPayout / 100)}`,
+  lead: `${dollarSign()}${potentialPayoutStake / 100} ${isFlex ? 'Bet Wins Up To' : 'Bet Wins'}`,
+  amount: `${dollarSign()}${formatAmount(potentialPayout / 100)}`,
 });
 
 export const QuickPickPayout = (props: PayoutProps) => <Winnings {...payoutTexts(props)} selected={props.selected} />;

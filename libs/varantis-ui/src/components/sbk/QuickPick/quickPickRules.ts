@@ -1,3 +1,4 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import type { ParsedIcon } from '../../core/Image/iconStrings';
 import { formatAmount, winningsOf } from '../Odds/parseOdds';
 import { type CompetitionInfo, getCompetitionInfo, getTeamInfo, type TeamInfo } from '../Teams';
@@ -13,7 +14,7 @@ export const makeAriaLabel = (title: string, legs: number, sponsorName?: string)
   `Quick Pick${title ? `, ${title},` : ''} with ${legs} legs${sponsorName ? `, sponsored by ${sponsorName}` : ''}`;
 
 export function createPromoText(offer: { odds?: string | null; bet: number; currencySymbol?: string }): string {
-  const { odds, bet, currencySymbol = '$' } = offer;
+  const { odds, bet, currencySymbol = dollarSign() } = offer;
   const winnings = odds ? winningsOf(bet, odds) : undefined;
   return winnings === undefined ? '' : `${currencySymbol}${bet} Bet Wins ${currencySymbol}${formatAmount(winnings)}`;
 }
