@@ -5,7 +5,7 @@ import { bundles } from './lib/build.mjs';
 import { ensureInstalled } from './lib/install.mjs';
 import { root } from './lib/run.mjs';
 import { signComponents } from './lib/signComponents.mjs';
-import { startSettings } from './lib/startSettings.mjs';
+import { checkEdition, startSettings } from './lib/startSettings.mjs';
 
 /** The app with reload: the sandbox answers calls on its port, the development server has its own. */
 const args = process.argv.slice(2);
@@ -13,6 +13,7 @@ const settings = await startSettings(args.filter((arg) => arg !== '--android'));
 const sdk = args.includes('--android') ? findAndroidSdk() : null;
 if (sdk) await forwardPort(sdk, settings.port);
 await ensureInstalled();
+await checkEdition(settings.edition);
 
 const tsx = join(root, 'node_modules/tsx/dist/cli.mjs');
 const origin = `http://${settings.publicHost ?? 'localhost'}:${settings.port}`;

@@ -2,10 +2,11 @@ import { createRequire } from 'node:module';
 import { build, bundles } from './lib/build.mjs';
 import { ensureInstalled } from './lib/install.mjs';
 import { stop } from './lib/say.mjs';
-import { startSettings } from './lib/startSettings.mjs';
+import { checkEdition, startSettings } from './lib/startSettings.mjs';
 
 const settings = await startSettings(process.argv.slice(2));
 await ensureInstalled();
+await checkEdition(settings.edition);
 console.log('Building the web app, if its sources have changed …');
 for (const bundle of [bundles.sandboxWeb, ...(settings.registrationSite ? [bundles.registrationSite] : [])]) {
   const built = await build({ ...bundle, quiet: false });

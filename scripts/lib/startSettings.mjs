@@ -6,10 +6,6 @@ import { parseArgs } from 'node:util';
 import { root } from './run.mjs';
 import { stop } from './say.mjs';
 
-const editions = {
-  'varantis-mississippi': 'the single-state sportsbook',
-  'varantis-sportsbook': 'the multi-state sportsbook with casino',
-};
 const environments = ['test', 'cert', 'prod', 'internalprod', 'uat'];
 const file = 'sandbox.settings.json';
 
@@ -58,10 +54,6 @@ export async function startSettings(args) {
   }
   const settings = { edition: 'varantis-mississippi', runtimeEnv: 'prod', port: 4600, ...fromFile(), ...values };
   const port = Number(settings.port);
-  if (!Object.hasOwn(editions, settings.edition)) {
-    const known = Object.entries(editions).map(([id, what]) => `${id} (${what})`);
-    stop(`There is no edition "${settings.edition}". Choose ${known.join(' or ')}.`);
-  }
   if (!environments.includes(settings.runtimeEnv)) {
     stop(`There is no environment "${settings.runtimeEnv}". Choose one of ${environments.join(', ')}.`);
   }
@@ -69,4 +61,16 @@ export async function startSettings(args) {
     stop(`The port "${settings.port}" is out of range. Choose a whole number from 1 to 65535, such as --port 4600.`);
   }
   return { ...settings, port, publicHost: settings.host === undefined ? undefined : await publicHostOf(settings.host) };
+}
+
+/** Ends with one sentence for an edition that can't be opened. After the installation: the table is TypeScript. */
+export async function checkEdition(name) {
+  const tsx = await import('tsx/cjs/api');
+  const { editions } = tsx.require('../../libs/core-buildtime-config/src/edition/editions.ts', import.meta.url);
+  const offered = Object.entries(editions).filter(([, edition]) => !edition.isOnlyPlanned);
+  if (offered.some(([id]) => id === name)) return;
+  const problem = Object.hasOwn(editions, name) ? `Nothing of "${name}" is built yet` : `There is no edition "${name}"`;
+  stop(
+    `${problem}. Choose one of these:\n${offered.map(([id, { about }]) => `  ${id.padEnd(30)} ${about}`).join('\n')}`,
+  );
 }

@@ -1,9 +1,18 @@
 import type { BrandId } from '../settings/types';
-import { allSportsbookJurisdictions } from './jurisdictionCodes';
+import { _CASINO_STATES, allSportsbookJurisdictions, type CasinoState } from './jurisdictionCodes';
 
 export type BrandCode = 'vrn' | 'bq' | 'vog' | 'qmk';
 
+/** The apps in which casino games are offered, by the names under which the casino's services know them. */
+export type CasinoBrandName = 'Varantis Orlenza Online' | 'Quenmark' | 'Meridane';
+
 export interface Edition {
+  /** What it is, for whoever chooses one on the command line. */
+  about: string;
+  /** Why no release is made of it, as the end of a sentence. */
+  unreleasable?: string;
+  /** Nothing can be opened yet: there is only the entry in this table. */
+  isOnlyPlanned?: true;
   brandCode: BrandCode;
   appName: string;
   bundleId: string;
@@ -20,16 +29,19 @@ export interface Edition {
   availableJurisdictions: readonly string[];
   defaultJurisdiction: string | null;
   /** Where casino games are offered beside or in place of the sportsbook. */
-  casinoJurisdictions: readonly string[];
-  customScheme: string;
+  casinoJurisdictions: readonly CasinoState[];
+  /** The name that casino services are given, and that counts among the brands of a game. */
+  casinoBrand: CasinoBrandName;
+  /** The schemes whose links open the app. Pages that send a player back get the first. */
+  customSchemes: readonly string[];
 }
 
 const TEST_CODES = ['dge', 'gli', 'rpt-dge', 'rpt-gli'];
-const CASINO = ['nj', 'pa', 'mi', 'wv', 'on'];
 // Mississippi and the partner casino's Washington are served by apps of their own.
 const multiState = allSportsbookJurisdictions.filter((code) => ![...TEST_CODES, 'ms', 'wa-ov'].includes(code));
 
 const sportsbook: Edition = {
+  about: 'the multi-state sportsbook with casino',
   brandCode: 'vrn',
   appName: 'Varantis Sportsbook',
   bundleId: 'vuz.aduvoroderiziva.zizivevezu',
@@ -44,32 +56,38 @@ const sportsbook: Edition = {
   isCasinoOnly: false,
   availableJurisdictions: multiState,
   defaultJurisdiction: null,
-  casinoJurisdictions: CASINO,
-  customScheme: 'derovivizarezadu',
+  casinoJurisdictions: _CASINO_STATES,
+  casinoBrand: 'Meridane',
+  customSchemes: ['derovivizarezadu', 'varantissportsbook'],
 };
 
 export const editions: Record<BrandId, Edition> = {
   'varantis-sportsbook': sportsbook,
   'varantis-mississippi': {
     ...sportsbook,
+    about: 'the sportsbook of Mississippi',
     appName: 'Varantis Sportsbook Mississippi',
     bundleId: 'vuz.aduvoroderiziva.zizivevezu.zu',
+    casinoBrand: 'Varantis Orlenza Online',
     availableJurisdictions: ['ms'],
     defaultJurisdiction: 'ms',
     casinoJurisdictions: [],
-    customScheme: 'derovivizarezaduzuv',
+    customSchemes: ['derovivizarezaduzuv'],
   },
   'varantis-washington-orvanic': {
     ...sportsbook,
+    about: 'the sportsbook of Washington, in one casino',
     appName: 'Varantis Sportsbook Washington',
     bundleId: 'vuz.aduvoroderiziva.zizivevezu.wa',
+    casinoBrand: 'Varantis Orlenza Online',
     availableJurisdictions: ['wa-ov'],
     defaultJurisdiction: 'wa-ov',
     casinoJurisdictions: [],
-    customScheme: 'derovivizarezaduwa',
+    customSchemes: ['derovivizarezaduwa'],
   },
   'brockfield-nevada': {
     ...sportsbook,
+    about: 'the sportsbook of Nevada, under a brand of its own',
     brandCode: 'bq',
     appName: 'Brockfield Sportsbook',
     bundleId: 'vuz.aduvoroderiziva.brockfield',
@@ -80,50 +98,60 @@ export const editions: Record<BrandId, Edition> = {
     vuiTheme: 'bq-light',
     vuiForceDarkTheme: 'bq-dark',
     vuiBrand: 'bq',
+    casinoBrand: 'Varantis Orlenza Online',
     availableJurisdictions: ['nv'],
     defaultJurisdiction: 'nv',
     casinoJurisdictions: [],
-    customScheme: 'brockfieldnv',
+    customSchemes: ['brockfieldnv'],
   },
   'varantis-orlenza-online': {
     ...sportsbook,
+    about: 'a casino without a sportsbook',
+    unreleasable: 'it is licensed as a casino, and still sells sports bets.',
     brandCode: 'vog',
     appName: 'Varantis Orlenza Online',
     bundleId: 'vuz.aduvoroderiziva.orlenza',
     brandName: 'Varantis Orlenza Online',
     brandDisplayName: 'Varantis Orlenza Online',
+    casinoBrand: 'Varantis Orlenza Online',
     betCardLogoIcon: 'brand_varantis_orlenza_color',
     vuiTheme: 'vrn-orlenza-dark',
     vuiForceDarkTheme: 'vrn-orlenza-dark',
     vuiBrand: 'vrn-orlenza',
     isCasinoOnly: true,
-    availableJurisdictions: CASINO,
-    customScheme: 'orlenzaonline',
+    availableJurisdictions: _CASINO_STATES,
+    customSchemes: ['orlenzaonline', 'varantisorlenzaonline'],
   },
   'quenmark-online-casino': {
     ...sportsbook,
+    about: 'the other casino without a sportsbook',
+    unreleasable: 'it is licensed as a casino, and still sells sports bets.',
     brandCode: 'qmk',
     appName: 'Quenmark Online Casino',
     bundleId: 'vuz.aduvoroderiziva.quenmark',
     brandName: 'Quenmark Online Casino',
     brandDisplayName: 'Quenmark Online Casino',
+    casinoBrand: 'Quenmark',
     shortBrandName: 'Quenmark',
     betCardLogoIcon: 'brand_quenmark_color',
     vuiTheme: 'quenmark-dark',
     vuiForceDarkTheme: 'quenmark-dark',
     vuiBrand: 'quenmark',
     isCasinoOnly: true,
-    availableJurisdictions: CASINO,
-    customScheme: 'quenmarkonline',
+    availableJurisdictions: _CASINO_STATES,
+    customSchemes: ['quenmarkonline'],
   },
   'varantis-poker': {
     ...sportsbook,
+    about: 'the poker app',
+    unreleasable: 'it is licensed for poker, and still sells sports bets and casino games.',
+    isOnlyPlanned: true,
     appName: 'Varantis Poker',
     bundleId: 'vuz.aduvoroderiziva.poker',
     brandName: 'Varantis Poker',
     brandDisplayName: 'Varantis Poker',
     availableJurisdictions: ['nj', 'pa', 'mi'],
     casinoJurisdictions: [],
-    customScheme: 'varantispoker',
+    customSchemes: ['varantispoker'],
   },
 };

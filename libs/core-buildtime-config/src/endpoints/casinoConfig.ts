@@ -1,9 +1,7 @@
 import { getEdition } from '../edition/context';
+import type { CasinoBrandName } from '../edition/editions';
 import { getSettings, onSettingsReplaced } from '../settings/settings';
-
-/** Where casino games may be played, whatever the edition offers. */
-export const _CASINO_STATES = ['ab', 'me', 'mi', 'nj', 'wv', 'on', 'pa'] as const;
-export type CasinoState = (typeof _CASINO_STATES)[number];
+import { getSportsbookApiBrand } from './apiBrand';
 
 /** The brand keys that the casino's services accept. */
 export const API_BRANDS = ['vrn', 'qmk'] as const;
@@ -13,9 +11,6 @@ export interface CasinoPlace {
   countryCode: string;
   stateCode: string;
 }
-
-/** The brands whose apps can open a game, by the name under which the services know them. */
-export type CasinoBrandName = 'Varantis Orlenza Online' | 'Quenmark' | 'Meridane';
 
 const GAME_LINKS: Record<CasinoBrandName, { scheme: string; templateId: () => string }> = {
   'Varantis Orlenza Online': {
@@ -28,9 +23,11 @@ const GAME_LINKS: Record<CasinoBrandName, { scheme: string; templateId: () => st
 
 export const casinoLobbyBrandConfig = {
   /** Asked with the place, for editions whose casino brand differs by state; none does today. */
-  resolveApiBrand: (_region: CasinoPlace): ApiBrand => 'vrn',
+  resolveApiBrand: (_region: CasinoPlace): ApiBrand => (getSportsbookApiBrand() === 'qmk' ? 'qmk' : 'vrn'),
   /** The request header "X-AppBranding", and this app's own name among the brands of a game. */
-  brandHeader: 'Varantis Orlenza Online' as CasinoBrandName,
+  get brandHeader(): CasinoBrandName {
+    return getEdition().casinoBrand;
+  },
   gaAppBrandKey: 'VOG',
   fallbackIcon: 'brand_vrn_profile_laurel',
   /** The link that opens a game in a brand's own app. `{gameId}` stands for the game. */

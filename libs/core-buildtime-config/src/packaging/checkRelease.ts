@@ -69,13 +69,6 @@ const OF_CASINO: Name[] = [
   'tierGameMemberTokenUrl',
 ];
 
-/** No licence covers these apps as they are today. */
-const UNLICENSED: Partial<Record<BrandId, string>> = {
-  'varantis-orlenza-online': 'it is licensed as a casino, and still sells sports bets.',
-  'quenmark-online-casino': 'it is licensed as a casino, and still sells sports bets.',
-  'varantis-poker': 'it is licensed for poker, and still sells sports bets and casino games.',
-};
-
 /** Whatever the build can come across: a new setting is needed until an exception says otherwise. */
 function isNeeded(name: Name, settings: Settings): boolean {
   const { edition, runtimeEnv, captchaEnabled, updateUrl, geolocationInstallerIds } = settings;
@@ -125,8 +118,8 @@ export function checkRelease(given: Record<string, unknown>): string[] {
   if (basics.length > 0) return basics;
 
   const { settings } = readSettings([{ name: 'the release', value: given }]);
-  const reason = UNLICENSED[settings.edition];
-  if (reason) return [`"${settings.edition}" can't be released: ${reason}`];
+  const { unreleasable } = editions[settings.edition];
+  if (unreleasable) return [`"${settings.edition}" can't be released: ${unreleasable}`];
   const problems = (Object.keys(defaultSettings) as Name[])
     .filter((name) => name !== 'recorderUrl')
     .flatMap((name) => problemOf(name, given[name], isNeeded(name, settings)) ?? []);

@@ -5,7 +5,9 @@ import Animated from 'react-native-reanimated';
 import { cx } from '../../../styling/cx';
 import { ownLayer } from '../Gesture/ownLayer';
 import { SheetScroll } from '../Gesture/SheetScroll';
+import { DESKTOP_DIALOG } from '../Overlay/panelSize';
 import { Layer } from '../Layer/Layer';
+import { SheetFoot } from '../Layer/SheetFoot';
 import { DrawerBackdrop } from './DrawerBackdrop';
 import { DrawerFooter } from './DrawerFooter';
 import { DrawerHandle } from './DrawerHandle';
@@ -55,6 +57,7 @@ export const useDrawerSpace = () => use(DrawerSpace);
 export function Drawer(props: DrawerProps) {
   const drawer = useDrawer(props);
   const { isControlled, floats } = drawer;
+  const foot = use(SheetFoot);
   const {
     showBackdrop = isControlled,
     closeOnBackdropPress = true,
@@ -79,7 +82,7 @@ export function Drawer(props: DrawerProps) {
           </Animated.View>
         ) : null}
         <GestureDetector gesture={drawer.gesture}>
-          <Animated.View style={[frame.panel, ownLayer.moving, drawer.panelStyle]}>
+          <Animated.View style={[frame.panel, floats && frame.dialog, ownLayer.moving, drawer.panelStyle]}>
             <View
               className={cx(styles.panel(), props.className)}
               id={props.id}
@@ -122,6 +125,7 @@ export function Drawer(props: DrawerProps) {
                 onLayout={(event) => drawer.measure('footer', heightOf(event))}
               >
                 <DrawerFooter showDivider={props.footerDivider}>{props.footer}</DrawerFooter>
+                {isControlled && !floats ? foot : null}
               </View>
             </View>
           </Animated.View>
@@ -141,6 +145,7 @@ export function Drawer(props: DrawerProps) {
 
 const frame = StyleSheet.create({
   panel: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', maxWidth: 640, marginHorizontal: 'auto' },
+  dialog: { maxWidth: DESKTOP_DIALOG },
   footer: { marginTop: 'auto' },
   fill: { flex: 1 },
 });
