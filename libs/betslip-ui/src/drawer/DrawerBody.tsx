@@ -15,7 +15,7 @@ import { BetslipWelcomeOffer } from '../welcomeOffer/BetslipWelcomeOffer';
 
 const QUICK_AMOUNTS = [5, 10, 50];
 /** The welcome offer's banner with the gap below it. */
-const OFFER_HEIGHT = 64;
+const OFFER_HEIGHT = 66;
 
 /** The only selection. Where the screen is too low for the welcome offer as well, the full betslip has it. */
 export function DrawerBody({ selectionId }: { selectionId: string }) {
@@ -28,7 +28,7 @@ export function DrawerBody({ selectionId }: { selectionId: string }) {
       {height + OFFER_HEIGHT <= space ? <BetslipWelcomeOffer /> : null}
       <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
         <SwipeToRemove onRemove={() => removeSelection(selectionId)}>
-          <View className={cx('px-sm py-2xs', straight.isSuspended && 'bg-status-negative-minimal')}>
+          <View className={cx('p-2xs', straight.isSuspended && 'bg-status-negative-minimal')}>
             <StraightHead straight={straight} />
           </View>
         </SwipeToRemove>
@@ -58,7 +58,7 @@ export function QuickBetStake({ selectionId, isOpen }: { selectionId: string; is
   if (!straight) return null;
   return (
     <View className="gap-xs px-sm pb-xs">
-      <View className="gap-xs px-sm">
+      <View className="gap-xs px-2xs">
         <StraightStake straight={straight} />
       </View>
       <Numpad

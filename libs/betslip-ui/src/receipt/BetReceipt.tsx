@@ -55,7 +55,7 @@ function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
   const isOneEvent = legs.every((leg) => leg.eventMetadata?.eventId === card.eventMetadata?.eventId);
   const eventName = isOneEvent ? card.eventMetadata?.eventName : undefined;
   const withoutEvent = (text: string | null | undefined) =>
-    eventName && text ? text.replace(` | ${eventName}`, '').replace(eventName, '') : text;
+    (eventName && text ? text.replace(` | ${eventName}`, '').replace(eventName, '') : text)?.replaceAll(' | ', ' · ');
   const subtitle = withoutEvent(card.betSubtitle);
   return (
     <View role="listitem" className="gap-sm rounded-lg border border-border-subtle bg-bg-layer-one p-md">
@@ -87,7 +87,7 @@ function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
               ) : null}
               {(leg as Group).parlayLegs?.map((part, at) => (
                 <Body key={part.selectionMetadata?.selectionId ?? at} size="sm">
-                  {[part.title, part.selectionMetadata?.marketName].filter(Boolean).join(' | ')}
+                  {[part.title, part.selectionMetadata?.marketName].filter(Boolean).join(' · ')}
                 </Body>
               ))}
             </View>

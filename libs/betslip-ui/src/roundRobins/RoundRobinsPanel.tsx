@@ -5,15 +5,19 @@ import { CardSlot } from '../numpad/CardSlot';
 import { RoundRobinSkeletonList } from '../parlays/ParlayCardSkeleton';
 import { BetPanel } from '../selection/BetPanel';
 import { EmptyPanel } from '../selection/EmptyPanel';
-import { roundRobinsHint } from '../selection/segmentHints';
 import { RoundRobinCard } from './RoundRobinCard';
 
 export function RoundRobinsPanel() {
   const types = useRoundRobinTypes();
   const isLoading = useValue(betslipStore$.isBetBuildingLoading);
-  const hint = useValue(roundRobinsHint);
+  const hasEnough = useValue(() => betslipStore$.selectionCount.get() >= 3);
   if (types.length === 0) {
-    return isLoading ? <RoundRobinSkeletonList /> : <EmptyPanel text={hint} />;
+    if (isLoading) return <RoundRobinSkeletonList />;
+    // Selections of one event, or too many of them, can't be combined this way.
+    const text = hasEnough
+      ? 'There are no round robins for these selections'
+      : 'Add 3+ selections to create round robin bets';
+    return <EmptyPanel text={text} />;
   }
   return (
     <BetPanel>
