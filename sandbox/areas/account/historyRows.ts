@@ -6,7 +6,7 @@ import { isoTime } from '../../world/clock';
 import type { LedgerEntry } from '../../world/ledger';
 import type { Account } from '../../world/player';
 import type { World } from '../../world/world';
-import { titleOf } from '../betting/betCards';
+import { titleWithMatch } from '../betting/betCards';
 
 /** As the service tells it. An amount is what the player's cash gained or lost. */
 export type HistoryRow = NonNullable<z.input<typeof TransactionListSchema>>[number];
@@ -42,13 +42,13 @@ function paymentRow(world: World, account: Account, { id, at, kind, reference, c
   return own(type, kind === 'transfer' ? 'Moved between states' : undefined);
 }
 
-const WITHOUT_CASH = { cash: '', freeBet: 'Bonus bet: ', credits: 'Reward credits: ' };
+const WITHOUT_CASH = { cash: '', freeBet: 'Bonus Bet: ', credits: 'Reward Credits: ' };
 
 function betRows(bet: Bet): HistoryRow[] {
   // Paid at a counter, it never touched the account.
   if (bet.retailVenue) return [];
   const { id, placedAt, stakeCents, taxCents, paidBy, status, settlement } = bet;
-  const title = `${WITHOUT_CASH[paidBy]}${titleOf(bet)}`;
+  const title = `${WITHOUT_CASH[paidBy]}${titleWithMatch(bet)}`;
   const cashStake = paidBy === 'cash' ? stakeCents : 0;
   const rows = [row(placedAt, `bet-${id}`, 'BetPlaced', -cashStake, title)];
   if (taxCents > 0) rows.push(row(placedAt, `bet-${id}-tax`, 'BetTax', -taxCents, title));
