@@ -6,7 +6,7 @@ import { isoTime } from '../../world/clock';
 import type { LedgerEntry } from '../../world/ledger';
 import type { Account } from '../../world/player';
 import type { World } from '../../world/world';
-import { titleWithMatch } from '../betting/betCards';
+import { titleOf } from '../betting/betCards';
 
 /** As the service tells it. An amount is what the player's cash gained or lost. */
 export type HistoryRow = NonNullable<z.input<typeof TransactionListSchema>>[number];
@@ -43,6 +43,15 @@ function paymentRow(world: World, account: Account, { id, at, kind, reference, c
 }
 
 const WITHOUT_CASH = { cash: '', freeBet: 'Bonus Bet: ', credits: 'Reward Credits: ' };
+
+/** The line has room for "Over 9 · MOB at CHA". */
+function titleWithMatch(bet: Bet): string {
+  const event = bet.legs[0]!.event;
+  if (bet.kind !== 'straight') return titleOf(bet);
+  if (event.listing.title) return `${titleOf(bet)} · ${event.name}`;
+  const sides = event.sides.map((side) => event[side].team?.abbreviation ?? event[side].shortName);
+  return `${titleOf(bet)} · ${sides.join(event.sides[0] === 'away' ? ' at ' : ' vs ')}`;
+}
 
 function betRows(bet: Bet): HistoryRow[] {
   // Paid at a counter, it never touched the account.

@@ -51,13 +51,6 @@ export function titleOf({ kind, legs, legsPerLine, lines }: Ticket): string {
   }
 }
 
-/** For a list that shows nothing else of the bet: "Over 211.5" alone could be any match's. */
-export function titleWithMatch(ticket: Ticket): string {
-  const [{ selection, event }] = ticket.legs as [BetLeg];
-  const title = titleOf(ticket);
-  return ticket.kind === 'straight' && !selection.side ? `${title}, ${event.name}` : title;
-}
-
 function selectionTitle({ selection, market, line }: BetLeg): string {
   if (line === undefined) return selection.name;
   const sign = market.kind === 'handicap' && line > 0 ? '+' : '';
@@ -187,7 +180,7 @@ export function betCard(bet: Bet, origin: string): BetHistoryCard {
     },
     deepLink: {
       url: `${origin}/bet/?deep_link_value=betslip&shortCode=${bet.shortCode}`,
-      message: `Check out my bet: ${titleWithMatch(bet)}`,
+      message: `Check out my bet: ${titleOf(bet)}`,
     },
     ...(kind === 'straight' && remarksOn(first)),
     accountId: account.playerId,
