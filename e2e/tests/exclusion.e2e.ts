@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { placeBetButton, pressKeys, pressPrice } from '../support/betslip';
 import { openCasino, withCasino } from '../support/casino';
-import { askForExclusion, logOut } from '../support/account';
+import { askForExclusion, closeMenu, logOut } from '../support/account';
 import { heading, logIn, seen, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { endSession, steer } from '../support/steer';
@@ -88,6 +88,7 @@ test('a cool-off reaches the open betslip when it begins and when it ends', asyn
   expect(sandbox.operator.world.playerByUsername(VERA)!.exclusions).toMatchObject([{ period: 'P7D' }]);
 
   await press(page, 'OK');
+  await closeMenu(page);
   await expect(text(page, 'You are within a Cool Off period')).toBeVisible();
   // Nothing invites to play or to pay in meanwhile.
   await expect(seen(page, 'button', /^Deposit, balance/)).toBeDisabled();
