@@ -1,6 +1,7 @@
 import { hostOf } from '../endpoints/addresses';
 import { getSettings } from '../settings/settings';
-import { getEdition } from './context';
+import { BRANDS } from './brands';
+import { getBrand, getEdition } from './context';
 import { CANADIAN_JURISDICTIONS } from './jurisdictionCodes';
 
 export interface AppLinkPatterns {
@@ -10,15 +11,23 @@ export interface AppLinkPatterns {
 }
 
 /** The links of each state that the edition serves, spelled out: Android's filters know no alternatives. */
-const patterns = (prefix: string): string[] =>
-  getEdition().availableJurisdictions.flatMap((code) => {
+const patterns = (prefix: string): string[] => {
+  const { availableJurisdictions, isCasinoOnly } = getEdition();
+  return availableJurisdictions.flatMap((code) => {
     const region = `${prefix}/${CANADIAN_JURISDICTIONS.includes(code) ? 'ca' : 'us'}/${code}`;
-    return [`${region}/bet/.*`, `${region}/registration`];
+    return [`${region}/${isCasinoOnly ? 'casino' : 'bet'}/.*`, `${region}/registration`];
   });
+};
 
 export const deeplinkingConfig = {
+  /** The web site that the app belongs to. */
+  get webOrigin(): string {
+    const { casinoWebOrigin, quenmarkWebOrigin, sportsbookWebOrigin } = getSettings();
+    if (getBrand() === BRANDS.VARANTIS_CASINO) return casinoWebOrigin;
+    return getBrand() === BRANDS.QUENMARK ? quenmarkWebOrigin : sportsbookWebOrigin;
+  },
   get appLinkHost(): string {
-    return hostOf(getSettings().sportsbookWebOrigin);
+    return hostOf(this.webOrigin);
   },
   get appLinkPatterns(): AppLinkPatterns[] {
     return [
