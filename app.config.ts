@@ -8,9 +8,14 @@ const { getNativeConfig, getVersionCode } = requireTypeScript(
   './libs/core-buildtime-config/src/packaging/nativeConfig.ts',
   __filename,
 ) as typeof import('./libs/core-buildtime-config/src/packaging/nativeConfig');
+const { palettes } = requireTypeScript(
+  './libs/varantis-ui/src/theme/tables/palettes.ts',
+  __filename,
+) as typeof import('./libs/varantis-ui/src/theme/tables/palettes');
 
-const PINE = '#0B3B2C';
-const { name, bundleId, scheme, intentFilters, googleServicesFile, updates, googleMaps } = getNativeConfig();
+const { name, bundleId, scheme, intentFilters, googleServicesFile, updates, googleMaps, iconFolder, theme } =
+  getNativeConfig();
+const { ground } = palettes[theme as keyof typeof palettes];
 
 const config: ExpoConfig = {
   name,
@@ -21,13 +26,13 @@ const config: ExpoConfig = {
   updates,
   scheme,
   orientation: 'portrait',
-  icon: './assets/icon.png',
+  icon: `${iconFolder}/icon.png`,
   platforms: ['android', 'web'],
   userInterfaceStyle: 'automatic',
   android: {
     package: bundleId,
     versionCode: getVersionCode(version),
-    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: PINE },
+    adaptiveIcon: { foregroundImage: `${iconFolder}/adaptive-icon.png`, backgroundColor: ground },
     googleServicesFile,
     config: { googleMaps },
     intentFilters,
@@ -44,13 +49,13 @@ const config: ExpoConfig = {
     // Expo's template and packages ask for these; the app uses none of them.
     blockedPermissions: ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE', 'READ_MEDIA_IMAGES'],
   },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: `${iconFolder}/favicon.png` },
   plugins: [
     ['expo-router', { asyncRoutes: { web: true }, sitemap: false }],
-    ['expo-splash-screen', { image: './assets/splash-icon.png', backgroundColor: PINE, imageWidth: 180 }],
+    ['expo-splash-screen', { image: `${iconFolder}/splash-icon.png`, backgroundColor: ground, imageWidth: 180 }],
     'expo-location',
     // Android draws only the icon's outline. The app's own icon has none: it would be a white square.
-    ['expo-notifications', { icon: './assets/splash-icon.png', color: PINE, defaultChannel: 'default' }],
+    ['expo-notifications', { icon: `${iconFolder}/splash-icon.png`, color: ground, defaultChannel: 'default' }],
     'expo-secure-store',
     'expo-local-authentication',
     'expo-speech-recognition',

@@ -70,7 +70,7 @@ testWith({ window: desktop, expectedErrors: [/net::ERR_.*claim/] })(
       '2,000 Reward Credits',
     ]);
 
-    await seen(page, 'button', 'View details of $50 in Bonus Bets').click();
+    await seen(page, 'button', 'More Info: $50 in Bonus Bets').click();
     await expect(dialog(page)).toContainText('Five bonus bets of $10 each');
     await dialog(page).getByRole('button', { name: 'Got It' }).click();
 

@@ -17,12 +17,20 @@ async function startAuditIn(visit: Visit, state: string) {
 /** Starts the app on the route, as a link does: no earlier page has fetched its code or its data. */
 const load = ({ open }: Visit, route: string) => open(route);
 
+/** They differ in brand, theme and the state's texts, hardly in code: each route is opened in one of them. */
+const APPS_OF_ONE_STATE = [
+  { edition: 'varantis-mississippi', state: 'ms' },
+  { edition: 'brockfield-nevada', state: 'nv' },
+  { edition: 'varantis-washington-orvanic', state: 'wa-ov' },
+] as const;
+
 // The editions differ in appearance and in the way to a route, which checks both of each at no extra cost.
-for (const { edition, state, dark, goTo } of [
-  { edition: 'varantis-mississippi', state: 'ms', dark: false, goTo: navigate },
-  { edition: 'varantis-sportsbook', state: 'nj', dark: true, goTo: load },
+for (const { apps, dark, goTo } of [
+  { apps: APPS_OF_ONE_STATE, dark: false, goTo: navigate },
+  { apps: [{ edition: 'varantis-sportsbook', state: 'nj' }], dark: true, goTo: load },
 ]) {
   for (let first = 0; first < routes.length; first += ROUTES_PER_TEST) {
+    const { edition, state } = apps[(first / ROUTES_PER_TEST) % apps.length]!;
     const batch = routes.slice(first, first + ROUTES_PER_TEST);
     testWith({ page: { edition }, dark })(`${edition} shows ${batch.join(' ')}`, async ({ visit }) => {
       test.slow();
@@ -34,7 +42,7 @@ for (const { edition, state, dark, goTo } of [
       for (const route of batch) {
         await test.step(route, async () => {
           await goTo(visit, route);
-          expect.soft(await audit(), route).toEqual([]);
+          expect.soft(await audit({ resize: true }), route).toEqual([]);
         });
       }
       // A lost session would have shown the visitor's pages instead.
@@ -45,6 +53,7 @@ for (const { edition, state, dark, goTo } of [
   }
 
   // A player who is logged in is led past it.
+  const { edition, state } = apps[0]!;
   testWith({ page: { edition }, dark })(`${edition} shows /login to a visitor`, async ({ visit }) => {
     const audit = await startAuditIn(visit, state);
     await visit.open('/login');
@@ -66,6 +75,10 @@ const findScreen = `
   let screen = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
   while (!screen.parentElement.querySelector('[data-testid="tab-home"]')) screen = screen.parentElement;`;
 
+/** Of 390 points it gets 39, and of 320 only 32: enough for "Eve…", and for "E…". */
+const CUT_NAME =
+  '<p style="width: 10vw; overflow: hidden; white-space: nowrap; text-overflow: ellipsis; font: 16px monospace">Evergreens</p>';
+
 test('the audit notices each kind of fault', async ({ visit }) => {
   const { page, open } = visit;
   const audit = await startAudit(visit);
@@ -74,10 +87,12 @@ test('the audit notices each kind of fault', async ({ visit }) => {
     [`screen.style.display = 'none'`, /^blank page/],
     [`screen.style.minWidth = '500px'`, /^overflow/],
     [`screen.insertAdjacentHTML('beforeend', '<button>&nbsp;</button>')`, /^button-name/],
+    [`screen.style.minWidth = '360px'`, /^overflow.*\(320 wide\)$/],
+    [`screen.insertAdjacentHTML('beforeend', '${CUT_NAME}')`, /^cut text: "Evergreens".*\(320 wide\)$/],
   ] as const) {
     await open('/');
     expect(await audit()).toEqual([]);
     await page.evaluate(`{ ${findScreen} ${damage} }`);
-    expect(await audit({ timeout: 1000 })).toEqual([expect.stringMatching(finding)]);
+    expect(await audit({ timeout: 1000, resize: true })).toEqual([expect.stringMatching(finding)]);
   }
 });

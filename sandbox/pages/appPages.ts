@@ -16,6 +16,9 @@ export interface PageSettings {
 /** What the web host sends with the app's page: docs/make-a-release.md. */
 const PAGE_POLICY = "frame-ancestors 'none'; object-src 'none'; base-uri 'none'";
 
+/** An export has the icon of the edition that it was made for, and the page may open another. */
+const iconOf = (edition: string) => join(__dirname, '../../assets', edition.replace(/[^\w-]/g, ''), 'favicon.png');
+
 /** The exports: of the whole app, and of the sign-up as a site of its own. */
 export interface WebFolders {
   webFolder?: string;
@@ -43,7 +46,8 @@ export function appPages(app: Hono, { webFolder, registrationSiteFolder }: WebFo
     const path = normalize(readable(url.pathname));
     // The page is never served as a plain file: without its settings the app would call production.
     const mayBeFile = path !== '/index.html' && !path.split('/').includes('..');
-    const file = mayBeFile && (await webFile(join(folder, path), c.req.header('accept-encoding')));
+    const asked = path === '/favicon.ico' && page.edition ? iconOf(page.edition) : join(folder, path);
+    const file = mayBeFile && (await webFile(asked, c.req.header('accept-encoding')));
     if (file) return file;
     if (!(c.req.header('accept') ?? '').includes('text/html')) return c.json({ error: 'not found' }, 404);
     const html = await readFile(join(folder, 'index.html'), 'utf8');

@@ -1,13 +1,17 @@
 /** Shapes that several pictures share. Sizes are in the units of the picture that uses them. */
 export const pine = { deep: '#04170F', dark: '#07291D', main: '#0B3B2C', light: '#14624A', glow: '#1E8562' };
-export const gold = { deep: '#8A6A2A', main: '#C5A459', light: '#E3C878', pale: '#F6E8BC' };
+export const royal = { deep: '#060C1E', dark: '#0B1A42', main: '#123C8C', light: '#2C62C6', glow: '#4C86EC' };
+export const gold = { deep: '#8A6A2A', dull: '#B8934A', main: '#C5A459', light: '#E3C878', pale: '#F6E8BC' };
 
-export const goldDefs = `
+export const copper = { deep: '#8C4A1E', dull: '#BC7038', main: '#D98A4F', light: '#F0B384', pale: '#FCE4CF' };
+
+/** The brand's metal: bright on its night, darker on paper. */
+export const metalDefs = ({ deep, dull, main, light, pale }) => `
   <linearGradient id="gold" x1="0" y1="0" x2="1" y2="1">
-    <stop offset="0" stop-color="${gold.pale}"/><stop offset=".45" stop-color="${gold.light}"/><stop offset="1" stop-color="${gold.main}"/>
+    <stop offset="0" stop-color="${pale}"/><stop offset=".45" stop-color="${light}"/><stop offset="1" stop-color="${main}"/>
   </linearGradient>
   <linearGradient id="bronze" x1="0" y1="0" x2="1" y2="1">
-    <stop offset="0" stop-color="#B8934A"/><stop offset="1" stop-color="${gold.deep}"/>
+    <stop offset="0" stop-color="${dull}"/><stop offset="1" stop-color="${deep}"/>
   </linearGradient>`;
 
 const LEAF = 'M0 0C7-5 20-8 36 0C20 8 7 5 0 0Z';

@@ -2,7 +2,14 @@ export { getSettings, getSettingsProblem, isReleaseBuild, setSettingsForTests } 
 export type { Settings } from './settings/defaults';
 export type { BrandId, RuntimeEnv } from './settings/types';
 
-export { createContext, getBrand, getRuntimeEnv, isNftBuild, isRetailMode } from './edition/context';
+export {
+  createContext,
+  getBrand,
+  getRuntimeEnv,
+  isCasinoSupportedState,
+  isNftBuild,
+  isRetailMode,
+} from './edition/context';
 export type { BrandCode } from './edition/editions';
 export { casinoPath, homePath, rewardsPath } from './edition/appPaths';
 export { branding } from './edition/branding';
@@ -20,7 +27,6 @@ export {
   brandCode,
   brandDisplayName,
   brandName,
-  casinoJurisdictions,
   defaultJurisdiction,
   fullstoryEnabled,
   fullstoryOrgId,
@@ -36,8 +42,10 @@ export {
   w2gEnabled,
 } from './edition/editionValues';
 export {
+  _CASINO_STATES,
   allSportsbookJurisdictions,
   CANADIAN_JURISDICTIONS,
+  type CasinoState,
   RETAIL_MODE_DEEPLINK_VALUE,
   SUPPORTED_JURISDICTION_CODES,
 } from './edition/jurisdictionCodes';
@@ -48,7 +56,6 @@ export { toSocketUrl } from './endpoints/addresses';
 export { brandApiConfig } from './endpoints/apiBrand';
 export { awsWaf } from './endpoints/awsWaf';
 export {
-  _CASINO_STATES,
   API_BRANDS,
   type ApiBrand,
   casinoAppRatingConfig,
@@ -56,7 +63,6 @@ export {
   casinoLobbyBaseUrl,
   casinoLobbyBrandConfig,
   type CasinoPlace,
-  type CasinoState,
   gradientInfoIconEnabled,
 } from './endpoints/casinoConfig';
 export { featureFlagsApiUrl, getPamDiffusionSocket, sportsbookConfig } from './endpoints/sportsbookConfig';

@@ -1,5 +1,5 @@
 import { isCasinoOnly } from '@varantis/core-buildtime-config';
-import { useFlag, useUserPrefFlag } from '@varantis/feature-flags';
+import { useCasinoFlag, useFlag, useUserPrefFlag } from '@varantis/feature-flags';
 import { AccountMenuProvider, fetchedView, type MenuItemInjection } from '@varantis/my-account/menu';
 import { useModalShellInternal } from '@varantis/modal-shell';
 import { KycStatusBanner } from '@varantis/registration/statusBanner';
@@ -30,7 +30,7 @@ interface AccountMenuWithPreferencesProps {
 
 /** The account menu with what is missing for a verified identity, and the entries that need a casino. */
 export function AccountMenuWithPreferences({ isVerified, children }: AccountMenuWithPreferencesProps) {
-  const hasCasino = useFlag('ff_casino').value;
+  const hasCasino = useCasinoFlag();
   const hasPreferences = useUserPrefFlag();
   const hasQuickPlay = useFlag('ff_igamingQuickplayV2').value;
   const injectItems = [

@@ -75,7 +75,7 @@ test.each<[string, Partial<Bet>, object]>([
 });
 
 test('small rules about bets', () => {
-  expect([abbreviateLocation('bq-ms'), abbreviateLocation(null)]).toEqual(['MS', '']);
+  expect(['bq-ms', 'bq-ca-on', 'bq-wa-ov', null].map(abbreviateLocation)).toEqual(['MS', 'ON', 'WA', '']);
   expect(deduplicateBets([bet, { ...bet, id: 'b2' }, bet]).map(({ id }) => id)).toEqual(['b1', 'b2']);
   expect(allSelectionsInBetslip({ selectionIds: ['a'] }, [{ selectionId: 'a' }, { selectionId: 'b' }])).toBe(true);
   expect(allSelectionsInBetslip({ selectionIds: [] }, [])).toBe(false);

@@ -1,7 +1,7 @@
 import { hostOf } from '../endpoints/addresses';
 import { getSettings } from '../settings/settings';
 import { BRANDS } from './brands';
-import { getBrand, getEdition } from './context';
+import { getBrand, getEdition, isCasinoSupportedState } from './context';
 import { CANADIAN_JURISDICTIONS } from './jurisdictionCodes';
 
 export interface AppLinkPatterns {
@@ -15,7 +15,9 @@ const patterns = (prefix: string): string[] => {
   const { availableJurisdictions, isCasinoOnly } = getEdition();
   return availableJurisdictions.flatMap((code) => {
     const region = `${prefix}/${CANADIAN_JURISDICTIONS.includes(code) ? 'ca' : 'us'}/${code}`;
-    return [`${region}/${isCasinoOnly ? 'casino' : 'bet'}/.*`, `${region}/registration`];
+    const bets = isCasinoOnly ? [] : [`${region}/bet/.*`];
+    const casino = isCasinoSupportedState(code) ? [`${region}/casino/.*`] : [];
+    return [...bets, `${region}/registration`, ...casino];
   });
 };
 

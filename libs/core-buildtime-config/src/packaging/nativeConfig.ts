@@ -1,4 +1,5 @@
 import { branding } from '../edition/branding';
+import { getBrand, getEdition } from '../edition/context';
 import { deeplinkingConfig } from '../edition/deeplinkingConfig';
 import { getSettings } from '../settings/settings';
 
@@ -47,6 +48,9 @@ export function getVersionCode(version: string): number {
 export const getNativeConfig = () => ({
   name: branding.appName,
   bundleId: branding.bundleId,
+  /** The edition's icons, seen from the project's root. */
+  iconFolder: `./assets/${getBrand()}`,
+  theme: getEdition().vuiForceDarkTheme,
   scheme: deeplinkingConfig.customSchemes,
   intentFilters: getIntentFilters(),
   googleServicesFile: getSettings().pushServiceFile || undefined,

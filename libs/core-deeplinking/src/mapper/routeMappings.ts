@@ -23,9 +23,11 @@ function below(bases: string[], target: string, parameter: string, accepts = /^[
   };
 }
 
+/** Of a web address ("us/nj/casino/game/101") only what follows "casino" is left here. */
 const casino: RouteMapping[] = [
-  below(['casino/game', 'casino/games'], 'casino/game', 'gameId'),
-  below(['casino/category', 'casino/collection'], 'casino/category', 'id'),
+  below(['casino/game', 'casino/games', 'game', 'games'], 'casino/game', 'gameId'),
+  below(['casino/category', 'casino/collection', 'category', 'collection'], 'casino/category', 'id'),
+  at('casino', 'lobby'),
 ];
 
 /**

@@ -102,7 +102,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
           status="negative"
           title="We could not load your Cool Off"
           description="Check your connection and try again."
-          primaryCta={{ text: 'Try again', loading: isFetching, onPress: () => void refetch() }}
+          primaryCta={{ text: 'Try Again', loading: isFetching, onPress: () => void refetch() }}
           showSecondaryCta={false}
         />
       );

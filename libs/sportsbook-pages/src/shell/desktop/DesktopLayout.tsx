@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
 import { useLeagueLayers } from '../header/useLeagueLayers';
+import { CONTENT_ID } from '../skipTargets';
 import type { SportsbookLayout } from '../useSportsbookLayout';
 import { useTabsRoute } from '../useTabsRoute';
 
@@ -42,7 +43,11 @@ export function DesktopLayout({ layout, hideSidebar, hideFooter, children }: Des
           <Sidebar jurisdictionCode={layout.jurisdictionCode} liveCount={layout.liveCount ?? 0} />
         </View>
       )}
-      <View role="main" className={isFramed ? `min-w-0 flex-1 rounded-t-lg border-b-0 ${CARD}` : 'flex-1'}>
+      <View
+        id={CONTENT_ID}
+        role="main"
+        className={isFramed ? `min-w-0 flex-1 rounded-t-lg border-b-0 ${CARD}` : 'flex-1'}
+      >
         {isDesktop && <PageTitleBand layers={layers} />}
         <PageFooterContext value={hideFooter || passthrough ? null : footer}>{children}</PageFooterContext>
       </View>

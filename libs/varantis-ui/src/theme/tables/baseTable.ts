@@ -12,8 +12,6 @@ export const baseTable = {
     '--color-neutrals-opacity-dark-10': 'rgba(0, 0, 0, 0.1)',
     '--color-neutrals-opacity-dark-30': 'rgba(0, 0, 0, 0.3)',
     '--color-neutrals-opacity-dark-40': 'rgba(0, 0, 0, 0.4)',
-    '--color-brand-vrn-pine': '#0B3B2C',
-    '--color-brand-vrn-light-gold': '#E3C878',
     '--color-silver-dark-300': '#7D8A86',
     '--color-silver-dark-500': '#3B4643',
     '--color-blue-dark-900': '#0A1730',

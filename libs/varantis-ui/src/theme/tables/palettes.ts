@@ -22,6 +22,9 @@ export interface Palette {
   accent: string;
   accentSubtle: string;
   accentMinimal: string;
+  /** The brand's own two, in both modes: behind its mark (the app's icon, the start), and its metal on that. */
+  ground: string;
+  metal: string;
 }
 
 const vrnLight: Palette = {
@@ -44,6 +47,8 @@ const vrnLight: Palette = {
   accent: '#B4470B',
   accentSubtle: '#F6D0B2',
   accentMinimal: '#FDF0E6',
+  ground: '#0B3B2C',
+  metal: '#E3C878',
 };
 
 const vrnDark: Palette = {
@@ -66,6 +71,8 @@ const vrnDark: Palette = {
   accent: '#FFB37A',
   accentSubtle: '#5E3716',
   accentMinimal: '#2E1C0D',
+  ground: '#0B3B2C',
+  metal: '#E3C878',
 };
 
 const bqLight: Palette = {
@@ -86,6 +93,8 @@ const bqLight: Palette = {
   accent: '#A14708',
   accentSubtle: '#F6D0B2',
   accentMinimal: '#FDF0E6',
+  ground: '#123C8C',
+  metal: '#F0B384',
 };
 
 const bqDark: Palette = {
@@ -109,6 +118,8 @@ const bqDark: Palette = {
   accent: '#FFB37A',
   accentSubtle: '#5E3716',
   accentMinimal: '#2E1C0D',
+  ground: '#123C8C',
+  metal: '#F0B384',
 };
 
 const orlenzaLight: Palette = {
@@ -129,6 +140,7 @@ const orlenzaLight: Palette = {
   accent: '#8A5A0B',
   accentSubtle: '#F0D9A4',
   accentMinimal: '#FBF3E0',
+  ground: '#3D1D5E',
 };
 
 const orlenzaDark: Palette = {
@@ -152,6 +164,7 @@ const orlenzaDark: Palette = {
   accent: '#F0C772',
   accentSubtle: '#5C4517',
   accentMinimal: '#2D220E',
+  ground: '#3D1D5E',
 };
 
 const quenmarkLight: Palette = {
@@ -172,6 +185,7 @@ const quenmarkLight: Palette = {
   accent: '#7B5C14',
   accentSubtle: '#E9D7A6',
   accentMinimal: '#FAF4E2',
+  ground: '#1F315A',
 };
 
 const quenmarkDark: Palette = {
@@ -195,6 +209,7 @@ const quenmarkDark: Palette = {
   accent: '#E8CD86',
   accentSubtle: '#5A4A20',
   accentMinimal: '#2C2411',
+  ground: '#1F315A',
 };
 
 export const palettes = {

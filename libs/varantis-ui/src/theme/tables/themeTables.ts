@@ -77,6 +77,9 @@ const buildTokens = (palette: Palette, mode: ThemeMode): Record<string, string> 
   'bg-moderate': palette.layerThree,
   'bg-subtle': palette.layerTwo,
   ...statusColors[mode],
+  // Named after the first brand; every brand has its own.
+  'brand-vrn-pine': palette.ground,
+  'brand-vrn-light-gold': palette.metal,
   'highlight-accent': palette.accent,
   'highlight-accent-subtle': palette.accentSubtle,
   'highlight-accent-minimal': palette.accentMinimal,

@@ -1,4 +1,4 @@
-import type { KeyboardEvent, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Platform, View, type Role, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -42,20 +42,8 @@ function TapArea({ onPress, disabled, pressMode: _mode, selected: _selected, chi
   );
 }
 
-const STEPS: Record<string, number | undefined> = { ArrowRight: 1, ArrowLeft: -1 };
-
-/** A screen reader announces a menu bar with its keys: the arrows move along it, and Space chooses. */
-function handleKey(event: KeyboardEvent<HTMLElement>) {
-  pressOnSpace(event);
-  const step = STEPS[event.key];
-  const bar = event.currentTarget.closest('[role=menubar]');
-  if (!step || !bar || event.altKey || event.metaKey || event.ctrlKey) return;
-  event.preventDefault();
-  const items = [...bar.querySelectorAll<HTMLElement>('[role=menuitem]:not([aria-disabled=true])')];
-  items.at((items.indexOf(event.currentTarget) + step) % items.length)?.focus();
-}
-
-const keys = Platform.OS === 'web' ? { onKeyDown: handleKey } : {};
+// Browsers know Enter for every role, and Space for buttons only.
+const keys = Platform.OS === 'web' ? { onKeyDown: pressOnSpace } : {};
 
 export function NavPressable(props: NavPressableProps) {
   const { pressMode, selected = false, disabled = false, children, ...rest } = props;
