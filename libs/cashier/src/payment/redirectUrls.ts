@@ -1,8 +1,4 @@
-import {
-  deeplinkingConfig,
-  getPamRegionCountryState,
-  isCasinoOnly,
-} from '@varantis/core-buildtime-config';
+import { deeplinkingConfig, getPamRegionCountryState, isCasinoOnly } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { RedirectUrls } from '../api/schemas';
 
