@@ -32,8 +32,11 @@ export const deeplinkingConfig = {
     return hostOf(this.webOrigin);
   },
   get appLinkPatterns(): AppLinkPatterns[] {
+    const own = { host: this.appLinkHost, patterns: patterns('') };
+    // The operator's main site speaks of the sportsbook and its casino.
+    if (getEdition().isCasinoOnly) return [own];
     return [
-      { host: this.appLinkHost, patterns: patterns('') },
+      own,
       { host: hostOf(getSettings().mainWebOrigin), patterns: patterns('/sportsbook-and-casino') },
     ];
   },
