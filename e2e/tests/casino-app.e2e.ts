@@ -17,7 +17,7 @@ import { expect, test, testWith } from '../support/test';
 /** Nothing is known of its owner, who enters and proves their own details. */
 const PHONE = '6015550200';
 const HOME = { city: 'Trenton', state: 'NJ', zip: '08608' };
-const press = (page: Page, name: string | RegExp) => seen(page, 'button', name).click();
+const press = (page: Page, name: string) => seen(page, 'button', name).click();
 
 testWith({ page: { edition: 'varantis-orlenza-online' }, address: '/' })(
   'a player lives in an app that is a casino alone, from "Sign Up" to a cool-off',
@@ -53,8 +53,9 @@ testWith({ page: { edition: 'varantis-orlenza-online' }, address: '/' })(
     await expect(page.getByRole('tab').locator('visible=true')).toHaveText(['Casino', 'Rewards']);
     await page.getByTestId('tab-rewards').click();
     await seen(page, 'menuitem', 'Leaderboards').click();
-    await press(page, /^Opt In/);
-    await press(page, /^Leaderboard/);
+    await press(page, 'Opt In - Weekend Warm-Up');
+    await expect(seen(page, 'button', 'Play - Weekend Warm-Up')).toBeVisible();
+    await press(page, 'Weekend Warm-Up');
     await expect(page).toHaveURL(/\/casino\/leaderboard\/\d+$/);
 
     await openMyAccount(page, 'Withdraw');

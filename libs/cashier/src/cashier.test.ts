@@ -219,7 +219,9 @@ describe("a provider's page", () => {
       /^https:\/\/[^/]+\/us\/ms\/bet\/payments\/pam-deposits\?from=OnlineBanking&status=pending$/,
     );
     setSettingsForTests({ edition: 'varantis-orlenza-online', casinoWebOrigin: 'https://casino.test' });
-    expect(buildRedirectUrls('Cards').success).toMatch(/^https:\/\/casino.test\/us\/\w*\/casino\/payments\/pam-deposits\?/);
+    expect(buildRedirectUrls('Cards').success).toMatch(
+      /^https:\/\/casino.test\/us\/\w*\/casino\/payments\/pam-deposits\?/,
+    );
     setSettingsForTests();
   });
 });

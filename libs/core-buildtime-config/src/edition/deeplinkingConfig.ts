@@ -35,10 +35,7 @@ export const deeplinkingConfig = {
     const own = { host: this.appLinkHost, patterns: patterns('') };
     // The operator's main site speaks of the sportsbook and its casino.
     if (getEdition().isCasinoOnly) return [own];
-    return [
-      own,
-      { host: hostOf(getSettings().mainWebOrigin), patterns: patterns('/sportsbook-and-casino') },
-    ];
+    return [own, { host: hostOf(getSettings().mainWebOrigin), patterns: patterns('/sportsbook-and-casino') }];
   },
   get oneLinkHosts(): { host: string; templateId: string }[] {
     const { oneLinkHost, oneLinkTemplateId } = getSettings();

@@ -16,7 +16,7 @@ export const headerLogo: { icons: LogoIcon[] } = {
 /** The theme's own logo would be that of all the operator's casinos. */
 export const quenmarkLogo: LogoIcon[] = [
   { name: 'brand_quenmark_oc_color_onDark', size: 100, mobileSize: '5xl' },
-  responsibleGaming(),
+  { ...responsibleGaming(), mobileSize: 'sm' },
 ];
 
 /** What a state adds to the logo. */
