@@ -232,3 +232,16 @@ test('the phone’s engine can compile the bundle', async () => {
   const args = ['-emit-binary', '-w', '-out', bytecode, bundlePath()];
   await promisify(execFile)(join(compiler, binaries[process.platform] ?? '', 'hermesc'), args);
 });
+
+test.describe('an app that is a casino alone', () => {
+  test.use({ edition: 'varantis-orlenza-online' });
+  test('opens on its lobby, also by a link to a match', async ({ launch }) => {
+    const phone = launch('https://casino.varantis.example/us/nj/bet/odds/nba');
+    for (const answer of ONBOARDING.slice(0, 2)) {
+      await phone.shows(answer);
+      await pause(DOUBLE_TAP_MS);
+      await phone.press(answer);
+    }
+    await phone.shows('Game of the Week');
+  });
+});

@@ -36,6 +36,14 @@ export function appRoutes(): string[] {
   return [...new Set(paths)].sort();
 }
 
+/** The tabs of an app that is a casino alone, at its own addresses. The other routes are the same in every app. */
+export const casinoAppRoutes = (): string[] => [
+  '/',
+  ...appRoutes()
+    .filter((path) => /^\/(casino|promos)\/(?!games$|(bonus|promo)\/)/.test(path) || path === '/promos')
+    .map((path) => path.replace('/promos/leaderboard/', '/casino/leaderboard/').replace('/promos', '/rewards')),
+];
+
 /** The pages of the account menu, read from the table behind the links to them. */
 export function accountRoutes(): string[] {
   const table = join(appFolder, '..', 'libs', 'account-flow', 'src', 'menu', 'accountPaths.ts');

@@ -162,3 +162,18 @@ test('a player outside the state is told so, and nothing is launched', async ({ 
   await expect(notice).toBeVisible();
   expect(launches(sandbox)).toEqual([]);
 });
+
+testWith({ ...withCasino, movesTime: true })(
+  'a break that begins on another device ends a running game',
+  async ({ page, open, sandbox, advance }) => {
+    setCash(sandbox, 10_000, JERSEY);
+    await openCasino({ page, open }, '/casino/game/105', JERSEY);
+    await play(page);
+    await expectGame(page, 'Gem Cartel');
+    const { world } = sandbox.operator;
+    world.playerByUsername(JERSEY)!.coolOffEndsAt = world.clock.now() + 7 * 86_400_000;
+    await advance(60_000);
+    await expect(page.locator('iframe[title="Gem Cartel"]')).toHaveCount(0);
+    await expect(seen(page, 'button', 'Play')).toHaveCount(0);
+  },
+);

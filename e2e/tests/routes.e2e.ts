@@ -1,13 +1,13 @@
 import { startAudit } from '../support/audit';
 import { heading, logIn, openAccount } from '../support/player';
-import { appRoutes, navigate } from '../support/routes';
+import { appRoutes, casinoAppRoutes, navigate } from '../support/routes';
 import { expect, test, testWith, type Visit } from '../support/test';
 import { rememberState } from '../support/device';
 
 /** The routes of one test share a login and the browser's cache; the tests run side by side. */
 const ROUTES_PER_TEST = 12;
 
-const routes = appRoutes();
+const allRoutes = appRoutes();
 
 async function startAuditIn(visit: Visit, state: string) {
   await rememberState(visit.page, state);
@@ -25,9 +25,16 @@ const APPS_OF_ONE_STATE = [
 ] as const;
 
 // The editions differ in appearance and in the way to a route, which checks both of each at no extra cost.
-for (const { apps, dark, goTo } of [
+for (const { apps, dark, goTo, routes = allRoutes } of [
   { apps: APPS_OF_ONE_STATE, dark: false, goTo: navigate },
   { apps: [{ edition: 'varantis-sportsbook', state: 'nj' }], dark: true, goTo: load },
+  // Without sports, and with colours of its own.
+  {
+    apps: [{ edition: 'varantis-orlenza-online', state: 'nj' }],
+    dark: true,
+    goTo: navigate,
+    routes: casinoAppRoutes(),
+  },
 ]) {
   for (let first = 0; first < routes.length; first += ROUTES_PER_TEST) {
     const { edition, state } = apps[(first / ROUTES_PER_TEST) % apps.length]!;

@@ -31,6 +31,11 @@ const siteSettings = ({ protocol, port }: URL) => ({
   sportsbookWebOrigin: `${protocol}//localhost${port && `:${port}`}`,
 });
 
+const CASINOS: readonly unknown[] = ['varantis-orlenza-online', 'quenmark-online-casino'];
+
+/** An app that is a casino alone shows offers and boards beside a running game. */
+const settingsOf = ({ edition }: PageSettings) => (CASINOS.includes(edition) ? { inGameExperience: 'menu' } : {});
+
 /** Serves an exported app: its files, and its one page for every other address. */
 export function appPages(app: Hono, { webFolder, registrationSiteFolder }: WebFolders, page: PageSettings): void {
   app.get('*', async (c, next) => {
@@ -47,7 +52,7 @@ export function appPages(app: Hono, { webFolder, registrationSiteFolder }: WebFo
     if (!(c.req.header('accept') ?? '').includes('text/html')) return c.json({ error: 'not found' }, 404);
     const html = await readFile(join(folder, 'index.html'), 'utf8');
     // Each device is told the origin under which it reached the sandbox: "localhost" would be itself.
-    const settings = { ...localSettings(url.origin), ...(isSignUp && siteSettings(url)), ...page };
+    const settings = { ...localSettings(url.origin), ...(isSignUp && siteSettings(url)), ...settingsOf(page), ...page };
     const text = JSON.stringify(settings).replaceAll('<', '\\u003c');
     const script = `<script>globalThis.__VARANTIS_SETTINGS__=${text}</script>`;
     return c.html(html.replace('<head>', `<head>${script}`), 200, { 'content-security-policy': PAGE_POLICY });

@@ -1,3 +1,4 @@
+import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { logEvent } from '@varantis/core-analytics';
 import { authService, PamAuthAdapter } from '@varantis/core-auth';
 import { hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
@@ -217,6 +218,11 @@ describe("a provider's page", () => {
     expect(buildRedirectUrls('Online Banking').pending).toMatch(
       /^https:\/\/[^/]+\/us\/ms\/bet\/payments\/pam-deposits\?from=OnlineBanking&status=pending$/,
     );
+    setSettingsForTests({ edition: 'varantis-orlenza-online', casinoWebOrigin: 'https://casino.test' });
+    expect(buildRedirectUrls('Cards').success).toMatch(
+      /^https:\/\/casino.test\/us\/\w*\/casino\/payments\/pam-deposits\?/,
+    );
+    setSettingsForTests();
   });
 });
 

@@ -13,13 +13,24 @@ export const DEFS = (from: string, to: string) => `<defs>
 export const escape = (text: string) =>
   text.replace(/[&<>"]/g, (sign) => ({ '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' })[sign]!);
 
-/** A name in as many lines as its words fill evenly. */
-function linesOf(name: string, perLine: number): string[] {
+function fill(words: readonly string[], perLine: number): string[] {
   const lines: string[] = [];
-  for (const word of name.split(' ')) {
+  for (const word of words) {
     const last = lines.at(-1);
     if (last !== undefined && last.length + word.length < perLine) lines[lines.length - 1] = `${last} ${word}`;
     else lines.push(word);
+  }
+  return lines;
+}
+
+/** A name in as few lines as it fits in, which its words fill evenly: the longest one sets the size of them all. */
+function linesOf(name: string, perLine: number): string[] {
+  const words = name.split(' ');
+  let lines = fill(words, perLine);
+  for (let width = perLine - 1; width > 0; width -= 1) {
+    const narrower = fill(words, width);
+    if (narrower.length > lines.length) break;
+    lines = narrower;
   }
   return lines;
 }
@@ -50,7 +61,7 @@ export function drawGame(game: Game, width: number, height: number): string {
   const ratio = Math.min(Math.max(width / height, 0.5), 2.5);
   const w = Math.round(300 * Math.sqrt(ratio));
   const h = Math.round(w / ratio);
-  const lines = linesOf(name.toUpperCase(), ratio < 1 ? 10 : 15);
+  const lines = linesOf(name.toUpperCase(), ratio < 1 ? 10 : 12);
   const size = Math.min(w / (Math.max(...lines.map(({ length }) => length)) * 0.96), h * (ratio < 1 ? 0.1 : 0.15));
   // Along the bottom of a live table's tile the app shows its seats.
   const foot = h * (kind === 'live' ? 0.21 : 0.04);

@@ -91,13 +91,16 @@ export function providerPages(app: Hono, { world }: Operator): void {
 
   // A phone takes these addresses from the browser. A browser's app waits for them on its own origin, where a real
   // operator serves this site as well.
-  app.get('/sites/sportsbook/:country/:state/:product/payments/:page{pam-deposits|pam-withdrawal}', (c) => {
-    const { port } = new URL(c.req.url);
-    const query = new URLSearchParams({ url: c.req.url });
-    return siteOfHost(new URL(c.req.url).hostname)
-      ? c.redirect(`http://localhost${port && `:${port}`}/payment-return?${query}`)
-      : returnPage(c, c.req.url);
-  });
+  app.get(
+    '/sites/:site{sportsbook|casino|quenmark}/:country/:state/:product/payments/:page{pam-deposits|pam-withdrawal}',
+    (c) => {
+      const { port } = new URL(c.req.url);
+      const query = new URLSearchParams({ url: c.req.url });
+      return siteOfHost(new URL(c.req.url).hostname)
+        ? c.redirect(`http://localhost${port && `:${port}`}/payment-return?${query}`)
+        : returnPage(c, c.req.url);
+    },
+  );
   app.get('/payment-return', (c) => returnPage(c, c.req.query('url') ?? ''));
 }
 

@@ -1,8 +1,10 @@
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
 import { useTimeLimitDeferralWiring } from '@varantis/core-auth';
 import { useGameProviderKeepalive } from '@varantis/core-auth/keepalive';
 import {
   gameClosedTopic,
+  gameCloseRequestedTopic,
   iframeLoadErrorTopic,
   launchCompletedTopic,
   launchFailedTopic,
@@ -11,7 +13,9 @@ import {
 } from '@varantis/core-data-stream';
 import { gameLauncherConfig } from '@varantis/game-launcher/config';
 import { GameLauncherOverlay } from '@varantis/game-launcher/screen';
+import { useValue } from '@varantis/state';
 import { router } from 'expo-router';
+import { useEffect } from 'react';
 
 const GAME_TOPICS = { launchCompletedTopic, gameClosedTopic, launchFailedTopic, iframeLoadErrorTopic };
 
@@ -23,6 +27,11 @@ export function CasinoGames() {
   // A time limit waits for the end of the round, and play counts as activity.
   const isGameOpen = useTimeLimitDeferralWiring(messageBus, GAME_TOPICS);
   useGameProviderKeepalive(messageBus, providerMessageTopic, isGameOpen);
+  // A break from play may begin on another device.
+  const isCoolingOff = useValue(isCoolingOff$);
+  useEffect(() => {
+    if (isGameOpen && isCoolingOff) messageBus.emit(gameCloseRequestedTopic, {});
+  }, [isGameOpen, isCoolingOff]);
   if (jurisdiction.status !== 'valid') return null;
   const { region } = jurisdiction;
   return (

@@ -1,9 +1,4 @@
-import {
-  deeplinkingConfig,
-  getPamRegionCountryState,
-  getSettings,
-  isCasinoOnly,
-} from '@varantis/core-buildtime-config';
+import { deeplinkingConfig, getPamRegionCountryState, isCasinoOnly } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { RedirectUrls } from '../api/schemas';
 
@@ -14,7 +9,7 @@ const STATUSES: readonly (string | null)[] = ['success', 'pending', 'failure'] s
 /** As the edition's web site is served: https, but for the sandbox. */
 function appLinkOrigin(): string {
   if (!deeplinkingConfig.appLinkHost) return '';
-  return new URL(getSettings().sportsbookWebOrigin).origin;
+  return new URL(deeplinkingConfig.webOrigin).origin;
 }
 
 /** Where a provider sends the player back to. The app's own links, which only the payment window listens for. */

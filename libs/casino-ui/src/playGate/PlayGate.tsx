@@ -1,4 +1,5 @@
 import { isCoolingOff$ } from '@varantis/cashier/open';
+import { getBrandWords } from '@varantis/core-buildtime-config';
 import { PageNotice, type PageNoticeProps } from '@varantis/sportsbook-shared/pageNotice';
 import { useValue } from '@varantis/state';
 import type { ReactNode } from 'react';
@@ -9,7 +10,7 @@ export const PlayGate = ({ children, action }: Pick<PageNoticeProps, 'action'> &
     <PageNotice
       icon="ui_time_out"
       title="You’re taking a break"
-      description="There are no offers or games for you while betting and deposits are on hold."
+      description={`There are no offers or games for you while ${getBrandWords().gerund} and deposits are on hold.`}
       action={action}
     />
   ) : (

@@ -1,6 +1,7 @@
 import { hostOf } from '../endpoints/addresses';
 import { getSettings } from '../settings/settings';
-import { getEdition, isCasinoSupportedState } from './context';
+import { BRANDS } from './brands';
+import { getBrand, getEdition, isCasinoSupportedState } from './context';
 import { CANADIAN_JURISDICTIONS } from './jurisdictionCodes';
 
 export interface AppLinkPatterns {
@@ -10,22 +11,31 @@ export interface AppLinkPatterns {
 }
 
 /** The links of each state that the edition serves, spelled out: Android's filters know no alternatives. */
-const patterns = (prefix: string): string[] =>
-  getEdition().availableJurisdictions.flatMap((code) => {
+const patterns = (prefix: string): string[] => {
+  const { availableJurisdictions, isCasinoOnly } = getEdition();
+  return availableJurisdictions.flatMap((code) => {
     const region = `${prefix}/${CANADIAN_JURISDICTIONS.includes(code) ? 'ca' : 'us'}/${code}`;
+    const bets = isCasinoOnly ? [] : [`${region}/bet/.*`];
     const casino = isCasinoSupportedState(code) ? [`${region}/casino/.*`] : [];
-    return [`${region}/bet/.*`, `${region}/registration`, ...casino];
+    return [...bets, `${region}/registration`, ...casino];
   });
+};
 
 export const deeplinkingConfig = {
+  /** The web site that the app belongs to. */
+  get webOrigin(): string {
+    const { casinoWebOrigin, quenmarkWebOrigin, sportsbookWebOrigin } = getSettings();
+    if (getBrand() === BRANDS.VARANTIS_CASINO) return casinoWebOrigin;
+    return getBrand() === BRANDS.QUENMARK ? quenmarkWebOrigin : sportsbookWebOrigin;
+  },
   get appLinkHost(): string {
-    return hostOf(getSettings().sportsbookWebOrigin);
+    return hostOf(this.webOrigin);
   },
   get appLinkPatterns(): AppLinkPatterns[] {
-    return [
-      { host: this.appLinkHost, patterns: patterns('') },
-      { host: hostOf(getSettings().mainWebOrigin), patterns: patterns('/sportsbook-and-casino') },
-    ];
+    const own = { host: this.appLinkHost, patterns: patterns('') };
+    // The operator's main site speaks of the sportsbook and its casino.
+    if (getEdition().isCasinoOnly) return [own];
+    return [own, { host: hostOf(getSettings().mainWebOrigin), patterns: patterns('/sportsbook-and-casino') }];
   },
   get oneLinkHosts(): { host: string; templateId: string }[] {
     const { oneLinkHost, oneLinkTemplateId } = getSettings();

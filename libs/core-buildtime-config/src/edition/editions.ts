@@ -107,7 +107,7 @@ export const editions: Record<BrandId, Edition> = {
   'varantis-orlenza-online': {
     ...sportsbook,
     about: 'a casino without a sportsbook',
-    unreleasable: 'it is licensed as a casino, and still sells sports bets.',
+    unreleasable: 'its operator has to settle first what docs/before-a-release.md lists for the casino apps.',
     brandCode: 'vog',
     appName: 'Varantis Orlenza Online',
     bundleId: 'vuz.aduvoroderiziva.orlenza',
@@ -125,7 +125,7 @@ export const editions: Record<BrandId, Edition> = {
   'quenmark-online-casino': {
     ...sportsbook,
     about: 'the other casino without a sportsbook',
-    unreleasable: 'it is licensed as a casino, and still sells sports bets.',
+    unreleasable: 'its operator has to settle first what docs/before-a-release.md lists for the casino apps.',
     brandCode: 'qmk',
     appName: 'Quenmark Online Casino',
     bundleId: 'vuz.aduvoroderiziva.quenmark',

@@ -34,10 +34,14 @@ test.each<[BrandId, string, string, boolean]>([
   ['varantis-sportsbook', 'bets.test', '/us/ms/bet/slip', false],
   ['varantis-sportsbook', 'bets.test', '/ca/ab/casino/game/101', true],
   ['varantis-sportsbook', 'bets.test', '/us/ny/casino/game/101', false],
+  ['varantis-orlenza-online', 'casino.test', '/us/nj/casino/game/101', true],
+  ['varantis-orlenza-online', 'casino.test', '/us/nj/bet/slip', false],
+  ['varantis-orlenza-online', 'www.test', '/sportsbook-and-casino/us/nj/casino/game/101', false],
 ])('%s, https://%s%s opens the app: %p', (edition, host, path, opens) => {
   setSettingsForTests({
     edition,
     sportsbookWebOrigin: 'https://bets.test',
+    casinoWebOrigin: 'https://casino.test',
     mainWebOrigin: 'https://www.test',
     oneLinkHost: 'go.test',
     oneLinkTemplateId: 'Zz9Z',

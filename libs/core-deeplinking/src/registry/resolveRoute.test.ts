@@ -1,3 +1,4 @@
+import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { resetJurisdictionForTests } from '@varantis/core-jurisdiction';
 import { mapRoute } from '../mapper/mapRoute';
 import { getRouteMappings } from '../mapper/routeMappings';
@@ -66,4 +67,21 @@ test('parameters are translated for registered targets only', () => {
   expect(translateParams('betslip', 'a=b')).toBeNull();
   expect(translateParams('betslip', '')).toBeNull();
   expect(extractTarget('/betslip?x=1')).toBe('betslip');
+});
+
+test.each([
+  ['sport/basketball/event/1001', '/'],
+  ['us/nj/bet/odds/nfl', '/'],
+  ['betslip', '/'],
+  ['us/nj/casino', '/'],
+  ['casino/game/101', '/casino/game/101'],
+  ['promos', '/rewards'],
+  ['promos/bonuses', '/rewards/bonuses'],
+  ['refer-a-friend', '/rewards/refer'],
+  ['promos/leaderboard/11', '/casino/leaderboard/11/details'],
+  ['promos/casino/promo?slug=bc-1', '/rewards/casino/promo/bc-1'],
+])('in an app that is a casino alone, %s leads to %s', (link, route) => {
+  setSettingsForTests({ edition: 'varantis-orlenza-online' });
+  expect(resolveRoute(mapRoute(link, getRouteMappings()))).toBe(route);
+  setSettingsForTests();
 });

@@ -3,7 +3,7 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { LogoIcon } from '@varantis/ui/GlobalHeader';
 import { isAtOrBelow } from '../contentRoute/surfacePaths';
 import { useContentRoute } from '../contentRoute/useContentRoute';
-import { casinoJurisdictionLogos, headerLogo, jurisdictionLogos } from './logoTables';
+import { casinoJurisdictionLogos, headerLogo, jurisdictionLogos, quenmarkLogo } from './logoTables';
 
 /** A state's responsible-gaming logo takes the place of the general one: nobody needs to read it twice. */
 export function getLogoIcons(jurisdictionCode: string | null, isCasino: boolean): LogoIcon[] {
@@ -16,5 +16,6 @@ export function getLogoIcons(jurisdictionCode: string | null, isCasino: boolean)
 export function useLogoIcons(): LogoIcon[] | undefined {
   const { jurisdictionCode } = useCurrentJurisdiction();
   const { path } = useContentRoute();
+  if (vuiBrand === 'quenmark') return quenmarkLogo;
   return vuiBrand === 'vrn' ? getLogoIcons(jurisdictionCode, isAtOrBelow(path, '/casino')) : undefined;
 }
