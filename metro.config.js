@@ -56,6 +56,7 @@ const splitsWebBundle = process.env.WEB_BUNDLE_SPLITTER !== 'off';
 if (splitsWebBundle) {
   splitWebBundle(config, { comesWithPage: (path) => withThePage.test(path), isSpare: (path) => spare.test(path) });
 }
+const routeTable = require.resolve('./scripts/metro/expo-router/_ctx.app');
 const importLater = require.resolve('./scripts/metro/importLater');
 const suspenseFallback = require.resolve('./libs/app-shell/src/root/SuspenseFallback.tsx');
 
@@ -71,6 +72,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   }
   if (isRegistrationSite && platform === 'web' && name === 'expo-router/_ctx') {
     return { type: 'sourceFile', filePath: require.resolve('./scripts/metro/expo-router/_ctx.registration') };
+  }
+  if (name === 'expo-router/_ctx' && context.originModulePath !== routeTable) {
+    return { type: 'sourceFile', filePath: routeTable };
   }
   // While a page's code is on its way the router shows an empty view, and takes no other from a layout.
   if (

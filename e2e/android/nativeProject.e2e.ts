@@ -106,18 +106,18 @@ test('the native code of this app and of its packages fits the installed version
   expect(problems.filter((line) => !used.some((path) => line.includes(path)))).toEqual([]);
 });
 
-/** How many states' links open each app. */
-const STATES: Record<BrandId, number> = {
-  'varantis-sportsbook': 27,
-  'varantis-mississippi': 1,
-  'varantis-washington-orvanic': 1,
-  'brockfield-nevada': 1,
-  'varantis-orlenza-online': 5,
-  'quenmark-online-casino': 5,
-  'varantis-poker': 3,
+/** How many states' links open each app, and the schemes by which other apps and pages know it. */
+const LINKS: Record<BrandId, [stateCount: number, ...schemes: string[]]> = {
+  'varantis-sportsbook': [27, 'derovivizarezadu', 'varantissportsbook'],
+  'varantis-mississippi': [1, 'derovivizarezaduzuv'],
+  'varantis-washington-orvanic': [1, 'derovivizarezaduwa'],
+  'brockfield-nevada': [1, 'brockfieldnv'],
+  'varantis-orlenza-online': [7, 'orlenzaonline', 'varantisorlenzaonline'],
+  'quenmark-online-casino': [7, 'quenmarkonline'],
+  'varantis-poker': [3, 'varantispoker'],
 };
 
-for (const [edition, stateCount] of Object.entries(STATES)) {
+for (const [edition, [stateCount, ...schemes]] of Object.entries(LINKS)) {
   test(`the Android project of ${edition} opens the links of its states, and asks for no more than the app uses`, async () => {
     const app = await generateProject(edition);
     const manifest = readFileSync(join(app, 'src/main/AndroidManifest.xml'), 'utf8');
@@ -141,6 +141,8 @@ for (const [edition, stateCount] of Object.entries(STATES)) {
       [...manifest.matchAll(/android:pathPrefix="\/\w\w\/([\w-]+)\/bet\/"/g)].map(([, state]) => state),
     );
     expect(states.size).toBe(stateCount);
+    const claimed = [...manifest.matchAll(/<data android:scheme="([\w.+-]+)"\/>/g)].map(([, scheme]) => scheme);
+    expect(claimed).toEqual(expect.arrayContaining(schemes));
     // A phone set to Arabic would mirror the pages, whose texts are English.
     expect(manifest).toContain('android:supportsRtl="false"');
   });

@@ -76,6 +76,24 @@ function overflowsOf(width: number): string[] {
   return found.length === 0 && scrollWidth > width ? [`the document is ${scrollWidth} wide`] : found;
 }
 
+/** Runs in the page: lists texts of which an ellipsis leaves fewer than three letters, such as a team's "M…" beside its prices. */
+function stubsOf(): string[] {
+  const pen = document.createElement('canvas').getContext('2d')!;
+  const isStub = (element: HTMLElement) => {
+    if (element.scrollWidth <= element.clientWidth || element.closest('[inert]')) return false;
+    const { textOverflow, font, textTransform } = getComputedStyle(element);
+    if (textOverflow !== 'ellipsis' || !element.checkVisibility({ visibilityProperty: true })) return false;
+    const threeLetters = /^(?:[^\p{L}\p{N}]*[\p{L}\p{N}]){3}/u.exec(element.textContent)?.[0];
+    if (!threeLetters) return true;
+    pen.font = font;
+    const shown = `${textTransform === 'uppercase' ? threeLetters.toUpperCase() : threeLetters}…`;
+    return pen.measureText(shown).width > element.clientWidth + 1;
+  };
+  return [...document.body.querySelectorAll<HTMLElement>('*')]
+    .filter(isStub)
+    .map((element) => `"${element.textContent}" has ${element.clientWidth} points`);
+}
+
 /** Runs in the page. */
 async function accessibilityFaults(allowed: typeof exceptions): Promise<string[]> {
   const { axe } = globalThis as unknown as { axe: typeof Axe };
@@ -131,25 +149,46 @@ export function followRequests(page: Page) {
   };
 }
 
-/** Call it before a page opens. The function it returns lists what is wrong with the screen that is open then. */
+/** The smallest phone, and a desktop's window. */
+const FURTHER_SIZES = [
+  { width: 320, height: 568 },
+  { width: 1280, height: 800 },
+];
+
+/**
+ * Call it before a page opens. The function it returns lists what is wrong with the screen that is open then. With
+ * `resize` it looks at a screen that is right in further sizes too, where it leaves out axe, which takes the longest.
+ */
 export async function startAudit({ page, errors }: Visit) {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
   // What is still missing when it gives up is a finding of its own below.
   const settle = followRequests(page);
-  const inspect = async () => [
+  const layoutFaults = async () => [
     ...((await page.evaluate(hasContent)) ? [] : ['blank page']),
     ...(await page.evaluate(overflowsOf, page.viewportSize()!.width)).map((text) => `overflow: ${text}`),
-    ...(await page.evaluate(accessibilityFaults, exceptions)),
+    ...(await page.evaluate(stubsOf)).map((text) => `cut text: ${text}`),
   ];
+  const allFaults = async () => [...(await layoutFaults()), ...(await page.evaluate(accessibilityFaults, exceptions))];
 
-  return async ({ timeout }: { timeout?: number } = {}): Promise<string[]> => {
+  async function look(inspect: () => Promise<string[]>, timeout?: number) {
     await settle(timeout);
-    let faults = await inspect();
-    if (faults.length > 0) {
-      // The first look may have caught a redirect or a fade halfway.
-      await settle(timeout);
-      faults = await inspect();
+    const faults = await inspect();
+    if (faults.length === 0) return faults;
+    // The first look may have caught a redirect or a fade halfway.
+    await settle(timeout);
+    return inspect();
+  }
+
+  return async ({ timeout, resize = false }: { timeout?: number; resize?: boolean } = {}): Promise<string[]> => {
+    const faults = await look(allFaults, timeout);
+    if (resize && faults.length === 0) {
+      const size = page.viewportSize()!;
+      for (const further of FURTHER_SIZES) {
+        await page.setViewportSize(further);
+        faults.push(...(await look(layoutFaults, timeout)).map((text) => `${text} (${further.width} wide)`));
+      }
+      await page.setViewportSize(size);
     }
     return [...errors.splice(0).map((text) => `console error: ${text}`), ...faults];
   };

@@ -151,7 +151,7 @@ test('a filter finds what stands on a later page, and a failed page can be asked
   await openAccount(page, 'Account Details', 'Transaction History');
   await expect(page.getByText('Your history could not be loaded')).toBeVisible();
   controls.remove(failure);
-  await openEntry(page, 'Try again');
+  await openEntry(page, 'Try Again');
   await expect(rows(page).first()).toContainText('Credit');
 
   await openEntry(page, 'Transaction Type Filter');
@@ -211,7 +211,7 @@ test.describe('west of Greenwich', () => {
     controls.remove(failure);
     const trws = [record('1'), record('2', { status: 'VOID', wagerAmount: 500 })];
     controls.add({ path: '/v2/trw', status: 200, body: { sports: { trws } } });
-    await openEntry(page, 'Try again');
+    await openEntry(page, 'Try Again');
     await expect(page.getByRole('button', { name: 'View W-2 G' })).toHaveCount(1);
     await expect(page.getByText('Prize/Wager')).toHaveCount(1);
     await seen(page, 'link', 'View details of Prize 1').click();

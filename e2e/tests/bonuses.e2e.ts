@@ -82,15 +82,19 @@ test('a bonus from after the list was read opens by its address', async ({ page,
   await expect(heading(page, 'This bonus is gone')).toBeVisible();
 });
 
-testWith({ expectedErrors: [/503/] })(
-  'bonuses that did not load can be asked for again',
-  async ({ page, sandbox, open }) => {
-    const failure = sandbox.operator.controls.add({ path: BONUSES, status: 503 });
-    await open('/promos/bonuses');
-    await logIn(page, PEARL);
-    await expect(heading(page, 'We couldn’t load your bonuses')).toBeVisible({ timeout: 20_000 });
-    sandbox.operator.controls.remove(failure);
-    await seen(page, 'button', 'Try Again').click();
-    await expect(seen(page, 'button', '$10 Bonus Bet')).toBeVisible();
-  },
-);
+for (const address of ['/promos', '/promos/bonuses']) {
+  testWith({ expectedErrors: [/503/] })(
+    `bonuses that did not load can be asked for again on ${address}`,
+    async ({ page, sandbox, open }) => {
+      const failure = sandbox.operator.controls.add({ path: BONUSES, status: 503 });
+      await open(address);
+      await logIn(page, PEARL);
+      const notice = page.getByRole('alert').filter({ hasText: 'We couldn’t load your bonuses' });
+      await expect(notice).toBeVisible({ timeout: 20_000 });
+      sandbox.operator.controls.remove(failure);
+      await seen(page, 'button', 'Try Again').click();
+      await expect(seen(page, 'button', '$10 Bonus Bet')).toBeVisible();
+      await expect(notice).toBeHidden();
+    },
+  );
+}

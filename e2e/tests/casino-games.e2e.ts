@@ -119,13 +119,8 @@ testWith({ ...withCasino, window: desktop })(
 );
 
 test('what can’t be played is explained, and nothing is launched', async ({ page, open, sandbox }) => {
-  const quenmark = [
-    { brand: 'Varantis Orlenza Online', enabled: false },
-    { brand: 'Quenmark', enabled: true },
-  ];
   await openCasino({ page, open }, '/casino', JERSEY);
   for (const [switched, words] of [
-    [{ brands: quenmark }, /only available to play on the Quenmark Online Casino App/],
     [{ errorCode: 'GONE' }, /isn’t available at the moment/],
     [{ inMaintenance: true }, /getting a tune-up/],
   ] as const) {
@@ -140,7 +135,17 @@ test('what can’t be played is explained, and nothing is launched', async ({ pa
     await seen(page, 'button', 'Close').click();
     await steer(sandbox, 'PUT', 'casino/games/201', {});
   }
+  // A sister app's game isn't in the lobby, but a link to it may be anywhere.
+  await handOver(page, 'OPEN_LINK', 'varantissportsbook://casino/game/123');
+  await play(page);
+  await expect(page.getByText(/only available to play on the Quenmark Online Casino App/)).toBeVisible();
   expect(launches(sandbox)).toEqual([]);
+  await page.keyboard.press('Escape');
+
+  await handOver(page, 'OPEN_LINK', 'varantissportsbook://casino/game/127');
+  await expect(heading(page, 'Leaf & Ladder')).toBeVisible();
+  await play(page);
+  await expectGame(page, 'Leaf & Ladder');
 });
 
 test('a player outside the state is told so, and nothing is launched', async ({ page, open, sandbox }) => {

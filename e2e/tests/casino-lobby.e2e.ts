@@ -18,7 +18,7 @@ test('a link opens a game’s information, "Play" starts it once, and neither co
   expect(others).toEqual([]);
   expect(request).toMatchObject({
     query: expect.stringContaining(`accountId=${playerId}`),
-    headers: { 'x-appbranding': 'Varantis Orlenza Online' },
+    headers: { 'x-appbranding': 'Meridane' },
   });
 
   await page.getByTestId('play-button').dblclick();

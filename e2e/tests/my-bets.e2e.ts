@@ -200,7 +200,7 @@ testWith({ expectedErrors: [/Failed to load resource/, /HTTP 404/] })(
     await logIn(page);
     await expect(seen(page, 'heading', 'Your bets could not be loaded')).toBeVisible();
     controls.remove(failure);
-    await seen(page, 'button', 'Try again').click();
+    await seen(page, 'button', 'Try Again').click();
     await expect(card(page, bet.id)).toBeVisible();
 
     controls.add({

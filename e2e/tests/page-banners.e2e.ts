@@ -51,7 +51,7 @@ testWith({ expectedErrors: [/409/] })(
     const held = controls.add({ path: '/homepage/banners', hold: true });
     await logIn(page, VERA);
     const join = seen(page, 'button', 'Opt In: 25% Profit Boost');
-    const joined = seen(page, 'button', 'Details: 25% Profit Boost');
+    const joined = seen(page, 'button', 'More Info: 25% Profit Boost');
 
     const refused = controls.add({ path: '/promos/opt-in/', status: 409 });
     await join.click();

@@ -46,7 +46,7 @@ testWith({ expectedErrors: [/Failed to load|Loading module/] })(
     await seen(page, 'button', 'Log In').click();
     await expect(seen(page, 'heading', 'This page didn’t load')).toBeVisible();
     await page.unrouteAll();
-    await seen(page, 'button', 'Try again').click();
+    await seen(page, 'button', 'Try Again').click();
     await expect(seen(page, 'button', 'Log In')).toBeVisible();
   },
 );
@@ -59,7 +59,7 @@ testWith({
   await context.setOffline(true);
   await page.getByTestId('tab-all-sports').click();
   await expect(seen(page, 'heading', 'This page didn’t load')).toBeVisible();
-  await seen(page, 'button', 'Try again').click();
+  await seen(page, 'button', 'Try Again').click();
   await expect(page.getByText('You are offline. It loads')).toBeVisible();
   await page.getByTestId('tab-home').click();
   await expect(seen(page, 'heading', 'Home')).toBeVisible();
@@ -82,7 +82,7 @@ for (const [size, window] of Object.entries({ phone, desktop })) {
       await match.click();
       await expect(seen(page, 'heading', 'This page didn’t load')).toBeVisible();
       await context.setOffline(false);
-      await seen(page, 'button', 'Try again').click();
+      await seen(page, 'button', 'Try Again').click();
       await expect(page.getByTestId('event-markets')).toBeVisible();
     },
   );

@@ -32,7 +32,7 @@ testWith({ address: '/promos' })(
       { path: expect.stringMatching(/\/bet-10-get-5$/), body: '', headers: { playerid: account.externalId } },
     ]);
 
-    await cardButton(page, 'Details').click();
+    await cardButton(page, 'More Info').click();
     await expect(details(page)).toContainText('Opted In');
     await expect(details(page)).toContainText('Bet $10 or more');
     // The sheet lies over the tabs, and leads back into them.
@@ -50,7 +50,7 @@ testWith({ address: '/promos' })(
     expect(world.bonuses.freeBetsOf(account)).toHaveLength(owned + 1);
 
     await open('/promos/promotions');
-    await cardButton(page, 'Details').click();
+    await cardButton(page, 'More Info').click();
     await expect(details(page)).toContainText('Congrats your $5 Bonus Bet is ready!');
     await expect(seen(page, 'button', 'View Your Bonus Bet')).toBeVisible();
   },
@@ -75,7 +75,7 @@ testWith({ address: '/promos/promotions', expectedErrors: [/status of 409/] })(
     // The newer service knows promotions by other ids, in lists and sheets alike.
     await setFlag(sandbox, 'ff_mdmPromoMigration', true);
     await open('/promos/promotions');
-    await cardButton(page, 'Details').click();
+    await cardButton(page, 'More Info').click();
     await expect(page).toHaveURL(/\/promo\/collectionid\//);
     await expect(details(page)).toContainText('Bet $10 or more');
   },
@@ -103,11 +103,25 @@ test('the way back from each tab of the rewards leads to For You', async ({ page
   await tab(page, 'Promotions').click();
   await expect(page).toHaveURL(/promotions$/);
   await tab(page, 'Learn').click();
-  await expect(seen(page, 'button', 'Details: How Bonus Bets Work')).toBeVisible();
+  await expect(seen(page, 'button', 'More Info: How Bonus Bets Work')).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL(/\/promos$/);
   await expect(tab(page, 'For You')).toHaveAttribute('aria-current', 'page');
 });
+
+testWith({ window: { width: 320, height: 568 } })(
+  'the chosen tab stays in sight when another one joins the strip',
+  async ({ page, open, sandbox }) => {
+    const { controls } = sandbox.operator;
+    const held = controls.add({ path: '/allpromos', hold: true });
+    await open('/promos/refer');
+    await expect(tab(page, 'Refer')).toBeInViewport({ ratio: 1 });
+    await expect(tab(page, 'Games')).toHaveCount(0);
+    controls.remove(held);
+    await expect(tab(page, 'Games')).toBeAttached();
+    await expect(tab(page, 'Refer')).toBeInViewport({ ratio: 1 });
+  },
+);
 
 testWith({ address: '/promos/promotions' })(
   'a promotion asks for its deposit until that was large enough',
@@ -123,7 +137,7 @@ testWith({ address: '/promos/promotions' })(
       await expect(cashier(page)).toBeHidden();
     };
     await logIn(page);
-    await seen(page, 'button', `Details: ${name}`).click();
+    await seen(page, 'button', `More Info: ${name}`).click();
     await seen(page, 'button', 'Opt In').click();
     await expect(details(page)).toContainText('Opted In');
 

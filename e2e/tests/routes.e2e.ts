@@ -42,7 +42,7 @@ for (const { apps, dark, goTo } of [
       for (const route of batch) {
         await test.step(route, async () => {
           await goTo(visit, route);
-          expect.soft(await audit(), route).toEqual([]);
+          expect.soft(await audit({ resize: true }), route).toEqual([]);
         });
       }
       // A lost session would have shown the visitor's pages instead.
@@ -75,6 +75,10 @@ const findScreen = `
   let screen = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
   while (!screen.parentElement.querySelector('[data-testid="tab-home"]')) screen = screen.parentElement;`;
 
+/** Of 390 points it gets 39, and of 320 only 32: enough for "Eve…", and for "E…". */
+const CUT_NAME =
+  '<p style="width: 10vw; overflow: hidden; white-space: nowrap; text-overflow: ellipsis; font: 16px monospace">Evergreens</p>';
+
 test('the audit notices each kind of fault', async ({ visit }) => {
   const { page, open } = visit;
   const audit = await startAudit(visit);
@@ -83,10 +87,12 @@ test('the audit notices each kind of fault', async ({ visit }) => {
     [`screen.style.display = 'none'`, /^blank page/],
     [`screen.style.minWidth = '500px'`, /^overflow/],
     [`screen.insertAdjacentHTML('beforeend', '<button>&nbsp;</button>')`, /^button-name/],
+    [`screen.style.minWidth = '360px'`, /^overflow.*\(320 wide\)$/],
+    [`screen.insertAdjacentHTML('beforeend', '${CUT_NAME}')`, /^cut text: "Evergreens".*\(320 wide\)$/],
   ] as const) {
     await open('/');
     expect(await audit()).toEqual([]);
     await page.evaluate(`{ ${findScreen} ${damage} }`);
-    expect(await audit({ timeout: 1000 })).toEqual([expect.stringMatching(finding)]);
+    expect(await audit({ timeout: 1000, resize: true })).toEqual([expect.stringMatching(finding)]);
   }
 });

@@ -1,3 +1,4 @@
+import { CASINO_STATES } from '../world/casino/Casino';
 import { siteUrl } from './siteAddresses';
 
 const INSTALLER_IDS =
@@ -5,8 +6,6 @@ const INSTALLER_IDS =
     .split(' ')
     .map((key, index) => `${key}=Sandbox${100 + index}`)
     .join(' ');
-
-const CASINO_STATES = ['ab', 'me', 'mi', 'nj', 'on', 'pa', 'wv'];
 
 /** Points every address of the app at the sandbox, for whoever reaches it at `origin`. */
 export function localSettings(origin: string): Record<string, string | boolean> {

@@ -37,6 +37,8 @@ const PLACES: Record<string, Coordinates> = {
   mi: { lat: 42.7, lon: -84.5 },
   wv: { lat: 38.6, lon: -80.9 },
   on: { lat: 43.7, lon: -79.4 },
+  ab: { lat: 51, lon: -114.1 },
+  me: { lat: 43.7, lon: -70.3 },
   nv: { lat: 36.2, lon: -115.1 },
   'wa-ov': { lat: 47.7, lon: -117.4 },
 };

@@ -143,7 +143,8 @@ export interface PlayerPasskey {
   publicKey: string;
 }
 
-export type PlayerSeed = Pick<Player, 'username'> & Partial<Player>;
+export type PlayerSeed = Pick<Player, 'username'> &
+  Partial<Omit<Player, 'profile'>> & { profile?: Partial<Player['profile']> };
 
 export function createPlayer(seed: PlayerSeed, serial: number, { address }: Home): Player {
   const number = String(serial).padStart(4, '0');
@@ -381,5 +382,31 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
     about: "is in the middle of the month's mission, with rewards to claim",
     tierGamePoints: 560,
     tierCredits: 560,
+  });
+
+  // Where there is a casino, besides New Jersey.
+  const openingRewards = { credits: 5000, freeBetsCents: [1000] };
+  const plays = (name: string, about: string, universe: string, profile: Partial<Player['profile']>) =>
+    add({ username: `${name}@sandbox.test`, about, openingRewards, profile }, universe);
+  const canadian = { country: 'CA', currency: 'CAD' } as const;
+  plays('olive', 'plays in Ontario, in Canadian dollars', 'bq-ca-on', {
+    ...canadian,
+    ...toronto,
+    mobileNumber: '4165550151',
+  });
+  plays('alva', 'plays in Alberta, in Canadian dollars', 'bq-ca-ab', {
+    ...canadian,
+    street: '200 Centre Street',
+    city: 'Calgary',
+    state: 'AB',
+    postCode: 'T2P 5C5',
+    mobileNumber: '4035550152',
+  });
+  plays('mae', 'plays in Maine', 'bq-me', {
+    street: '20 Monument Way',
+    city: 'Portland',
+    state: 'ME',
+    postCode: '04101',
+    mobileNumber: '2075550153',
   });
 }

@@ -2,9 +2,18 @@ export { getSettings, getSettingsProblem, isReleaseBuild, setSettingsForTests } 
 export type { Settings } from './settings/defaults';
 export type { BrandId, RuntimeEnv } from './settings/types';
 
-export { createContext, getBrand, getRuntimeEnv, isNftBuild, isRetailMode } from './edition/context';
+export {
+  createContext,
+  getBrand,
+  getRuntimeEnv,
+  isCasinoSupportedState,
+  isNftBuild,
+  isRetailMode,
+} from './edition/context';
 export type { BrandCode } from './edition/editions';
+export { casinoPath, homePath, rewardsPath } from './edition/appPaths';
 export { branding } from './edition/branding';
+export { getBrandWords } from './edition/brandWords';
 export { BRANDS, isCasinoBrand } from './edition/brands';
 export { deeplinkingConfig } from './edition/deeplinkingConfig';
 export {
@@ -18,7 +27,6 @@ export {
   brandCode,
   brandDisplayName,
   brandName,
-  casinoJurisdictions,
   defaultJurisdiction,
   fullstoryEnabled,
   fullstoryOrgId,
@@ -34,8 +42,10 @@ export {
   w2gEnabled,
 } from './edition/editionValues';
 export {
+  _CASINO_STATES,
   allSportsbookJurisdictions,
   CANADIAN_JURISDICTIONS,
+  type CasinoState,
   RETAIL_MODE_DEEPLINK_VALUE,
   SUPPORTED_JURISDICTION_CODES,
 } from './edition/jurisdictionCodes';
@@ -46,7 +56,6 @@ export { toSocketUrl } from './endpoints/addresses';
 export { brandApiConfig } from './endpoints/apiBrand';
 export { awsWaf } from './endpoints/awsWaf';
 export {
-  _CASINO_STATES,
   API_BRANDS,
   type ApiBrand,
   casinoAppRatingConfig,
@@ -54,7 +63,6 @@ export {
   casinoLobbyBaseUrl,
   casinoLobbyBrandConfig,
   type CasinoPlace,
-  type CasinoState,
   gradientInfoIconEnabled,
 } from './endpoints/casinoConfig';
 export { featureFlagsApiUrl, getPamDiffusionSocket, sportsbookConfig } from './endpoints/sportsbookConfig';

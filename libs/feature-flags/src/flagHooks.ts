@@ -1,5 +1,16 @@
+import { isCasinoSupportedState } from '@varantis/core-buildtime-config';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { FlagKey } from './catalogue/flagCatalogue';
 import { useFlag } from './useFlag';
+
+/**
+ * Whether the player has a casino here and now. Whatever offers, opens or runs games asks this and nothing else: the
+ * flag counts only where the edition has a casino.
+ */
+export function useCasinoFlag(): boolean {
+  const isOn = useFlag('ff_casino').value;
+  return isCasinoSupportedState(useCurrentJurisdiction().jurisdictionCode) && isOn;
+}
 
 /** A hook for one row of the catalogue, so that no two readers disagree about its default. */
 const flagHook = (key: FlagKey) =>
@@ -11,7 +22,6 @@ export const useAccountClosureV2Flag = flagHook('ff_accountClosureV2');
 export const useAutoLoginBiometricsFlag = flagHook('ff_autoLoginBiometrics');
 export const useBoostedRCCapFlag = flagHook('ff_boostedRCCap');
 export const useVarantisRewardsFlag = flagHook('ff_varantisRewards');
-export const useCasinoFlag = flagHook('ff_casino');
 export const useCasinoUnifiedDesignFlag = flagHook('ff_casinoUnifiedDesign');
 export const useCustomerReferralEntryFlag = flagHook('ff_customerReferralEntry');
 export const useCustomerReferralFlag = flagHook('ff_customerReferral');

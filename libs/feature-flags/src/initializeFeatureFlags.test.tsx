@@ -1,3 +1,4 @@
+import { type BrandId, setSettingsForTests } from '@varantis/core-buildtime-config';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient } from '@varantis/core-networking';
@@ -41,6 +42,7 @@ function Screen() {
 const shown = () => screen.getByText(/known/).props.children;
 
 beforeEach(() => {
+  setSettingsForTests({ edition: 'varantis-sportsbook' });
   sent = [];
   answer = flags(true);
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
@@ -59,6 +61,7 @@ beforeEach(() => {
   jurisdiction$.jurisdictionCode.set(null);
 });
 afterEach(clearProviderInstances);
+afterAll(() => setSettingsForTests());
 
 it('asks for all flags at once when there is a jurisdiction, and follows it', async () => {
   initializeFeatureFlags({ apiBaseUrl });
@@ -92,8 +95,25 @@ it('asks for all flags at once when there is a jurisdiction, and follows it', as
   expect(shown()).toBe('known true true');
 });
 
+it.each<[edition: BrandId, code: string, flag: boolean, hasCasino: boolean]>([
+  ['varantis-sportsbook', 'ab', true, true],
+  ['varantis-sportsbook', 'me', true, true],
+  ['varantis-sportsbook', 'nj', false, false],
+  ['varantis-sportsbook', 'ny', true, false],
+  ['varantis-mississippi', 'nj', true, false],
+  ['quenmark-online-casino', 'pa', true, true],
+])('in %s, a player in %s with the flag %s has a casino: %s', async (edition, code, flag, hasCasino) => {
+  setSettingsForTests({ edition });
+  answer = flags(flag);
+  initializeFeatureFlags({ apiBaseUrl });
+  render(<Screen />);
+  await moveTo(code);
+  expect(shown()).toBe(`known ${hasCasino} true`);
+});
+
 it('keeps the last values when the service fails, reports it once, and recovers', async () => {
   const captureError = jest.spyOn(monitoring, 'captureError').mockImplementation(() => {});
+  jurisdiction$.jurisdictionCode.set('nj');
   initializeFeatureFlags({ jurisdictionCode: 'nj', apiBaseUrl });
   render(<Screen />);
   await act(() => jest.advanceTimersByTimeAsync(0));
@@ -117,6 +137,7 @@ it('keeps the last values when the service fails, reports it once, and recovers'
 it("asks one by one where the service can't answer for all", async () => {
   answer = ({ url }) =>
     url.endsWith('/ff_casino') ? Response.json({ value: true }) : new Response('{}', { status: 404 });
+  jurisdiction$.jurisdictionCode.set('nj');
   initializeFeatureFlags({ jurisdictionCode: 'nj', apiBaseUrl });
   render(<Screen />);
   await act(() => jest.advanceTimersByTimeAsync(0));

@@ -1,10 +1,12 @@
 export { GlobalHeader } from './views/GlobalHeader';
 export { GlobalHeaderStack } from './views/GlobalHeaderStack';
+export { SurfaceSwitch } from './views/SurfaceSwitch';
 export { PageTitleBand } from './views/PageTitleBand';
 export type { HeaderLayer } from './views/types';
 export { getUserInitials } from './auth/getUserInitials';
 export { useGlobalHeaderAuth } from './auth/useGlobalHeaderAuth';
 export { headerRewards$, tierColor$ } from './auth/tierColor';
+export { CASINO_NAV_ITEMS } from './surfaces/surfaceItems';
 export { useGlobalHeaderNav } from './surfaces/useGlobalHeaderNav';
 export { useCasinoNavVisibility } from './surfaces/useCasinoNavVisibility';
 export { useGuardedNavigate } from './navigation/useGuardedNavigate';

@@ -31,6 +31,6 @@ export { whenIdle } from './whenIdle';
 export { biometrics, setBiometricsForTests } from './biometrics/biometrics';
 export type { BiometricSensor } from './biometrics/types';
 export { onSystemBack, watchSystemBack } from './systemBack/onSystemBack';
-export { focusHolder, keepFocusInPlace, onEscape, openDialog, rememberPlace } from './focusPlace/focusPlace';
+export { enterPart, focusHolder, onEscape, openDialog, rememberPlace, steerFocus } from './focusPlace/focusPlace';
 export { settleWithin, withTimeout } from './withTimeout';
 export { areSafeguardsRunning, setSafeguardRunning } from './safeguards';

@@ -32,7 +32,7 @@ export const area: Area = {
         const asksForBet = steps.some(({ type, progress }) => type === 'bet-placement' && progress === 'pending');
         return promotionBanner(copy, pictures, {
           // As on the promotion's own card, for those who have joined.
-          ...(!asksForBet && { ctaDisplayName: 'Details', ctaUrl: `/promos/promo/${copy.slug}` }),
+          ...(!asksForBet && { ctaDisplayName: 'More Info', ctaUrl: `/promos/promo/${copy.slug}` }),
           campaignId: entry.campaign_id || undefined,
           campaignName: entry.campaign_name,
           campaignType: entry.campaign_type,

@@ -1,4 +1,5 @@
 import type { CasinoBonusesResponseSchema } from '@varantis/reward-center-data/bonuses';
+import type { CasinoBrandName } from '@varantis/core-buildtime-config';
 import type { GameInfoResponseSchema } from '@varantis/game-launcher/schemas';
 import { join } from 'node:path';
 import { z } from 'zod';
@@ -17,6 +18,8 @@ import { GameSwitches } from './switches';
 
 export const IGAMING = '/regions/:country/locations/:state/brands/:brand/igaming';
 const CONTENT = `${IGAMING}/casino-content/api/v3/:place/:platform{android|web}`;
+
+const BRANDS: CasinoBrandName[] = ['Varantis Orlenza Online', 'Quenmark', 'Meridane'];
 
 const REASONS: Record<Refusal, string> = {
   'identity-not-verified': 'Please verify your identity before you play.',
@@ -93,7 +96,8 @@ export const area: Area = {
         supplierName: game.supplier,
         // The lobby's service writes it in another way.
         gameType: game.kind === 'live' ? 'live_casino' : game.kind,
-        brandAvailability: switched.brands,
+        brandAvailability:
+          switched.brands ?? (game.onlyAt && BRANDS.map((brand) => ({ brand, enabled: brand === game.onlyAt }))),
       } satisfies z.input<typeof GameInfoResponseSchema>);
     });
 

@@ -6,7 +6,7 @@ import type {
   SimilarGamesResponseSchema,
   V3FavoriteGamesResponseSchema,
 } from '@varantis/casino-lobby/schemas';
-import type { Hono } from 'hono';
+import type { Context, Hono } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Operator } from '../../operator';
@@ -88,6 +88,9 @@ export class LobbyRoutes {
   }
 
   private isOffered = ({ id }: Game) => !this.switches.of(id).errorCode;
+  /** What the app that asks can open: it names its brand in a header. */
+  private isOfferedTo = (c: Context) => (game: Game) =>
+    this.isOffered(game) && (!game.onlyAt || game.onlyAt === c.req.header('x-appbranding'));
   private favoritesOf = (accountId = '') => this.favorites.get(accountId) ?? [];
 
   private games(): Game[] {
@@ -119,8 +122,12 @@ export class LobbyRoutes {
     jackpotId: game.jackpotId,
   });
 
-  private collection({ id, name, subtitle, tray = 'rectangularGrid', games }: Collection, limit = Infinity) {
-    const found = games(this.games()).filter(this.isOffered);
+  private collection(
+    c: Context,
+    { id, name, subtitle, tray = 'rectangularGrid', games }: Collection,
+    limit = Infinity,
+  ) {
+    const found = games(this.games()).filter(this.isOfferedTo(c));
     return {
       id,
       type: 'gameCollection',
@@ -158,23 +165,26 @@ export class LobbyRoutes {
         lobbyType: 'HOME',
         quicklinks: QUICKLINKS,
         collections: COLLECTIONS.filter(({ tray }) => tray).map((each) =>
-          this.collection(each, each.tray === 'rectangularGrid' ? 10 : 20 * this.copies),
+          this.collection(c, each, each.tray === 'rectangularGrid' ? 10 : 20 * this.copies),
         ),
       } satisfies z.input<typeof LobbyResponseSchema>),
     );
     app.get(`${content}/collection/:id`, (c) => {
       const collection = COLLECTIONS.find(({ id }) => id === c.req.param('id'));
       if (!collection) return c.json({ errorCode: 'COLLECTION_UNAVAILABLE' }, 404);
-      return c.json(this.collection(collection));
+      return c.json(this.collection(c, collection));
     });
 
     app.get(`${content}/similar-games/:id`, (c) => {
       const game = findGame(c.req.param('id'));
       if (!game) return c.json({ errorCode: 'GAME_UNAVAILABLE' }, 404);
-      const others = GAMES.filter((other) => other !== game && other.kind === game.kind && this.isOffered(other));
+      const others = GAMES.filter((other) => other !== game && other.kind === game.kind);
       const isAlike = (other: Game) =>
         Number(other.motif === game.motif) * 2 + Number(other.supplier === game.supplier);
-      const similar = [...others].sort((a, b) => isAlike(b) - isAlike(a)).slice(0, 8);
+      const similar = others
+        .filter(this.isOfferedTo(c))
+        .sort((a, b) => isAlike(b) - isAlike(a))
+        .slice(0, 8);
       return c.json(similar.map(this.describe) satisfies z.input<typeof SimilarGamesResponseSchema>);
     });
 
@@ -185,7 +195,7 @@ export class LobbyRoutes {
       if (!accountId) return c.json({ errorCode: 'ACCOUNT_UNKNOWN' }, 404);
       const games = this.favoritesOf(accountId).flatMap((id) => findGame(id) ?? []);
       return c.json({
-        games: games.filter(this.isOffered).map((game) => ({
+        games: games.filter(this.isOfferedTo(c)).map((game) => ({
           gameId: game.id,
           name: game.name,
           gameType: gameType(game).toUpperCase(),

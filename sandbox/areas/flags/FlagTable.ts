@@ -1,3 +1,5 @@
+import { CASINO_STATES } from '../../world/casino/Casino';
+
 /** What the operator has switched on. A flag that isn't known here keeps the app's own default. */
 const SWITCHED_ON: readonly string[] = [
   'ff_accountClosureV2',
@@ -30,8 +32,8 @@ const SWITCHED_ON: readonly string[] = [
   'ff_welcomeOffer',
 ];
 
-/** The casino is a matter of the state: the context names it, "ca-on" for Ontario. */
-const CASINO_STATES = ['nj', 'pa', 'mi', 'mi-qmk', 'wv', 'ca-on'];
+/** The casino is a matter of the state. Contexts say "ca-on" for Ontario, and "mi-qmk" for one brand in Michigan. */
+const hasCasino = (context: string) => CASINO_STATES.includes(context.replace(/^ca-|-qmk$/g, ''));
 
 export class FlagTable {
   /** By key and state; the state "*" stands for all. */
@@ -48,7 +50,7 @@ export class FlagTable {
   evaluate(key: string, state: string): boolean | undefined {
     const changed = this.changes.get(`${key} ${state}`) ?? this.changes.get(`${key} *`);
     if (changed !== undefined) return changed;
-    if (key === 'ff_casino') return CASINO_STATES.includes(state);
+    if (key === 'ff_casino') return hasCasino(state);
     return SWITCHED_ON.includes(key) ? true : undefined;
   }
 

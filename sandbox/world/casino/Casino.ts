@@ -6,6 +6,9 @@ import { findGame, type Game } from './games';
 import { Jackpots } from './Jackpots';
 import { LiveTables } from './LiveTables';
 
+/** Where the operator has a casino. */
+export const CASINO_STATES: readonly string[] = ['ab', 'me', 'mi', 'nj', 'on', 'pa', 'wv'];
+
 /** One finished round of a game played for money. Ranks, points and wagering follow from these. */
 export interface Round {
   id: string;

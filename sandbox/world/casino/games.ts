@@ -1,3 +1,5 @@
+import type { CasinoBrandName } from '@varantis/core-buildtime-config';
+
 /** The rooms of the lobby that a game belongs to. */
 export type GameKind = 'slots' | 'table' | 'live' | 'arcade';
 
@@ -18,6 +20,8 @@ export interface Game {
   /** Games with the same jackpot climb together. */
   jackpotId?: string;
   hasDemo: boolean;
+  /** The one brand in whose app it is offered. Most games are in all of them. */
+  onlyAt?: CasinoBrandName;
   /** Days since it was added. */
   age: number;
   about: string;
@@ -179,6 +183,12 @@ const JACKPOTS: Record<string, readonly string[]> = {
   'first-comet': ['Comet Commander'],
 };
 
+const ONLY_AT: Record<string, CasinoBrandName> = {
+  'Leaf & Ladder': 'Meridane',
+  'Mask of the Maker': 'Varantis Orlenza Online',
+  'Winter Wagon': 'Quenmark',
+};
+
 const VOLATILITIES = ['low', 'medium', 'high'] as const;
 
 function make(kind: GameKind, rows: readonly Row[], firstId: number): Game[] {
@@ -197,6 +207,7 @@ function make(kind: GameKind, rows: readonly Row[], firstId: number): Game[] {
     jackpotId: Object.keys(JACKPOTS).find((id) => JACKPOTS[id]!.includes(name)),
     // A live table has a dealer, and nobody plays there for nothing.
     hasDemo: kind !== 'live',
+    onlyAt: ONLY_AT[name],
     age: (index * 11) % 90,
     about,
   }));

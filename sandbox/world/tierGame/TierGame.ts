@@ -1,3 +1,4 @@
+import { CASINO_STATES } from '../casino/Casino';
 import { calendarPeriod, HOUR_MS, isoTime } from '../clock';
 import type { Tier } from '../loyalty/Loyalty';
 import type { Account } from '../player';
@@ -48,7 +49,6 @@ const STAGES: readonly Stage[] = [
 
 export const CLAIMABLE = 15;
 const CLAIMED = 55;
-const CASINO_STATES = ['nj', 'pa', 'mi', 'wv', 'on', 'ab', 'me'];
 /** What earns one point, in the casino and everywhere else. */
 const CENTS_PER_POINT = { casino: 500, sports: 100 };
 const CREDITS_PER_POINT = 5;

@@ -13,8 +13,8 @@ export interface AccountMenuItem {
   /** Shown inside the menu, in place of the list. */
   component?: ComponentType<AccountViewProps>;
   onPress?: (context: MenuNavigationContext) => void;
-  /** A link that leads here opens the menu, and the player presses. */
-  needsPress?: boolean;
+  /** What a link that leads here shows. Without it, `onPress` runs by itself. */
+  linkPage?: { message: string; button: string };
   visible?: boolean | ((context: MenuNavigationContext) => boolean);
   /** Drawn in place of label and description. */
   renderContent?: ComponentType;
@@ -27,7 +27,7 @@ export interface MenuNavigationContext {
   currentItem: AccountMenuItem;
   navigateTo: (id: string) => void;
   navigateBack: () => void;
-  /** From a view this closes the menu, after the view's own guard; take the guard away first. */
+  /** Back to the first level. From a view this asks the view's own guard; take the guard away first. */
   navigateToRoot: () => void;
   getMenuItem: (id: string) => AccountMenuItem | undefined;
   /** Leaves the menu and ends the session. */

@@ -30,6 +30,6 @@ export const ViewFailed = ({
         {message}
       </Body>
     </View>
-    <Button className="self-center" type="secondary" text="Try again" onPress={onRetry} />
+    <Button className="self-center" type="secondary" text="Try Again" onPress={onRetry} />
   </View>
 );

@@ -1,4 +1,5 @@
-import { useFlag, useUserPrefFlag } from '@varantis/feature-flags';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
+import { useCasinoFlag, useFlag, useUserPrefFlag } from '@varantis/feature-flags';
 import { AccountMenuProvider, fetchedView, type MenuItemInjection } from '@varantis/my-account/menu';
 import { useModalShellInternal } from '@varantis/modal-shell';
 import { KycStatusBanner } from '@varantis/registration/statusBanner';
@@ -29,11 +30,11 @@ interface AccountMenuWithPreferencesProps {
 
 /** The account menu with what is missing for a verified identity, and the entries that need a casino. */
 export function AccountMenuWithPreferences({ isVerified, children }: AccountMenuWithPreferencesProps) {
-  const hasCasino = useFlag('ff_casino').value;
+  const hasCasino = useCasinoFlag();
   const hasPreferences = useUserPrefFlag();
   const hasQuickPlay = useFlag('ff_igamingQuickplayV2').value;
   const injectItems = [
-    ...(hasCasino && hasPreferences ? [defaultHome] : []),
+    ...(hasCasino && hasPreferences && !isCasinoOnly ? [defaultHome] : []),
     ...(hasCasino && hasQuickPlay ? [casinoSettings] : []),
   ];
   const shell = useModalShellInternal();

@@ -1,4 +1,5 @@
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
@@ -20,7 +21,7 @@ export function GameFallbackRoute() {
           text: 'Go to Casino',
           accessibilityLabel: 'Navigate to casino lobby',
           // Opened by a link there is nothing above the first screen, and the router would complain.
-          onPress: () => (router.canDismiss() ? router.dismissAll() : router.replace('/casino')),
+          onPress: () => (router.canDismiss() ? router.dismissAll() : router.replace(ROUTES.CASINO.path())),
         }}
       />
     </View>

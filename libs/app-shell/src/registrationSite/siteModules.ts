@@ -1,5 +1,5 @@
 import '@varantis/core-deeplinking/click-ids';
-import { keepFocusInPlace, watchSystemBack } from '@varantis/platform';
+import { steerFocus, watchSystemBack } from '@varantis/platform';
 import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
 import { connectSession } from '../startup/connectSession';
 import { restoreJurisdiction } from '../startup/jurisdictionReady';
@@ -13,7 +13,7 @@ import { wireLibraries } from '../startup/wiring';
 export const siteModules: readonly StartupModule[] = [
   { name: 'wiring', start: wireLibraries },
   { name: 'the browser’s back', start: watchSystemBack },
-  { name: 'the browser’s focus', start: keepFocusInPlace },
+  { name: 'the browser’s focus', start: steerFocus },
   { name: 'appearance', start: startAppearance },
   { name: 'persisted jurisdiction', start: restoreJurisdiction },
   { name: 'what the link says about the player', start: readFirstAddress },

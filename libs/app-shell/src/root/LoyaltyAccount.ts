@@ -1,9 +1,8 @@
 import { betslipKeys, type RewardCreditsBalance } from '@varantis/betslip-data/bets';
 import { placeWagerStore$ } from '@varantis/betslip-data/store';
-import { isCasinoSupportedState } from '@varantis/casino-bridge/region';
 import { useCashierStore } from '@varantis/cashier/store';
-import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { useCasinoFlag } from '@varantis/feature-flags';
 import { headerRewards$, TIER_COLORS, tierColor$ } from '@varantis/global-header';
 import {
   invalidateCasinoBonusBalance,
@@ -26,9 +25,9 @@ function tellBetslip(rewardCreditBalance: number): void {
 
 function useCasinoBonusCents(): number {
   const { data } = useCasinoBonusBalanceBreakdown();
-  const code = useCurrentJurisdiction()?.jurisdictionCode ?? '';
+  const hasCasino = useCasinoFlag();
   const dollars = Number(data?.totalBonusBalance ?? 0);
-  return isCasinoSupportedState(code) && Number.isFinite(dollars) ? Math.round(dollars * 100) : 0;
+  return hasCasino && Number.isFinite(dollars) ? Math.round(dollars * 100) : 0;
 }
 
 /** Keeps the loyalty account read while a player is logged in, and shows the others what concerns them. */

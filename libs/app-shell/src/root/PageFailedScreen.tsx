@@ -31,7 +31,7 @@ export function PageFailedScreen({ error, retry }: ErrorBoundaryProps) {
       <Typography color="fg-moderate" className="max-w-xs text-center">
         Please check your connection and try again.
       </Typography>
-      <Button className="self-center" text="Try again" onPress={tryAgain} />
+      <Button className="self-center" text="Try Again" onPress={tryAgain} />
     </MessagePage>
   );
 }

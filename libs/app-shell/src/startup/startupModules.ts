@@ -2,7 +2,7 @@ import { authState } from '@varantis/core-auth';
 import '@varantis/core-deeplinking/click-ids';
 import { registerOutageInterceptor } from '@varantis/onboarding-screens';
 import { forgetSearchesWithPlayer } from '@varantis/sportsbook-pages/recentSearches';
-import { keepFocusInPlace, keepSplash, watchSystemBack, whenIdle } from '@varantis/platform';
+import { steerFocus, keepSplash, watchSystemBack, whenIdle } from '@varantis/platform';
 import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
 import { wireLibraries, wireLiveChat } from './wiring';
 import { askForHomeAhead } from './askForHomeAhead';
@@ -54,7 +54,7 @@ export const idleModules: readonly StartupModule[] = [
 export const startupModules: readonly StartupModule[] = [
   { name: 'wiring', start: wireLibraries },
   { name: 'the browser’s back', start: watchSystemBack },
-  { name: 'the browser’s focus', start: keepFocusInPlace },
+  { name: 'the browser’s focus', start: steerFocus },
   // The gate is drawn after the fonts: the system's end of the splash and the first answer come sooner.
   { name: 'the system’s splash', start: keepSplash },
   { name: 'signs of an outage', start: registerOutageInterceptor },

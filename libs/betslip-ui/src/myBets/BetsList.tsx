@@ -71,7 +71,7 @@ function NextPage({ query }: { query: BetsQuery }) {
           More bets could not be loaded.
         </Body>
         <View>
-          <Button type="secondary" size="sm" text="Try again" onPress={() => void query.fetchNextPage()} />
+          <Button type="secondary" size="sm" text="Try Again" onPress={() => void query.fetchNextPage()} />
         </View>
       </View>
     );

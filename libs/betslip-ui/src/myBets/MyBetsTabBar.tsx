@@ -1,6 +1,6 @@
 import { isRetailMode } from '@varantis/core-buildtime-config';
 import { UNBRANDED_PAGE_BACKGROUND } from '@varantis/global-header';
-import { usePageScroll } from '@varantis/sportsbook-shared';
+import { useIsDesktopWeb, usePageScroll } from '@varantis/sportsbook-shared';
 import { Nav } from '@varantis/ui/Nav';
 import { TeamColor } from '@varantis/ui/sbk/TeamColor';
 import { type ThemeKey, useVUITheme } from '@varantis/ui/theme';
@@ -34,7 +34,8 @@ export function MyBetsTabBar({ activeTab, onTabPress }: MyBetsTabBarProps) {
         colorType="dark"
         gradient="horizontal"
         width="100%"
-        fades={fades}
+        // In wide windows the title's band has none either.
+        fades={useIsDesktopWeb() ? [] : fades}
       >
         <Nav
           variant="tab"

@@ -47,7 +47,7 @@ export const EmptyBetsState = () => (
 export const FailedBetsState = ({ onRetry, isRetrying }: { onRetry: () => void; isRetrying: boolean }) => (
   <State isError title="Your bets could not be loaded" text="They are safe. Check your connection and try again.">
     <View>
-      <Button type="secondary" text="Try again" loading={isRetrying} onPress={onRetry} />
+      <Button type="secondary" text="Try Again" loading={isRetrying} onPress={onRetry} />
     </View>
   </State>
 );

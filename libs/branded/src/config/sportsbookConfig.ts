@@ -15,7 +15,7 @@ export const sportsbookConfig: BrandConfig = {
       title: 'You’re offline',
       body: 'Check your Wi-Fi or mobile data. We’ll carry on by ourselves as soon as you’re back.',
       stillOffline: 'Still no connection. Let’s give it another moment.',
-      action: 'Try again',
+      action: 'Try Again',
       skip: 'Continue offline',
     },
     location: {

@@ -116,7 +116,7 @@ function HostedCashier({ flow }: { flow: 'deposit' | 'withdrawal' }) {
       {hasFailed ? (
         <Centered>
           <Body className="text-center">The cashier could not be loaded.</Body>
-          <Button className="self-center" text="Try again" onPress={retry} />
+          <Button className="self-center" text="Try Again" onPress={retry} />
         </Centered>
       ) : null}
       {!hasFailed && (isAsking || isLoading) ? (

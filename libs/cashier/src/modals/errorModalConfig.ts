@@ -29,7 +29,7 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
   opening: {
     title: "The cashier didn't open",
     message: 'Unable to open the cashier. Please try again.',
-    buttons: { primary: { text: 'Try again', action: 'openAgain' }, secondary: CLOSE },
+    buttons: { primary: { text: 'Try Again', action: 'openAgain' }, secondary: CLOSE },
   },
   deposit: {
     title: "We couldn't process your payment",

@@ -72,7 +72,7 @@ export function RefundableDepositsScreen() {
       {error ? (
         <View className="gap-xs">
           <StatusBanner type="error" message="We couldn't load your refundable deposits." />
-          <Button fluid type="minimal" size="sm" text="Try again" onPress={() => void refetch()} />
+          <Button fluid type="minimal" size="sm" text="Try Again" onPress={() => void refetch()} />
         </View>
       ) : null}
       {!isLoading && !error && data.length === 0 ? (

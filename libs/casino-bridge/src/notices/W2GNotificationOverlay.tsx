@@ -1,4 +1,5 @@
 import { useFlag } from '@varantis/feature-flags';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { router } from 'expo-router';
 import { z } from 'zod';
 
@@ -39,7 +40,7 @@ function createW2GFeature() {
 
 const W2GFeature = createW2GFeature()({
   analyticsEnabled: casinoW2gConfig.analyticsEnabled,
-  promoRouteBase: '/promos/casino/promo',
+  promoRouteBase: `${REWARD_ROUTES.base}/casino/promo`,
 });
 
 /** The casino's notices, over whatever page the player is on. Mounted once. */

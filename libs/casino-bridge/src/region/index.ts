@@ -1,7 +1,2 @@
 /** Where the casino's features may run. */
-export {
-  CasinoJurisdictionError,
-  type CasinoRegion,
-  isCasinoSupportedState,
-  useCasinoValidJurisdiction,
-} from './useCasinoValidJurisdiction';
+export { CasinoJurisdictionError, type CasinoRegion, useCasinoValidJurisdiction } from './useCasinoValidJurisdiction';

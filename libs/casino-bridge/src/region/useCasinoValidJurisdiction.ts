@@ -1,4 +1,4 @@
-import { _CASINO_STATES, type CasinoState } from '@varantis/core-buildtime-config';
+import { type CasinoState, isCasinoSupportedState } from '@varantis/core-buildtime-config';
 import { isCanadianRegion, useEffectiveJurisdiction, useIsNationalMode } from '@varantis/core-jurisdiction';
 import { useEffect, useMemo } from 'react';
 import { reportError } from '../runner/failures';
@@ -22,9 +22,6 @@ export type CasinoJurisdiction =
   | { status: 'national'; error: null }
   | { status: 'valid'; region: CasinoRegion; error: null }
   | { status: 'invalid'; jurisdiction: string; error: CasinoJurisdictionError };
-
-export const isCasinoSupportedState = (code: string): code is CasinoState =>
-  (_CASINO_STATES as readonly string[]).includes(code);
 
 function judge(code: string, isNational: boolean): CasinoJurisdiction {
   if (isNational) return { status: 'national', error: null };

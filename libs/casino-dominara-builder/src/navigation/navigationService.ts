@@ -9,7 +9,7 @@ export const DOMINARA_BUILDER_ROUTE = '/dominara-builder';
 export const resolveDominaraBuilderNavOptions = (rewardsCenterRoute: string) => ({
   rewardsCenterRoute,
   legacyRewardsRoute: `${rewardsCenterRoute}/varantis-rewards?view=legacy`,
-  casinoRoute: '/casino',
+  casinoRoute: ROUTES.CASINO.path(),
   sbkRoute: ROUTES.HOME.path(),
 });
 

@@ -3,9 +3,10 @@ import { ReturnTo } from '@varantis/core-deeplinking/ReturnTo';
 import { messageBus } from '@varantis/core-data-stream';
 import { useDominaraBuilderFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { onSystemBack } from '@varantis/platform';
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';
-import { useFocusEffect } from 'expo-router';
+import { type Href, useFocusEffect } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 import { Platform } from 'react-native';
 
@@ -59,5 +60,5 @@ export function DominaraBuilderScreen() {
   const isOffered = useDominaraBuilderFlag();
   const isKnown = useFlagsKnown();
   if (isOffered) return <TierGamePage />;
-  return isKnown ? <ReturnTo href="/promos" /> : null;
+  return isKnown ? <ReturnTo href={ROUTES.PROMOS.path() as Href} /> : null;
 }

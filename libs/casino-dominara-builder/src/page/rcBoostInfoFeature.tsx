@@ -1,4 +1,5 @@
 import { createViewFeature } from '@varantis/casino-bridge/runner';
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { type Href, router } from 'expo-router';
 import { View } from 'react-native';
 import type { z } from 'zod';
@@ -9,7 +10,7 @@ import { RcBoostInfoComponent } from './RcBoostInfo';
 /** The boost's explanation as a page of its own, for screens outside the game. Closing it goes back one page. */
 export function createDominaraBuilderRcBoostInfoFeature(
   config: z.input<typeof DominaraBuilderConfigSchema>,
-  { rewardsCenterRoute = '/promos' } = {},
+  { rewardsCenterRoute = ROUTES.PROMOS.path() } = {},
 ) {
   const close = () => (router.canGoBack() ? router.back() : router.replace(rewardsCenterRoute as Href));
   return createViewFeature({

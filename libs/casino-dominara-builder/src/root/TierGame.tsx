@@ -2,6 +2,7 @@ import { reportError } from '@varantis/casino-bridge/runner';
 import { getSettings } from '@varantis/core-buildtime-config';
 import { getApiUniverse } from '@varantis/core-jurisdiction';
 import { useDominaraBuilderFlag } from '@varantis/feature-flags';
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { useEffect } from 'react';
 
 import { getZiqniBrand, useDominaraBuilderConfig } from '../data/config';
@@ -37,7 +38,7 @@ function DominaraBuilderDataInit() {
 }
 
 function DominaraBuilderNavigationListener() {
-  useEffect(() => createDominaraBuilderNavigationFeature({ rewardsCenterRoute: '/promos' }), []);
+  useEffect(() => createDominaraBuilderNavigationFeature({ rewardsCenterRoute: ROUTES.PROMOS.path() }), []);
   return null;
 }
 

@@ -3,7 +3,7 @@ import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 /** Where an app that is a casino alone keeps the leaderboards and what they lead to. */
 
 export { casinoLeaderboardsUrls } from '@varantis/core-buildtime-config';
-export const casinoLeaderboardsBrand = casinoLobbyBrandConfig.brandHeader;
+export const casinoLeaderboardsBrand = () => casinoLobbyBrandConfig.brandHeader;
 export const casinoLeaderboardsUnauthorizedRedirect = '/rewards';
 export const casinoLeaderboardsBoardBasePath = '/casino/leaderboard';
 export const casinoLeaderboardsListRoute = '/rewards/leaderboards';

@@ -22,8 +22,8 @@ function useLeaderboardsConfig(source: string): LeaderboardsConfig | null {
     () =>
       code && {
         ...casinoLeaderboardsUrls,
-        brand: casinoLeaderboardsBrand,
-        jurisdiction: resolveLeaderboardsJurisdictionForBrand(casinoLeaderboardsBrand, code),
+        brand: casinoLeaderboardsBrand(),
+        jurisdiction: resolveLeaderboardsJurisdictionForBrand(casinoLeaderboardsBrand(), code),
       },
     [code],
   );

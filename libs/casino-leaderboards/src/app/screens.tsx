@@ -1,33 +1,48 @@
 import { PlayGate } from '@varantis/casino-ui/playGate';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { useCasinoFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { REWARDS_HEADER, usePageHeaderConfig } from '@varantis/global-header';
 import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import {
-  casinoLeaderboardsBoardBasePath as boardBasePath,
-  casinoLeaderboardsListRoute as listRoute,
-  casinoLeaderboardsUnauthorizedRedirect as unauthorizedRedirect,
-} from './combinedAppConfig';
+import type { LeaderboardsNavigationOptions } from '../navigation';
+import * as casinoApp from './casinoAppConfig';
+import * as combinedApp from './combinedAppConfig';
 import {
   CasinoLeaderboardBoardFeature,
   CasinoLeaderboardsCarouselFeature,
   CasinoLeaderboardsListFeature,
 } from './hosts';
 
-const NAVIGATION = { unauthorizedRedirect, boardBasePath };
-const CAROUSEL_NAVIGATION = { listRoute, boardBasePath };
+const IN_CASINO_APP = {
+  unauthorizedRedirect: casinoApp.casinoLeaderboardsUnauthorizedRedirect,
+  boardBasePath: casinoApp.casinoLeaderboardsBoardBasePath,
+  listRoute: casinoApp.casinoLeaderboardsListRoute,
+  casinoRoute: casinoApp.casinoLeaderboardsCasinoRoute,
+  collectionRoute: casinoApp.casinoLeaderboardsCollectionRoute,
+  gameRoute: casinoApp.casinoLeaderboardsGameRoute,
+  howToPlayRoute: (slug: string) => `/rewards/casino/promo/static/${encodeURIComponent(slug)}`,
+  unwindToTabs: true,
+} satisfies LeaderboardsNavigationOptions;
+
+const IN_COMBINED_APP = {
+  unauthorizedRedirect: combinedApp.casinoLeaderboardsUnauthorizedRedirect,
+  boardBasePath: combinedApp.casinoLeaderboardsBoardBasePath,
+  listRoute: combinedApp.casinoLeaderboardsListRoute,
+} satisfies LeaderboardsNavigationOptions;
+
+const navigation = () => (isCasinoOnly ? IN_CASINO_APP : IN_COMBINED_APP);
 
 /** The first competitions, for the rewards tab's first page. */
-export const LeaderboardsCarousel = () => <CasinoLeaderboardsCarouselFeature navigation={CAROUSEL_NAVIGATION} />;
+export const LeaderboardsCarousel = () => <CasinoLeaderboardsCarouselFeature navigation={navigation()} />;
 
 /** Every flag is off until it is known: a page that is opened by its address waits for that. */
 function WhereCasinoIsOn({ children }: { children: ReactNode }) {
   const isKnown = useFlagsKnown();
   const isOn = useCasinoFlag();
   if (isOn) return children;
-  return isKnown ? <Redirect href={unauthorizedRedirect as Href} /> : null;
+  return isKnown ? <Redirect href={navigation().unauthorizedRedirect as Href} /> : null;
 }
 
 /** All competitions of the casino, and those that have ended. */
@@ -36,7 +51,7 @@ export function LeaderboardsTab() {
   return (
     <WhereCasinoIsOn>
       <PlayGate>
-        <CasinoLeaderboardsListFeature navigation={NAVIGATION} />
+        <CasinoLeaderboardsListFeature navigation={navigation()} />
       </PlayGate>
     </WhereCasinoIsOn>
   );
@@ -44,7 +59,7 @@ export function LeaderboardsTab() {
 
 function Board({ variant }: { variant: 'competition' | 'details' | 'completed' }) {
   const { slug = '' } = useLocalSearchParams<{ slug: string }>();
-  const board = <CasinoLeaderboardBoardFeature variant={variant} boardId={slug} navigation={NAVIGATION} />;
+  const board = <CasinoLeaderboardBoardFeature variant={variant} boardId={slug} navigation={navigation()} />;
   return (
     <WhereCasinoIsOn>
       <View className="flex-1 bg-bg-base">
@@ -60,10 +75,10 @@ export const DetailsRoute = () => <Board variant="details" />;
 export const CompletedRoute = () => <Board variant="completed" />;
 
 /** The address of no board in particular. */
-export const LeaderboardsRedirect = () => <Redirect href={listRoute as Href} />;
+export const LeaderboardsRedirect = () => <Redirect href={navigation().listRoute as Href} />;
 
 /** The casino's links name a board too. Its pages stand among the rewards. */
 export function BoardFromCasino() {
   const { slug = '' } = useLocalSearchParams<{ slug: string }>();
-  return <Redirect href={`${boardBasePath}/${encodeURIComponent(slug)}` as Href} />;
+  return <Redirect href={`${navigation().boardBasePath}/${encodeURIComponent(slug)}` as Href} />;
 }

@@ -5,7 +5,7 @@ import { PlayGate } from '@varantis/casino-ui/playGate';
 import type { SmallTile } from '@varantis/casino-ui/rows';
 import { authState } from '@varantis/core-auth';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
-import { BottomSpacer, PageScrollView, useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { BottomSpacer, PageScrollView, ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { PageScrolledList, RecycledCell, useVisualOrder } from '@varantis/sportsbook-shared/virtualList';
 import { useValue } from '@varantis/state';
@@ -122,7 +122,7 @@ export function CategoryFallbackRoute() {
         action={{
           text: 'Go to Casino',
           accessibilityLabel: 'Navigate to casino lobby',
-          onPress: () => router.dismissTo('/casino'),
+          onPress: () => router.dismissTo(ROUTES.CASINO.path()),
         }}
       />
     </Page>

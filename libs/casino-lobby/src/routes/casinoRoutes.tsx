@@ -1,9 +1,11 @@
-import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
+import { type CasinoRegion, useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
+import { useCasinoFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { type Href, router, useFocusEffect, useLocalSearchParams, useNavigation } from 'expo-router';
-import { useCallback } from 'react';
+import { type ReactNode, useCallback } from 'react';
 
 import { runningGameInfo$ } from '../gameInfo/feature';
 import { GameInfoPage } from '../gameInfo/GameInfoPage';
@@ -11,34 +13,48 @@ import { openRequestedTopic } from '../gameInfo/topics';
 import { CategoryFallbackRoute, CollectionScreen } from '../lobby/CollectionScreen';
 import { LobbyScreen } from '../lobby/LobbyScreen';
 
-/** A state without a casino has nothing to show here. */
-function Elsewhere(): null {
-  useFocusEffect(useCallback(() => router.replace(ROUTES.HOME.path() as Href), []));
+/** Leads home where there is no casino. Every flag is off until it is known: a page opened by its address waits. */
+function InCasinoRegion({ source, children }: { source: string; children: (region: CasinoRegion) => ReactNode }) {
+  const jurisdiction = useCasinoValidJurisdiction(source);
+  const isKnown = useFlagsKnown();
+  const isOpen = useCasinoFlag();
+  if (isOpen && jurisdiction.status === 'valid') return children(jurisdiction.region);
+  return isKnown || jurisdiction.status !== 'valid' ? <Home /> : null;
+}
+
+/** An app that is a casino alone has no other place. */
+function Home(): null {
+  useFocusEffect(useCallback(() => (isCasinoOnly ? undefined : router.replace(ROUTES.HOME.path() as Href)), []));
   return null;
 }
 
-export function LobbyRoute() {
-  const jurisdiction = useCasinoValidJurisdiction('CasinoLobby');
-  return jurisdiction.status === 'valid' ? <LobbyScreen region={jurisdiction.region} /> : <Elsewhere />;
-}
+export const LobbyRoute = () => (
+  <InCasinoRegion source="CasinoLobby">{(region) => <LobbyScreen region={region} />}</InCasinoRegion>
+);
 
 export function CollectionRoute() {
   const { categoryId } = useLocalSearchParams<{ categoryId?: string }>();
-  const jurisdiction = useCasinoValidJurisdiction('CasinoCollection');
-  if (jurisdiction.status !== 'valid') return <Elsewhere />;
-  return categoryId ? <CollectionScreen region={jurisdiction.region} id={categoryId} /> : <CategoryFallbackRoute />;
+  return (
+    <InCasinoRegion source="CasinoCollection">
+      {(region) => (categoryId ? <CollectionScreen region={region} id={categoryId} /> : <CategoryFallbackRoute />)}
+    </InCasinoRegion>
+  );
 }
 
 /** A game's information with an address of its own, which stays. */
 export function GameInfoRoute() {
-  const jurisdiction = useCasinoValidJurisdiction('CasinoGameInfo');
   const feature = useValue(runningGameInfo$);
-  if (jurisdiction.status !== 'valid') return <Elsewhere />;
-  return feature && <GameInfoPage store={feature.store} baseRoute={feature.baseRoute} region={jurisdiction.region} />;
+  return (
+    <InCasinoRegion source="CasinoGameInfo">
+      {(region) => feature && <GameInfoPage store={feature.store} baseRoute={feature.baseRoute} region={region} />}
+    </InCasinoRegion>
+  );
 }
 
 /** A link to a game. Its information opens over the lobby, for which this page makes way. */
-export function GameDeeplinkRoute() {
+export const GameDeeplinkRoute = () => <InCasinoRegion source="CasinoGameLink">{() => <OpenGame />}</InCasinoRegion>;
+
+function OpenGame(): null {
   const { gameId } = useLocalSearchParams<{ gameId?: string }>();
   const navigation = useNavigation();
   // After what lies over the page: the refusal of the player's location may have come first. For the same reason

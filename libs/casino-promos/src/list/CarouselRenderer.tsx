@@ -1,6 +1,7 @@
 import { PROMO_CAROUSEL_FLIPPER_SLIDE_WIDTH, PromoCardCarousel } from '@varantis/casino-ui/promoCarousel';
 import { CARD_HEIGHT, CARD_WIDTH, PROMO_TILE_FLIPPER_TOP_OVERFLOW } from '@varantis/casino-ui/promoTile';
-import { messageBus } from '@varantis/core-data-stream';
+import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
+import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 
 import { PROMO_CARD_IMAGE_ASPECT_RATIO } from '../cards/PromoCardRenderer';
 import { listViewAllClicked } from '../topics';
@@ -28,10 +29,11 @@ export function CarouselRenderer(props: CarouselRendererProps) {
   const steady = useSteadyOrder(chosen);
   const promos = filterConfigIds ? chosen : steady;
   const isLoading = store.useIsLoading();
+  const error = store.useError();
   const title = store.useTitle();
   const { Card, ViewAllButton, hasTiles } = ListComponentMap;
   const shown = hideSeeMore ? promos : promos.slice(0, CAROUSEL_ITEMS_LIMIT);
-  return (
+  const carousel = (
     <PromoCardCarousel
       title={title}
       onViewAll={() => messageBus.emit(listViewAllClicked, {})}
@@ -49,5 +51,18 @@ export function CarouselRenderer(props: CarouselRendererProps) {
         <Card key={getPromoKey(promo, index, shown)} promo={promo} />
       ))}
     </PromoCardCarousel>
+  );
+  // A choice of some promotions stands in a page that has more to show.
+  if (filterConfigIds) return carousel;
+  const isIncomplete = error !== null && !store.hasLoaded();
+  return (
+    <PageSection
+      title={promos.length > 0 ? 'Some casino promotions are missing' : 'We couldn’t load the casino promotions'}
+      hasFailed={isIncomplete}
+      isRetrying={isLoading}
+      onRetry={() => messageBus.emit(forYouRefreshRequestedTopic, {})}
+    >
+      {(promos.length > 0 || (isLoading && !isIncomplete)) && carousel}
+    </PageSection>
   );
 }

@@ -61,12 +61,12 @@ export const createPromosNavigationService = (paths: PromosNavigationPaths) => (
     const query = bonusInstanceId ? `?bonusInstanceId=${encodeURIComponent(bonusInstanceId)}` : '';
     go(`${paths.basePath}${SEGMENTS[kind]}/${encodeURIComponent(param)}${query}`);
   },
-  navigateToLeaderboards: () => go(paths.leaderboardsListPath ?? '/promos/leaderboards'),
+  navigateToLeaderboards: () => go(paths.leaderboardsListPath ?? `${ROUTES.PROMOS.path()}/leaderboards`),
   navigateToList: () => {
     messageBus.emit(promosNavigateToListTopic, {});
     go(paths.listPath);
   },
-  navigateToCasino: () => leaveFor('/casino'),
+  navigateToCasino: () => leaveFor(ROUTES.CASINO.path()),
   navigateToCrossSell: () => leaveFor(ROUTES.HOME.path()),
   navigateToLink,
   /** A page that was opened by its address has nothing behind it. */

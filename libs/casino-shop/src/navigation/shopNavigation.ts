@@ -1,4 +1,5 @@
 import { messageBus, routeStateTopic } from '@varantis/core-data-stream';
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { type Href, router } from 'expo-router';
 import { z } from 'zod';
 
@@ -18,13 +19,15 @@ export const ShopNavigationConfigSchema = z.object({
 
 export type ShopNavigationConfig = z.infer<typeof ShopNavigationConfigSchema>;
 
+const rewards = ROUTES.PROMOS.path();
+
 export const sbkShopNavigationConfig: ShopNavigationConfig = {
-  landingPath: '/promos/varantis-rewards',
-  bonusCashPath: '/promos/varantis-rewards/bonus-cash',
-  spinsListPath: '/promos/varantis-rewards/spins',
-  selectionPath: '/promos/varantis-rewards/selection/[bonusType]/[bonusId]',
-  forYouPath: '/promos',
-  moreVarantisPath: '/promos/varantis-rewards?view=legacy',
+  landingPath: `${rewards}/varantis-rewards`,
+  bonusCashPath: `${rewards}/varantis-rewards/bonus-cash`,
+  spinsListPath: `${rewards}/varantis-rewards/spins`,
+  selectionPath: `${rewards}/varantis-rewards/selection/[bonusType]/[bonusId]`,
+  forYouPath: rewards,
+  moreVarantisPath: `${rewards}/varantis-rewards?view=legacy`,
 };
 
 const LONGEST_WAY_BACK_MS = 1_000;

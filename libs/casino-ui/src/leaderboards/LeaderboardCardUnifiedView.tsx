@@ -13,7 +13,7 @@ export function destinationOf(status: string): BoardDestination {
 }
 
 const CARD_LABEL: Record<BoardDestination, string> = {
-  details: 'Details',
+  details: 'More Info',
   competition: 'Leaderboard',
   completed: 'Results',
 };

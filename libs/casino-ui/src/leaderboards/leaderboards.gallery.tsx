@@ -40,7 +40,7 @@ const Pieces = () => (
       <LeaderboardStatusBadge variant="opted-in" />
     </View>
     <View className="flex-row gap-xs">
-      <DarkPill label="Details" />
+      <DarkPill label="More Info" />
       <GoldPill label="Opt In" onPress={nothing} />
       <GoldPill label="Opt In" onPress={nothing} busy />
     </View>

@@ -116,7 +116,7 @@ export function PromoCardCarousel(props: PromoCardCarouselProps) {
           </CasinoSectionHeader>
         ) : (
           <View className="flex-row items-center justify-between px-md pb-xs">
-            <Display size="md-bold" role="heading" aria-level={2}>
+            <Display size="md-bold" role="heading" aria-level={2} className="shrink uppercase">
               {title}
             </Display>
             {viewAll}

@@ -20,6 +20,7 @@ export {
   useMfaEnableDisable,
   useMfaPush,
   useMfaPushV1,
+  useUnknownTwoFactorChange,
 } from './api/mfaMutations';
 export { MFA_SETTINGS_QUERY_KEY, useMfaSettings } from './api/useMfaSettings';
 

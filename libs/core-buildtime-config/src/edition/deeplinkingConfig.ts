@@ -1,6 +1,6 @@
 import { hostOf } from '../endpoints/addresses';
 import { getSettings } from '../settings/settings';
-import { getEdition } from './context';
+import { getEdition, isCasinoSupportedState } from './context';
 import { CANADIAN_JURISDICTIONS } from './jurisdictionCodes';
 
 export interface AppLinkPatterns {
@@ -13,7 +13,8 @@ export interface AppLinkPatterns {
 const patterns = (prefix: string): string[] =>
   getEdition().availableJurisdictions.flatMap((code) => {
     const region = `${prefix}/${CANADIAN_JURISDICTIONS.includes(code) ? 'ca' : 'us'}/${code}`;
-    return [`${region}/bet/.*`, `${region}/registration`];
+    const casino = isCasinoSupportedState(code) ? [`${region}/casino/.*`] : [];
+    return [`${region}/bet/.*`, `${region}/registration`, ...casino];
   });
 
 export const deeplinkingConfig = {

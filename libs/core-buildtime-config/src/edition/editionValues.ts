@@ -20,7 +20,6 @@ export let vuiImagesDir = imagesDir();
 export let isCasinoOnly = getEdition().isCasinoOnly;
 export let availableJurisdictions = getEdition().availableJurisdictions;
 export let defaultJurisdiction = getEdition().defaultJurisdiction;
-export let casinoJurisdictions = getEdition().casinoJurisdictions;
 export let showJurisdictionSelector = availableJurisdictions.length > 1;
 export let appOnlyDownloadUrls = downloadUrls();
 export let appsFlyerDevKey = getSettings().appsFlyerDevKey;
@@ -61,7 +60,6 @@ onSettingsReplaced(() => {
     isCasinoOnly,
     availableJurisdictions,
     defaultJurisdiction,
-    casinoJurisdictions,
   } = edition);
   vuiImagesDir = imagesDir();
   showJurisdictionSelector = availableJurisdictions.length > 1;

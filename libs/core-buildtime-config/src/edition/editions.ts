@@ -1,5 +1,5 @@
 import type { BrandId } from '../settings/types';
-import { allSportsbookJurisdictions } from './jurisdictionCodes';
+import { _CASINO_STATES, allSportsbookJurisdictions, type CasinoState } from './jurisdictionCodes';
 
 export type BrandCode = 'vrn' | 'bq' | 'vog' | 'qmk';
 
@@ -29,7 +29,7 @@ export interface Edition {
   availableJurisdictions: readonly string[];
   defaultJurisdiction: string | null;
   /** Where casino games are offered beside or in place of the sportsbook. */
-  casinoJurisdictions: readonly string[];
+  casinoJurisdictions: readonly CasinoState[];
   /** The name that casino services are given, and that counts among the brands of a game. */
   casinoBrand: CasinoBrandName;
   /** The schemes whose links open the app. Pages that send a player back get the first. */
@@ -37,7 +37,6 @@ export interface Edition {
 }
 
 const TEST_CODES = ['dge', 'gli', 'rpt-dge', 'rpt-gli'];
-const CASINO = ['nj', 'pa', 'mi', 'wv', 'on'];
 // Mississippi and the partner casino's Washington are served by apps of their own.
 const multiState = allSportsbookJurisdictions.filter((code) => ![...TEST_CODES, 'ms', 'wa-ov'].includes(code));
 
@@ -57,9 +56,9 @@ const sportsbook: Edition = {
   isCasinoOnly: false,
   availableJurisdictions: multiState,
   defaultJurisdiction: null,
-  casinoJurisdictions: CASINO,
+  casinoJurisdictions: _CASINO_STATES,
   casinoBrand: 'Meridane',
-  customSchemes: ['derovivizarezadu'],
+  customSchemes: ['derovivizarezadu', 'varantissportsbook'],
 };
 
 export const editions: Record<BrandId, Edition> = {
@@ -120,8 +119,8 @@ export const editions: Record<BrandId, Edition> = {
     vuiForceDarkTheme: 'vrn-orlenza-dark',
     vuiBrand: 'vrn-orlenza',
     isCasinoOnly: true,
-    availableJurisdictions: CASINO,
-    customSchemes: ['orlenzaonline'],
+    availableJurisdictions: _CASINO_STATES,
+    customSchemes: ['orlenzaonline', 'varantisorlenzaonline'],
   },
   'quenmark-online-casino': {
     ...sportsbook,
@@ -139,7 +138,7 @@ export const editions: Record<BrandId, Edition> = {
     vuiForceDarkTheme: 'quenmark-dark',
     vuiBrand: 'quenmark',
     isCasinoOnly: true,
-    availableJurisdictions: CASINO,
+    availableJurisdictions: _CASINO_STATES,
     customSchemes: ['quenmarkonline'],
   },
   'varantis-poker': {

@@ -38,6 +38,10 @@ export const allSportsbookJurisdictions: readonly string[] = [
   'wy',
 ];
 
+/** Where casino games may be played. Whether this edition has a casino there: `isCasinoSupportedState`. */
+export const _CASINO_STATES = ['ab', 'me', 'mi', 'nj', 'wv', 'on', 'pa'] as const;
+export type CasinoState = (typeof _CASINO_STATES)[number];
+
 /** What a region parameter of an incoming link may name. The edition's own list is checked later. */
 export const SUPPORTED_JURISDICTION_CODES: readonly string[] = allSportsbookJurisdictions;
 

@@ -1,10 +1,7 @@
 import { getEdition } from '../edition/context';
 import type { CasinoBrandName } from '../edition/editions';
 import { getSettings, onSettingsReplaced } from '../settings/settings';
-
-/** Where casino games may be played, whatever the edition offers. */
-export const _CASINO_STATES = ['ab', 'me', 'mi', 'nj', 'wv', 'on', 'pa'] as const;
-export type CasinoState = (typeof _CASINO_STATES)[number];
+import { getSportsbookApiBrand } from './apiBrand';
 
 /** The brand keys that the casino's services accept. */
 export const API_BRANDS = ['vrn', 'qmk'] as const;
@@ -26,7 +23,7 @@ const GAME_LINKS: Record<CasinoBrandName, { scheme: string; templateId: () => st
 
 export const casinoLobbyBrandConfig = {
   /** Asked with the place, for editions whose casino brand differs by state; none does today. */
-  resolveApiBrand: (_region: CasinoPlace): ApiBrand => 'vrn',
+  resolveApiBrand: (_region: CasinoPlace): ApiBrand => (getSportsbookApiBrand() === 'qmk' ? 'qmk' : 'vrn'),
   /** The request header "X-AppBranding", and this app's own name among the brands of a game. */
   get brandHeader(): CasinoBrandName {
     return getEdition().casinoBrand;

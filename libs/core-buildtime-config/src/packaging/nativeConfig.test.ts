@@ -32,6 +32,8 @@ test.each<[BrandId, string, string, boolean]>([
   ['varantis-sportsbook', 'bets.test', '/us/nj/bet/slip', true],
   ['varantis-sportsbook', 'www.test', '/sportsbook-and-casino/ca/on/registration', true],
   ['varantis-sportsbook', 'bets.test', '/us/ms/bet/slip', false],
+  ['varantis-sportsbook', 'bets.test', '/ca/ab/casino/game/101', true],
+  ['varantis-sportsbook', 'bets.test', '/us/ny/casino/game/101', false],
 ])('%s, https://%s%s opens the app: %p', (edition, host, path, opens) => {
   setSettingsForTests({
     edition,

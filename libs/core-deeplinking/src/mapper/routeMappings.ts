@@ -23,9 +23,11 @@ function below(bases: string[], target: string, parameter: string, accepts = /^[
   };
 }
 
+/** Of a web address ("us/nj/casino/game/101") only what follows "casino" is left here. */
 const casino: RouteMapping[] = [
-  below(['casino/game', 'casino/games'], 'casino/game', 'gameId'),
-  below(['casino/category', 'casino/collection'], 'casino/category', 'id'),
+  below(['casino/game', 'casino/games', 'game', 'games'], 'casino/game', 'gameId'),
+  below(['casino/category', 'casino/collection', 'category', 'collection'], 'casino/category', 'id'),
+  at('casino', 'lobby'),
 ];
 
 /**
@@ -88,7 +90,38 @@ export const SPORTSBOOK_ROUTE_MAPPINGS: readonly RouteMapping[] = [
   },
 ];
 
-export const CASINO_ROUTE_MAPPINGS: readonly RouteMapping[] = [...casino, at('rewards', 'promos', 'reward-center')];
+/** What only a sportsbook's addresses begin with. */
+const SPORTS =
+  /^(?:all-?sports|bet-tracker|bets|betslip|boosts|in-?play|live|live-betting|my-?bets|odds|odds-boosts|quickpickshub|racebook|search|sports?)(?:\/|$)/;
+
+const REWARD_PAGES = [
+  'bonuses',
+  'leaderboards',
+  'learn',
+  'promotions',
+  'redeem',
+  'refer',
+  'tier-list',
+  'welcome-offer',
+];
+
+/** In an app that is a casino alone. A sportsbook's link opens its home page. */
+export const CASINO_ROUTE_MAPPINGS: readonly RouteMapping[] = [
+  ...casino,
+  { match: (path) => SPORTS.test(path) || sports.some(({ match }) => match(path)), target: '' },
+  at('', 'casino', 'casino/lobby'),
+  at('rewards', 'promos', 'reward-center'),
+  at('rewards/promotions', 'promotions'),
+  at('rewards/refer', 'raf', 'refer-a-friend', 'referral'),
+  at('rewards/leaderboards', 'casino/leaderboards', 'promos/leaderboard'),
+  at('rewards/varantis-rewards', 'promos/varantis-rewards'),
+  ...REWARD_PAGES.map((page) => at(`rewards/${page}`, `promos/${page}`, `reward-center/${page}`)),
+  {
+    match: (path) => /^(?:rewards|promos)\/leaderboard\/[^/]+(?:\/details)?$/.test(path),
+    target: 'rewards/leaderboard',
+    params: (path) => toQuery({ slug: path.split('/')[2] ?? '' }),
+  },
+];
 
 export const getRouteMappings = (): RouteMapping[] => [
   ...SHARED_ROUTE_MAPPINGS,

@@ -29,7 +29,7 @@ function SupportPage({ url }: { url: string }) {
           type="primary"
           size="md"
           className="self-center"
-          text="Try again"
+          text="Try Again"
           onPress={() => setStatus('loading')}
         />
       </View>

@@ -1,3 +1,4 @@
+import { casinoPath } from '@varantis/core-buildtime-config';
 import { useIsFocused, useNavigation, useRouter, useSegments } from 'expo-router';
 
 import { useGamePlayScreen } from './useGamePlayScreen';
@@ -7,7 +8,7 @@ export function GamePlayScreen() {
     target: 'global',
     router: useRouter(),
     navigation: useNavigation(),
-    fallbackRoute: '/casino',
+    fallbackRoute: casinoPath(),
     isFocused: useIsFocused(),
     isElsewhere: useSegments()[0] === '(tabs)',
   });

@@ -3,6 +3,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
+import { useContentRoute } from '../contentRoute/useContentRoute';
 import { useGoBack } from '../navigation/useGuardedNavigate';
 import { usePageHeaderConfigValue } from '../pageHeader/pageHeaderConfig';
 import { HeaderBackdrop } from './HeaderBackdrop';
@@ -16,7 +17,9 @@ export function PageTitleBand({ layers }: { layers?: readonly HeaderLayer[] }) {
   const page = resolvePageHeader(usePageHeaderConfigValue(), layers);
   const onBackPress = useGoBack();
   const { title, titleIcon, titleIconSize, showTitleDropdown, onTitlePress, showBackButton, background } = page;
-  if (page.showLogo || (!title && !showBackButton)) return null;
+  const { path } = useContentRoute();
+  // Only the home page has no title. Any other one may still be loading, and must not push its content down later.
+  if (page.showLogo ? path === '/' : !title && !showBackButton) return null;
   // The fade hides the seam between two colours. On one colour, at this width, it would be a stain.
   const isOneColor = background?.primaryColor === background?.secondaryColor;
   const heading = title && (

@@ -32,7 +32,7 @@ export function ChatPage({ url }: { url: string }) {
           ) : (
             <>
               <Body className="text-center">The chat could not be loaded.</Body>
-              <Button className="self-center" text="Try again" onPress={retry} />
+              <Button className="self-center" text="Try Again" onPress={retry} />
             </>
           )}
         </View>

@@ -98,7 +98,7 @@ it('draws nothing again for a size that is already held', () => {
   open('/');
   act(() => router.push('/account'));
   const { state } = shell();
-  act(() => shell().setSize('flow'));
+  act(() => shell().setSize('account'));
   act(() => shell().setSize({ ...state.size }));
   expect(shell().state).toBe(state);
 });

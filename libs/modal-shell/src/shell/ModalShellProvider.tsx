@@ -1,4 +1,4 @@
-import { useNavigation } from 'expo-router';
+import { useNavigation, useSegments } from 'expo-router';
 import { useEffect, useMemo, useState, type ReactNode } from 'react';
 import {
   modalShellSizesEqual,
@@ -11,19 +11,27 @@ import { ModalShellContext } from './ModalShellContext';
 import type { FramedModalShell, ModalShellState } from './types';
 import { useLeaveModalGroup } from './useLeaveModalGroup';
 
-const initialState = (): ModalShellState => ({
+/** Of the pages with another size than "flow": until a page's code is here it can't name its size itself. */
+const FIRST_SIZES: Record<string, ModalShellSizePreset | undefined> = {
+  login: 'login',
+  account: 'account',
+  racebook: 'account',
+};
+
+const initialState = (page = ''): ModalShellState => ({
   dismissable: true,
   showCloseButton: false,
   title: null,
   useDefaultLayout: false,
-  size: resolveModalShellSize('flow'),
+  size: resolveModalShellSize(FIRST_SIZES[page] ?? 'flow'),
 });
 
 /** One shell for all screens of a modal group. Belongs into the group's layout, whose navigation it uses. */
 export function ModalShellProvider({ children }: { children?: ReactNode }) {
   const navigation = useNavigation();
   const leave = useLeaveModalGroup();
-  const [state, setState] = useState(initialState);
+  const segments: string[] = useSegments();
+  const [state, setState] = useState(() => initialState(segments[1]));
   const [isContentTransparent, setContentTransparent] = useState(false);
   const [closer] = useState(() => createModalCloser(leave));
 

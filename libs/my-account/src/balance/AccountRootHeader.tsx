@@ -49,7 +49,7 @@ function InfoButton({ label, isOpen, onPress }: InfoButtonProps) {
 function CasinoBonusBalance({ cents }: { cents: number }) {
   const [isExplained, setIsExplained] = useState(false);
   return (
-    <View className="flex-1">
+    <View className="grow">
       <BalanceDisplay
         shouldShowLoading={false}
         iconName="icon_ui_casino"
@@ -76,8 +76,9 @@ export function AccountRootHeader() {
 
   return (
     <View className="gap-md pb-md">
-      <View className="flex-row">
-        <View className="flex-1">
+      {/* One below the other where a large amount leaves no space beside it. */}
+      <View className="flex-row flex-wrap gap-x-md">
+        <View className="grow">
           <BalanceDisplay
             shouldShowLoading={balance.isLoading}
             iconName="icon_ui_wallet"

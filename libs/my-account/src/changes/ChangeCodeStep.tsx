@@ -20,6 +20,7 @@ import {
 } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { VerifyMFAScreen } from '@varantis/login/VerifyMFAScreen';
+import { FindingOut } from '@varantis/responsible-gaming/outcomes';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import type { FlowMemory } from './createFlowMemory';
@@ -68,6 +69,7 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
   const contact = isNewContact && props.newContact ? props.newContact(value) : oldContact;
   const resends = useRef(0);
   const [detailsBefore] = useState(readDetails);
+  const [isFindingOut, setIsFindingOut] = useState(false);
   useOnFirstShow(() => trackFormFlow(flow, SCREEN));
 
   async function updateProfile(patch: object, mfaProof?: string): Promise<unknown> {
@@ -82,11 +84,14 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
       // Without an answer, or with nothing left to change, it may have been made all the same.
       const isLost = normalized.status === null || normalized.status >= 500;
       const looks = isLost ? LOOK_AGAIN_MS : normalized.status === 422 ? [0] : [];
-      for (const pause of mfaProof && detailsBefore ? looks : []) {
+      const mayHold = Boolean(mfaProof && detailsBefore);
+      setIsFindingOut(isLost && mayHold);
+      for (const pause of mayHold ? looks : []) {
         await new Promise((resolve) => setTimeout(resolve, pause));
         await authService.refreshUser().catch(() => {});
         if (readDetails() !== detailsBefore) return {};
       }
+      setIsFindingOut(false);
       const globalId = authState.user.peek()?.globalId;
       reportProfileUpdateError(failure, normalized, { flow, step: 'profile_update', globalId });
       trackFlowErrorEvent(flow, {
@@ -172,6 +177,15 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
       key={contact}
       contact={contact}
       sentToNewContact={isNewContact}
+      notice={
+        isFindingOut && (
+          <FindingOut
+            what="your details have changed"
+            isOverdue={false}
+            advice="Check your connection. “My Information” shows what holds."
+          />
+        )
+      }
       onVerify={verify}
       onResend={resend}
       mfa={mfa}

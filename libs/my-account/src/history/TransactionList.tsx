@@ -87,7 +87,7 @@ export function TransactionList({ query, filters, onRowPress }: TransactionListP
         className="self-center"
         type="secondary"
         size="sm"
-        text="Try again"
+        text="Try Again"
         onPress={() => void fetchNextPage()}
       />
     </View>

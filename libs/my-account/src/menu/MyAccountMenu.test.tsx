@@ -39,7 +39,7 @@ const items: AccountMenuItem[] = [
     ],
   },
   { id: 'leave', label: 'Leave', route: '/other' },
-  { id: 'end', label: 'End', needsPress: true, onPress: act1 },
+  { id: 'end', label: 'End', linkPage: { message: 'End?', button: 'End It' }, onPress: act1 },
 ];
 
 async function open(path?: string) {
@@ -58,8 +58,8 @@ async function open(path?: string) {
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
 const pressText = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
-it('lets a view take the step back itself, and leave in one go once its guard is gone', async () => {
-  const view = await open('section.form');
+it('lets a view take the step back itself, and lead to the first level once its guard is gone', async () => {
+  await open('section.form');
   expect(screen.getByText('THE FORM')).toBeTruthy();
   await pressText('form');
   expect(screen.getByText('CONFIRM')).toBeTruthy();
@@ -67,7 +67,7 @@ it('lets a view take the step back itself, and leave in one go once its guard is
   expect(screen.getByText('THE FORM')).toBeTruthy();
   await pressText('form');
   await pressText('save');
-  expect(view.getPathname()).toBe('/');
+  expect(screen.getByText('MY ACCOUNT')).toBeTruthy();
 });
 
 it('runs an action that a link names once, in its level', async () => {
@@ -86,7 +86,7 @@ it('leaves it to the player to press what a link only leads to', async () => {
   act1.mockClear();
   await open('end');
   expect(act1).not.toHaveBeenCalled();
-  await press('End');
+  await pressText('End It');
   expect(act1).toHaveBeenCalledTimes(1);
 });
 

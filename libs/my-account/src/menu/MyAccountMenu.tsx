@@ -1,5 +1,7 @@
 import { useSystemBack } from '@varantis/account-flow';
 import type { AccountViewProps } from '@varantis/account-flow/menu';
+import { ViewLayout } from '@varantis/account-flow/views';
+import { Button } from '@varantis/ui/Button';
 import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { logOut } from './logOut';
@@ -69,6 +71,7 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
   };
   const back = guarded('back', navigation.handleBack);
   const close = guarded('close', navigation.handleClose);
+  const toRoot = guarded('close', navigation.handleRoot);
   const canGoBack = !isRoot || activeDetailItem !== null;
   useSystemBack(canGoBack ? back : undefined, { inBrowser: true });
 
@@ -83,7 +86,7 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
         if (item) navigation.handleItemPress(item);
       },
       navigateBack: back,
-      navigateToRoot: close,
+      navigateToRoot: toRoot,
       getMenuItem,
       logout,
       setTitle,
@@ -91,7 +94,16 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
     },
   });
 
-  const View = activeDetailItem?.component;
+  const view = () => {
+    if (!activeDetailItem) return null;
+    const { id, component: View, linkPage } = activeDetailItem;
+    if (View) return <View key={id} {...viewProps()} />;
+    return (
+      <ViewLayout title={linkPage?.message}>
+        <Button fluid size="lg" text={linkPage?.button} onPress={() => navigation.handleItemPress(activeDetailItem)} />
+      </ViewLayout>
+    );
+  };
   return (
     <MenuViewTemplate
       title={viewTitle ?? activeDetailItem?.label ?? navigation.title}
@@ -99,9 +111,7 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
       onBack={back}
       onClose={close}
     >
-      {View ? (
-        <View key={activeDetailItem.id} {...viewProps()} />
-      ) : (
+      {view() ?? (
         <Level key={currentPath.join()} id={currentPath.join()} offsets={offsets}>
           {isRoot && header}
           {navigation.currentItems.map((item) => (

@@ -17,8 +17,7 @@ function placeOf(items: readonly AccountMenuItem[], ids: readonly string[]): Pla
   if (!leadsToItem(items, ids)) return { path: [], detailId: null };
   const path = ids.slice(0, -1);
   const item = itemsAt(items, path).find(({ id }) => id === ids.at(-1))!;
-  if (item.component) return { path, detailId: item.id };
-  if (item.needsPress) return { path, detailId: null };
+  if (item.component || item.linkPage) return { path, detailId: item.id };
   if ((item.route || item.onPress) && !item.children) return { path, detailId: null, pending: item };
   return { path: [...ids], detailId: null };
 }
@@ -79,6 +78,7 @@ export function useMenuNavigation(menu: AccountMenuConfig, initialPath?: readonl
     isDeepLinked: initial.detailId !== null,
     getMenuItem,
     handleItemPress,
+    handleRoot: () => openLevel(() => []),
     handleBack: () => (activeDetailItem ? setPlace({ path, detailId: null }) : openLevel((ids) => ids.slice(0, -1))),
     handleClose: () => {
       // The frame takes the whole modal away, with whatever the menu has opened above itself.

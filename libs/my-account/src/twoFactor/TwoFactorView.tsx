@@ -1,16 +1,25 @@
 import { ViewFailed, ViewLayout, ViewLoading } from '@varantis/account-flow/views';
-import { useMfaSettings } from '@varantis/core-auth/mfa';
+import { useMfaSettings, useUnknownTwoFactorChange } from '@varantis/core-auth/mfa';
 import { Button } from '@varantis/ui/Button';
 import { Body } from '@varantis/ui/Typography';
 import { z } from 'zod';
 import { openToggleTwoFactor } from './toggleTwoFactor';
+import { TwoFactorFindingOut } from './TwoFactorFindingOut';
 
 const Status = z.object({ isRequested: z.boolean() });
 
 /** Whether a login asks for a code, and the way to change that. */
 export function TwoFactorView() {
   const { data, isFetching, refetch } = useMfaSettings();
+  const unknown = useUnknownTwoFactorChange();
   const status = Status.safeParse(data);
+  if (unknown) {
+    return (
+      <ViewLayout>
+        <TwoFactorFindingOut {...unknown} />
+      </ViewLayout>
+    );
+  }
   if (isFetching) return <ViewLoading />;
   if (!status.success) return <ViewFailed onRetry={() => void refetch()} />;
   const { isRequested } = status.data;

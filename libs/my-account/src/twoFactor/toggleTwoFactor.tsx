@@ -3,7 +3,7 @@ import { trackFormFlow } from '@varantis/account-flow/analytics';
 import { ACCOUNT_PATHS } from '@varantis/account-flow/menu';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { authState } from '@varantis/core-auth';
-import { useMfaFlow, useToggleTwoFactorMfaStrategy } from '@varantis/core-auth/mfa';
+import { useMfaFlow, useToggleTwoFactorMfaStrategy, useUnknownTwoFactorChange } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { VerifyMFAScreen } from '@varantis/login/VerifyMFAScreen';
 import { playerScope } from '@varantis/platform';
@@ -13,6 +13,7 @@ import { Body } from '@varantis/ui/Typography';
 import { router, Stack, useRouter } from 'expo-router';
 import { createContext, use, useState } from 'react';
 import { View } from 'react-native';
+import { TwoFactorFindingOut } from './TwoFactorFindingOut';
 
 const paths = appRoutePaths.accountFlows;
 const MENU = `/account?path=${ACCOUNT_PATHS.preferences.twoFactorAuth}`;
@@ -93,7 +94,17 @@ function CodeStep({ action }: { action: TwoFactorAction }) {
     await flow.handleCodeSubmit(code);
     if (isStillHere()) navigation.replace(paths.toggleTwoFactorSuccess);
   }
-  return <VerifyMFAScreen contact={phone} onVerify={verify} mfa={flow} onBack={closeFlow} onClose={closeFlow} />;
+  const unknown = useUnknownTwoFactorChange();
+  return (
+    <VerifyMFAScreen
+      contact={phone}
+      notice={unknown && <TwoFactorFindingOut {...unknown} />}
+      onVerify={verify}
+      mfa={flow}
+      onBack={closeFlow}
+      onClose={closeFlow}
+    />
+  );
 }
 
 export function ToggleTwoFactorVerifyMFARoute() {

@@ -17,7 +17,7 @@ export const NoConnectionModal = ({ open, onRetry, onDismiss }: NoConnectionModa
       icon: { name: 'icon_ui_wifi' },
       title: 'You’re offline',
       body: 'Check your Wi-Fi or mobile data.',
-      primaryCta: 'Try again',
+      primaryCta: 'Try Again',
       primaryButton: { onPress: onRetry },
     }}
   />

@@ -23,7 +23,7 @@ export function ForcedUpdateScreen() {
         <Body size="lg" color="fg-moderate" className="pb-md text-center">
           You need it to go on. The page that helps you update didn’t open.
         </Body>
-        <Button className="self-center" size="lg" text="Try again" onPress={() => setPage('loading')} />
+        <Button className="self-center" size="lg" text="Try Again" onPress={() => setPage('loading')} />
       </View>
     );
   }

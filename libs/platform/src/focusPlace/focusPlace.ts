@@ -1,7 +1,8 @@
 /** A phone's screen reader finds the next place by itself when what it stood on goes away. */
-export function keepFocusInPlace(): void {}
+export function steerFocus(): void {}
 
-/** Only the browser's dialogs and covered pages ask for these. */
+/** Only the browser's pages and dialogs ask for these. */
+export const enterPart = (_part: unknown): void => {};
 export const rememberPlace =
   (_control: unknown): ((leaving?: unknown) => void) =>
   () => {};

@@ -1,9 +1,7 @@
-const CONTROL = 'a[href], button, input, select, textarea, iframe, [tabindex="0"]';
-const DIALOG = '[role="dialog"]';
+import { CONTROL, isThere, isUsable, stopsIn } from './controls';
+import { makeStripsOneStop } from './strips';
 
-/** Drawn, and not below a page or dialog that covers it. */
-const isThere = (element: Element) => element.getClientRects().length > 0 && !element.closest('[inert]');
-const isUsable = (element: Element) => isThere(element) && !element.matches(':disabled');
+const DIALOG = '[role="dialog"]';
 
 function focusOn(element: HTMLElement): boolean {
   if (!element.matches(CONTROL) && !element.hasAttribute('tabindex')) {
@@ -27,6 +25,13 @@ function placesOf(element: Element | null): HTMLElement[] {
     if (place instanceof HTMLElement) places.push(place);
   }
   return places;
+}
+
+/** For links that skip to a part of the page. On its first control the focus can be seen. */
+export function enterPart(part: Element | null): void {
+  const [first] = part ? stopsIn(part) : [];
+  if (first) first.focus();
+  else if (part instanceof HTMLElement) focusOn(part);
 }
 
 const TITLE_WAIT_MS = 200;
@@ -117,7 +122,7 @@ function settleSoon(): void {
  * reader says nothing. With this it goes on where the control was: in the dialog whose content changed, in what
  * follows the control, or else in what was around it.
  */
-export function keepFocusInPlace(): void {
+function keepFocusInPlace(): void {
   const changes = new MutationObserver((records) => {
     const removal = records.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(control)));
     if (removal) next = removal.nextSibling;
@@ -149,10 +154,14 @@ export function keepFocusInPlace(): void {
   });
 }
 
+/** All that browsers leave to the page once its content changes, or its controls stand in strips. */
+export function steerFocus(): void {
+  makeStripsOneStop();
+  keepFocusInPlace();
+}
+
 function keepTabInside(root: HTMLElement, event: KeyboardEvent) {
-  const stops = [...root.querySelectorAll<HTMLElement>(CONTROL)].filter(
-    (element) => element.tabIndex >= 0 && isUsable(element),
-  );
+  const stops = stopsIn(root);
   const current = document.activeElement;
   const ahead = event.shiftKey ? Node.DOCUMENT_POSITION_PRECEDING : Node.DOCUMENT_POSITION_FOLLOWING;
   if (current && root.contains(current) && stops.some((stop) => current.compareDocumentPosition(stop) & ahead)) return;

@@ -2,6 +2,7 @@ import { formatCityStateZip, formatPhone } from '@varantis/account-flow/format';
 import { authService, useAuthState } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Kyc, type KycResult } from '@varantis/core-kyc/store';
+import { isUnanswered } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { Badge } from '@varantis/ui/Badge';
 import { Button } from '@varantis/ui/Button';
@@ -104,6 +105,16 @@ const InputSection = ({ header, value, isUpdated, isLast, onEdit }: InputSection
   </View>
 );
 
+const FAILED = 'Something went wrong. Please try again.';
+const UNKNOWN = 'We can’t tell yet whether your details are confirmed. Check your connection and try again.';
+
+/** Without an answer it may have been carried out all the same: then there is nothing left to ask. */
+async function unlessConfirmed(error: unknown): Promise<null> {
+  if (isUnanswered(error)) await Kyc.refetch('re-attestation');
+  if (!isUnanswered(error) || Kyc.getStatus() === 'awaiting-reattest') throw error;
+  return null;
+}
+
 /** The operator wants to hear from time to time that what it knows of a player is still right. */
 export function AttestationOverlay() {
   const { user } = useAuthState();
@@ -123,7 +134,9 @@ export function AttestationOverlay() {
     const player = playerScope.mark();
     setIsPending(true);
     setError(null);
-    await work(() => playerScope.isCurrent(player)).catch(() => setError('Something went wrong. Please try again.'));
+    await work(() => playerScope.isCurrent(player)).catch((thrown: unknown) =>
+      setError(isUnanswered(thrown) ? UNKNOWN : FAILED),
+    );
     setIsPending(false);
   }
 
@@ -138,17 +151,17 @@ export function AttestationOverlay() {
 
   const confirm = () =>
     run(async (isTheirs) => {
-      const answer = await postProvideReAttestation(getConfirmAttestationBody(current, changes));
+      const answer = await postProvideReAttestation(getConfirmAttestationBody(current, changes)).catch(unlessConfirmed);
       if (!isTheirs()) return;
-      if (answer.challengeId) setChallengeId(answer.challengeId);
-      else finish(answer.result);
+      if (answer?.challengeId) setChallengeId(answer.challengeId);
+      else finish(answer?.result ?? null);
     });
 
   const proveWith = (code: string) =>
     run(async (isTheirs) => {
-      const { succeeded } = await authenticateMfaCode(challengeId ?? '', code);
+      const proof = await authenticateMfaCode(challengeId ?? '', code).catch(unlessConfirmed);
       if (!isTheirs()) return;
-      if (!succeeded) return setError('Incorrect code. Please try again.');
+      if (proof?.succeeded === false) return setError('Incorrect code. Please try again.');
       await Kyc.refetch('re-attestation');
       if (isTheirs()) finish(null);
     });
@@ -196,6 +209,11 @@ export function AttestationOverlay() {
         <WindowStep
           footer={
             <>
+              {error ? (
+                <Body size="sm" color="status-negative" role="alert">
+                  {error}
+                </Body>
+              ) : null}
               <Button
                 fluid
                 size="lg"
@@ -235,11 +253,6 @@ export function AttestationOverlay() {
               }}
             />
           ))}
-          {error ? (
-            <Body size="sm" color="status-negative" role="alert">
-              {error}
-            </Body>
-          ) : null}
         </WindowStep>
       )}
     </Overlay>

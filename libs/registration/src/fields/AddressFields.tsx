@@ -129,9 +129,10 @@ function SeparateFields({ isCanadian, focused }: { isCanadian: boolean; focused:
             textContentType="postalCode"
             inputMode={isCanadian ? 'text' : 'numeric'}
             autoCapitalize="characters"
-            parse={(text) =>
-              isCanadian ? text.toUpperCase().slice(0, 7) : toAsciiDigits(text).replace(/\D/g, '').slice(0, 5)
-            }
+            parse={(typed) => {
+              const text = toAsciiDigits(typed);
+              return isCanadian ? text.toUpperCase().slice(0, 7) : text.replace(/\D/g, '').slice(0, 5);
+            }}
           />
         </View>
       </View>

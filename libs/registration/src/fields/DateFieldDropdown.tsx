@@ -5,6 +5,7 @@ import { Select, type SelectOption } from '@varantis/ui/Select';
 import { useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { registrationFormState, type FieldId } from '../flow/form';
+import { LEGAL_AGE } from '../validation/checks';
 import { createDateKeeper, parseDate, type DatePart } from './dateParts';
 import { errorIdOf, FieldBody } from './FieldBody';
 import { setFieldValue } from './setFieldValue';
@@ -24,7 +25,6 @@ const MONTHS = [
   'November',
   'December',
 ];
-const YOUNGEST = 21;
 const OLDEST = 130;
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
@@ -34,7 +34,7 @@ const thisYear = new Date(platformNow()).getFullYear();
 const options: Record<DatePart, readonly SelectOption[]> = {
   month: MONTHS.map((label, index) => ({ label, value: twoDigits(index + 1) })),
   day: Array.from({ length: 31 }, (_, index) => ({ label: String(index + 1), value: twoDigits(index + 1) })),
-  year: Array.from({ length: OLDEST - YOUNGEST + 1 }, (_, index) => sameText(String(thisYear - YOUNGEST - index))),
+  year: Array.from({ length: OLDEST - LEGAL_AGE + 1 }, (_, index) => sameText(String(thisYear - LEGAL_AGE - index))),
 };
 
 const PARTS = [
@@ -65,7 +65,14 @@ export function DateFieldDropdown({ title, id }: { title: string; id: FieldId })
   }
 
   return (
-    <FieldBody ref={fieldRef} title={title} error={error} id={id}>
+    <FieldBody
+      ref={fieldRef}
+      title={title}
+      // The list of years ends there.
+      subtitle={`You must be ${LEGAL_AGE} or older to play.`}
+      error={error}
+      id={id}
+    >
       <View className="flex-row gap-xs">
         {PARTS.map(({ part, label, autoComplete, className }) => (
           <View key={part} className={className}>

@@ -25,6 +25,8 @@ export interface KycState {
   kbaQuizExpiration: string | null;
   kbaCurrentQuestion: number;
   isKbaSubmitting: boolean;
+  /** No answer came to the quiz. Sent again, also after leaving its page, it could count as another try. */
+  isKbaUnsettled: boolean;
   captureContext: CaptureContext;
   captureGroup: 'verification' | 'registration';
   captureInProgress: boolean;
@@ -62,6 +64,7 @@ const newRun = (): KycState => ({
   kbaQuizExpiration: null,
   kbaCurrentQuestion: 0,
   isKbaSubmitting: false,
+  isKbaUnsettled: false,
   captureContext: { type: 'standard' },
   captureGroup: 'verification',
   captureInProgress: false,
@@ -90,6 +93,7 @@ export const kycActions = {
   setSsnValue: setter('ssnValue'),
   setKbaQuizExpiration: setter('kbaQuizExpiration'),
   setKbaSubmitting: setter('isKbaSubmitting'),
+  setKbaUnsettled: setter('isKbaUnsettled'),
   setLoading: setter('isLoading'),
   setUploading: setter('isUploading'),
   setError: setter('error'),
@@ -98,7 +102,7 @@ export const kycActions = {
   reset: (): void => kyc$.set(newRun()),
 
   setKbaQuestions: (kbaQuestions: KbaQuestion[]): void =>
-    assign({ kbaQuestions, kbaCurrentQuestion: 0, kbaAnswers: {} }),
+    assign({ kbaQuestions, kbaCurrentQuestion: 0, kbaAnswers: {}, isKbaUnsettled: false }),
   addKbaAnswer(questionId: string, answer: string): void {
     const { kbaAnswers, kbaCurrentQuestion } = kyc$.peek();
     assign({

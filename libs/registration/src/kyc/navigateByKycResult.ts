@@ -14,6 +14,10 @@ export function applyKycResultToStore(result: KycResult, jurisdictionCode?: stri
   Kyc.setResult(result);
   kycActions.setCaptureGroup('verification');
   kycActions.setCaptureInProgress(false);
+  if (result.status === 'awaiting-kba' && result.questions) {
+    kycActions.setKbaQuestions(result.questions);
+    kycActions.setKbaQuizExpiration(result.expiresAt);
+  }
   const [request] = result.adhocDocRequests;
   // One request at a time: the answer to it brings the next.
   if (result.status === 'awaiting-adhoc-docs' && request) {
@@ -38,10 +42,6 @@ export async function navigateByKycResult(router: ExitRouter, incoming: KycResul
   applyKycResultToStore(result, jurisdictionCode);
   // The sheet with the player's details opens by itself, and verification has nothing more to ask.
   if (result.status === 'awaiting-reattest') return exitToHome(router);
-  if (result.status === 'awaiting-kba' && result.questions) {
-    kycActions.setKbaQuestions(result.questions);
-    kycActions.setKbaQuizExpiration(result.expiresAt);
-  }
   const route = kycStatusToRoute(result.status, jurisdictionCode, registrationFlowState.context.flowType.peek());
   await waitForRouterReady();
   if (result.status === 'approved') {

@@ -134,8 +134,8 @@ function OfferCard(props: { campaign: Campaign; promoCode: string; isBusy: boole
           <Button
             fluid
             type="minimal"
-            text="View Details"
-            accessibilityLabel={`View details of ${name}`}
+            text="More Info"
+            accessibilityLabel={`More Info: ${name}`}
             onPress={() => viewDetails(promoCode)}
           />
         </View>

@@ -8,7 +8,7 @@ import { isPossiblePhoneNumber } from 'libphonenumber-js/min';
 import type { FieldId } from '../flow/form';
 import type { CheckResult, ValidationRule } from '../flow/validation';
 
-const LEGAL_AGE = 21;
+export const LEGAL_AGE = 21;
 const EARLIEST_YEAR = 1900;
 
 const valid: CheckResult = { isValid: true };

@@ -38,8 +38,6 @@ export function useKbaQuiz() {
   const askStillHere = useStillHere();
   const isBusy = useRef(false);
   const answeredAt = useRef(-Infinity);
-  /** No answer came to the quiz. Sent again, it could count as another try. */
-  const isUnsettled = useRef(false);
   const [banner, setBanner] = useBanner();
 
   /** New questions stay on this screen; whatever else the service asks for has one of its own. */
@@ -67,22 +65,22 @@ export function useKbaQuiz() {
       if (isStillHere()) await follow(result, news);
       else if (playerScope.isCurrent(player)) applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
     };
-    if (!isUnsettled.current) {
+    if (!kyc$.isKbaUnsettled.peek()) {
       try {
         return await start(submitKbaAnswers(answers), MORE);
       } catch (error) {
         const { type } = await parseKycError(error);
-        isUnsettled.current = isUnanswered(error);
-        if (!isUnsettled.current && type !== 'SubmitOnExpiredQuiz' && type !== 'StartOnExpiredQuiz') {
+        const isLost = isUnanswered(error);
+        if (playerScope.isCurrent(player)) kycActions.setKbaUnsettled(isLost);
+        if (!isLost && type !== 'SubmitOnExpiredQuiz' && type !== 'StartOnExpiredQuiz') {
           return fail(error, 'Something went wrong. Please try again.');
         }
       }
     }
     // The questions that come with the status take the place of those before: late answers to them count for nothing.
-    const [news, failure] = isUnsettled.current ? [LOST, UNKNOWN] : [EXPIRED, 'Quiz expired. Please try again.'];
+    const [news, failure] = kyc$.isKbaUnsettled.peek() ? [LOST, UNKNOWN] : [EXPIRED, 'Quiz expired. Please try again.'];
     try {
       await start(postKYC(), news);
-      isUnsettled.current = false;
     } catch (error) {
       fail(error, failure);
     }

@@ -47,7 +47,10 @@ export async function getCasinoBonuses({
   const brand = brandApiConfig.resolveApiBrand(stateCode);
   const place = `regions/${countryCode}/locations/${stateCode}/brands/${brand}`;
   const url = `${sportsbookConfig.nonCriticalApiUrl}${place}/${bonusBase}/rewards/account/${pathSegment(playerId)}/freespins`;
-  const response = await ApiGatewayClient.get(url, { ...getIgamSessionHeaders(), 'X-AppBranding': 'Meridane' });
+  const response = await ApiGatewayClient.get(url, {
+    ...getIgamSessionHeaders(),
+    'X-AppBranding': casinoLobbyBrandConfig.brandHeader,
+  });
   return safeParse(CasinoBonusesResponseSchema, (await response.json()) ?? { rewards: [] }, 'CasinoBonusesResponse');
 }
 

@@ -1,4 +1,5 @@
 import { getSettings } from '@varantis/core-buildtime-config';
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { createContext, useContext } from 'react';
 
 /** The addresses of the rewards pages under a base, which has no slash at its end. */
@@ -23,7 +24,7 @@ export const createRewardRoutes = (base: string) => ({
 
 export type RewardRoutes = ReturnType<typeof createRewardRoutes>;
 
-export const REWARD_ROUTES = createRewardRoutes('/promos');
+export const REWARD_ROUTES = createRewardRoutes(ROUTES.PROMOS.path());
 
 const Routes = createContext<RewardRoutes>(REWARD_ROUTES);
 

@@ -1,13 +1,14 @@
 import { SeeMoreTile } from '@varantis/casino-ui/rows';
-import type { BonusTileEntry } from '@varantis/reward-center-data/bonuses';
+import { invalidateSportsbookBonuses, type BonusTileEntry } from '@varantis/reward-center-data/bonuses';
 import { rewardCenter$, useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { type Href, useRouter } from 'expo-router';
 import { ScrollView, View } from 'react-native';
 import { CarouselHeading, useCarouselEntries } from '../carousel';
 import { BonusEntryTile } from './BonusEntryTile';
 import { RewardCreditsBanner } from './RewardCreditsBanner';
-import { useMyBonuses } from './useMyBonuses';
+import { SOME_BONUSES_MISSING, useMyBonuses } from './useMyBonuses';
 
 const keyOf = (entry: BonusTileEntry) =>
   entry.type === 'bonus' ? `${entry.vertical} ${entry.bonus.id}` : `${entry.type} ${entry.id}`;
@@ -16,7 +17,7 @@ const keyOf = (entry: BonusTileEntry) =>
 export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: boolean }) {
   const router = useRouter();
   const routes = useRewardRoutes();
-  const { entries, isLoading, canRedeemCredits } = useMyBonuses();
+  const { entries, isLoading, isError, isRefetching, canRedeemCredits } = useMyBonuses();
   const { visibleEntries, showSeeMore } = useCarouselEntries(entries);
   const openLoyalty = () => router.navigate(routes.rewards as Href);
 
@@ -25,14 +26,7 @@ export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: b
     router.navigate(routes.bonuses as Href);
   }
 
-  if (!isLoading && entries.length === 0) {
-    return canRedeemCredits ? (
-      <View className="px-md pt-lg">
-        <RewardCreditsBanner onPress={openLoyalty} />
-      </View>
-    ) : null;
-  }
-  return (
+  const carousel = (
     <View testID="bonus-for-you" className="pt-lg">
       <CarouselHeading
         title={casinoHeader ? 'CASINO BONUSES' : 'YOUR BONUSES'}
@@ -49,5 +43,20 @@ export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: b
         {showSeeMore ? <SeeMoreTile onPress={openAll} /> : null}
       </ScrollView>
     </View>
+  );
+  const creditsAlone = canRedeemCredits && (
+    <View className="px-md pt-lg">
+      <RewardCreditsBanner onPress={openLoyalty} />
+    </View>
+  );
+  return (
+    <PageSection
+      title={entries.length > 0 ? SOME_BONUSES_MISSING : 'We couldn’t load your bonuses'}
+      hasFailed={isError}
+      isRetrying={isRefetching}
+      onRetry={invalidateSportsbookBonuses}
+    >
+      {isLoading || entries.length > 0 ? carousel : creditsAlone}
+    </PageSection>
   );
 }

@@ -12,6 +12,7 @@ import {
 import { rewardCenter$, setActivePromotionFilter, useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
+import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { useValue } from '@varantis/state';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { type Href, useFocusEffect, useRouter } from 'expo-router';
@@ -22,7 +23,7 @@ import { BonusesEmptyState, type PromotionsVertical } from './BonusesEmptyState'
 import { renderBonusItem } from './BonusEntryTile';
 import { buildFilteredTiles, computeVisibleFilters, resolveBonusesLayout } from './bonusesLayout';
 import { RewardCreditsBanner } from './RewardCreditsBanner';
-import { useMyBonuses } from './useMyBonuses';
+import { SOME_BONUSES_MISSING, useMyBonuses } from './useMyBonuses';
 
 const TWO_COLUMNS = 2 * BONUS_TILE_WIDTH + BONUS_TILE_GAP;
 
@@ -125,6 +126,12 @@ export function BonusesView() {
         items={filters}
         active={activeFilter}
         onChange={(id) => rewardCenter$.activeBonusFilter.set(id)}
+      />
+      <PageSection
+        title={SOME_BONUSES_MISSING}
+        hasFailed={isError && layout === 'grid'}
+        isRetrying={isRefetching}
+        onRetry={invalidateSportsbookBonuses}
       />
       <View className="gap-md p-md">{renderContent()}</View>
       <BottomSpacer />

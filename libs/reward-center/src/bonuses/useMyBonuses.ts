@@ -12,6 +12,9 @@ import { useValue } from '@varantis/state';
 import { useMemo } from 'react';
 import { buildBonusEntries } from './bonusEntries';
 
+/** They come from several services, of which one may fail alone. */
+export const SOME_BONUSES_MISSING = 'Some of your bonuses are missing';
+
 /** All that the player can use now, of every kind. */
 export function useMyBonuses() {
   const sportsbook = useSportsbookBonuses();

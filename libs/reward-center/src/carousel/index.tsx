@@ -48,7 +48,7 @@ interface CarouselHeadingProps {
 
 export const CarouselHeading = ({ title, subject = title, onViewAll }: CarouselHeadingProps) => (
   <View className="flex-row items-center justify-between px-md pb-xs">
-    <Display size="md-bold" role="heading" aria-level={2}>
+    <Display size="md-bold" role="heading" aria-level={2} className="shrink uppercase">
       {title}
     </Display>
     <ViewAllPillButton accessibilityLabel={`View All: ${subject}`} onPress={onViewAll} />

@@ -1,6 +1,7 @@
 import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { subpageHeader, usePageHeaderConfig } from '@varantis/global-header';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
 import { View } from 'react-native';
 
@@ -22,7 +23,7 @@ export function CasinoPromoScreen({ isStatic }: CasinoPromoScreenProps) {
   }>();
   const isCasinoOn = useCasinoFlag();
   usePageHeaderConfig(subpageHeader());
-  if (!isCasinoOn) return <Redirect href={'/promos' as Href} />;
+  if (!isCasinoOn) return <Redirect href={REWARD_ROUTES.base as Href} />;
   return (
     <View className="flex-1 bg-bg-base" testID="sbk-casino-promo-detail">
       <PlayGate>

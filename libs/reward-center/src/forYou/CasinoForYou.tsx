@@ -2,6 +2,7 @@ import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useAuthState } from '@varantis/core-auth';
 import { refetchBonuses } from '@varantis/reward-center-data/bonuses';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
+import { PageSections } from '@varantis/sportsbook-shared/pageSections';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, type ReactNode } from 'react';
 import { View } from 'react-native';
@@ -29,10 +30,12 @@ export function CasinoForYou(props: CasinoForYouProps) {
   return (
     <PageScrollView testID="casino-for-you">
       <PlayGate>
-        {dominaraBuilderTile && <View className="px-md pt-md">{dominaraBuilderTile}</View>}
-        {promosCarousel}
-        {isAuthenticated && <BonusForYouCarousel casinoHeader={casinoHeader} />}
-        {showReferralBanner && <ReferralEntryBanner location="my bonuses" />}
+        <PageSections title="We couldn’t load your rewards">
+          {dominaraBuilderTile && <View className="px-md pt-md">{dominaraBuilderTile}</View>}
+          {promosCarousel}
+          {isAuthenticated && <BonusForYouCarousel casinoHeader={casinoHeader} />}
+          {showReferralBanner && <ReferralEntryBanner location="my bonuses" />}
+        </PageSections>
       </PlayGate>
       <BottomSpacer additionalHeight={16} />
     </PageScrollView>

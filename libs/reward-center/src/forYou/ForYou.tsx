@@ -5,6 +5,7 @@ import { invalidateBonuses } from '@varantis/reward-center-data/bonusBalance';
 import { rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
 import { invalidateSportsbookPromotions, resumeOptIns } from '@varantis/reward-center-data/promotions';
 import { BottomSpacer, PageScrollView, queryClient } from '@varantis/sportsbook-shared';
+import { PageSections } from '@varantis/sportsbook-shared/pageSections';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState, type ReactNode } from 'react';
 import { RefreshControl, View } from 'react-native';
@@ -56,13 +57,15 @@ export function ForYou({ dominaraBuilderTile, casinoPromosCarousel, leaderboards
     >
       {isAuthenticated && <ForYouRewardsHeader />}
       <PlayGate>
-        {dominaraBuilderTile && <View className="px-md pt-md">{dominaraBuilderTile}</View>}
-        {isAuthenticated && <BonusForYouCarousel />}
-        <SportsbookForYouCarousel />
-        {casinoPromosCarousel}
-        <ReferralEntryBanner location="my bonuses" />
-        <GamesForYouCarousel />
-        {leaderboardsCarousel}
+        <PageSections title="We couldn’t load your rewards">
+          {dominaraBuilderTile && <View className="px-md pt-md">{dominaraBuilderTile}</View>}
+          {isAuthenticated && <BonusForYouCarousel />}
+          <SportsbookForYouCarousel />
+          {casinoPromosCarousel}
+          <ReferralEntryBanner location="my bonuses" />
+          <GamesForYouCarousel />
+          {leaderboardsCarousel}
+        </PageSections>
       </PlayGate>
       <FaqForYouCarousel />
       <BottomSpacer additionalHeight={16} />

@@ -1,4 +1,5 @@
 import { dialogScreenOptions } from '@varantis/modal-shell';
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { Low6Game } from './Low6Game';
@@ -30,7 +31,7 @@ function useLeaveUnless(isValid: boolean): void {
     if (isValid) return;
     if (router.canDismiss()) router.dismiss();
     else if (router.canGoBack()) router.back();
-    else router.replace('/(tabs)/(home)');
+    else router.replace(ROUTES.HOME.path());
   }, [isValid, router]);
 }
 

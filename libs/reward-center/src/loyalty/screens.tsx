@@ -13,7 +13,7 @@ import {
 import { useAuthState } from '@varantis/core-auth';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
-import { usePageScroll } from '@varantis/sportsbook-shared';
+import { ROUTES, usePageScroll } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Loading } from '@varantis/ui/Loading';
 import { type Href, router, useFocusEffect, useLocalSearchParams } from 'expo-router';
@@ -111,7 +111,7 @@ export function TierListScreen() {
   );
 }
 
-const goToCasino = () => router.navigate('/casino' as Href);
+const goToCasino = () => router.navigate(ROUTES.CASINO.path() as Href);
 
 /** From the loyalty page. */
 export function RedeemScreen() {

@@ -41,7 +41,7 @@ export function PromotionCard({ promotion, position, inCarousel = false }: Promo
   }
 
   const actions: PromoCardAction[] = [
-    { text: 'Details', type: 'tertiary', onClick: openDetails, accessibilityLabel: `Details: ${name || title}` },
+    { text: 'More Info', type: 'tertiary', onClick: openDetails, accessibilityLabel: `More Info: ${name || title}` },
   ];
   if (cta?.text)
     actions.push({

@@ -1,9 +1,9 @@
 import { useSportsbookPromotions, type SportsbookPromotion } from '@varantis/reward-center-data/promotions';
 import { useRewardRoutes, type RewardRoutes } from '@varantis/reward-center-data/routes';
+import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { ForYouCarousel } from '../carousel';
 import { buildBonusPromoGA4Payload, trackPromoIsInView } from '../promoAnalytics';
 import { PromotionCard } from './PromotionCard';
-import { PromotionsFailed } from './PromotionsFailed';
 
 interface Member {
   vertical: string;
@@ -46,8 +46,17 @@ const SportsCarousel = promotionCarousel({
 
 /** All carousels of the page show parts of one list. The first says that it is missing. */
 export function SportsbookForYouCarousel() {
-  const { data, isError, isRefetching, refetch } = useSportsbookPromotions('sports');
-  return isError && !data ? <PromotionsFailed isRefetching={isRefetching} refetch={refetch} /> : <SportsCarousel />;
+  const { data, isError, isFetching, isLoading, refetch } = useSportsbookPromotions('sports');
+  return (
+    <PageSection
+      title="We couldn’t load the promotions"
+      hasFailed={isError && !data}
+      isRetrying={isFetching}
+      onRetry={() => void refetch()}
+    >
+      {(isLoading || Boolean(data?.length)) && <SportsCarousel />}
+    </PageSection>
+  );
 }
 
 export const GamesForYouCarousel = promotionCarousel({

@@ -42,7 +42,7 @@ function AllPromotions() {
     >
       <Icon name="icon_ui_promotions" size="md" color="fg-primary" decorative />
       <Heading size="md-bold" color="fg-primary" tag="span">
-        See All Promotions
+        View All Promotions
       </Heading>
     </Pressable>
   );

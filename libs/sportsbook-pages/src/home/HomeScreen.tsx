@@ -2,7 +2,7 @@ import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { useStartupPerformanceCapture } from '@varantis/core-monitoring';
 import { useFlag } from '@varantis/feature-flags';
 import { HOME_HEADER, usePageHeaderConfig } from '@varantis/global-header';
-import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
+import { BottomSpacer, PageScrollView, useStillOrder } from '@varantis/sportsbook-shared';
 import { useHomeQuery, useHomeTabContentQuery, useHomeTabsQuery } from '@varantis/sportsbook-shared/home';
 import { QuickLinks } from '@varantis/sportsbook-shared/quickLinks';
 import { HOMEPAGE_SPORT } from '@varantis/sportsbook-shared/quickPicks';
@@ -23,7 +23,7 @@ import { PageSecondaryNav } from '../pageNav/pageBars';
 import { StickyPageNav } from '../pageNav/StickyPageNav';
 import { PageNotice } from '../tabbedPage/PageNotice';
 import { TabScreenContainer } from '../tabScreen/TabScreenContainer';
-import { useHomeFSPageTracking, usePullToRefresh, useSecondaryNavTabManagement } from './homeHooks';
+import { groupId, useHomeFSPageTracking, usePullToRefresh, useSecondaryNavTabManagement } from './homeHooks';
 import { GroupSkeleton, HomeSkeleton } from './skeletons';
 import { QuickPlay } from './QuickPlay';
 import { useGroupScroll } from './useGroupScroll';
@@ -48,8 +48,9 @@ function useHomeContent(jurisdictionCode: string, hasTabs: boolean, dataPath: st
   const tabContent = useHomeTabContentQuery(dataPath);
   const tabbed = dataPath ? tabContent : tabs;
   const { data, isError, isFetching, refetch } = hasTabs ? tabbed : home;
+  const groups = useStillOrder(data?.eventDisplayGroups ?? [], groupId);
   return {
-    groups: data?.eventDisplayGroups,
+    groups: data?.eventDisplayGroups && groups,
     quickPicks: hasTabs ? tabbed.data?.quickPicks : undefined,
     hasFailed: isError && !isFetching,
     refetch,
@@ -72,7 +73,7 @@ function HomeScreen({ isFirstPage }: HomeScreenProps) {
   const activeTabId = hasTabs ? bar.selectedId : undefined;
   const { onRefresh, refreshing } = usePullToRefresh(jurisdictionCode, hasTabs, activeTabId);
   const { groups, quickPicks, hasFailed, refetch } = useHomeContent(jurisdictionCode, hasTabs, bar.dataPath);
-  const ids = (groups ?? []).map(({ collectionId }, index) => collectionId ?? String(index));
+  const ids = (groups ?? []).map(groupId);
   const { drawnCount, currentId, scrollProps, onAboveBarLayout, onGroupLayout, jumpTo, startOver } =
     useGroupScroll(ids);
   const isLoading = !groups && !hasFailed;

@@ -1,5 +1,5 @@
 import { NATIONAL_REGION_DISPLAY, useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
-import { queryClient } from '@varantis/sportsbook-shared';
+import { queryClient, useStillOrder } from '@varantis/sportsbook-shared';
 import { sbApiKeys } from '@varantis/sportsbook-shared/api';
 import { SportsbookPerformanceMonitoring } from '@varantis/sportsbook-shared/findability';
 import { useHomeQuery, useHomeTabsQuery, useIsPersonalised } from '@varantis/sportsbook-shared/home';
@@ -30,12 +30,13 @@ const toNavItem = (id: string | undefined, label: string | undefined, index: num
   testID: `secondary-nav-pressable-${index}`,
 });
 
+export const groupId = ({ collectionId }: { collectionId?: string }, index: number) => collectionId ?? String(index);
+
 /** One item for each group of the home page without tabs. */
 export function useSecondaryNavBarNavItems(jurisdictionCode: string, enabled = true) {
   const groups = useHomeQuery(jurisdictionCode, { enabled }).data?.eventDisplayGroups;
-  return useMemo(
-    () => (groups ?? []).map((group, index) => toNavItem(group.collectionId, group.displayNameShort, index)),
-    [groups],
+  return useStillOrder(groups ?? [], groupId).map((group, index) =>
+    toNavItem(group.collectionId, group.displayNameShort, index),
   );
 }
 

@@ -5,7 +5,10 @@ import { clearStorageForTests, createPersistentStorage } from '@varantis/storage
 import { useQuickPlayFeature } from './useQuickPlayFeature';
 
 let mockFlagOff: string | undefined;
-jest.mock('@varantis/feature-flags', () => ({ useFlag: (key: string) => ({ value: key !== mockFlagOff }) }));
+jest.mock('@varantis/feature-flags', () => ({
+  useFlag: (key: string) => ({ value: key !== mockFlagOff }),
+  useCasinoFlag: () => mockFlagOff !== 'ff_casino',
+}));
 
 test.each([
   { stored: undefined, flagOff: undefined, atFirst: true, whenSwitchedOn: true },

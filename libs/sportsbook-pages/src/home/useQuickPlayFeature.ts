@@ -4,7 +4,7 @@ import {
   quickPlayFeatureDisabledTopic,
   quickPlayFeatureEnabledTopic,
 } from '@varantis/core-data-stream';
-import { useFlag } from '@varantis/feature-flags';
+import { useCasinoFlag, useFlag } from '@varantis/feature-flags';
 import { createPersistentStorage } from '@varantis/storage';
 import { useEffect, useState } from 'react';
 
@@ -12,7 +12,7 @@ import { useEffect, useState } from 'react';
 export function useQuickPlayFeature(): { quickPlayEnabled: boolean } {
   const [quickPlayEnabled, setEnabled] = useState(true);
   const hasQuickPlay = useFlag('ff_igamingQuickplayV2').value;
-  const isOffered = useFlag('ff_casino').value && hasQuickPlay;
+  const isOffered = useCasinoFlag() && hasQuickPlay;
   useEffect(() => {
     // A switch that was heard meanwhile is newer than the stored value.
     let isReadWanted = true;

@@ -8,7 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { boundedPage } from './boundedPage';
 import { dismissToTab } from './dismissToTab';
 import { SessionTimerFooterWrapper } from './SessionTimerFooterWrapper';
-import { tabs } from './tabs';
+import { tabs as sportsbookTabs, type TabEntry } from './tabs';
 import type { SportsbookLayout } from './useSportsbookLayout';
 
 const BAR_HEIGHT = 60;
@@ -35,11 +35,16 @@ export function SportsbookTabBar({ props, background, onHeightChange }: Sportsbo
 }
 
 interface SportsbookTabsProps {
-  layout: SportsbookLayout;
+  layout: Pick<SportsbookLayout, 'colors' | 'showCasino' | 'liveCount'>;
+  tabs?: readonly TabEntry[];
   tabBar: (props: BottomTabBarProps) => ReactNode;
 }
 
-export function SportsbookTabs({ layout: { colors, showCasino, liveCount }, tabBar }: SportsbookTabsProps) {
+export function SportsbookTabs({
+  layout: { colors, showCasino, liveCount },
+  tabs = sportsbookTabs,
+  tabBar,
+}: SportsbookTabsProps) {
   const { bottom } = useSafeAreaInsets();
   const badgeColor = String(useThemeVar('--color-highlight-accent'));
   const onBadgeColor = String(useThemeVar('--color-fg-inverse'));
@@ -56,7 +61,8 @@ export function SportsbookTabs({ layout: { colors, showCasino, liveCount }, tabB
         tabBarInactiveTintColor: colors.inactive,
         tabBarLabelPosition: 'below-icon',
         tabBarAllowFontScaling: false,
-        tabBarLabelStyle: { fontFamily: 'RobotoCondensedSemiBold', fontSize: 12 },
+        // With six tabs the smallest phones need a tab's own padding for its label.
+        tabBarLabelStyle: { fontFamily: 'RobotoCondensedSemiBold', fontSize: 12, marginHorizontal: -5, maxWidth: 64 },
         tabBarStyle: {
           backgroundColor: 'transparent',
           borderTopColor: colors.fgMinimal,

@@ -2,6 +2,7 @@ import { TabBarHeightContext, useIsDesktopWeb } from '@varantis/sportsbook-share
 import { View } from 'react-native';
 import { NationalModeProvider } from '../nationalMode';
 import { Betslip } from './betslip/Betslip';
+import { SkipLinks } from './desktop/SkipLinks';
 import { DesktopLayout } from './desktop/DesktopLayout';
 import { GlobalHeader } from './header/GlobalHeader';
 import { SportsbookTabBar, SportsbookTabs } from './SportsbookTabs';
@@ -22,6 +23,7 @@ function WebTabsLayout() {
     <NationalModeProvider>
       <TabBarHeightContext value={layout.betslipTabBarHeight}>
         <View className="flex-1 bg-bg-base">
+          <SkipLinks hasBetslipColumn={isDesktop && !layout.isCasinoOrPromosRoute} />
           {header}
           <DesktopLayout layout={layout} hideSidebar={layout.isCasinoOrPromosRoute} hideFooter={layout.isCasinoRoute}>
             <SportsbookTabs

@@ -39,7 +39,7 @@ function PageFailed({ redraw }: { redraw: () => void }) {
             ? 'You are offline. It loads as soon as you are back.'
             : 'Please check your connection and try again.'
         }
-        action={{ text: 'Try again', onPress: tryAgain, loading: isWaiting }}
+        action={{ text: 'Try Again', onPress: tryAgain, loading: isWaiting }}
       />
     </View>
   );

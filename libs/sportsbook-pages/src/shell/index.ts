@@ -1,5 +1,10 @@
 // Part of every first visit: what only a desktop or a press needs is reached with `import()`.
+export { DesktopLayout } from './desktop/DesktopLayout';
+export { GlobalHeader } from './header/GlobalHeader';
+export { SportsbookTabBar, SportsbookTabs } from './SportsbookTabs';
+export type { TabEntry } from './tabs';
 export { TabsLayout } from './TabsLayout';
+export { useTabBarColors } from './useSportsbookLayout';
 export { boundedPage, boundedSlot } from './boundedPage';
 export { fetchedOnUse } from './fetchedOnUse';
 export { SessionTimerFooterWrapper } from './SessionTimerFooterWrapper';

@@ -1,6 +1,5 @@
 import { useAuthState } from '@varantis/core-auth';
-import { casinoJurisdictions } from '@varantis/core-buildtime-config';
-import { useCurrentJurisdiction, useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
+import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { isCasinoOrPromosPath, useCasinoNavVisibility } from '@varantis/global-header';
 import { tabBarHeight$, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useLiveCountQuery } from '@varantis/sportsbook-shared/sportsMenu';
@@ -12,16 +11,10 @@ import { useBetslipDrawerInset } from './useBetslipDrawerInset';
 import { useSportsbookBootstrap } from './useSportsbookBootstrap';
 import { useTabsRoute } from './useTabsRoute';
 
-/** The edition has a casino, its flag is on, and the player's state allows one. */
-export function useShowCasino(): boolean {
-  const { jurisdictionCode } = useCurrentJurisdiction();
-  return useCasinoNavVisibility() && casinoJurisdictions.includes(jurisdictionCode ?? '');
-}
-
 function useSportsbookChrome() {
   const { jurisdictionCode } = useEffectiveJurisdiction();
   const liveCount = useLiveCountQuery(jurisdictionCode).data;
-  const showCasino = useShowCasino();
+  const showCasino = useCasinoNavVisibility();
   const { path } = useTabsRoute();
   const isCasinoOrPromosRoute = isCasinoOrPromosPath(path);
   const isCasinoRoute = isAtOrBelow(path, '/casino');
@@ -31,7 +24,7 @@ function useSportsbookChrome() {
   );
 }
 
-function useTabBarColors() {
+export function useTabBarColors() {
   const active = String(useThemeVar('--color-fg-primary'));
   const inactive = String(useThemeVar('--color-fg-moderate'));
   const bgLayerOne = String(useThemeVar('--color-bg-layer-one'));

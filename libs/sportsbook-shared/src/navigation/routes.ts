@@ -1,3 +1,4 @@
+import { casinoPath, homePath, rewardsPath } from '@varantis/core-buildtime-config';
 import { ActiveTab } from './activeTab';
 
 type Id = string | number;
@@ -11,10 +12,10 @@ const inGroup = (group: string | undefined, path: string) => (group ? `/${group}
 /** Where the app can go: each entry's `path` makes what the router is given. */
 export const ROUTES = {
   // From inside a tab, name this one: there a bare "/" is the first page of the Live or the Bets tab too.
-  HOME: { name: '(home)', path: () => '/(home)', title: 'Home', activeTab: ActiveTab.HOME },
+  HOME: { name: '(home)', path: homePath, title: 'Home', activeTab: ActiveTab.HOME },
   INPLAY: { name: '(inplay)', path: () => '/(inplay)', title: 'Live', activeTab: ActiveTab.IN_PLAY },
   ALL_SPORTS: {
-    name: 'all-sports',
+    name: '(sports)',
     path: () => '/all-sports',
     title: 'All Sports',
     activeTab: ActiveTab.ALL_SPORTS,
@@ -55,16 +56,16 @@ export const ROUTES = {
     title: 'Quick Picks',
     activeTab: ActiveTab.HOME,
   },
-  PROMOS: { name: 'promos', path: () => '/promos', title: 'Rewards', activeTab: ActiveTab.PROMOS },
+  PROMOS: { name: 'promos', path: rewardsPath, title: 'Rewards', activeTab: ActiveTab.PROMOS },
   PROMOS_GAMES: {
     name: 'promos/games',
-    path: () => '/promos/games',
+    path: () => `${rewardsPath()}/games`,
     title: 'Games',
     activeTab: ActiveTab.PROMOS,
   },
   PROMOS_REFER: {
     name: 'promos/refer',
-    path: () => '/promos/refer',
+    path: () => `${rewardsPath()}/refer`,
     title: 'Refer a Friend',
     activeTab: ActiveTab.PROMOS,
   },
@@ -75,5 +76,5 @@ export const ROUTES = {
     title: 'Betslip',
     activeTab: ActiveTab.BETSLIP,
   },
-  CASINO: { name: 'casino', path: () => '/casino', title: 'Casino', activeTab: ActiveTab.CASINO },
+  CASINO: { name: 'casino', path: casinoPath, title: 'Casino', activeTab: ActiveTab.CASINO },
 } as const;

@@ -2,6 +2,7 @@ import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
 import { QuickLinks as QuickLinksStrip } from '@varantis/ui/sbk/QuickLinks';
 import { VUITheme, type ThemeKey } from '@varantis/ui/theme';
 import { useWindowDimensions, View } from 'react-native';
+import { useStillOrder } from '../page/useStillOrder';
 import { useQuickLinksQuery } from './useQuickLinksQuery';
 
 export interface QuickLinksProps {
@@ -16,7 +17,8 @@ const PLACEHOLDERS = Array.from({ length: 10 }, (_, id) => ({ id, label: '' }));
 
 /** The shortcuts at the top of the home page. They stand on the header's colours, so they are always dark. */
 export function QuickLinks({ forceSkeleton = false, jurisdictionOverride = null }: QuickLinksProps) {
-  const { data: items = [], isLoading, isError } = useQuickLinksQuery(jurisdictionOverride);
+  const { data = [], isLoading, isError } = useQuickLinksQuery(jurisdictionOverride);
+  const items = useStillOrder(data, ({ label }) => label);
   const { width } = useWindowDimensions();
   if (!isLoading && (isError || items.length === 0)) return null;
 

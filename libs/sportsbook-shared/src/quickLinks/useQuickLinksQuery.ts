@@ -1,5 +1,5 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
-import { casinoJurisdictions, getSettings } from '@varantis/core-buildtime-config';
+import { getSettings } from '@varantis/core-buildtime-config';
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { useCasinoFlag, useEnableRacebookExtensionFlag, useShowRacebookLinkFlag } from '@varantis/feature-flags';
 import { useRouter, type Href } from 'expo-router';
@@ -16,19 +16,21 @@ import { useIsDesktopWeb } from '../page/useIsDesktopWeb';
 import { convertEach } from '../queries/convertEach';
 import { personalisationHeaders, useIsPersonalised } from '../queries/personalisation';
 import { expectShape, getJson, useSportsbookQuery } from '../queries/sportsbookQuery';
+import { useLiveCountQuery } from '../sportsMenu/sportsMenuQueries';
 import { trackQuickLinksClick } from '../tracking';
 import { openExternalUrl } from './openExternalUrl';
 import { transformQuickLinkProps } from './quickLinkItems';
 import {
   filterInvalidQuickLinks,
   getQuickLinkRedirectPath,
+  InternalQuickLinkPaths,
   QuickLinksType,
   rewriteFreeToPlayLinks,
   type QuickLinkSwitches,
 } from './quickLinkRules';
 
-function useSwitches(jurisdictionCode: string): QuickLinkSwitches {
-  const isCasinoEnabled = useCasinoFlag() && casinoJurisdictions.includes(jurisdictionCode);
+function useSwitches(): QuickLinkSwitches {
+  const isCasinoEnabled = useCasinoFlag();
   const hasRacebook = useShowRacebookLinkFlag();
   const isRacebookInApp = useEnableRacebookExtensionFlag();
   return {
@@ -66,7 +68,8 @@ export function useQuickLinksQuery(jurisdictionOverride: string | null) {
   const effective = useEffectiveJurisdiction();
   const jurisdictionCode = jurisdictionOverride ?? effective.jurisdictionCode;
   const isPersonalised = useIsPersonalised();
-  const switches = useSwitches(jurisdictionCode);
+  const switches = useSwitches();
+  const liveCount = useLiveCountQuery(jurisdictionCode).data;
   const router = useRouter();
 
   const select = useCallback(
@@ -84,9 +87,17 @@ export function useQuickLinksQuery(jurisdictionOverride: string | null) {
         if (link.type === QuickLinksType.EXTERNAL) openExternalUrl(target, { context: 'QuickLinks' });
         else if (target) router.navigate(target as Href);
       };
-      return rewriteFreeToPlayLinks(links).filter(filterInvalidQuickLinks(switches)).map(transformQuickLinkProps(open));
+      // The tab bar shows the same number below.
+      const withCount = (link: QuickLink) =>
+        link.path === InternalQuickLinkPaths.LIVE && liveCount !== undefined
+          ? { ...link, badge: liveCount ? String(liveCount) : undefined }
+          : link;
+      return rewriteFreeToPlayLinks(links)
+        .filter(filterInvalidQuickLinks(switches))
+        .map(withCount)
+        .map(transformQuickLinkProps(open));
     },
-    [switches, isPersonalised, router],
+    [switches, liveCount, isPersonalised, router],
   );
 
   return useSportsbookQuery({ ...quickLinksOptions(jurisdictionCode, isPersonalised), select });

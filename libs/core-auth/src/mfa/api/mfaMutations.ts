@@ -1,4 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useValue } from '@varantis/state';
 import { z } from 'zod';
 import type { IdentityApi } from '../../identity/createIdentityApi';
 import { createIdentityOutcomes } from '../../identity/identityOutcomes';
@@ -50,6 +51,16 @@ const switches = createIdentityOutcomes<{ isOn: boolean }, void>(
     return StatusSchema.parse(status).isRequested === isOn ? { done: undefined } : undefined;
   },
 );
+
+/** No answer came to the last switch, and what became of it is being found out. */
+export function useUnknownTwoFactorChange() {
+  return useValue(() => {
+    const open = switches.outcomes.open$['two-factor']?.get();
+    return open && open.state !== 'sending'
+      ? { isOn: open.request.isOn, isOverdue: open.state === 'overdue' }
+      : undefined;
+  });
+}
 
 export function useMfaEnableDisable() {
   const api = useIdentityMfaApi();

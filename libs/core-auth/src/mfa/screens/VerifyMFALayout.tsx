@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { use, type ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { buildMfaSubtitle } from '../../identity/mfaWire';
@@ -11,6 +11,8 @@ export interface VerifyMFALayoutProps {
   onBack: () => void;
   onClose: () => void;
   headerTitle?: string;
+  /** Above the code, such as what is known of a change whose answer was lost. */
+  notice?: ReactNode;
   /** False in a sheet, which ends above the keyboard by itself. */
   avoidsKeyboard?: boolean;
   /** The same in every render, since one of them is a hook. */
@@ -19,7 +21,7 @@ export interface VerifyMFALayoutProps {
 
 /** The one code screen of every flow. It stands inside a `VerifyDeviceProvider`. */
 export function VerifyMFALayout(props: VerifyMFALayoutProps) {
-  const { onBack, onClose, headerTitle = 'VERIFY IDENTITY', avoidsKeyboard = true, parts } = props;
+  const { onBack, onClose, headerTitle = 'VERIFY IDENTITY', notice, avoidsKeyboard = true, parts } = props;
   const { ModalContentHeader, NeedHelpLink, useModalShellScreen, ...classes } = { ...plainParts, ...parts };
   useModalShellScreen({ size: 'flow', transparentContent: true });
   const { displayError, isLoading, isRateLimited, sentToNewContact } = useVerifyDeviceContext();
@@ -33,6 +35,7 @@ export function VerifyMFALayout(props: VerifyMFALayoutProps) {
         <ModalContentHeader title={headerTitle} showBackButton onBack={onBack} onClose={onClose} />
         <ScrollView className="flex-1" keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
           <View className={`${classes.FLOW_SCREEN_CONTENT_CLASS} w-full max-w-[560px] gap-4 self-center py-4`}>
+            {notice}
             <MfaInput
               value={code}
               title="We Sent A Code to Verify It is You"

@@ -1,3 +1,4 @@
+import { rewardsPath } from '@varantis/core-buildtime-config';
 import type { DeeplinkTarget } from '../types';
 import { slot } from './aliases';
 
@@ -66,7 +67,7 @@ function resolveAccount(_target: string, params: URLSearchParams): string {
   const path = params.get('path');
   if (!path) return '/account';
   const [first = '', second] = path.split('.');
-  if (REFERRAL.includes(first.toLowerCase())) return '/promos/refer';
+  if (REFERRAL.includes(first.toLowerCase())) return `${rewardsPath()}/refer`;
   if (second === undefined) {
     const isNotifications = NOTIFICATIONS.includes(first.toLowerCase());
     return `/account?path=${isNotifications ? 'preferences.notifications' : first}`;

@@ -1,12 +1,11 @@
+import { casinoPath } from '@varantis/core-buildtime-config';
 import type { DeeplinkTarget } from '../types';
 import { slot } from './aliases';
-
-const LOBBY = '/casino';
 
 /** One thing of the casino by its id; without an id the lobby. */
 const byId = (base: string, canonical: string) => (_target: string, params: URLSearchParams) => {
   const id = params.get(canonical);
-  return id ? `${base}/${encodeURIComponent(id)}` : LOBBY;
+  return id ? `${base}/${encodeURIComponent(id)}` : casinoPath();
 };
 
 export const casinoCollectionTarget: DeeplinkTarget = {
@@ -24,7 +23,7 @@ export const casinoGameTarget: DeeplinkTarget = {
 export const casinoLobbyTarget: DeeplinkTarget = {
   target: 'casino/lobby',
   params: [],
-  resolve: () => LOBBY,
+  resolve: casinoPath,
 };
 
 export const casinoLobbyRootTarget: DeeplinkTarget = { target: 'casino', params: [] };

@@ -1,17 +1,17 @@
+import { rewardsPath } from '@varantis/core-buildtime-config';
 import { toQuery } from '../../links/query';
 import type { DeeplinkTarget, TargetParam } from '../types';
 import { slot } from './aliases';
 
-const LIST = '/promos/promotions';
 const slug: TargetParam = { canonical: 'slug', aliases: [slot(1), 'slug_url', 'promoid', 'promo_id', 'id'] };
 
 const bySlug =
-  (base: string, optional?: string) =>
+  (base: string | (() => string), optional?: string) =>
   (_target: string, params: URLSearchParams): string => {
     const name = params.get('slug');
-    if (!name) return LIST;
+    if (!name) return `${rewardsPath()}/promotions`;
     const extra = optional ? params.get(optional) : null;
-    return `${base}/${encodeURIComponent(name)}${optional && extra ? `?${toQuery({ [optional]: extra })}` : ''}`;
+    return `${typeof base === 'string' ? base : base()}/${encodeURIComponent(name)}${optional && extra ? `?${toQuery({ [optional]: extra })}` : ''}`;
   };
 
 // The sheet lies over the screen that the player is on, so it has a route group of its own.
@@ -31,14 +31,16 @@ export const promoTarget: DeeplinkTarget = {
   },
 };
 
+const casinoPromos = () => `${rewardsPath()}/casino/promo`;
+
 export const casinoPromoTarget: DeeplinkTarget = {
   target: 'promos/casino/promo',
   params: [slug, { canonical: 'bonusInstanceId', aliases: [slot(2), 'bonus_instance_id'] }],
-  resolve: bySlug('/promos/casino/promo', 'bonusInstanceId'),
+  resolve: bySlug(casinoPromos, 'bonusInstanceId'),
 };
 
 export const casinoStaticPromoTarget: DeeplinkTarget = {
   target: 'promos/casino/promo/static',
   params: [slug],
-  resolve: bySlug('/promos/casino/promo/static'),
+  resolve: bySlug(() => `${casinoPromos()}/static`),
 };

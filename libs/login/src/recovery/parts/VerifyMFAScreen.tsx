@@ -7,7 +7,7 @@ type Provider = ComponentProps<typeof VerifyDeviceProvider>;
 
 interface VerifyMFAScreenProps
   extends
-    Pick<VerifyMFALayoutProps, 'onBack' | 'onClose'>,
+    Pick<VerifyMFALayoutProps, 'onBack' | 'onClose' | 'notice'>,
     Pick<Provider, 'contact' | 'sentToNewContact' | 'onVerify'> {
   mfa: MfaFlow;
   /** In place of the flow's own way to send another code. */
@@ -20,6 +20,7 @@ export function VerifyMFAScreen({
   onResend = mfa.handleResend,
   onBack,
   onClose,
+  notice,
   ...provider
 }: VerifyMFAScreenProps) {
   return (
@@ -31,7 +32,7 @@ export function VerifyMFAScreen({
       isLoading={mfa.isLoading}
       dismissRootFlowOnSuccess={false}
     >
-      <FlowCodeScreen onBack={onBack} onClose={onClose} NeedHelpLink={NeedHelpLink} />
+      <FlowCodeScreen onBack={onBack} onClose={onClose} notice={notice} NeedHelpLink={NeedHelpLink} />
     </VerifyDeviceProvider>
   );
 }

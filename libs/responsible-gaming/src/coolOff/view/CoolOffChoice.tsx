@@ -27,7 +27,7 @@ export function CoolOffChoice({ days, onChange, onContinue, onCancel }: CoolOffC
         status="negative"
         title="We could not load the lengths of a Cool Off"
         description="Nothing has changed in your account."
-        primaryCta={{ text: 'Try again', loading: isFetching, onPress: () => void refetch() }}
+        primaryCta={{ text: 'Try Again', loading: isFetching, onPress: () => void refetch() }}
         showSecondaryCta={false}
       />
     );

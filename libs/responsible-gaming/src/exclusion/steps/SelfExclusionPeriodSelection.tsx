@@ -36,7 +36,7 @@ export function SelfExclusionPeriodSelection(props: SelfExclusionPeriodSelection
           status="negative"
           title="We could not load the periods"
           description="Nothing has changed in your account."
-          primaryCta={{ text: 'Try again', loading: isFetching, onPress: () => void refetch() }}
+          primaryCta={{ text: 'Try Again', loading: isFetching, onPress: () => void refetch() }}
           showSecondaryCta={false}
         />
       ) : data ? (

@@ -22,7 +22,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WayToStake } from '../desktop/WayToStake';
-import { SessionTimerFooterWrapper } from '../SessionTimerFooterWrapper';
+import { BETSLIP_ID } from '../skipTargets';
 import type { SportsbookLayout } from '../useSportsbookLayout';
 import { useBetslipPlayer } from './useBetslipPlayer';
 
@@ -49,7 +49,6 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
     onConfirmIdentity: player.onConfirmIdentityPress,
   });
   const drawer = useRef<DrawerHandleMethods>(null);
-  const surface = useRef<View>(null);
   const makeWay = () => {
     setIsFullOpen(false);
     drawer.current?.close();
@@ -67,7 +66,7 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
   return (
     <>
       <View
-        ref={surface}
+        id={BETSLIP_ID}
         tabIndex={Platform.OS === 'web' ? -1 : undefined}
         className="absolute inset-x-0 top-0 overflow-hidden outline-none"
         style={{ bottom: layout.tabBarHeight }}
@@ -86,13 +85,8 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
         </SafeAreaInsetsContext>
       </View>
       {/* A desktop's browser has this layout too, once its text is enlarged. */}
-      {Platform.OS === 'web' && open && <WayToStake betslip={surface} />}
-      <FullBetslipOverlay
-        {...host}
-        visible={isFullOpen && isInTabs}
-        onDismiss={() => setIsFullOpen(false)}
-        sessionClock={<SessionTimerFooterWrapper />}
-      />
+      {Platform.OS === 'web' && open && <WayToStake />}
+      <FullBetslipOverlay {...host} visible={isFullOpen && isInTabs} onDismiss={() => setIsFullOpen(false)} />
       <BetPlacementSheet onViewOpenBets={viewOpenBets} />
       <PlacementErrorModal onViewOpenBets={viewOpenBets} />
       <MaxSelectionsAlert />

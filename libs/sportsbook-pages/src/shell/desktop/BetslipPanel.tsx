@@ -16,6 +16,7 @@ import { Body } from '@varantis/ui/Typography';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
+import { BETSLIP_ID } from '../skipTargets';
 import { WayToStake } from './WayToStake';
 
 function EmptyBetslip() {
@@ -71,7 +72,6 @@ export function BetslipPanel() {
   const isEmpty = useValue(
     () => betslipStore$.selectionCount.get() === 0 && placeWagerStore$.placementState.get() === 'notPlacing',
   );
-  const panel = useRef<View>(null);
   const badge = count > 0 && (
     <View>
       <Badge type="strong" shape="round" status="accent" text={count} />
@@ -79,7 +79,7 @@ export function BetslipPanel() {
   );
   return (
     <View
-      ref={panel}
+      id={BETSLIP_ID}
       tabIndex={-1}
       role="complementary"
       aria-label="Betslip"
@@ -99,7 +99,7 @@ export function BetslipPanel() {
         activateItem={tab}
         onActiveItem={(id) => setTab(id as PanelTab)}
       />
-      {tab === 'betslip' && !isEmpty && <WayToStake betslip={panel} />}
+      {tab === 'betslip' && !isEmpty && <WayToStake />}
       {tab === 'my-bets' ? <MyBets /> : isEmpty ? <EmptyBetslip /> : <DesktopBetslip />}
     </View>
   );

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
 import { useLeagueLayers } from '../header/useLeagueLayers';
+import { CONTENT_ID } from '../skipTargets';
 import type { SportsbookLayout } from '../useSportsbookLayout';
 import { useTabsRoute } from '../useTabsRoute';
 
@@ -18,7 +19,8 @@ const footer = <SiteFooter />;
 const CARD = 'overflow-hidden border border-border-moderate bg-bg-default';
 
 interface DesktopLayoutProps {
-  layout: SportsbookLayout;
+  /** What the side bar shows. */
+  layout?: Pick<SportsbookLayout, 'jurisdictionCode' | 'liveCount'>;
   /** The betslip's panel goes with it: there is nothing to bet on. */
   hideSidebar: boolean;
   hideFooter: boolean;
@@ -36,12 +38,16 @@ export function DesktopLayout({ layout, hideSidebar, hideFooter, children }: Des
   const widest = hideSidebar ? 'max-w-[1248px]' : 'max-w-[1568px]';
   return (
     <View className={isFramed ? `w-full flex-1 flex-row gap-md self-center px-md pt-md ${widest}` : 'flex-1'}>
-      {hasSides && (
+      {hasSides && layout && (
         <View testID="sidebar" className={`mb-md w-[clamp(216px,18vw,264px)] rounded-lg ${CARD}`}>
           <Sidebar jurisdictionCode={layout.jurisdictionCode} liveCount={layout.liveCount ?? 0} />
         </View>
       )}
-      <View role="main" className={isFramed ? `min-w-0 flex-1 rounded-t-lg border-b-0 ${CARD}` : 'flex-1'}>
+      <View
+        id={CONTENT_ID}
+        role="main"
+        className={isFramed ? `min-w-0 flex-1 rounded-t-lg border-b-0 ${CARD}` : 'flex-1'}
+      >
         {isDesktop && <PageTitleBand layers={layers} />}
         <PageFooterContext value={hideFooter || passthrough ? null : footer}>{children}</PageFooterContext>
       </View>

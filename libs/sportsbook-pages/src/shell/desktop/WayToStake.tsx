@@ -1,6 +1,7 @@
 import { Button } from '@varantis/ui/Button';
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { skipToBetslip } from '../skipTargets';
 
 const CHOSEN_PRICE = 'button[data-outcome][aria-pressed="true"]';
 
@@ -8,7 +9,7 @@ const CHOSEN_PRICE = 'button[data-outcome][aria-pressed="true"]';
  * One more stop of the Tab key, right after each chosen price: hundreds of others lie between it and the stakes.
  * Whoever goes on choosing prices passes it by.
  */
-export function WayToStake({ betslip }: { betslip: RefObject<View | null> }) {
+export function WayToStake() {
   const [price, setPrice] = useState<HTMLElement | null>(null);
   const link = useRef<View>(null);
 
@@ -51,14 +52,7 @@ export function WayToStake({ betslip }: { betslip: RefObject<View | null> }) {
   const place = { left: Math.min(left, window.innerWidth - 140), top: Math.min(bottom + 4, window.innerHeight - 40) };
   return (
     <View ref={link} className="fixed z-10 shadow-lg" style={place}>
-      <Button
-        text="Go to Betslip"
-        size="sm"
-        onPress={() => {
-          const slip = betslip.current as unknown as HTMLElement | null;
-          (slip?.querySelector<HTMLElement>('input[aria-label^="Wager"]:not([inert] *)') ?? slip)?.focus();
-        }}
-      />
+      <Button text="Go to Betslip" size="sm" onPress={skipToBetslip} />
     </View>
   );
 }

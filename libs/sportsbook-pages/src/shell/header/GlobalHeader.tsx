@@ -14,6 +14,7 @@ import {
 import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import type { ActionButton } from '@varantis/ui/HeaderItem';
+import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
 import { fetchedOnUse } from '../fetchedOnUse';
 import { isAtOrBelow } from '../tabs';
@@ -39,7 +40,7 @@ const hidesHeaderSearch = (path: string) => ['/search', '/promos', '/casino'].so
 const useIsBalanceMoving = () => useValue(() => multiStateTransfer$.balanceStatus.get() === 'multistate_warning');
 
 /** A phone's header has no room for the search: there the pages carry a search bar. */
-function useSbkActionButtons(isAuthenticated: boolean): ActionButton[] | undefined {
+function useSbkActionButtons(isAuthenticated: boolean, hasSports: boolean): ActionButton[] | undefined {
   const { guardedPush } = useGuardedNavigate();
   const { path } = useTabsRoute();
   const isDesktop = useIsDesktopWeb();
@@ -52,7 +53,7 @@ function useSbkActionButtons(isAuthenticated: boolean): ActionButton[] | undefin
     onPress: () => guardedPush(href),
   });
   const buttons: ActionButton[] = [];
-  if (isDesktop && hasSearch && !hidesHeaderSearch(path))
+  if (hasSports && isDesktop && hasSearch && !hidesHeaderSearch(path))
     buttons.push(button('search', 'icon_ui_magnifier', 'Search', ROUTES.SEARCH.path()));
   if (isAuthenticated && isBalanceMoving)
     buttons.push(button('multi-state-warning', 'icon_ui_warning', 'Your balance is being updated', '/account'));
@@ -67,12 +68,19 @@ function useHeaderBalanceInDollars(): number | undefined {
   return typeof cashCents === 'number' ? (cashCents + casinoBonusCents) / 100 : undefined;
 }
 
-/** The sportsbook's header, with the notices that stand under it. */
-export function GlobalHeader() {
+interface GlobalHeaderProps {
+  /** Without them there is nothing to search for, and no price that could stand still. */
+  hasSports?: boolean;
+  desktopNavigation?: ReactNode;
+}
+
+/** The app's header, with the notices that stand under it. */
+export function GlobalHeader({ hasSports = true, desktopNavigation = <HeaderNavigation /> }: GlobalHeaderProps) {
   const { isAuthenticated } = useAuthState();
   const hasUnavailableCash = (useUnavailableCashBalanceInCents() ?? 0) > 0;
   const isBalanceMoving = useIsBalanceMoving();
-  const hasPrices = !isCasinoOrPromosPath(useTabsRoute().path);
+  const { path } = useTabsRoute();
+  const hasPrices = hasSports && !isCasinoOrPromosPath(path);
   const hasTransferNotice = useValue(
     () => multiStateTransfer$.bannerVisible.get() || multiStateTransfer$.modalOpen.get(),
   );
@@ -86,14 +94,14 @@ export function GlobalHeader() {
         onDepositButtonPress={() => void openDepositImperative('HEADER')}
         depositButtonDisabled={useValue(isCoolingOff$)}
         avatarStatus={isAuthenticated && (hasUnavailableCash || isBalanceMoving) ? 'alert' : undefined}
-        actionButtons={useSbkActionButtons(isAuthenticated)}
-        desktopNavigation={<HeaderNavigation />}
+        actionButtons={useSbkActionButtons(isAuthenticated, hasSports)}
+        desktopNavigation={desktopNavigation}
       />
       <LocationBar />
       {isAuthenticated && <CoolOffInfoBar />}
       {hasTransferNotice && <TransferNotices />}
       {hasPrices && <StalePricesNotice />}
-      <HeaderModals OddsSettingsModal={OddsSettingsModal} />
+      {hasSports && <HeaderModals OddsSettingsModal={OddsSettingsModal} />}
     </>
   );
 }

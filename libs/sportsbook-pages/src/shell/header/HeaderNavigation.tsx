@@ -1,15 +1,14 @@
-import { useGuardedNavigate } from '@varantis/global-header';
+import { useCasinoNavVisibility, useGuardedNavigate } from '@varantis/global-header';
 import { Link } from '@varantis/ui/Link';
 import { View } from 'react-native';
 import { isAtOrBelow, tabs } from '../tabs';
-import { useShowCasino } from '../useSportsbookLayout';
 import { useTabsRoute } from '../useTabsRoute';
 
 /** The tabs, as the desktop's header shows them. */
 export function HeaderNavigation() {
   const { path } = useTabsRoute();
   const { guardedPush } = useGuardedNavigate();
-  const showCasino = useShowCasino();
+  const showCasino = useCasinoNavVisibility();
   return (
     <View role="navigation" aria-label="Main" className="flex-row items-center gap-2xs">
       {tabs.map((tab) => {

@@ -14,9 +14,10 @@ export const SCROLL_INTERVAL = 16;
 
 export const stripAccessibility = (itemsDescription?: string) =>
   ({
-    // A browser takes "adjustable" for a slider, which hides the slides; there the arrows scroll the focused strip.
+    // A browser takes "adjustable" for a slider, which hides the slides. There the arrows lead from control to control,
+    // or scroll the focused strip if it has none.
     ...(Platform.OS === 'web'
-      ? ({ role: 'group', tabIndex: 0 } as const)
+      ? ({ role: 'toolbar', tabIndex: 0 } as const)
       : ({ accessibilityRole: 'adjustable' } as const)),
     accessibilityLabel: itemsDescription ? `${itemsDescription} slides` : 'Carousel slides',
   }) as const;

@@ -1,4 +1,4 @@
-import { casinoJurisdictions, isCasinoOnly } from '@varantis/core-buildtime-config';
+import { isCasinoOnly, isCasinoSupportedState } from '@varantis/core-buildtime-config';
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
 import { useVUITheme } from '../../../theme/useVUITheme';
@@ -68,7 +68,7 @@ export function Footer(props: FooterProps) {
   const theme = useVUITheme();
   const mode = props.mode ?? theme.mode;
   const links = useFooterLinkSections({ hideHouseRules: isCasinoOnly });
-  const offersCasino = regionCode !== undefined && casinoJurisdictions.includes(regionCode);
+  const offersCasino = isCasinoSupportedState(regionCode);
 
   const groups = isCasinoOnly
     ? [links.footerCompanyLinks, links.footerGetTheAppLinks]

@@ -37,6 +37,7 @@ export function HeaderAuthControls({ auth, testID, size, avatarSize, initialsSiz
           text={loginLabel}
           type={loginButtonType}
           size={size}
+          className="self-center"
           onPress={onLogin}
         />
       )}
@@ -47,6 +48,7 @@ export function HeaderAuthControls({ auth, testID, size, avatarSize, initialsSiz
           type={joinButtonType}
           size={size}
           forceReadability={onDark}
+          className="self-center"
           onPress={onJoin}
         />
       )}

@@ -41,15 +41,17 @@ export function WideTrailing(props: HeaderBundle) {
           testID={`${testID}-action-${action.id ?? index}`}
         />
       ))}
-      <BalanceDisplay
-        testID={`${testID}-balance`}
-        balance={props.balance}
-        isCanadian={props.isCanadian}
-        rewardCredits={props.rewardCredits}
-        animateBalance={props.animateBalance}
-        balanceDividerClass={_classes.balanceDivider()}
-        balanceGroupClass={_classes.balanceGroup()}
-      />
+      <View className={auth?.isLoggedIn ? _classes.balance() : ''}>
+        <BalanceDisplay
+          testID={`${testID}-balance`}
+          balance={props.balance}
+          isCanadian={props.isCanadian}
+          rewardCredits={props.rewardCredits}
+          animateBalance={props.animateBalance}
+          balanceDividerClass={_classes.balanceDivider()}
+          balanceGroupClass={_classes.balanceGroup()}
+        />
+      </View>
       {onDepositButtonPress && (
         <Button
           testID={`${testID}-deposit-button`}
@@ -57,6 +59,7 @@ export function WideTrailing(props: HeaderBundle) {
           type="primary"
           size="md"
           disabled={depositButtonDisabled}
+          className="self-center"
           onPress={onDepositButtonPress}
         />
       )}

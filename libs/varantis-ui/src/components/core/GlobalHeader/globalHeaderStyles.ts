@@ -11,10 +11,13 @@ export const GlobalHeaderStyles = tv({
     secondaryRow: 'w-full flex-row items-center justify-between px-lg py-2xs',
     secondaryRowLeft: 'flex-row items-center gap-md',
     secondaryRowRight: 'flex-row items-center gap-md',
-    mainRow: 'w-full max-w-[1568px] flex-row items-center gap-md self-center px-lg py-sm',
+    // As high with a balance as without one, so that a login moves no page.
+    mainRow: 'min-h-17 w-full max-w-[1568px] flex-row items-center gap-md self-center px-lg py-2xs',
     mainRowLeft: 'shrink-0 flex-row items-center gap-md',
     spacer: 'flex-1',
     trailingGroup: 'shrink-0 flex-row items-center gap-sm',
+    // Its place is kept until the balance and the credits are known: the buttons beside it would move.
+    balance: 'min-w-36',
     balanceDivider: 'h-6 w-px bg-fg-subtle',
     balanceGroup: 'flex-col items-end',
     searchPlaceholder: 'h-9 w-[240px] rounded-full bg-neutrals-opacity-20',

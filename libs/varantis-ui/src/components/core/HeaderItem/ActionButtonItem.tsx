@@ -27,6 +27,7 @@ export const ActionButtonItem = memo(function ActionButtonItem(props: ActionButt
       onPress={action.onPress}
       notification={notification ?? undefined}
       forceReadability={onDark}
+      className="self-center"
       testID={testID}
     />
   );

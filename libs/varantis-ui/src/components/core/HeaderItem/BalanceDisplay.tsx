@@ -29,7 +29,7 @@ export const BalanceDisplay = memo(function BalanceDisplay(props: BalanceDisplay
   const creditsColor = resolveRawColor('fg-moderate', 'fg-moderate', themeInMode(useVUITheme().theme, 'dark'));
   if (balance === null || balance === undefined) return null;
   return (
-    <View className="flex-row items-center gap-sm">
+    <View className="flex-row items-center justify-between gap-sm">
       <View className={props.balanceDividerClass} />
       <View className={props.balanceGroupClass} testID={props.testID}>
         <AnimatedNumber

@@ -48,7 +48,7 @@ export function Nav(props: NavProps) {
           <View
             key={item.id}
             className={equalWidth ? 'min-w-0 flex-1' : 'shrink-0'}
-            onLayout={(event) => scroll.measureItem(position, event.nativeEvent.layout)}
+            ref={(view) => scroll.holdItem(position, view)}
           >
             <NavItem {...item} selected={item.id === activeId} />
           </View>

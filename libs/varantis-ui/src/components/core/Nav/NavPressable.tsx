@@ -1,4 +1,4 @@
-import type { KeyboardEvent, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Platform, View, type Role, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -7,7 +7,10 @@ import { Pressable } from '../Pressable/Pressable';
 import { pressOnSpace } from '../Pressable/pressOnKey';
 import type { NavItemProps } from './types';
 
-interface NavPressableProps extends Pick<NavItemProps, 'id' | 'pressMode' | 'disabled' | 'selected'> {
+interface NavPressableProps extends Pick<
+  NavItemProps,
+  'id' | 'pressMode' | 'disabled' | 'onDisabledPress' | 'selected'
+> {
   role?: Role;
   testID?: string;
   accessibilityLabel?: string;
@@ -42,23 +45,11 @@ function TapArea({ onPress, disabled, pressMode: _mode, selected: _selected, chi
   );
 }
 
-const STEPS: Record<string, number | undefined> = { ArrowRight: 1, ArrowLeft: -1 };
-
-/** A screen reader announces a menu bar with its keys: the arrows move along it, and Space chooses. */
-function handleKey(event: KeyboardEvent<HTMLElement>) {
-  pressOnSpace(event);
-  const step = STEPS[event.key];
-  const bar = event.currentTarget.closest('[role=menubar]');
-  if (!step || !bar || event.altKey || event.metaKey || event.ctrlKey) return;
-  event.preventDefault();
-  const items = [...bar.querySelectorAll<HTMLElement>('[role=menuitem]:not([aria-disabled=true])')];
-  items.at((items.indexOf(event.currentTarget) + step) % items.length)?.focus();
-}
-
-const keys = Platform.OS === 'web' ? { onKeyDown: handleKey } : {};
+// Browsers know Enter for every role, and Space for buttons only.
+const keys = Platform.OS === 'web' ? { onKeyDown: pressOnSpace } : {};
 
 export function NavPressable(props: NavPressableProps) {
-  const { pressMode, selected = false, disabled = false, children, ...rest } = props;
+  const { pressMode, selected = false, disabled = false, onDisabledPress, children, ...rest } = props;
   const state = {
     accessibilityState: { selected, disabled },
     'aria-current': selected ? ('page' as const) : undefined,
@@ -73,7 +64,14 @@ export function NavPressable(props: NavPressableProps) {
   }
   return (
     // A scrolling bar would cut off a focus ring around the item.
-    <Pressable {...rest} {...state} {...keys} className={cx('vui-focus-inset', rest.className)} disabled={disabled}>
+    <Pressable
+      {...rest}
+      {...state}
+      {...keys}
+      className={cx('vui-focus-inset', rest.className)}
+      disabled={disabled && !onDisabledPress}
+      onPress={disabled ? onDisabledPress : rest.onPress}
+    >
       {children}
     </Pressable>
   );

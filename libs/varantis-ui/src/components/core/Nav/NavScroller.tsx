@@ -69,6 +69,7 @@ export function NavScroller({ nav, scroll, innerClassName, children }: NavScroll
           {...scroll.listeners}
         >
           <View
+            ref={scroll.rowRef}
             className={innerClassName}
             style={nav.itemSpacing === undefined ? undefined : { gap: nav.itemSpacing }}
             role="menubar"

@@ -1,16 +1,12 @@
 import { useRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView, View } from 'react-native';
 import { batch, useObservable, useObserveEffect, type Observable } from '@varantis/state';
-
-interface Span {
-  x: number;
-  width: number;
-}
 
 /** Scrolls the bar page by page and to single items, and knows when it stands at an edge. */
 export function useNavScroll(slideTo: Observable<number | undefined>) {
   const scrollRef = useRef<ScrollView>(null);
-  const spans = useRef<Span[]>([]);
+  const rowRef = useRef<View>(null);
+  const items = useRef<(View | null)[]>([]);
   const offset = useRef(0);
   const viewportWidth = useRef(0);
   const content = useRef(0);
@@ -22,20 +18,24 @@ export function useNavScroll(slideTo: Observable<number | undefined>) {
       edges.isEnd.set(offset.current + viewportWidth.current >= content.current - 1);
     });
   const scrollTo = (x: number, animated = true) => {
-    const end = Math.max(0, content.current - viewportWidth.current);
-    scrollRef.current?.scrollTo({ x: Math.max(0, Math.min(x, end)), animated });
+    const place = Math.max(0, Math.min(x, content.current - viewportWidth.current));
+    scrollRef.current?.scrollTo({ x: place, animated });
+    return place;
   };
 
-  // A bar may start with an item beyond its edge, which can only be shown once everything has its place.
-  const awaited = useRef<number | undefined>(undefined);
+  // It stays in view while the bar gets its size, or further items, until the player scrolls away from it.
+  const shown = useRef<{ position: number; place: number } | undefined>(undefined);
   const showItem = (position: number, animated = true) => {
-    const span = spans.current[position];
-    const isLaidOut = span !== undefined && viewportWidth.current > 0 && content.current >= span.x + span.width;
-    awaited.current = isLaidOut ? undefined : position;
-    if (isLaidOut) scrollTo(span.x + span.width / 2 - viewportWidth.current / 2, animated);
+    shown.current = { position, place: offset.current };
+    if (!rowRef.current || viewportWidth.current === 0) return;
+    // Measured when it is due: a browser tells nobody that an item has only moved.
+    items.current[position]?.measureLayout(rowRef.current, (x, _y, width) => {
+      if (shown.current?.position !== position) return;
+      shown.current.place = scrollTo(x + width / 2 - viewportWidth.current / 2, animated);
+    });
   };
-  const showAwaited = () => {
-    if (awaited.current !== undefined) showItem(awaited.current, false);
+  const keepShown = () => {
+    if (shown.current) showItem(shown.current.position, false);
   };
   useObserveEffect(() => {
     const position = slideTo.get();
@@ -47,26 +47,30 @@ export function useNavScroll(slideTo: Observable<number | undefined>) {
 
   return {
     scrollRef,
+    rowRef,
     edges,
     turnPage: (step: 1 | -1) => scrollTo(offset.current + step * viewportWidth.current * 0.8),
-    measureItem: (position: number, span: Span) => {
-      spans.current[position] = span;
-      showAwaited();
+    holdItem: (position: number, item: View | null) => {
+      items.current[position] = item;
     },
     listeners: {
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-        offset.current = nativeEvent.contentOffset.x;
+        const { x } = nativeEvent.contentOffset;
+        const place = shown.current?.place ?? x;
+        // The bar's own scrolling only comes nearer.
+        if (Math.abs(x - place) > Math.abs(offset.current - place) + 1) shown.current = undefined;
+        offset.current = x;
         update();
       },
       onLayout: (event: { nativeEvent: { layout: { width: number } } }) => {
         viewportWidth.current = event.nativeEvent.layout.width;
         update();
-        showAwaited();
+        keepShown();
       },
       onContentSizeChange: (width: number) => {
         content.current = width;
         update();
-        showAwaited();
+        keepShown();
       },
     },
   };

@@ -121,7 +121,7 @@ test('a layout whose download never ends says so, and loads at the next try', as
   render(<Layout />);
   expect(screen.getByText('skeleton')).toBeTruthy();
   await pass(15_000);
-  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
   await pass(0);
   expect(screen.getByText('layout')).toBeTruthy();
 });

@@ -30,7 +30,7 @@ export function onDemand(load: () => Promise<ComponentType>, skeleton: ReactElem
         <Body size="sm" color="fg-moderate">
           These markets could not be loaded.
         </Body>
-        <Button className="self-center" text="Try again" type="secondary" size="sm" onPress={() => setState({})} />
+        <Button className="self-center" text="Try Again" type="secondary" size="sm" onPress={() => setState({})} />
       </View>
     );
   };

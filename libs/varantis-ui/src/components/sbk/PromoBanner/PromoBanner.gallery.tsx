@@ -32,7 +32,7 @@ export const gallery: GalleryEntry = {
         title: { line1: 'Boost Any', accentText: 'Parlay', line2: 'This Weekend' },
         detailItems: ['3+ legs', '$25 max'],
         primaryCTA: { text: 'Opt In' },
-        secondaryCTA: { text: 'Details' },
+        secondaryCTA: { text: 'More Info' },
       },
     },
   },

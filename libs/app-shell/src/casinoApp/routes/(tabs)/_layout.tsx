@@ -1,0 +1,1 @@
+export { CasinoTabsLayout as default } from '../../CasinoTabsLayout';

@@ -1,0 +1,26 @@
+import { renderHook } from '@testing-library/react-native';
+import { useIsFocused } from 'expo-router';
+import { useStillOrder } from './useStillOrder';
+
+jest.mock('expo-router', () => ({ useIsFocused: jest.fn() }));
+
+const setInFront = (isInFront: boolean) => jest.mocked(useIsFocused).mockReturnValue(isInFront);
+
+it('keeps what is in sight in its place, and takes the new order once the page is covered', () => {
+  setInFront(true);
+  const view = renderHook(({ text }: { text: string }) => useStillOrder([...text], (letter) => letter).join(''), {
+    initialProps: { text: 'abc' },
+  });
+  const show = (text: string) => {
+    view.rerender({ text });
+    return view.result.current;
+  };
+  expect(view.result.current).toBe('abc');
+  expect(show('cdba')).toBe('abcd');
+  expect(show('dca')).toBe('acd');
+  setInFront(false);
+  expect(show('dca')).toBe('dca');
+  setInFront(true);
+  expect(show('acd')).toBe('dca');
+  expect(show('xy')).toBe('xy');
+});
