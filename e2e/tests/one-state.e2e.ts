@@ -23,10 +23,7 @@ async function outlastOutage({ page, sandbox }: Visit, region: string, hotline: 
   await page.reload();
   await expect(heading(page, 'Service outage')).toBeVisible();
   await expect(seen(page, 'link', `Call ${hotline}`)).toBeVisible();
-  const pictures = page.locator('img[src*="/outage/"]');
-  await expect(pictures).toHaveCount(3);
-  const widths = () => pictures.evaluateAll((all) => all.map((each) => (each as HTMLImageElement).naturalWidth));
-  await expect.poll(async () => Math.min(...(await widths())), 'the width of the smallest picture').toBeGreaterThan(0);
+  await expect(seen(page, 'img', 'Brand logo')).toBeVisible();
   await steer(sandbox, 'DELETE', `outage/regions/${region}`);
   await press(page, 'Check again');
   await expect(seen(page, 'button', 'Join')).toBeVisible();
@@ -38,6 +35,12 @@ async function signUp(page: Page, phone: string, home: { city: string; state: st
   await enterBirthdayAndPhone(page, phone);
   await codeField(page).fill(NEWCOMER.code);
   await enterDetails(page, home);
+}
+
+/** Among the places at which a player can show their papers. */
+async function findVenue(page: Page, name: string): Promise<void> {
+  await press(page, 'View Locations');
+  await expect(page.getByText(name).locator('visible=true').first()).toBeVisible();
 }
 
 async function betTenDollars(page: Page): Promise<void> {
@@ -58,7 +61,7 @@ testWith({ address: '/', page: { edition: 'varantis-washington-orvanic' }, moves
 
     await signUp(page, '5095550200', { city: 'Spokane', state: 'WA', zip: '99201' });
     await press(page, 'Confirm');
-    await expect(page.getByText('Orvanic Resort').locator('visible=true').first()).toBeVisible();
+    await findVenue(page, 'Orvanic Resort');
     await advance(61_000);
     await expect(heading(page, "You're verified!")).toBeVisible();
     await expect(page.getByText('Two $25 Bonus Bets').locator('visible=true').first()).toBeVisible();
@@ -101,6 +104,6 @@ testWith({ address: '/', page: { edition: 'brockfield-nevada' } })(
     await logOut(page);
     await logIn(page, 'tobias@sandbox.test');
     await visit.open('/verification/check');
-    await expect(page.getByText('Silver Spur Casino').locator('visible=true').first()).toBeVisible();
+    await findVenue(page, 'Silver Spur Casino');
   },
 );

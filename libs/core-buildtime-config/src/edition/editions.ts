@@ -1,4 +1,3 @@
-import type { BrandId } from '../settings/types';
 import { _CASINO_STATES, allSportsbookJurisdictions, type CasinoState } from './jurisdictionCodes';
 
 export type BrandCode = 'vrn' | 'bq' | 'vog' | 'qmk';
@@ -61,7 +60,7 @@ const sportsbook: Edition = {
   customSchemes: ['derovivizarezadu', 'varantissportsbook'],
 };
 
-export const editions: Record<BrandId, Edition> = {
+const table = {
   'varantis-sportsbook': sportsbook,
   'varantis-mississippi': {
     ...sportsbook,
@@ -154,4 +153,7 @@ export const editions: Record<BrandId, Edition> = {
     casinoJurisdictions: [],
     customSchemes: ['varantispoker'],
   },
-};
+} satisfies Record<string, Edition>;
+
+export type BrandId = keyof typeof table;
+export const editions: Record<BrandId, Edition> = table;

@@ -1,5 +1,6 @@
+import { editions } from '../edition/editions';
 import { defaultSettings, type Settings } from './defaults';
-import { BRAND_IDS, RUNTIME_ENVS } from './types';
+import { RUNTIME_ENVS } from './types';
 
 export interface SettingsSource {
   /** Named in the sentence about what could not be read. */
@@ -8,7 +9,7 @@ export interface SettingsSource {
 }
 
 const ALLOWED: Partial<Record<keyof Settings, readonly string[]>> = {
-  edition: BRAND_IDS,
+  edition: Object.keys(editions),
   runtimeEnv: RUNTIME_ENVS,
   tempSbkEnvironment: ['test', 'cert'],
 };
