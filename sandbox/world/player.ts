@@ -143,7 +143,8 @@ export interface PlayerPasskey {
   publicKey: string;
 }
 
-export type PlayerSeed = Pick<Player, 'username'> & Partial<Player>;
+export type PlayerSeed = Pick<Player, 'username'> &
+  Partial<Omit<Player, 'profile'>> & { profile?: Partial<Player['profile']> };
 
 export function createPlayer(seed: PlayerSeed, serial: number, { address }: Home): Player {
   const number = String(serial).padStart(4, '0');

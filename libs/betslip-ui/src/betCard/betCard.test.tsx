@@ -120,6 +120,16 @@ test('a group without legs is a leg itself, named by its team', () => {
 });
 
 test.each([
+  ['of two matches names the match of each', 'e2', ['Bulls at Nets', 'Suns vs Jazz']],
+  ['of one match leaves that to the title', 'e1', []],
+])('a parlay %s', (_which, eventId, names) => {
+  const leg = (id: string, eventName: string) => ({ title: 'Over 9', eventMetadata: { eventId: id, eventName } });
+  const parlayLegs = [leg('e1', 'Bulls at Nets'), leg(eventId, 'Suns vs Jazz')];
+  render(<BetHistoryCard bet={{ ...bet, betType: 'parlay', betSubtitle: null, parlayLegs }} />);
+  expect(screen.queryAllByText(/ at | vs /).map((node) => node.props.children)).toEqual(names);
+});
+
+test.each([
   ['over', 2.5, 3, 96, 'positive'],
   ['under', 2.5, 3, 96, 'negative'],
   ['under', 2.5, 0, 0, 'positive'],

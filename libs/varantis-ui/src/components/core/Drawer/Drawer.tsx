@@ -1,4 +1,4 @@
-import { use, useRef, useState, type ReactNode } from 'react';
+import { createContext, use, useRef, useState, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -44,6 +44,11 @@ function AboveKeyboard({ enabled, children }: { enabled: boolean; children: Reac
     </View>
   );
 }
+
+const DrawerSpace = createContext(Infinity);
+
+/** The height that a drawer's content can have before it scrolls, for content that rather leaves something out. */
+export const useDrawerSpace = () => use(DrawerSpace);
 
 /**
  * With `open` it is a sheet above every screen; without it, a panel in its place that rests at its
@@ -112,7 +117,7 @@ export function Drawer(props: DrawerProps) {
                 </DrawerOwnScroll>
               ) : (
                 <SheetScroll content={drawer.content} onContentHeight={(height) => drawer.measure('content', height)}>
-                  {props.children}
+                  <DrawerSpace value={drawer.contentSpace}>{props.children}</DrawerSpace>
                 </SheetScroll>
               )}
               <View
