@@ -95,8 +95,7 @@ function enterTopDialog(): boolean {
   const panel = root?.matches(DIALOG) ? root : root?.querySelector<HTMLElement>(DIALOG);
   const held = focusHolder();
   if (!panel || (held && root?.contains(held) && isThere(held))) return false;
-  panel.focus({ preventScroll: true });
-  return true;
+  return focusOn(panel);
 }
 
 /** Decides alone where a fallen focus goes, whoever noticed it first and however late the browser dropped it. */

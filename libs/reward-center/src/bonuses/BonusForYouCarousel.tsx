@@ -3,7 +3,9 @@ import { invalidateSportsbookBonuses, type BonusTileEntry } from '@varantis/rewa
 import { rewardCenter$, useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { Skeleton } from '@varantis/ui/Skeleton';
+import { Body } from '@varantis/ui/Typography';
 import { type Href, useRouter } from 'expo-router';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { CarouselHeading, useCarouselEntries } from '../carousel';
 import { BonusEntryTile } from './BonusEntryTile';
@@ -19,6 +21,8 @@ export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: b
   const routes = useRewardRoutes();
   const { entries, isLoading, isError, isRefetching, canRedeemCredits } = useMyBonuses();
   const { visibleEntries, showSeeMore } = useCarouselEntries(entries);
+  // What was shown as loading keeps its place, or all offers below would move up under a finger.
+  const [hasRoom] = useState(isLoading);
   const openLoyalty = () => router.navigate(routes.rewards as Href);
 
   function openAll() {
@@ -41,6 +45,11 @@ export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: b
           <BonusEntryTile entry={{ type: 'reward-credits', id: 'reward-credits' }} source="for-you-bonuses" />
         ) : null}
         {showSeeMore ? <SeeMoreTile onPress={openAll} /> : null}
+        {!isLoading && entries.length === 0 && !canRedeemCredits && (
+          <View className="h-[110px] justify-center">
+            <Body color="fg-moderate">You do not have any bonuses.</Body>
+          </View>
+        )}
       </ScrollView>
     </View>
   );
@@ -56,7 +65,7 @@ export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: b
       isRetrying={isRefetching}
       onRetry={invalidateSportsbookBonuses}
     >
-      {isLoading || entries.length > 0 ? carousel : creditsAlone}
+      {isLoading || entries.length > 0 || (hasRoom && !isError) ? carousel : creditsAlone}
     </PageSection>
   );
 }

@@ -7,9 +7,9 @@ import { useState } from 'react';
  */
 export function useStillOrder<Item>(items: readonly Item[], idOf: (item: Item, index: number) => string): Item[] {
   const isFocused = useIsFocused();
-  const [order, setOrder] = useState<readonly string[]>([]);
   const byId = new Map(items.map((item, index) => [idOf(item, index), item]));
   const ids = [...byId.keys()];
+  const [order, setOrder] = useState<readonly string[]>(ids);
   const seen = isFocused ? order.filter((id) => byId.has(id)) : [];
   const next = [...seen, ...ids.filter((id) => !seen.includes(id))];
   if (next.join() !== order.join()) setOrder(next);
