@@ -6,6 +6,7 @@ import { Recorder } from './controls/recorder';
 import { RequestLog } from './controls/requestLog';
 import type { Bus } from './world/bus';
 import type { ClockOptions } from './world/clock';
+import type { Home } from './world/homes';
 import { World } from './world/world';
 
 /** What happens to a socket that asks for a path an area has taken. */
@@ -37,8 +38,12 @@ export interface Area {
 }
 
 /** Without a server there is no address of its own and no socket. */
-export function createOperator(clock?: ClockOptions, server?: Pick<Operator, 'origin' | 'onUpgrade'>): Operator {
-  const world = new World(clock);
+export function createOperator(
+  clock?: ClockOptions,
+  server?: Pick<Operator, 'origin' | 'onUpgrade'>,
+  home?: () => Home,
+): Operator {
+  const world = new World(clock, home);
   return {
     world,
     ...world.bus,

@@ -13,6 +13,7 @@ import { appPages, type PageSettings, type WebFolders } from './pages/appPages';
 import { sitePrefix } from './pages/siteAddresses';
 import { sites } from './pages/sites';
 import type { ClockOptions } from './world/clock';
+import { homeIn } from './world/homes';
 
 /** Without an exported web app the sandbox answers calls only. */
 export interface SandboxOptions extends WebFolders {
@@ -47,15 +48,16 @@ function areas(): Area[] {
 export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
   const upgrades: { path: RegExp; handler: UpgradeHandler }[] = [];
   let origin = '';
-  const operator = createOperator(options.clock, {
-    origin: () => origin,
-    onUpgrade: (path, handler) => upgrades.push({ path, handler }),
-  });
+  const page: PageSettings = { ...options.page };
+  const operator = createOperator(
+    options.clock,
+    { origin: () => origin, onUpgrade: (path, handler) => upgrades.push({ path, handler }) },
+    () => homeIn(page.edition),
+  );
 
   const host = options.host ?? '127.0.0.1';
   const access = new Access(host);
   const app = new Hono({ getPath: (request) => sitePrefix(request.url) + getPath(request) });
-  const page: PageSettings = { ...options.page };
   access.guard(app);
   controlRoutes(app, operator, page);
   app.use(misbehave(operator));

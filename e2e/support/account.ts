@@ -13,12 +13,19 @@ export async function openMyAccount(page: Page, ...entries: string[]): Promise<v
   for (const entry of entries) await press(page, entry);
 }
 
+/** A change leads back to the menu's first level. */
+export async function closeMenu(page: Page): Promise<void> {
+  await expect(heading(page, 'MY ACCOUNT')).toBeVisible();
+  await press(page, 'Close');
+}
+
 export async function limitDailyDeposits(page: Page, amount: number): Promise<void> {
   await openMyAccount(page, 'Responsible Gaming', 'Gaming Limits');
   await page.getByLabel('Daily deposit limit').fill(String(amount));
   await press(page, 'Review Changes');
   await press(page, 'Confirm');
   await expect(page.getByText('Your gaming limits are saved').locator('visible=true')).toBeVisible();
+  await closeMenu(page);
 }
 
 export async function coolOff(page: Page, days: number): Promise<void> {
@@ -28,6 +35,7 @@ export async function coolOff(page: Page, days: number): Promise<void> {
   await press(page, 'Confirm');
   await expect(page.getByText('You are currently within a Cool Off period.').locator('visible=true')).toBeVisible();
   await press(page, 'OK');
+  await closeMenu(page);
 }
 
 /** From the first page of the self-exclusion to the code that it is confirmed with. */
@@ -43,7 +51,7 @@ export async function askForExclusion(page: Page, period: string): Promise<void>
 export async function logOut(page: Page): Promise<void> {
   await openMyAccount(page, 'Log Out');
   await press(page, 'Close logout confirmation');
-  await expect(seen(page, 'button', 'Log In')).toBeVisible();
+  await expect(seen(page, 'button', /^(Log|Sign) In$/)).toBeVisible();
 }
 
 /** To the player's account in another state, which is opened where they have none. */

@@ -2,6 +2,9 @@ import { expect, type Page } from '@playwright/test';
 
 export const cashier = (page: Page) => page.getByTestId('cashier-drawer');
 
+/** The provider's own cashier, which some editions show in place of the app's. */
+export const hosted = (page: Page) => cashier(page).frameLocator('iframe');
+
 /** A new card, in the fields of its provider. */
 export async function fillInCard(page: Page, number: string): Promise<void> {
   const fields = page.frameLocator('iframe[title="Card details"]').frameLocator('iframe[title="Card details"]');
@@ -32,4 +35,14 @@ export async function withdrawToCard(page: Page, cents: number): Promise<void> {
     .click();
   await expect(cashier(page).getByRole('heading', { name: /is on its way$/ })).toBeVisible();
   await cashier(page).getByRole('button', { name: 'Done' }).click();
+}
+
+/** On the provider's page, which then closes itself. */
+export async function moveMoneyHosted(page: Page, action: 'Deposit' | 'Withdraw', amount: number): Promise<void> {
+  await hosted(page).getByLabel('Amount in dollars').fill(String(amount));
+  // By key: a click could miss the page's button while the sheet is still rising.
+  await hosted(page).getByRole('button', { name: action, exact: true }).press('Enter');
+  await expect(hosted(page).getByText('Done. Your balance is up to date.')).toBeVisible();
+  await hosted(page).getByRole('button', { name: 'Close cashier' }).click();
+  await expect(cashier(page)).toBeHidden();
 }

@@ -23,7 +23,8 @@ export async function submitLogin(page: Page, username = VERA, password = PASSWO
 
 /** From the header of any page to that page again, logged in. */
 export async function logIn(page: Page, username = VERA): Promise<void> {
-  await seen(page, 'button', 'Log In').click();
+  // Brockfield's header says "Sign In".
+  await seen(page, 'button', /^(Log|Sign) In$/).click();
   await submitLogin(page, username);
   await expect(seen(page, 'button', 'Account')).toBeVisible();
 }

@@ -128,6 +128,8 @@ test('two-factor authentication that is switched on only after the answer was lo
   await page.getByTestId('two-factor-toggle').click();
   sandbox.operator.controls.add({ path: '/mfa/enable', late: true, delayMs: 3000 });
   await enterCode(page);
+  const flow = page.getByRole('dialog', { name: 'Two-factor authentication' });
+  await expect(flow.getByText('We’re finding out whether Two-Factor Authentication is on')).toBeVisible();
   await expect(page.getByText('We have enabled Two-Factor Authentication.')).toBeVisible();
 });
 

@@ -232,6 +232,23 @@ testWith({ address: '/' })(
   },
 );
 
+testWith({ address: '/', expectedErrors: [/ERR_|Failed to load/] })(
+  'whoever gets no answer to their details learns that, and is asked no more once they are confirmed',
+  async ({ page, sandbox }) => {
+    await logIn(page, 'reese@sandbox.test');
+    const sheet = page.getByTestId('attestation');
+    await expect(sheet.getByTestId('session-timer-footer')).toBeInViewport({ ratio: 1 });
+    const { controls } = sandbox.operator;
+    const lost = controls.add({ path: '/re-attestation', drop: true });
+    await seen(page, 'button', 'Confirm').click();
+    await expect(text(page, /We can’t tell yet whether your details are confirmed/)).toBeInViewport({ ratio: 1 });
+    controls.remove(lost);
+    controls.add({ path: '/re-attestation', dropResponse: true });
+    await seen(page, 'button', 'Confirm').click();
+    await expect(sheet).toBeHidden();
+  },
+);
+
 testWith(manyStates)(
   'in Ontario a player reports a public office, and is looked at before they play on',
   async ({ page, sandbox, open }) => {

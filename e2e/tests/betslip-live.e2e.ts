@@ -2,7 +2,7 @@ import { placeBet, placeBetButton, pressKeys, pressPrice } from '../support/bets
 import { bettingOf } from '../support/betting';
 import { logIn } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
-import { expect, testWith } from '../support/test';
+import { desktop, expect, testWith } from '../support/test';
 
 const test = testWith({ address: '/' });
 const { spread } = linesOf(EVENTS.liveBasketball);
@@ -57,6 +57,20 @@ testWith({ address: '/', expectedErrors: [/net::ERR_|Network request failed/] })
     await expect(page.getByText('Retrying internet connection...').locator('visible=true')).toBeVisible();
     controls.remove(lost);
     await expect(placeBetButton(page)).toBeEnabled();
+  },
+);
+
+testWith({ address: '/live', window: desktop })(
+  'all of the state of play can be read beside the bonuses of the bet',
+  async ({ page }) => {
+    await logIn(page, 'wanda@sandbox.test');
+    const { home } = linesOf(EVENTS.liveFootball).spread;
+    await pressPrice(page, home);
+    const card = page.getByTestId(`betslip-selection-${home}`);
+    await expect(card.getByRole('button', { name: /^Bonuses/ })).toBeVisible();
+    // A covered text could not be pressed.
+    for (const detail of ['Live', /^Q\d$/, /^\d\w\w & /, /^[A-Z]+ \d+$/])
+      await card.getByText(detail).click({ trial: true });
   },
 );
 

@@ -58,11 +58,28 @@ testWith({ window: { width: 320, height: 640 } })(
   },
 );
 
+testWith({ address: '/', window: { width: 320, height: 568 } })(
+  'a small phone shows the stake and every key of the quick bet, also to a player with a welcome offer',
+  async ({ page }) => {
+    await logIn(page, 'wanda@sandbox.test');
+    await pressPrice(page, basketball[0]!);
+    for (const size of [
+      { width: 320, height: 568 },
+      { width: 375, height: 667 },
+    ]) {
+      await page.setViewportSize(size);
+      await expect(field(page, /^Wager/)).toBeInViewport({ ratio: 1 });
+      for (const key of [...'1234567890', 'Decimal point', 'Delete'])
+        await expect(seen(page, 'button', key)).toBeInViewport({ ratio: 1 });
+    }
+  },
+);
+
 test('parlay, flex parlay, round robin and teaser take a stake', async ({ page, open, sandbox }) => {
   await open(slipOf(...basketball));
   const priced = () => lastQuote(sandbox)?.combinationSelections;
   const cases = [
-    { segment: 'Parlays', wager: /^Wager, 3 Leg Parlay/, keys: ['2', '0'], stake: 2000 },
+    { segment: 'Parlays', wager: /^Wager, 3-Leg Parlay/, keys: ['2', '0'], stake: 2000 },
     { segment: 'Multiples', wager: /^Wager per bet, /, keys: ['3'], stake: 300 },
     { segment: 'Teasers', wager: /^Wager, .*Teaser/, keys: ['4', '0'], stake: 4000 },
   ];

@@ -98,7 +98,7 @@ test('after a parlay the quick bet places the one selection that is left', async
   await pressPrice(page, total.over);
   await openFullBetslip(page);
   await seen(page, 'menuitem', 'Parlays').click();
-  await expect(seenText(page, '2 Leg Same Game Parlay')).toBeVisible();
+  await expect(seenText(page, '2-Leg Same Game Parlay')).toBeVisible();
   // The parlay's own: the cards of the straights are on another tab.
   await expect(page.getByText('Cash Out', { exact: true }).locator('visible=true')).toHaveCount(1);
   await seen(page, 'button', 'Close').click();

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
-import { cashier } from '../support/cashier';
+import { cashier, hosted } from '../support/cashier';
 import { balance, logIn, seen, VERA } from '../support/player';
 import { setFlag, steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
-const hosted = (page: Page) => cashier(page).frameLocator('iframe');
 const pressDeposit = (page: Page) => seen(page, 'button', /^Deposit, balance/).click();
 
 const test = testWith({ address: '/', expectedErrors: [/status of (500|409)/] });

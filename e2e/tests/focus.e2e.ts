@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
-import { placeBetButton, pressPrice, receipt, stakeField } from '../support/betslip';
+import type { Locator, Page } from '@playwright/test';
+import { placeBetButton, placements, pressPrice, receipt, stakeField } from '../support/betslip';
 import { heading, logIn, seen } from '../support/player';
 import { navigate } from '../support/routes';
 import { codeField, enterBirthdayAndPhone, enterCredentials, NEWCOMER } from '../support/signUp';
@@ -141,5 +141,69 @@ testWith({ window: { width: 640, height: 450 }, address: '/inplay' })(
     await page.keyboard.type('7');
     await expect(stakeField(page, /./)).toHaveValue(/7/);
     await expect(stakeField(page, /./)).toBeInViewport({ ratio: 1 });
+  },
+);
+
+/** Presses Tab until the control has the focus, and says how often that was. */
+async function tabTo(page: Page, control: Locator, most: number): Promise<number> {
+  for (let presses = 1; presses <= most; presses += 1) {
+    await page.keyboard.press('Tab');
+    if (await control.evaluate((element) => element === document.activeElement)) return presses;
+  }
+  throw new Error(`More than ${most} presses of Tab`);
+}
+
+testWith({ window: desktop, address: '/' })(
+  'by keyboard alone a bet is placed in a handful of presses',
+  async ({ page, sandbox }) => {
+    await logIn(page);
+    await page.reload();
+    await expect(page.locator('button[data-outcome]').first()).toBeVisible();
+    await tabTo(page, seen(page, 'button', 'Skip to Content'), 1);
+    await expect(seen(page, 'button', 'Skip to Content')).toBeInViewport({ ratio: 1 });
+    await page.keyboard.press('Enter');
+    const price = page
+      .locator('[role=main] button[data-outcome]:not([role=toolbar] *)')
+      .locator('visible=true')
+      .first();
+    // Past the quick links, the promotions and the page's sections, each of them one stop.
+    await tabTo(page, price, 8);
+    await page.keyboard.press('Enter');
+    const stake = stakeField(page, /./);
+    await expect(stake).toBeVisible();
+    await tabTo(page, page.getByRole('button', { name: 'Go to Betslip' }), 1);
+    await page.keyboard.press('Enter');
+    await expect(stake).toBeFocused();
+    await page.keyboard.type('5');
+    await expect(placeBetButton(page)).toBeEnabled();
+    await tabTo(page, placeBetButton(page), 8);
+    await page.keyboard.press('Enter');
+    await expect(receipt(page)).toBeVisible();
+    expect(placements(sandbox)).toHaveLength(1);
+  },
+);
+
+testWith({ window: desktop, address: '/inplay' })(
+  'a second link skips to the betslip, and a row of tabs is one stop with arrow keys inside',
+  async ({ page }) => {
+    const tab = (name: string) => page.getByRole('menuitem', { name }).locator('visible=true').first();
+    await tab('Baseball').press('Enter');
+    await tab('Basketball').focus();
+    await page.keyboard.press('ArrowRight');
+    await expect(tab('Baseball')).toBeFocused();
+    await page.keyboard.press('End');
+    await expect(tab('Tennis')).toBeFocused();
+    await page.keyboard.press('ArrowRight');
+    await expect(tab('All Live')).toBeFocused();
+    await page.keyboard.press('Tab');
+    await expect(seen(page, 'button', 'Refresh')).toBeFocused();
+    await page.keyboard.press('Shift+Tab');
+    await expect(tab('Baseball'), 'the open tab').toBeFocused();
+
+    await page.reload();
+    await expect(tab('All Live')).toBeVisible();
+    await tabTo(page, seen(page, 'button', 'Skip to Betslip'), 2);
+    await page.keyboard.press('Enter');
+    await expect(page.getByRole('complementary', { name: 'Betslip' }).locator(':focus')).toBeVisible();
   },
 );

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import type { LimitKind } from '../../sandbox/world/limits/Limits';
+import { closeMenu } from '../support/account';
 import { followRequests } from '../support/audit';
 import { placeBetButton, pressKeys, pressPrice } from '../support/betslip';
 import { bettingOf } from '../support/betting';
@@ -53,6 +54,7 @@ testWith({ address, expectedErrors: [/status of 40[03]/] })(
     await shownOnce(page, 'Your gaming limits are saved');
     expect([held(sandbox, 'deposit'), held(sandbox, 'wager')]).toEqual([{ daily: 1999 }, { perwager: 1000 }]);
     expect(writes(sandbox).map(([kind]) => kind)).toEqual(['deposit', 'wallet']);
+    await closeMenu(page);
 
     await pressPrice(page, linesOf(EVENTS.in23Hours).moneyline.home);
     await pressKeys(page, '10.5');

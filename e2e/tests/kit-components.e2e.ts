@@ -27,7 +27,8 @@ async function comesTo(wanted: number, read: () => Promise<number>, pass: (ms: n
 const reports = async (page: Page) => (await page.getByTestId('log').innerText()).split(' ').slice(1);
 const pointers = [
   ['finger', undefined],
-  ['mouse', desktop],
+  // In a wider window a sheet is a dialog, and nobody drags it.
+  ['mouse', { ...desktop, width: 1000 }],
 ] as const;
 
 test('an overlay fades out in its time, reports once, and can be opened again while it fades', async ({ visit }) => {

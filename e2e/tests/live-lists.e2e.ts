@@ -67,13 +67,25 @@ test('a refetch beats a dead socket and keeps the scores, and the list then catc
 });
 
 testWith({ movesTime: true })(
-  'a match that has ended leaves its sport’s page',
+  'a match that has ended moves no price until the player refreshes the list',
   async ({ page, sandbox, open, advance }) => {
-    await open('/sport/basketball');
+    await open('/inplay');
     await expect(price(page, moneyline.home)).toBeVisible();
+    await advance(5000);
+    const below = list(page).getByTestId(priceButtonId(linesOf(EVENTS.liveBaseball).moneyline.home));
+    const { y } = (await below.boundingBox())!;
     sportsbookOf(sandbox).end(MATCH);
     await expect(price(page, moneyline.home)).toBeDisabled();
-    await advance(120_000);
+    const footer = list(page).locator(`[data-list-item^="ef-${MATCH}"]`);
+    await expect(footer).toHaveText('Final');
+    const asked = page.waitForResponse(/live\/tabs/);
+    await advance(60_000);
+    await asked;
+    await expect(below).toBeVisible();
+    await expect(footer).toHaveText('Final');
+    expect((await below.boundingBox())!.y).toBe(y);
+
+    await seen(page, 'button', 'Refresh').click();
     await expect(price(page, moneyline.home)).toBeHidden();
   },
 );

@@ -71,7 +71,7 @@ testWith({ window: desktop, expectedErrors: [/net::ERR_.*claim/] })(
     ]);
 
     await seen(page, 'button', 'More Info: $50 in Bonus Bets').click();
-    await expect(dialog(page)).toContainText('Five bonus bets of $10 each');
+    await expect(dialog(page)).toContainText('Five Bonus Bets of $10 each');
     await dialog(page).getByRole('button', { name: 'Got It' }).click();
 
     await seen(page, 'button', 'Choose 2,000 Reward Credits').click();

@@ -32,6 +32,9 @@ testWith({ window: desktop })(
     await page.getByRole('button', { name: 'Done' }).click();
 
     await page.waitForURL(`${sandbox.origin}/login`);
+    // The next person at this computer finds no account there.
+    await openRegistrationSite({ page, sandbox });
+    await page.goto(`${sandbox.origin}/login`);
     await submitLogin(page, NEWCOMER.email, NEWCOMER.password);
     await expect(page.getByText('$25.00', { exact: true })).toBeVisible();
   },

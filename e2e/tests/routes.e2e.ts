@@ -17,12 +17,20 @@ async function startAuditIn(visit: Visit, state: string) {
 /** Starts the app on the route, as a link does: no earlier page has fetched its code or its data. */
 const load = ({ open }: Visit, route: string) => open(route);
 
+/** They differ in brand, theme and the state's texts, hardly in code: each route is opened in one of them. */
+const APPS_OF_ONE_STATE = [
+  { edition: 'varantis-mississippi', state: 'ms' },
+  { edition: 'brockfield-nevada', state: 'nv' },
+  { edition: 'varantis-washington-orvanic', state: 'wa-ov' },
+] as const;
+
 // The editions differ in appearance and in the way to a route, which checks both of each at no extra cost.
-for (const { edition, state, dark, goTo } of [
-  { edition: 'varantis-mississippi', state: 'ms', dark: false, goTo: navigate },
-  { edition: 'varantis-sportsbook', state: 'nj', dark: true, goTo: load },
+for (const { apps, dark, goTo } of [
+  { apps: APPS_OF_ONE_STATE, dark: false, goTo: navigate },
+  { apps: [{ edition: 'varantis-sportsbook', state: 'nj' }], dark: true, goTo: load },
 ]) {
   for (let first = 0; first < routes.length; first += ROUTES_PER_TEST) {
+    const { edition, state } = apps[(first / ROUTES_PER_TEST) % apps.length]!;
     const batch = routes.slice(first, first + ROUTES_PER_TEST);
     testWith({ page: { edition }, dark })(`${edition} shows ${batch.join(' ')}`, async ({ visit }) => {
       test.slow();
@@ -45,6 +53,7 @@ for (const { edition, state, dark, goTo } of [
   }
 
   // A player who is logged in is led past it.
+  const { edition, state } = apps[0]!;
   testWith({ page: { edition }, dark })(`${edition} shows /login to a visitor`, async ({ visit }) => {
     const audit = await startAuditIn(visit, state);
     await visit.open('/login');

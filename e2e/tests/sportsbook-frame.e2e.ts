@@ -113,7 +113,8 @@ test('a phone goes through the menus to a competition, without the desktop’s c
   expect(JSON.stringify(await told(sandbox, 'fullstory', 'all_sports_menu_click'))).toContain('Basketball');
   expect(scripts.filter((url) => /\/(views|OddsSettingsModal)-/.test(url))).toEqual([]);
 
-  // A competition lies in the Home tab, the menu in another one.
+  await expect(page.getByTestId('tab-all-sports')).toHaveAttribute('aria-selected', 'true');
+
   await page.goBack();
   await expect(seen(page, 'button', 'All Basketball')).toBeVisible();
   await page.goForward();

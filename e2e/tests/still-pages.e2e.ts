@@ -1,4 +1,5 @@
 import { openCasino, withCasino } from '../support/casino';
+import { logIn } from '../support/player';
 import { pushOf } from '../support/push';
 import { EVENTS } from '../support/sportsbook';
 import { watchStillness } from '../support/stillness';
@@ -52,3 +53,16 @@ test('quick picks that come late move no price of a live event', async ({ page, 
   await settle({ page, sandbox });
   expect((await readUnrest()).movedPrices).toEqual([]);
 });
+
+for (const [size, window] of Object.entries({ phone, desktop })) {
+  testWith({ window })(`on a ${size} a login moves nothing on the page below it`, async ({ page, sandbox, open }) => {
+    const readUnrest = await watchStillness(page);
+    await open('/inplay');
+    await settle({ page, sandbox });
+    await logIn(page);
+    await expect(page.getByTestId('session-timer-footer').locator('visible=true')).toBeVisible();
+    await expect(page.getByText('Reward Credits').locator('visible=true')).toHaveCount(size === 'desktop' ? 1 : 0);
+    await settle({ page, sandbox });
+    expect((await readUnrest()).movedPrices).toEqual([]);
+  });
+}

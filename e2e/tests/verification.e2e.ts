@@ -4,6 +4,7 @@ import { mayPlay } from '../../sandbox/world/mayPlay';
 import { logOut } from '../support/account';
 import { rememberState } from '../support/device';
 import { heading, logIn, seen, VERA } from '../support/player';
+import { navigate } from '../support/routes';
 import { goToTerms, readQuestion } from '../support/signUp';
 import { endSession, steer } from '../support/steer';
 import { desktop, expect, testWith, type Setup } from '../support/test';
@@ -113,6 +114,9 @@ at({ expectedErrors: [/ERR_|Failed to load/] })(
     expect(world.playerByUsername(KATE)!.identity!.kycStatus).toBe('approved');
     controls.remove(unknown);
     controls.remove(lost);
+    // Also after leaving the page by the browser, and coming back.
+    await navigate({ page }, '/');
+    await navigate({ page }, '/verification/kba-questions');
     await readQuestion(page, 3);
     await seen(page, 'button', 'None of these').click();
     await expect(heading(page, "You're verified!")).toBeVisible();

@@ -47,7 +47,7 @@ testWith({ address: '/inplay', expectedErrors: [/status of 400/] })(
     const legs = [liveFootball, liveHockey].map((id) => linesOf(id).moneyline.home);
     await open(`/betslip?selectionIds=${legs.join()}`);
     await seen(page, 'menuitem', 'Parlays').click();
-    await stakeField(page, /2 Leg Parlay/).click();
+    await stakeField(page, /2-Leg Parlay/).click();
     await pressKeys(page, '5');
     await (await placeBet(page)).getByRole('button', { name: 'Done' }).click();
     await agree(123_950);

@@ -39,6 +39,8 @@ const PLACES: Record<string, Coordinates> = {
   on: { lat: 43.7, lon: -79.4 },
   ab: { lat: 51, lon: -114.1 },
   me: { lat: 43.7, lon: -70.3 },
+  nv: { lat: 36.2, lon: -115.1 },
+  'wa-ov': { lat: 47.7, lon: -117.4 },
 };
 
 /** The last verdict on each session's location. A new login begins without one. */

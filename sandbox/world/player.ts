@@ -1,6 +1,7 @@
 import type { AdhocDocRequest, KycStatus } from '@varantis/core-kyc/store';
 import type { OpeningRewards } from './bonuses/Bonuses';
 import { HOUR_MS } from './clock';
+import type { Home } from './homes';
 import type { Quiz } from './identityChecks';
 import type { LimitValues } from './limits/Limits';
 
@@ -142,9 +143,10 @@ export interface PlayerPasskey {
   publicKey: string;
 }
 
-export type PlayerSeed = Pick<Player, 'username'> & Partial<Player>;
+export type PlayerSeed = Pick<Player, 'username'> &
+  Partial<Omit<Player, 'profile'>> & { profile?: Partial<Player['profile']> };
 
-export function createPlayer(seed: PlayerSeed, serial: number): Player {
+export function createPlayer(seed: PlayerSeed, serial: number, { address }: Home): Player {
   const number = String(serial).padStart(4, '0');
   const firstName = seed.username.split('@')[0] ?? 'Player';
   return {
@@ -170,11 +172,8 @@ export function createPlayer(seed: PlayerSeed, serial: number): Player {
       // Numbers that begin with 601 are left to newcomers.
       mobileNumber: `66255501${number.slice(-2)}`,
       countryCallCode: '1',
-      street: '100 Capitol Street',
       houseNumber: '',
-      city: 'Jackson',
-      postCode: '39201',
-      state: 'MS',
+      ...address,
       country: 'US',
       currency: 'USD',
       ...seed.profile,
@@ -242,7 +241,7 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
   add({ username: 'dora@sandbox.test', about: 'may not make deposits' });
   add({
     username: 'tess@sandbox.test',
-    about: 'has accounts in Mississippi and New Jersey, and $80 from there that she may not stake at home',
+    about: 'has an account in New Jersey too, and $80 from there that she may not stake at home',
     otherUniverses: ['bq-nj'],
     openingHeldCents: 8000,
   });
@@ -300,7 +299,7 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
   });
   add({
     username: 'tobias@sandbox.test',
-    about: 'identity: has to come to a sportsbook, in Mississippi or Nevada',
+    about: 'identity: has to come to a sportsbook',
     otherUniverses: ['bq-nv'],
     identity: { kycStatus: 'tethered', docsTethered: true },
   });
@@ -383,5 +382,31 @@ export function inventPlayers(addPlayer: (seed: PlayerSeed, universe?: string) =
     about: "is in the middle of the month's mission, with rewards to claim",
     tierGamePoints: 560,
     tierCredits: 560,
+  });
+
+  // Where there is a casino, besides New Jersey.
+  const openingRewards = { credits: 5000, freeBetsCents: [1000] };
+  const plays = (name: string, about: string, universe: string, profile: Partial<Player['profile']>) =>
+    add({ username: `${name}@sandbox.test`, about, openingRewards, profile }, universe);
+  const canadian = { country: 'CA', currency: 'CAD' } as const;
+  plays('olive', 'plays in Ontario, in Canadian dollars', 'bq-ca-on', {
+    ...canadian,
+    ...toronto,
+    mobileNumber: '4165550151',
+  });
+  plays('alva', 'plays in Alberta, in Canadian dollars', 'bq-ca-ab', {
+    ...canadian,
+    street: '200 Centre Street',
+    city: 'Calgary',
+    state: 'AB',
+    postCode: 'T2P 5C5',
+    mobileNumber: '4035550152',
+  });
+  plays('mae', 'plays in Maine', 'bq-me', {
+    street: '20 Monument Way',
+    city: 'Portland',
+    state: 'ME',
+    postCode: '04101',
+    mobileNumber: '2075550153',
   });
 }

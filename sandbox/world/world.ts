@@ -5,6 +5,7 @@ import { Boards } from './casino/boards';
 import { Casino } from './casino/Casino';
 import { CasinoBonuses } from './casino/CasinoBonuses';
 import { Clock, type ClockOptions } from './clock';
+import { type Home, MISSISSIPPI } from './homes';
 import { Ledger } from './ledger';
 import { Limits } from './limits/Limits';
 import { Locations } from './locations';
@@ -28,8 +29,6 @@ export interface PlayerSession {
   startedAt: number;
   endedAt?: number;
 }
-
-const HOME_UNIVERSE = 'bq-ms';
 
 export class World {
   readonly bus = createBus();
@@ -66,7 +65,11 @@ export class World {
   catalogue!: Catalogue;
   private accounts: Account[] = [];
 
-  constructor(clock?: ClockOptions) {
+  constructor(
+    clock?: ClockOptions,
+    /** Read at each reset: whoever steers may have chosen another edition. */
+    private readonly home: () => Home = () => MISSISSIPPI,
+  ) {
     this.clock = new Clock(clock);
     this.ledger = new Ledger(this.clock, this.bus);
     this.locations = new Locations(this.clock);
@@ -112,8 +115,8 @@ export class World {
   }
 
   /** A new person, with an account in one state. */
-  addPlayer(seed: PlayerSeed, universe = HOME_UNIVERSE): Player {
-    const player = createPlayer(seed, this.players.length + 1);
+  addPlayer(seed: PlayerSeed, universe = this.home().universe): Player {
+    const player = createPlayer(seed, this.players.length + 1, this.home());
     this.players.push(player);
     const home = this.openAccount(player, universe);
     if (player.openingHeldCents) {

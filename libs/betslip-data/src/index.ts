@@ -50,6 +50,7 @@ export { clearRewardCreditsForParlay, getParlay, setRewardCreditsForParlay } fro
 export {
   calculateBandPayout,
   computeFlexHash,
+  flexRefusal,
   resetFlexSliderToDefault,
   resolveFlexDisplayWager,
   shouldFlexBeEnabled,

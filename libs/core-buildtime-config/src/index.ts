@@ -13,6 +13,7 @@ export {
 export type { BrandCode } from './edition/editions';
 export { casinoPath, homePath, rewardsPath } from './edition/appPaths';
 export { branding } from './edition/branding';
+export { getBrandWords } from './edition/brandWords';
 export { BRANDS, isCasinoBrand } from './edition/brands';
 export { deeplinkingConfig } from './edition/deeplinkingConfig';
 export {

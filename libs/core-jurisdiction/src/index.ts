@@ -12,6 +12,7 @@ export { JURISDICTION_DISPLAY_NAMES, toJurisdictionDisplayName } from './tables/
 export {
   crossStateActivationDisabled,
   getApiUniverse,
+  getUniverseJurisdiction,
   isCanadianRegion,
   isCrossStateActivationEnabled,
   webDisabledJurisdictions,

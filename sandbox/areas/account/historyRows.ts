@@ -42,13 +42,22 @@ function paymentRow(world: World, account: Account, { id, at, kind, reference, c
   return own(type, kind === 'transfer' ? 'Moved between states' : undefined);
 }
 
-const WITHOUT_CASH = { cash: '', freeBet: 'Bonus bet: ', credits: 'Reward credits: ' };
+const WITHOUT_CASH = { cash: '', freeBet: 'Bonus Bet: ', credits: 'Reward Credits: ' };
+
+/** The line has room for "Over 9 · MOB at CHA". */
+function titleWithMatch(bet: Bet): string {
+  const event = bet.legs[0]!.event;
+  if (bet.kind !== 'straight') return titleOf(bet);
+  if (event.listing.title) return `${titleOf(bet)} · ${event.name}`;
+  const sides = event.sides.map((side) => event[side].team?.abbreviation ?? event[side].shortName);
+  return `${titleOf(bet)} · ${sides.join(event.sides[0] === 'away' ? ' at ' : ' vs ')}`;
+}
 
 function betRows(bet: Bet): HistoryRow[] {
   // Paid at a counter, it never touched the account.
   if (bet.retailVenue) return [];
   const { id, placedAt, stakeCents, taxCents, paidBy, status, settlement } = bet;
-  const title = `${WITHOUT_CASH[paidBy]}${titleOf(bet)}`;
+  const title = `${WITHOUT_CASH[paidBy]}${titleWithMatch(bet)}`;
   const cashStake = paidBy === 'cash' ? stakeCents : 0;
   const rows = [row(placedAt, `bet-${id}`, 'BetPlaced', -cashStake, title)];
   if (taxCents > 0) rows.push(row(placedAt, `bet-${id}-tax`, 'BetTax', -taxCents, title));

@@ -12,6 +12,8 @@ const PLACES: readonly Place[] = [
   { city: 'Biloxi', region: 'MS', code: '39530-2210', country: 'US' },
   { city: 'Newark', region: 'NJ', code: '07102-3311', country: 'US' },
   { city: 'Philadelphia', region: 'PA', code: '19103-5417', country: 'US' },
+  { city: 'Las Vegas', region: 'NV', code: '89109-1204', country: 'US' },
+  { city: 'Spokane', region: 'WA', code: '99201-0310', country: 'US' },
   { city: 'San Juan', region: 'PR', code: '00901-1120', country: 'US' },
   { city: 'Toronto', region: 'ON', code: 'M5V 2T6', country: 'CA' },
   { city: 'Calgary', region: 'AB', code: 'T2P 1J9', country: 'CA' },

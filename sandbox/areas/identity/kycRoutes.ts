@@ -54,6 +54,8 @@ const Decision = z.strictObject({
 
 const PROVES_PRESENCE: readonly string[] = ['bq-nv', 'bq-nv-bq', 'bq-pr'];
 
+const FRONT_DESK_MS = 60_000;
+
 const JPEG = [0xff, 0xd8, 0xff];
 
 async function isPicture(part: unknown): Promise<boolean> {
@@ -101,7 +103,16 @@ export function kycRoutes(app: Hono, operator: Operator, desk: IdentityDesk): vo
       return (await handle(c, player)) ?? answer(c, player);
     });
 
-  serve('/kyc', () => {});
+  // An employee looks at their ID there, without a word from the app. The first question stands for the way to them.
+  const atFrontDesk = new WeakSet<Player>();
+  serve('/kyc', (c, player) => {
+    const account = world.sessionOf(c.req.header('authorization'))?.account;
+    if (kycStatusOf(player) !== 'tethered' || account?.universe !== 'bq-wa-ov' || atFrontDesk.has(player)) return;
+    atFrontDesk.add(player);
+    clock.after(FRONT_DESK_MS, () => {
+      if (kycStatusOf(player) === 'tethered') decide(world, player, 'approved');
+    });
+  });
   serve('/provide/ssn', async (c, player) => void checkNationalId(player, (await checkedBody(c, Ssn)).ssn));
   serve('/provide/kba', async (c, player) => {
     const { answers } = await checkedBody(c, Answers);

@@ -6,6 +6,7 @@ import type { Context, Hono } from 'hono';
 import type { z } from 'zod';
 import type { Operator } from '../../operator';
 import { isoTime } from '../../world/clock';
+import { stateIn } from '../../world/homes';
 import { lookUpPhone } from '../../world/phoneOwners';
 import type { Player } from '../../world/player';
 import type { IdentityDesk } from './IdentityDesk';
@@ -36,18 +37,17 @@ function isTooYoung(dateOfBirth = '', today: string): boolean {
   return dateOfBirth !== '' && comesOfAge > today.slice(0, 10);
 }
 
-const stateOf = (universe: string) => universe.split('-').at(-1) ?? '';
-
-/** Whoever their phone company vouches for is verified at once. The others have to prove who they are. */
+/** Whoever their phone company vouches for is verified at once. The others have to prove who they are, in Washington in person. */
 function kycStatusOfNewcomer(record: SignUp, universe: string): KycStatus {
-  const state = stateOf(universe);
+  const state = stateIn(universe);
   if (record.country === 'CA' || ['pa', 'mo'].includes(state)) return 'awaiting-docs';
   const found = lookUpPhone(record.mobileNumber ?? '', state);
   const isKnown =
     found.kind === 'complete' &&
     found.owner.lastName === record.lastName &&
     found.owner.last4 === record.personNationalID;
-  return isKnown ? 'approved' : 'awaiting-ssn';
+  if (isKnown) return 'approved';
+  return state === 'wa-ov' ? 'tethered' : 'awaiting-ssn';
 }
 
 export function signupRoutes(app: Hono, operator: Operator, desk: IdentityDesk): void {

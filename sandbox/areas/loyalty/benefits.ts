@@ -6,41 +6,41 @@ type Name = Tier['name'];
 /** What editors promise the members of each tier. */
 const COPY: Record<Name, { bets: [value: number, name: string][]; benefits: string[] }> = {
   Gold: {
-    bets: [[5, 'birthday free bet']],
+    bets: [[5, 'birthday Bonus Bet']],
     benefits: ['Earn Reward Credits in over 50 destinations', 'Member rates on hotel stays', 'Free self-parking'],
   },
   Platinum: {
     bets: [
-      [25, 'monthly free bet'],
-      [10, 'birthday free bet'],
+      [25, 'monthly Bonus Bet'],
+      [10, 'birthday Bonus Bet'],
     ],
     benefits: ['15% off the best available room rate', 'Priority line at the sportsbook', 'Free valet parking'],
   },
   Diamond: {
     bets: [
-      [50, 'monthly free bet'],
-      [25, 'birthday free bet'],
+      [50, 'monthly Bonus Bet'],
+      [25, 'birthday Bonus Bet'],
     ],
     benefits: ['No resort fees', 'A $100 celebration dinner each year', 'Diamond lounges with a guest'],
   },
   Auren: {
     bets: [
-      [75, 'monthly free bet'],
-      [50, 'birthday free bet'],
+      [75, 'monthly Bonus Bet'],
+      [50, 'birthday Bonus Bet'],
     ],
     benefits: ['A free night at three resorts a year', 'Late check-out at 4 PM', 'Two show tickets each season'],
   },
   Virelle: {
     bets: [
-      [150, 'monthly free bet'],
-      [100, 'birthday free bet'],
+      [150, 'monthly Bonus Bet'],
+      [100, 'birthday Bonus Bet'],
     ],
     benefits: ['A host of your own', 'Room upgrades when you arrive', 'A $500 travel credit each year'],
   },
   'Zenith Crest': {
     bets: [
-      [300, 'monthly free bet'],
-      [250, 'birthday free bet'],
+      [300, 'monthly Bonus Bet'],
+      [250, 'birthday Bonus Bet'],
     ],
     benefits: ['Invitation-only events and tables', 'Airport transfers', 'A suite for your anniversary'],
   },

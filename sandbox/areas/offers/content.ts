@@ -18,7 +18,7 @@ type CampaignEntries = z.input<typeof CampaignListSchema>;
 export function campaignEntries(
   pictures: string,
   now: number,
-  { state, code }: { state?: string; code?: string },
+  { state, code, brand = 'vrn' }: { state?: string; code?: string; brand?: string },
 ): CampaignEntries {
   const entries = WELCOME_OFFERS.flatMap(({ id, codes, states, isHidden }) => {
     const copy = offerCopy[id];
@@ -28,14 +28,14 @@ export function campaignEntries(
     return [
       {
         uid: id,
-        brand: 'vrn',
+        brand,
         states: [...states],
         hide_from_promo_list: isHidden ?? false,
         promo_code_group_reference: [{ code: [...codes], default_promo_code: codes[0] }],
         campaigns: Object.fromEntries(states.map((each) => [each, { details: { endDate } }])),
         in_app_content: [
           {
-            brand: 'vrn',
+            brand: 'default',
             state: ['Default'],
             dark_mode_image: picture('panel'),
             offer_image: picture('card'),
@@ -74,6 +74,7 @@ export function campaignEntries(
 }
 
 interface Described {
+  brand: string;
   offer: WelcomeOffer;
   copy: OfferCopy;
   code: string;
@@ -83,13 +84,13 @@ interface Described {
 }
 
 /** One offer for a player who has signed up with it: what is left to do, and until when. */
-export function campaignRecord({ offer, copy, code, pictures, endsAt }: Described) {
+export function campaignRecord({ brand, offer, copy, code, pictures, endsAt }: Described) {
   const picture = (shape: Shape) => `${pictures}/${shape}`;
   const steps = copy.steps.slice(1);
   return {
     uid: offer.id,
     promoCode: code,
-    brand: 'vrn',
+    brand,
     campaignId: offer.id,
     endDate: isoTime(endsAt),
     offerImageUrl: picture('card'),

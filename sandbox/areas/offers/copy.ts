@@ -11,7 +11,7 @@ export interface OfferCopy {
 const ELIGIBLE = 'New customers only. Must be 21 or older and physically present in the state to bet.';
 const ONE_EACH = 'One welcome offer per customer. It can’t be combined with another one, exchanged or withdrawn.';
 const BONUS_BETS =
-  'Bonus bets expire 7 days after they are issued. A winning bonus bet pays the winnings only, not the bonus bet itself.';
+  'Bonus Bets expire 7 days after they are issued. A winning Bonus Bet pays the winnings only, not the Bonus Bet itself.';
 const HELP = 'Gambling problem? Call <strong>1-800-GAMBLER</strong>.';
 
 const FIRST_BET =
@@ -32,7 +32,7 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
       deposit,
       [
         'Place your first bet',
-        'Any sport, any odds. Five bonus bets of $10 each are yours at once, whether it wins or not.',
+        'Any sport, any odds. Five Bonus Bets of $10 each are yours at once, whether it wins or not.',
       ],
     ],
     terms: [ELIGIBLE, FIRST_BET, BONUS_BETS, ONE_EACH, HELP],
@@ -47,7 +47,7 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
       deposit,
       [
         'Place your first bet',
-        'Any sport, any odds. Four bonus bets of $25 each are yours at once, whether it wins or not.',
+        'Any sport, any odds. Four Bonus Bets of $25 each are yours at once, whether it wins or not.',
       ],
     ],
     terms: [ELIGIBLE, FIRST_BET, BONUS_BETS, ONE_EACH, HELP],
@@ -60,7 +60,7 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
     steps: [
       confirm,
       deposit,
-      ['Place your first bet', 'Two bonus bets of $25 each are yours at once, whether it wins or not.'],
+      ['Place your first bet', 'Two Bonus Bets of $25 each are yours at once, whether it wins or not.'],
     ],
     terms: [ELIGIBLE, FIRST_BET, BONUS_BETS, ONE_EACH, HELP],
     motif: 'floodlights',
@@ -97,12 +97,12 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
   },
   'club-invitation': {
     headline: 'Your $250 Club Welcome',
-    subHeadline: 'By invitation: two $125 bonus bets',
+    subHeadline: 'By invitation: two $125 Bonus Bets',
     card: 'Club Welcome: $250',
     steps: [
       confirm,
       deposit,
-      ['Place your first bet', 'Two bonus bets of $125 are yours at once, and your host is a message away.'],
+      ['Place your first bet', 'Two Bonus Bets of $125 are yours at once, and your host is a message away.'],
     ],
     terms: [ELIGIBLE, 'For invited customers only.', FIRST_BET, BONUS_BETS, ONE_EACH, HELP],
     motif: 'club',

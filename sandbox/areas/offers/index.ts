@@ -70,7 +70,7 @@ export const area: Area = {
     });
 
     app.get(`${BRAND}/gw/growth/v4/contentstack/welcome-offer/promocode/:code`, (c) => {
-      const { code, state } = c.req.param();
+      const { brand, code, state } = c.req.param();
       const offer = findWelcomeOffer(code, state);
       const copy = offer && offerCopy[offer.id];
       if (!copy) return c.json({ message: 'no such offer' }, 404);
@@ -78,7 +78,7 @@ export const area: Area = {
       const endsAt = (account && world.bonuses.welcomeClaimOf(account)?.endsAt) ?? world.clock.now();
       const pictures = `${siteUrl(c.req.url, 'content')}/offers/${offer.id}`;
       return c.json(
-        campaignRecord({ offer, copy, code, pictures, endsAt }) satisfies z.input<
+        campaignRecord({ brand, offer, copy, code, pictures, endsAt }) satisfies z.input<
           typeof WelcomeOfferCampaignResponseSchema
         > &
           z.input<typeof BetslipCampaignSchema>,
@@ -99,12 +99,15 @@ export const area: Area = {
     const TYPES = '/sites/content/v3/content_types';
     app.get(`${TYPES}/promotion_v1/entries`, (c) => {
       const query = JSON.parse(c.req.query('query') ?? '{}') as {
+        brand?: string;
         states?: { $in?: string[] };
         promo_code_group_reference?: { $in_query?: { code?: string } };
       };
       const pictures = `${siteUrl(c.req.url, 'content')}/offers`;
       const code = query.promo_code_group_reference?.$in_query?.code;
-      return c.json(campaignEntries(pictures, world.clock.now(), { state: query.states?.$in?.[0], code }));
+      return c.json(
+        campaignEntries(pictures, world.clock.now(), { state: query.states?.$in?.[0], code, brand: query.brand }),
+      );
     });
     app.get(`${TYPES}/registration_config/entries`, (c) => c.json(occupationEntries()));
 

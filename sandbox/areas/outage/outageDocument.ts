@@ -1,7 +1,9 @@
-const states: Record<string, { name: string; hotline: string }> = {
+const states: Record<string, { name: string; hotline: string; help?: string }> = {
   ms: { name: 'Mississippi', hotline: '1-800-522-4700' },
   nj: { name: 'New Jersey', hotline: '1-800-GAMBLER' },
   pa: { name: 'Pennsylvania', hotline: '1-800-GAMBLER' },
+  'wa-ov': { name: 'Washington', hotline: '1-800-547-6133' },
+  'nv-bq': { name: 'Nevada', hotline: '1-800-GAMBLER', help: 'https://help.brockfield.example' },
   mi: { name: 'Michigan', hotline: '1-800-270-7117' },
   'ca-on': { name: 'Ontario', hotline: '1-866-531-2600' },
 };
@@ -21,6 +23,6 @@ export function documentFor(region: string) {
     display_cs_phone_number: 'NO',
     display_cs_section: 'YES',
     ...messages,
-    'android-sportsbook': { ...messages, support_link: 'https://help.varantis.example' },
+    'android-sportsbook': { ...messages, support_link: state.help ?? 'https://help.varantis.example' },
   };
 }

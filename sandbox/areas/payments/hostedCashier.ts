@@ -52,6 +52,13 @@ output { display: block; margin-top: 12px }
 .rows button + button { border-top: 1px solid var(--line) }
 `;
 
+/** Brockfield's players are sent here by default, and see its colours. */
+const BROCKFIELD = `
+:root { --page: #f2f4f8; --line: #dee4ef; --text: #0d1526; --subtle: #535e75; --accent: #1648a8 }
+@media (prefers-color-scheme: dark) { :root { --page: #0a0f1a; --card: #162031; --line: #293750; --text: #f3f6fc;
+  --subtle: #a2aec4; --accent: #7fb0ff; --on-accent: #071022 } }
+`;
+
 /** The cashier that the provider runs, in place of the app's own. */
 export function hostedCashier(app: Hono, { world }: Operator): void {
   const { payments } = world;
@@ -101,7 +108,12 @@ export function hostedCashier(app: Hono, { world }: Operator): void {
         <button data-tell="${JSON.stringify({ action: 'close' })}">Close cashier</button>
       </nav>
       ${raw(`<script>${SCRIPT}</script>`)}`;
-    return sitePage(c, { site: 'Secure Cashier', title, body, style: STYLE });
+    return sitePage(c, {
+      site: 'Secure Cashier',
+      title,
+      body,
+      style: account?.universe === 'bq-nv' ? STYLE + BROCKFIELD : STYLE,
+    });
   });
 
   app.post('/sites/hosted-cashier/:flow{deposit|withdrawal}', async (c) => {

@@ -21,7 +21,7 @@ export interface Copy {
 
 const AGE = 'Must be 21 or older and physically present in the state to take part.';
 const BONUS_BETS =
-  'Bonus bets expire 7 days after they are issued. A winning bonus bet pays the winnings only, not the bonus bet itself.';
+  'Bonus Bets expire 7 days after they are issued. A winning Bonus Bet pays the winnings only, not the Bonus Bet itself.';
 const ONE_EACH = 'Once per customer. It has no cash value and can’t be given to anybody else.';
 const HELP = 'Gambling problem? Call <strong>1-800-GAMBLER</strong>.';
 
@@ -32,15 +32,15 @@ const sports: Copy[] = [
     vertical: 'sports',
     title: 'Bet $10, Get a $5 Bonus Bet',
     name: 'Bet $10, Get a $5 Bonus Bet',
-    about: 'Any sport, any odds. Opt in, place your bet, and your bonus bet is ready.',
+    about: 'Any sport, any odds. Opt in, place your bet, and your Bonus Bet is ready.',
     campaignId: 'bet-10-get-5',
     cta: { text: 'Opt In' },
     art: { kicker: 'Any sport, any odds', words: ['Bet $10', 'Get $5'], motif: 'basketball', colors: 'sunset' },
     howItWorks: [
       'Opt in, then place one bet of $10 or more with cash on any sport.',
-      'Your $5 bonus bet is in your betslip as soon as the bet is placed, whether it wins or not.',
+      'Your $5 Bonus Bet is in your betslip as soon as the bet is placed, whether it wins or not.',
     ],
-    terms: [AGE, 'Bets placed with bonus bets or Reward Credits don’t count.', BONUS_BETS, ONE_EACH, HELP],
+    terms: [AGE, 'Bets placed with Bonus Bets or Reward Credits don’t count.', BONUS_BETS, ONE_EACH, HELP],
   },
   {
     uid: 'blt3e81f7b04c2d95a8',
@@ -64,13 +64,13 @@ const sports: Copy[] = [
     vertical: 'sports',
     title: 'Top Up $50, Get a $10 Bonus Bet',
     name: 'Top Up $50, Get a $10 Bonus Bet',
-    about: 'Make a deposit of $50 or more, and we add a bonus bet.',
+    about: 'Make a deposit of $50 or more, and we add a Bonus Bet.',
     campaignId: 'top-up-50',
     cta: { text: '' },
-    art: { kicker: 'With your next deposit', words: ['$10', 'Bonus bet'], motif: 'coins', colors: 'forest' },
+    art: { kicker: 'With your next deposit', words: ['$10', 'Bonus Bet'], motif: 'coins', colors: 'forest' },
     howItWorks: [
       'Opt in, then deposit $50 or more in one payment.',
-      'Your $10 bonus bet is in your betslip as soon as your deposit has arrived.',
+      'Your $10 Bonus Bet is in your betslip as soon as your deposit has arrived.',
     ],
     terms: [AGE, 'Deposits made before you opted in don’t count.', BONUS_BETS, ONE_EACH, HELP],
   },
@@ -175,9 +175,9 @@ const answers: Copy[] = [
     'Where to find them, how to use them, and what a win pays.',
     { kicker: 'Good to know', words: ['Bonus', 'bets'], motif: 'ticket', colors: 'forest' },
     [
-      'A bonus bet takes the place of your own money. Add a selection, open <strong>Bonuses</strong> in your betslip and choose it.',
-      'If it wins, you keep the winnings. The bonus bet itself is not paid out: a $10 bonus bet at +100 pays $10.',
-      'Each bonus bet is used in one go, and expires 7 days after you got it.',
+      'A Bonus Bet takes the place of your own money. Add a selection, open <strong>Bonuses</strong> in your betslip and choose it.',
+      'If it wins, you keep the winnings. The Bonus Bet itself is not paid out: a $10 Bonus Bet at +100 pays $10.',
+      'Each Bonus Bet is used in one go, and expires 7 days after you got it.',
     ],
   ),
   faq(

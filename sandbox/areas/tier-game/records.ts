@@ -16,7 +16,7 @@ const TERMS = `<p>Open to members of Varantis Rewards who are 21 or older and op
 <ul><li>You earn one point for each $1 staked on sports and for each $5 staked in the casino. Bets that are void earn none.</li>
 <li>The Progress Track starts anew on the first day of each month, in Central Time.</li>
 <li>Claim rewards before the month ends. Rewards that are not claimed are lost.</li>
-<li>Bonus bets expire after 7 days. Some rewards can only be claimed where online casino games are offered.</li>
+<li>Bonus Bets expire after 7 days. Some rewards can only be claimed where online casino games are offered.</li>
 <li>A Reward Credit Boost adds to the Reward Credits that you earn during the month, up to 75,000.</li></ul>`;
 
 const DESCRIPTION =

@@ -20,7 +20,7 @@ export function freeBetProblems(owned: readonly FreeBet[], tickets: readonly Tic
     if (paidBy !== 'freeBet') return [];
     const index = left.findIndex(({ id, amountCents }) => id === freeBetId && amountCents === stakeCents);
     if (index >= 0) left.splice(index, 1);
-    return index < 0 ? [{ reason: 'bonus', message: 'This bonus bet is no longer available', bet }] : [];
+    return index < 0 ? [{ reason: 'bonus', message: 'This Bonus Bet is no longer available', bet }] : [];
   });
 }
 

@@ -92,7 +92,7 @@ export const BOOSTS = {
   reset: {
     campaignId: 'second-chance',
     name: 'Second Chance Bet Reset',
-    about: 'If your bet loses, you get your stake back as a bonus bet, up to $25.',
+    about: 'If your bet loses, you get your stake back as a Bonus Bet, up to $25.',
     tokenType: 'BetReset',
     steps: [[1, 0]],
     maxStakeCents: 2_500,

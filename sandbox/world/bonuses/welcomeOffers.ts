@@ -1,3 +1,4 @@
+import { stateIn } from '../homes';
 import type { Account } from '../player';
 import type { OpeningRewards } from './Bonuses';
 
@@ -58,4 +59,4 @@ export function findWelcomeOffer(code: string, state: string): WelcomeOffer | un
 export const defaultCodeIn = (state: string): string => (state.toLowerCase() === 'nj' ? 'JERSEY100' : 'WELCOME50');
 
 /** Of the account's universe, such as "bq-ms". */
-export const stateOf = ({ universe }: Account): string => universe.split('-').at(-1) ?? '';
+export const stateOf = ({ universe }: Account): string => stateIn(universe);

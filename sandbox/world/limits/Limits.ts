@@ -43,7 +43,12 @@ const LAST_WORDS_MS = 5000;
 
 const SPANS: Record<CalendarPeriod, string> = { daily: 'today', weekly: 'this week', monthly: 'this month' };
 
-const TIME_ZONES: Record<string, string | undefined> = { 'bq-ms': 'America/Chicago', 'bq-ca-ab': 'America/Edmonton' };
+const TIME_ZONES: Record<string, string | undefined> = {
+  'bq-ms': 'America/Chicago',
+  'bq-nv': 'America/Los_Angeles',
+  'bq-wa-ov': 'America/Los_Angeles',
+  'bq-ca-ab': 'America/Edmonton',
+};
 
 const amount = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2 });
 const money = (cents: number, { universe }: Account) =>

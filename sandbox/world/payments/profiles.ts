@@ -39,6 +39,7 @@ const paypal = (player: Player, more: Partial<SavedOption> = {}): OptionSeed => 
 });
 
 const savedBy = (player: Player): OptionSeed[] => {
+  const zip = player.profile.postCode;
   // Nobody has paid yet who has only just signed up.
   if (player.status === 'new') return [];
   switch (player.username.split('@')[0]) {
@@ -51,7 +52,7 @@ const savedBy = (player: Player): OptionSeed[] => {
     case 'rhea':
       return [card('Visa', '1881'), { method: 'Venmo', label: '@rhea-sample' }, card('Amex', '0005')];
     default:
-      return [card('Visa', '4242'), paypal(player)];
+      return [card('Visa', '4242', { zip }), paypal(player)];
   }
 };
 

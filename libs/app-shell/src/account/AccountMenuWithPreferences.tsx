@@ -1,3 +1,4 @@
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { useCasinoFlag, useFlag, useUserPrefFlag } from '@varantis/feature-flags';
 import { AccountMenuProvider, fetchedView, type MenuItemInjection } from '@varantis/my-account/menu';
 import { useModalShellInternal } from '@varantis/modal-shell';
@@ -33,7 +34,7 @@ export function AccountMenuWithPreferences({ isVerified, children }: AccountMenu
   const hasPreferences = useUserPrefFlag();
   const hasQuickPlay = useFlag('ff_igamingQuickplayV2').value;
   const injectItems = [
-    ...(hasCasino && hasPreferences ? [defaultHome] : []),
+    ...(hasCasino && hasPreferences && !isCasinoOnly ? [defaultHome] : []),
     ...(hasCasino && hasQuickPlay ? [casinoSettings] : []),
   ];
   const shell = useModalShellInternal();

@@ -9,6 +9,7 @@ import { FeatureFlagSplashScreen } from './FeatureFlagSplashScreen';
 import { mountWhenDue } from './mountWhenDue';
 import { RootNavigator } from './RootNavigator';
 import { rootComponents } from './rootComponents';
+import { SheetClock } from './SheetClock';
 
 // Before the first render: the order of the start is behaviour.
 startApp(startupModules);
@@ -38,7 +39,9 @@ function App() {
 
 export const RootLayout = () => (
   <AppFrame>
-    <App />
-    {outsideGate}
+    <SheetClock>
+      <App />
+      {outsideGate}
+    </SheetClock>
   </AppFrame>
 );

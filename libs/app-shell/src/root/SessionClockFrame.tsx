@@ -11,6 +11,12 @@ interface SessionClockFrameProps {
   children: ReactNode;
 }
 
+export const ClockBar = ({ bottom = 0 }: { bottom?: number }) => (
+  <View className="items-center border-t border-fg-minimal bg-bg-layer-one" style={{ paddingBottom: bottom }}>
+    <SessionTimerFooterWrapper />
+  </View>
+);
+
 /** A game has a clock in its own frame. */
 const GAME = 'casino/play';
 /** On a phone these pages are sheets, and cover the clock on the tabs' bar. */
@@ -30,14 +36,7 @@ export function SessionClockFrame({ routeName, presentation, children }: Session
   return (
     <>
       <SafeAreaInsetsContext value={isShown ? { ...insets, bottom: 0 } : insets}>{children}</SafeAreaInsetsContext>
-      {isShown && (
-        <View
-          className="items-center border-t border-fg-minimal bg-bg-layer-one"
-          style={{ paddingBottom: insets.bottom }}
-        >
-          <SessionTimerFooterWrapper />
-        </View>
-      )}
+      {isShown && <ClockBar bottom={insets.bottom} />}
     </>
   );
 }

@@ -19,5 +19,5 @@ export const playerComponents: readonly RootComponent[] = [
   { purpose: 'identity status', when: 'login', kind: 'safeguard', load: async () => (await import('./IdentityCheck')).IdentityCheck },
   { purpose: 'a break from betting', when: 'login', kind: 'safeguard', load: async () => (await import('./CoolOffBridge')).CoolOffBridge },
   { purpose: 'reality checks, limit notices', when: 'login', kind: 'safeguard', load: async () => (await import('./GamingNotices')).GamingNotices },
-  { purpose: 'cashier', when: 'use', useIsNeeded: () => useValue(isCashierWanted$), load: async () => (await import('./Cashier')).Cashier },
+  { purpose: 'cashier', when: 'use', useIsNeeded: () => useValue(isCashierWanted$), load: async () => (await import('@varantis/cashier/root')).CashierRoot },
 ];

@@ -20,7 +20,7 @@ const views = () => import('@varantis/reward-center/tab');
 /** As high as the bar, so that the page below doesn't move when it comes. */
 const RewardTabs = fetchedOnUse(
   async () => (await views()).RewardTabs,
-  <View className="h-12 border-b border-fg-minimal" />,
+  <View className="h-[45px] border-b border-fg-minimal" />,
 );
 const LoginNeeded = fetchedOnUse(async () => (await views()).LoginNeeded);
 

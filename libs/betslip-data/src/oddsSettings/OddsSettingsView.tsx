@@ -31,10 +31,11 @@ const behaviors: Choice<OddsChangeBehavior>[] = [
   },
 ];
 
+// One price, written in three ways.
 const formats: Choice<OddsFormat>[] = [
-  { value: 'american', label: 'American', detail: '+110' },
-  { value: 'decimal', label: 'Decimal', detail: '0.75' },
-  { value: 'fractional', label: 'Fraction', detail: '3/4' },
+  { value: 'american', label: 'American', detail: '+275' },
+  { value: 'decimal', label: 'Decimal', detail: '3.75' },
+  { value: 'fractional', label: 'Fraction', detail: '11/4' },
 ];
 
 interface ChoicesProps<Value> {

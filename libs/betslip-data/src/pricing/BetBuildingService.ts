@@ -195,7 +195,7 @@ export class BetBuildingService {
       value: this.staleRetryDepth,
     });
     // Nothing more is on its way, and whoever asked is still waiting.
-    asker.onError('Unable to update your bet slip', false);
+    asker.onError('Unable to update your betslip', false);
   }
 
   private async fail(error: unknown, { onError }: Asker, signal: AbortSignal): Promise<void> {

@@ -54,6 +54,12 @@ function flexLegsOf(parlay: ParlayModel, flexLegs: FlexState['legs']): Pick<Parl
   };
 }
 
+/** Why flex is not on offer for these selections. */
+export function flexRefusal({ bettable, errors }: Pick<FlexState, 'bettable' | 'errors'>): string | null {
+  const error = errors?.[0];
+  return error?.message ?? error?.details?.message ?? (bettable ? null : 'Not enough selections for a Flex Parlay');
+}
+
 /** The parlay as the flex bet that its record describes. */
 function asFlexBet(parlay: ParlayModel, flex: FlexState): Partial<ParlayModel> {
   const error = flex.errors?.[0];
@@ -66,8 +72,7 @@ function asFlexBet(parlay: ParlayModel, flex: FlexState): Partial<ParlayModel> {
     appliedTaxes: flex.tax,
     parlayStatus: error?.parlayStatus ?? undefined,
     hasError: isRefused,
-    errorMessage:
-      error?.message ?? error?.details?.message ?? (flex.bettable ? null : 'Not enough selections for a Flex Parlay'),
+    errorMessage: flexRefusal(flex),
     errorStatus: isRefused ? 'ERROR' : undefined,
     ...flexLegsOf(parlay, flex.legs),
   };

@@ -157,7 +157,7 @@ test('an unreadable quote is a failure that changes no bet, and a good one ends 
   onBetBuildingError('Market closed');
   expect(betslipStore$.errors.peek()).toEqual([{ errorStatus: 'ERROR', message: 'Market closed' }]);
   onBetBuildingError('HTTP 502 Bad Gateway');
-  expect(betslipStore$.errors.peek()).toMatchObject([{ message: 'Unable to update your bet slip' }]);
+  expect(betslipStore$.errors.peek()).toMatchObject([{ message: 'Unable to update your betslip' }]);
   answer(fullQuote());
   expect([betslipStore$.errors.peek(), betslipStore$.betDetailsHasError.peek()]).toEqual([undefined, false]);
 });

@@ -6,7 +6,7 @@ type Pricing = typeof import('./betBuilding');
 /** When the last selections were added; 0 once it is reported how long their price took. */
 export const addition = { startedAt: 0 };
 
-export function failToQuote(message = 'Unable to update your bet slip'): void {
+export function failToQuote(message = 'Unable to update your betslip'): void {
   betslipStore$.isBetBuildingLoading.set(false);
   betslipStore$.pendingTaxRecalculation.set(false);
   setBetDetailsHasError(true);

@@ -5,6 +5,7 @@ import { getTeamInfo, useWithTeams } from '@varantis/ui/sbk/Teams';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 
+import { shortMatchName } from '../selection/teamNames';
 import { LegAvatar } from './LegAvatar';
 import { LegResultMark } from './LegResult';
 
@@ -27,8 +28,16 @@ export function legName({ titleIcon, eventMetadata, title }: BetHistoryLeg): str
   return (found && found.shortName) || title || 'Selection';
 }
 
-function CarouselItem({ leg, onPress }: { leg: BetHistoryLeg; onPress: () => void }) {
+interface CarouselItemProps {
+  leg: BetHistoryLeg;
+  /** Off where one match stands above all legs. */
+  hasMatch: boolean;
+  onPress: () => void;
+}
+
+function CarouselItem({ leg, hasMatch, onPress }: CarouselItemProps) {
   const name = useWithTeams(() => legName(leg));
+  const match = useWithTeams(() => (hasMatch && leg.eventMetadata ? shortMatchName(leg.eventMetadata) : ''));
   const [detail = ''] = (leg.subtitle ?? '').split('|');
   return (
     <Pressable
@@ -47,6 +56,11 @@ function CarouselItem({ leg, onPress }: { leg: BetHistoryLeg; onPress: () => voi
         {name}
         {detail.trim() ? `\n${detail.trim()}` : ''}
       </Body>
+      {match ? (
+        <Body size="xs" color="fg-moderate" numberOfLines={1}>
+          {match}
+        </Body>
+      ) : null}
     </Pressable>
   );
 }
@@ -55,10 +69,16 @@ function CarouselItem({ leg, onPress }: { leg: BetHistoryLeg; onPress: () => voi
 export function AvatarCarousel({ onPress, ...legs }: Legs & { onPress: () => void }) {
   const flat = flattenLegs(legs);
   if (flat.length === 0) return null;
+  const hasMatches = new Set(flat.map(({ eventMetadata }) => eventMetadata?.eventId)).size > 1;
   return (
     <Carousel draggable showControls="none" itemSpacing={4}>
       {flat.map((leg, index) => (
-        <CarouselItem key={leg.selectionMetadata?.selectionId ?? index} leg={leg} onPress={onPress} />
+        <CarouselItem
+          key={leg.selectionMetadata?.selectionId ?? index}
+          leg={leg}
+          hasMatch={hasMatches}
+          onPress={onPress}
+        />
       ))}
     </Carousel>
   );

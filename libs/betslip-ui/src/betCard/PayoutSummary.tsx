@@ -156,7 +156,7 @@ export function PayoutSummary({ bet }: { bet: BetHistoryCard }) {
       ))}
       {showBonusDisclaimerText(bet) && (
         <StatusBanner status="info" icon="icon_ui_info">
-          The stake of a bonus bet is not part of the payout.
+          The stake of a Bonus Bet is not part of the payout.
         </StatusBanner>
       )}
       {bet.settledBetData?.showVoidedAdjustmentMessage && (

@@ -75,7 +75,7 @@ test.each<[string, Partial<Bet>, object]>([
 });
 
 test('small rules about bets', () => {
-  expect([abbreviateLocation('bq-ms'), abbreviateLocation(null)]).toEqual(['MS', '']);
+  expect(['bq-ms', 'bq-ca-on', 'bq-wa-ov', null].map(abbreviateLocation)).toEqual(['MS', 'ON', 'WA', '']);
   expect(deduplicateBets([bet, { ...bet, id: 'b2' }, bet]).map(({ id }) => id)).toEqual(['b1', 'b2']);
   expect(allSelectionsInBetslip({ selectionIds: ['a'] }, [{ selectionId: 'a' }, { selectionId: 'b' }])).toBe(true);
   expect(allSelectionsInBetslip({ selectionIds: [] }, [])).toBe(false);
@@ -117,6 +117,16 @@ test('a group without legs is a leg itself, named by its team', () => {
     ],
   });
   expect(legs.map(legName)).toEqual(['L', 'A1', 'A2', 'Axemen']);
+});
+
+test.each([
+  ['of two matches names the match of each', 'e2', ['Bulls at Nets', 'Suns vs Jazz']],
+  ['of one match leaves that to the title', 'e1', []],
+])('a parlay %s', (_which, eventId, names) => {
+  const leg = (id: string, eventName: string) => ({ title: 'Over 9', eventMetadata: { eventId: id, eventName } });
+  const parlayLegs = [leg('e1', 'Bulls at Nets'), leg(eventId, 'Suns vs Jazz')];
+  render(<BetHistoryCard bet={{ ...bet, betType: 'parlay', betSubtitle: null, parlayLegs }} />);
+  expect(screen.queryAllByText(/ at | vs /).map((node) => node.props.children)).toEqual(names);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { splitEventName, type BetHistoryCard, type BetStatus, type ProfitBoost } from '@varantis/betslip-data/bets';
 import { centsToCurrencyString, currencyOfUniverse, getOddsString } from '@varantis/betslip-data/math';
+import { getUniverseJurisdiction } from '@varantis/core-jurisdiction';
 import { platformNow } from '@varantis/platform';
 import type { OddsFormat } from '@varantis/sportsbook-shared';
 
@@ -24,9 +25,11 @@ export function formatPlacedAt(placedAt: string): string {
   });
 }
 
-/** "bq-ms" is "MS". */
+/** "bq-ms" is "MS", and a partner's "bq-wa-ov" is "WA". */
 export const abbreviateLocation = (universe: string | null | undefined): string =>
-  (universe?.split('-').at(-1) ?? '').toUpperCase();
+  getUniverseJurisdiction(universe ?? '')
+    .split('-')[0]!
+    .toUpperCase();
 
 const RESULT_LABELS: Record<BetStatus, string> = {
   open: 'Open',

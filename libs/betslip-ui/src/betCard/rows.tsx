@@ -90,7 +90,7 @@ export const TitleRow = ({ titleIcon, selectionName, marketName, odds, ...icon }
         {selectionName ?? 'Selection'}
       </Heading>
       {marketName ? (
-        <Body size="xs" color="fg-moderate" numberOfLines={1}>
+        <Body size="xs" color="fg-moderate" numberOfLines={2}>
           {marketName}
         </Body>
       ) : null}

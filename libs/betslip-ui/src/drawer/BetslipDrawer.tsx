@@ -11,7 +11,7 @@ import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { NumpadProvider } from '../numpad/NumpadProvider';
-import { DrawerBody } from './DrawerBody';
+import { DrawerBody, QuickBetStake } from './DrawerBody';
 import { BETSLIP_DRAWER_COLLAPSED_HEIGHT, DrawerHeader } from './DrawerHeader';
 
 export type DrawerMode = 'closed' | 'quickbet';
@@ -87,63 +87,64 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
 
   if (!open) return null;
   return (
-    <Drawer
-      ref={drawer}
-      disableSheet
-      showHandle={false}
-      closedValue={BETSLIP_DRAWER_COLLAPSED_HEIGHT}
-      // With several selections there is nothing to fit: the bar follows the finger until the full betslip opens.
-      openValue={onlyId ? undefined : '60%'}
-      leastDrag={LEAST_DRAG}
-      header={
-        <DrawerHeader
-          isOpen={isRaised}
-          onPress={() => {
-            if (count > 1) onViewAllBets();
-            else if (isRaised) drawer.current?.close();
-            else raise();
-          }}
-          onViewAllBets={onViewAllBets}
-        />
-      }
-      onOpenChange={(isUp) => {
-        if (isUp && count > 1) {
-          drawer.current?.snapTo('closed');
-          onViewAllBets();
-        } else if (isUp) {
-          raise();
-        } else {
-          setIsRaised(false);
-          trackBetslipDismiss({
-            type: 'drag_quick',
-            duration: Math.round(performance.now() - openedAt.current),
-            playerId: playerId(),
-          });
+    <NumpadProvider>
+      <Drawer
+        ref={drawer}
+        disableSheet
+        showHandle={false}
+        closedValue={BETSLIP_DRAWER_COLLAPSED_HEIGHT}
+        // With several selections there is nothing to fit: the bar follows the finger until the full betslip opens.
+        openValue={onlyId ? undefined : '60%'}
+        leastDrag={LEAST_DRAG}
+        header={
+          <DrawerHeader
+            isOpen={isRaised}
+            onPress={() => {
+              if (count > 1) onViewAllBets();
+              else if (isRaised) drawer.current?.close();
+              else raise();
+            }}
+            onViewAllBets={onViewAllBets}
+          />
         }
-      }}
-      onStateChange={(stop) => {
-        if (stop === 'open' && count > 1) return;
-        onModeChange?.(stop === 'open' ? 'quickbet' : 'closed');
-      }}
-      // In sight also where the window is too low for all of it.
-      footer={
-        onlyId ? (
+        onOpenChange={(isUp) => {
+          if (isUp && count > 1) {
+            drawer.current?.snapTo('closed');
+            onViewAllBets();
+          } else if (isUp) {
+            raise();
+          } else {
+            setIsRaised(false);
+            trackBetslipDismiss({
+              type: 'drag_quick',
+              duration: Math.round(performance.now() - openedAt.current),
+              playerId: playerId(),
+            });
+          }
+        }}
+        onStateChange={(stop) => {
+          if (stop === 'open' && count > 1) return;
+          onModeChange?.(stop === 'open' ? 'quickbet' : 'closed');
+        }}
+        // In sight also where the window is too low for all of it.
+        footer={
+          onlyId ? (
+            <View {...(isRaised ? {} : OUT_OF_REACH)}>
+              <QuickBetStake selectionId={onlyId} isOpen={isRaised && !isFullBetslipOpen} />
+              <QuickBetActionArea {...actionArea} isQuickBet />
+            </View>
+          ) : undefined
+        }
+        footerDivider={false}
+        accessibilityLabel="Betslip"
+        testID="betslip-drawer"
+      >
+        {onlyId ? (
           <View {...(isRaised ? {} : OUT_OF_REACH)}>
-            <QuickBetActionArea {...actionArea} isQuickBet />
+            <DrawerBody selectionId={onlyId} />
           </View>
-        ) : undefined
-      }
-      footerDivider={false}
-      accessibilityLabel="Betslip"
-      testID="betslip-drawer"
-    >
-      {onlyId ? (
-        <View {...(isRaised ? {} : OUT_OF_REACH)}>
-          <NumpadProvider>
-            <DrawerBody selectionId={onlyId} isOpen={isRaised && !isFullBetslipOpen} />
-          </NumpadProvider>
-        </View>
-      ) : null}
-    </Drawer>
+        ) : null}
+      </Drawer>
+    </NumpadProvider>
   );
 }

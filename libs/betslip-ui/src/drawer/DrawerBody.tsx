@@ -1,20 +1,50 @@
+import { removeSelection } from '@varantis/betslip-data';
 import { useValue } from '@varantis/state';
-import { useEffect } from 'react';
+import { useDrawerSpace } from '@varantis/ui/Drawer';
+import { cx } from '@varantis/ui/styling';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { isPaidByFreebet, watchBet } from '../numpad/bets';
+import { isPaidByFreebet, useStraight, watchBet } from '../numpad/bets';
 import { Numpad } from '../numpad/Numpad';
 import { useNumpadContext } from '../numpad/NumpadProvider';
 import { NumpadToolbar } from '../numpad/NumpadToolbar';
-import { StraightsCard } from '../straights/StraightsCard';
+import { SwipeToRemove } from '../selection/SwipeToRemove';
+import { StraightHead, StraightStake } from '../straights/StraightsCard';
 import { ParlayUpsell } from '../upsell/ParlayUpsell';
 import { BetslipWelcomeOffer } from '../welcomeOffer/BetslipWelcomeOffer';
 
 const QUICK_AMOUNTS = [5, 10, 50];
+/** The welcome offer's banner with the gap below it. */
+const OFFER_HEIGHT = 64;
 
-/** The only selection with its stake. The numpad stands open: nothing else is typed here. */
-export function DrawerBody({ selectionId, isOpen }: { selectionId: string; isOpen: boolean }) {
+/** The only selection. Where the screen is too low for the welcome offer as well, the full betslip has it. */
+export function DrawerBody({ selectionId }: { selectionId: string }) {
+  const space = useDrawerSpace();
+  const [height, setHeight] = useState(0);
+  const straight = useStraight(selectionId);
+  if (!straight) return null;
+  return (
+    <View className="gap-sm px-sm">
+      {height + OFFER_HEIGHT <= space ? <BetslipWelcomeOffer /> : null}
+      <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+        <SwipeToRemove onRemove={() => removeSelection(selectionId)}>
+          <View className={cx('px-sm py-2xs', straight.isSuspended && 'bg-status-negative-minimal')}>
+            <StraightHead straight={straight} />
+          </View>
+        </SwipeToRemove>
+      </View>
+    </View>
+  );
+}
+
+/**
+ * The selection's stake. The numpad stands open: nothing else is typed here. Both are always in sight, whatever
+ * else the quick bet has to say.
+ */
+export function QuickBetStake({ selectionId, isOpen }: { selectionId: string; isOpen: boolean }) {
   const numpad = useNumpadContext();
   const target = useValue(numpad.target$);
+  const straight = useStraight(selectionId);
   const canType = useValue(() => {
     const bet = watchBet({ betType: 'straight', id: selectionId });
     return bet !== undefined && !isPaidByFreebet(bet);
@@ -25,10 +55,12 @@ export function DrawerBody({ selectionId, isOpen }: { selectionId: string; isOpe
   useEffect(() => {
     if (isOpen && isIdle && canType) numpad.focus({ betType: 'straight', id: selectionId, field: 'wager' });
   }, [isOpen, isIdle, canType, numpad, selectionId]);
+  if (!straight) return null;
   return (
-    <View className="gap-sm px-sm pb-xs">
-      <BetslipWelcomeOffer />
-      <StraightsCard selectionId={selectionId} />
+    <View className="gap-xs px-sm pb-xs">
+      <View className="gap-xs px-sm">
+        <StraightStake straight={straight} />
+      </View>
       <Numpad
         onInput={numpad.press}
         hasPeriod={!target?.isCredits}

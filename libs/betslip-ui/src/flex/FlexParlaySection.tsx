@@ -1,4 +1,4 @@
-import { toggleFlexParlay, updateFlexSliderPosition } from '@varantis/betslip-data';
+import { flexRefusal, toggleFlexParlay, updateFlexSliderPosition } from '@varantis/betslip-data';
 import { trackFlexPayoutSliderMove, trackFlexSliderMove } from '@varantis/betslip-data/analytics';
 import { dollarsToPennies } from '@varantis/betslip-data/math';
 import { dismissFlexSliderTooltip, isFlexSliderTooltipDismissed } from '@varantis/betslip-data/preferences';
@@ -77,6 +77,7 @@ export function FlexPayoutSlider({ parlayId, flex }: { parlayId: string; flex: F
 export function FlexParlaySection({ parlay, flex }: { parlay: ParlayModel; flex: FlexState }) {
   const currency = useValue(betslipStore$.currency);
   const [isExplained, setIsExplained] = useState(false);
+  const isLocked = !flex.enabled && !flex.bettable;
   return (
     <View className="gap-xs">
       <View className="min-h-8 flex-row items-center gap-2xs">
@@ -85,17 +86,22 @@ export function FlexParlaySection({ parlay, flex }: { parlay: ParlayModel; flex:
           <Icon name="icon_ui_info_outline" size="sm" color="fg-moderate" decorative />
         </Pressable>
         <Body size="xs" color="fg-moderate" numberOfLines={1} className="flex-1">
-          {flex.enabled ? '' : 'Win even if a pick loses'}
+          {flex.enabled || isLocked ? '' : 'Win even if a pick loses'}
         </Body>
         <Toggle
           controlled
           size="sm"
           selected={flex.enabled}
-          disabled={!flex.enabled && !flex.bettable}
+          disabled={isLocked}
           accessibilityLabel="Flex Parlay"
           onToggle={() => toggleFlexParlay(parlay.id)}
         />
       </View>
+      {isLocked ? (
+        <Body size="xs" color="fg-moderate" className="-mt-xs">
+          {flexRefusal(flex)}
+        </Body>
+      ) : null}
       {flex.enabled ? (
         <>
           <FlexBands

@@ -20,7 +20,7 @@ import { SegmentTabs } from './SegmentTabs';
 
 const OPENING_MS = 30_000;
 /** The padding above the first card, and as much between the amounts that are typed into and the foot. */
-const ROOM = 24;
+const ROOM = 16;
 
 function reportOpening(): void {
   const duration = Math.round(performance.now() - fullBetslipOpenStartTime);
@@ -96,7 +96,7 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
       <ScrollView
         ref={scroll}
         className="min-h-0 shrink grow bg-bg-base"
-        contentContainerClassName="p-sm"
+        contentContainerClassName="px-sm py-xs"
         keyboardShouldPersistTaps="handled"
         testID="betslip-scroll"
         // The numpad takes its room only once it is there.

@@ -3,7 +3,7 @@ import { betslipStore$ } from '@varantis/betslip-data/store';
 import { authState, parseSessionToken } from '@varantis/core-auth';
 import { useValue } from '@varantis/state';
 import { Drawer } from '@varantis/ui/Drawer';
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
@@ -19,11 +19,9 @@ interface FullBetslipOverlayProps extends BetslipPlayerProps {
   visible: boolean;
   onDismiss: () => void;
   onAction: (action: BetslipAction) => void;
-  /** The slip covers the session's clock on the tab bar, which the law wants in sight. */
-  sessionClock?: ReactNode;
 }
 
-export function FullBetslipOverlay({ visible, onDismiss, sessionClock, ...container }: FullBetslipOverlayProps) {
+export function FullBetslipOverlay({ visible, onDismiss, ...container }: FullBetslipOverlayProps) {
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const count = useValue(betslipStore$.selectionCount);
@@ -54,7 +52,6 @@ export function FullBetslipOverlay({ visible, onDismiss, sessionClock, ...contai
       <NumpadProvider>
         <BetslipContainer {...container} isShown={visible} />
       </NumpadProvider>
-      {sessionClock}
     </Drawer>
   );
 }

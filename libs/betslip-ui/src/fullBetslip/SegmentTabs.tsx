@@ -3,8 +3,10 @@ import { betslipStore$, type BetslipSegment, resolvedSegment$ } from '@varantis/
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Nav } from '@varantis/ui/Nav';
+import { showToast } from '@varantis/ui/Toast';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
+import { parlaysHint, roundRobinsHint, teaserHint } from '../selection/segmentHints';
 
 function canShowParlays(): boolean {
   const hasSeveral = betslipStore$.selectionCount.get() > 1;
@@ -21,8 +23,18 @@ export function SegmentTabs() {
   const hasParlays = useValue(canShowParlays);
   const hasMultiples = useValue(betslipStore$.multiLineAvailable);
   const hasTeaser = useValue(() => betslipStore$.teaser.get()?.bettable === true);
-  const multiples = { id: 'roundRobins', label: 'Multiples', disabled: !hasMultiples };
-  const teasers = { id: 'teasers', label: 'Teasers', disabled: !hasTeaser };
+  const multiples = {
+    id: 'roundRobins',
+    label: 'Multiples',
+    disabled: !hasMultiples,
+    onDisabledPress: () => showToast(roundRobinsHint()),
+  };
+  const teasers = {
+    id: 'teasers',
+    label: 'Teasers',
+    disabled: !hasTeaser,
+    onDisabledPress: () => showToast(teaserHint()),
+  };
   return (
     <View testID="betslip-tabs">
       <Nav
@@ -35,7 +47,12 @@ export function SegmentTabs() {
         accessibilityLabel="Kinds of bets"
         items={[
           { id: 'straight', label: 'Straights' },
-          { id: 'parlay', label: 'Parlays', disabled: !hasParlays },
+          {
+            id: 'parlay',
+            label: 'Parlays',
+            disabled: !hasParlays,
+            onDisabledPress: () => showToast(parlaysHint()),
+          },
           ...(Platform.OS === 'web' ? [teasers, multiples] : [multiples, teasers]),
         ]}
         activateItem={segment}

@@ -128,6 +128,8 @@ function textsOf(node: Node): string[] {
 
 const centsOf = (text: string) => Math.round(Number(text.replace(/[=$, ]/g, '')) * 100);
 
+const ODDS = /^[+-]\d{3,}$/;
+
 /** The staked bets of the segment that shows, and what is bet on. */
 function readSlip(): Slip {
   render(<ActivePanel />);
@@ -145,7 +147,7 @@ function readSlip(): Slip {
     legs = [];
   };
   texts.forEach((text, index) => {
-    if (/^[+-]\d{3,}$/.test(text)) odds ||= text;
+    if (ODDS.test(text)) odds ||= text;
     else if (text.startsWith('= ')) amount = text;
     else if (text.startsWith('Wager')) stakeCents = centsOf(amount);
     else if (['To Win', 'Max Win'].includes(text)) {
@@ -155,7 +157,9 @@ function readSlip(): Slip {
       odds = '';
     } else if (names.has(text)) {
       // A teaser strikes the market's line through, and names its own behind it.
-      const line = texts.slice(index + 1, index + 3).filter((next) => /^([+-]?\d+(\.\d+)?|PICK)$/.test(next));
+      const line = texts
+        .slice(index + 1, index + 3)
+        .filter((next) => /^([+-]?\d+(\.\d+)?|PICK)$/.test(next) && !ODDS.test(next));
       legs.push([text, ...line.slice(-1)].join(' '));
     }
   });

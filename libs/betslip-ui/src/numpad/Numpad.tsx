@@ -6,6 +6,7 @@ import { Pressable } from '@varantis/ui/Pressable';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface NumpadProps {
   onInput: (input: NumpadInputEvent) => void;
@@ -23,15 +24,19 @@ interface Key {
 
 const digit = (value: number): Key => ({ label: String(value), input: { type: 'digit', value } });
 
+const period: Key = { label: '.', name: 'Decimal point', input: { type: 'period' } };
+const backspace: Key = { label: '', name: 'Delete', input: { type: 'delete' } };
+
 const ROWS: readonly (readonly Key[])[] = [
   [digit(1), digit(2), digit(3)],
   [digit(4), digit(5), digit(6)],
   [digit(7), digit(8), digit(9)],
-  [
-    { label: '.', name: 'Decimal point', input: { type: 'period' } },
-    digit(0),
-    { label: '', name: 'Delete', input: { type: 'delete' } },
-  ],
+  [period, digit(0), backspace],
+];
+/** In the order of a keyboard's row of digits. */
+const LOW_ROWS: typeof ROWS = [
+  [1, 2, 3, 4, 5, 6].map(digit),
+  [digit(7), digit(8), digit(9), digit(0), period, backspace],
 ];
 
 /** A browser would otherwise take the focus, and its caret, out of the field that is typed into. */
@@ -69,15 +74,16 @@ export function QuickAddButtons({
   );
 }
 
-/** Below it, as with a browser's large text, full keys would push the amount itself out of sight. */
-const LOW_WINDOW = 600;
+/** Below it, as on a small phone or with a browser's large text, four rows would push the bet itself out of sight. */
+const LOW_WINDOW = 680;
 
 export function Numpad({ onInput, toolbar, hasPeriod = true }: NumpadProps) {
-  const keyHeight = useWindowDimensions().height < LOW_WINDOW ? 'h-8' : 'h-12';
+  const { top, bottom } = useSafeAreaInsets();
+  const isLow = useWindowDimensions().height - top - bottom < LOW_WINDOW;
   return (
     <View className="gap-2xs" {...keepFocus}>
       {toolbar}
-      {ROWS.map((row) => (
+      {(isLow ? LOW_ROWS : ROWS).map((row) => (
         <View key={row[0]?.label} className="flex-row gap-2xs">
           {row.map(({ label, name, input }) => {
             const isOff = input.type === 'period' && !hasPeriod;
@@ -87,7 +93,7 @@ export function Numpad({ onInput, toolbar, hasPeriod = true }: NumpadProps) {
                 role="button"
                 aria-label={name ?? label}
                 disabled={isOff}
-                className={`${keyHeight} flex-1 items-center justify-center rounded-md bg-bg-layer-two active:bg-bg-primary-minimal disabled:opacity-30`}
+                className="h-12 flex-1 items-center justify-center rounded-md bg-bg-layer-two active:bg-bg-primary-minimal disabled:opacity-30"
                 onPress={() => onInput(input)}
               >
                 {label ? (

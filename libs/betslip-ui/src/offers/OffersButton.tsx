@@ -1,4 +1,4 @@
-import type { Bet } from '@varantis/betslip-data/store';
+import { type Bet, coolOffState$ } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -23,9 +23,10 @@ export function OffersButton({ betRef, bet, betName }: OffersButtonProps) {
   const offers = offersOf(bet);
   const applied = offers.find(({ id }) => id === appliedOfferId(bet));
   const credits = bet.rewardCreditsStakePerLine;
-  if (offers.length === 0 && !hasCredits && credits === 0) return null;
-
+  const isCoolOff = useValue(coolOffState$.isActive);
   const isApplied = credits > 0 || applied !== undefined;
+  if (!isApplied && (isCoolOff || (offers.length === 0 && !hasCredits))) return null;
+
   const text = credits > 0 ? 'Credits' : applied ? 'Applied' : 'Bonuses';
   const spoken = credits > 0 ? `${credits} Reward Credits applied` : applied ? `${applied.title} applied` : 'Bonuses';
   return (

@@ -35,18 +35,22 @@ export function LegRow({ selectionId, isLast, hasEvent = true, hasPrice = true }
       >
         <RemoveButton name={selectionText(straight)} isUrgent={isSuspended} onPress={remove} />
         <View className="min-w-0 flex-1">
-          <BuyableLine straight={straight} />
-          <MarketLine
-            marketName={straight.marketName}
-            mainLine={requestedLine == null ? undefined : straight.line}
-            selectionType={selectionType}
-            onResetAltLine={() => resetAltLine(selectionId)}
-          />
+          <View className="flex-row gap-xs">
+            <View className="min-w-0 flex-1">
+              <BuyableLine straight={straight} />
+              <MarketLine
+                marketName={straight.marketName}
+                mainLine={requestedLine == null ? undefined : straight.line}
+                selectionType={selectionType}
+                onResetAltLine={() => resetAltLine(selectionId)}
+              />
+            </View>
+            {hasPrice || isSuspended ? (
+              <PriceColumn id={selectionId} odds={hasPrice ? straight.odds : undefined} isSuspended={isSuspended} />
+            ) : null}
+          </View>
           {hasEvent ? <EventLine {...straight} /> : null}
         </View>
-        {hasPrice || isSuspended ? (
-          <PriceColumn id={selectionId} odds={hasPrice ? straight.odds : undefined} isSuspended={isSuspended} />
-        ) : null}
       </View>
     </SwipeToRemove>
   );

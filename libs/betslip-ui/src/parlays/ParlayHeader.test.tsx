@@ -1,6 +1,7 @@
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import { render, screen } from '@testing-library/react-native';
 import { fixture, straight } from '../gallery/fixtures';
+import { FlexParlaySection } from '../flex/FlexParlaySection';
 import { ParlayHeader } from './ParlayHeader';
 
 it.each([
@@ -15,4 +16,14 @@ it.each([
     />,
   );
   expect(screen.queryAllByText('Cash Out')).toHaveLength(marks);
+});
+
+it.each([
+  ['the back-end’s reason', [{ message: 'Not with these markets' }], 'Not with these markets'],
+  ['its own, where there is none', null, 'Not enough selections for a Flex Parlay'],
+])('a locked flex switch gives %s', (_which, errors, reason) => {
+  const [parlay] = fixture.parlays;
+  render(<FlexParlaySection parlay={parlay!} flex={{ ...parlay!.flex!, bettable: false, errors }} />);
+  expect(screen.getByRole('switch')).toBeDisabled();
+  expect(screen.getByText(reason)).toBeTruthy();
 });

@@ -29,12 +29,11 @@ function Badge({ parlay }: { parlay: ParlayModel }) {
   );
 }
 
-function Rule({ parlay, event }: { parlay: ParlayModel; event?: StraightModel }) {
+function Rule({ parlay }: { parlay: ParlayModel }) {
   const { flex } = parlay;
   const minWinLegs = flex?.enabled ? flex.betLegs[0]?.minWinLegs : undefined;
   return (
     <>
-      {isSameGame(parlay) && event ? <EventLine {...event} /> : null}
       {!isSameGame(parlay) && !flex?.enabled ? (
         <Body size="sm" numberOfLines={2}>
           All Bets Below Must Win
@@ -53,28 +52,39 @@ export function ParlayHeader({ parlay, event }: { parlay: ParlayModel; event?: S
   const title = parlayTitle(parlay);
   const isFlex = flex?.enabled === true;
   const cashoutEligible = useCanCashOutAll(includedIds(parlay));
+  const offers = <OffersButton betRef={{ betType: 'parlay', id }} bet={parlay} betName={title} />;
+  const hasEvent = isSameGame(parlay) && event !== undefined;
   return (
     <View className="flex-row gap-xs">
       <RemoveButton name={title} isUrgent={parlay.isSuspended} onPress={() => removeSelections(includedIds(parlay))} />
       <View className="min-w-0 flex-1">
-        <View className="h-6 flex-row items-center gap-2xs">
-          <Badge parlay={parlay} />
-          <Body size="md-bold" numberOfLines={1} className="shrink">
-            {title}
-          </Body>
+        <View className="flex-row gap-xs">
+          <View className="min-w-0 flex-1">
+            <View className="min-h-6 flex-row items-center gap-2xs">
+              <Badge parlay={parlay} />
+              <Body size="md-bold" numberOfLines={2} className="shrink">
+                {title}
+              </Body>
+            </View>
+            <Rule parlay={parlay} />
+          </View>
+          <View className="min-w-18 items-end gap-2xs">
+            <PriceColumn
+              id={id}
+              size="lg"
+              odds={isFlex ? flex.price : parlay.odds}
+              isSuspended={parlay.isSuspended}
+              isStill={isFlex}
+              cashoutEligible={cashoutEligible}
+            />
+            {hasEvent ? null : offers}
+          </View>
         </View>
-        <Rule parlay={parlay} event={event} />
-      </View>
-      <View className="min-w-24 items-end gap-2xs">
-        <PriceColumn
-          id={id}
-          size="lg"
-          odds={isFlex ? flex.price : parlay.odds}
-          isSuspended={parlay.isSuspended}
-          isStill={isFlex}
-          cashoutEligible={cashoutEligible}
-        />
-        <OffersButton betRef={{ betType: 'parlay', id }} bet={parlay} betName={title} />
+        {hasEvent ? (
+          <EventLine {...event}>
+            <View className="min-h-5 min-w-18 items-end">{offers}</View>
+          </EventLine>
+        ) : null}
       </View>
     </View>
   );

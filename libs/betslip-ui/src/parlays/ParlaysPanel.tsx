@@ -4,14 +4,16 @@ import { useParlayIds } from '../numpad/bets';
 import { CardSlot } from '../numpad/CardSlot';
 import { BetPanel } from '../selection/BetPanel';
 import { EmptyPanel } from '../selection/EmptyPanel';
+import { parlaysHint } from '../selection/segmentHints';
 import { ParlayCard } from './ParlayCard';
 import { ParlaySkeletonList } from './ParlayCardSkeleton';
 
 export function ParlaysPanel() {
   const ids = useParlayIds();
   const isLoading = useValue(betslipStore$.isBetBuildingLoading);
+  const hint = useValue(parlaysHint);
   if (ids.length === 0) {
-    return isLoading ? <ParlaySkeletonList /> : <EmptyPanel text="Add 2+ selections to create a parlay" />;
+    return isLoading ? <ParlaySkeletonList /> : <EmptyPanel text={hint} />;
   }
   return (
     <BetPanel>

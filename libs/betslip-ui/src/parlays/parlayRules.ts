@@ -13,5 +13,5 @@ export const includedIds = ({ legs }: Pick<ParlayModel, 'legs'>): string[] =>
 export function parlayTitle(parlay: ParlayModel): string {
   const count = includedIds(parlay).length;
   const kind = isSuperParlay(parlay) ? 'Super Parlay' : isSameGame(parlay) ? 'Same Game Parlay' : 'Parlay';
-  return `${count} Leg ${kind}`;
+  return `${count}-Leg ${kind}`;
 }

@@ -55,14 +55,19 @@ function ShareCard({ bet }: { bet: BetHistoryCard }) {
           </View>
           {odds ? <Heading size="lg-bold">{odds}</Heading> : null}
         </View>
-        {legs.map(({ id, text, result }) => (
-          <View key={id} className="flex-row items-center gap-xs">
-            <View className="w-4 items-center">
+        {legs.map(({ id, text, eventName, result }) => (
+          <View key={id} className="flex-row gap-xs">
+            <View className="h-5 w-4 items-center justify-center">
               <ResultMark result={result} />
             </View>
-            <Body size="sm" className="flex-1">
-              {text}
-            </Body>
+            <View className="flex-1">
+              <Body size="sm">{text}</Body>
+              {eventName ? (
+                <Body size="xs" color="fg-moderate">
+                  {eventName}
+                </Body>
+              ) : null}
+            </View>
           </View>
         ))}
         <View className="flex-row gap-xl border-t border-border-subtle pt-sm">

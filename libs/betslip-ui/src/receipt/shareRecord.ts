@@ -29,6 +29,8 @@ export function toSharedBet(card: ReceiptCard, now: Date): BetHistoryCard {
 export interface SharedLeg {
   id: string;
   text: string;
+  /** Its match, where the legs are of several. */
+  eventName?: string | null;
   result: BetHistoryLeg['result'];
 }
 
@@ -39,9 +41,11 @@ export function sharedLegs(bet: BetHistoryCard | null | undefined): SharedLeg[] 
     groups.length > 0
       ? groups.flatMap((group) => (group.parlayLegs?.length ? group.parlayLegs : [group]))
       : (bet?.parlayLegs ?? []);
-  return legs.map(({ title, selectionMetadata, result }, index) => ({
+  const isOneEvent = legs.every((leg) => leg.eventMetadata?.eventId === legs[0]?.eventMetadata?.eventId);
+  return legs.map(({ title, selectionMetadata, eventMetadata, result }, index) => ({
     id: selectionMetadata?.selectionId ?? String(index),
     text: [title ?? 'Selection', selectionMetadata?.marketName].filter(Boolean).join(' | '),
+    eventName: isOneEvent ? undefined : eventMetadata?.eventName,
     result,
   }));
 }

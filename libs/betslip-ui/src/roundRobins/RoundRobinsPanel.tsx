@@ -5,19 +5,15 @@ import { CardSlot } from '../numpad/CardSlot';
 import { RoundRobinSkeletonList } from '../parlays/ParlayCardSkeleton';
 import { BetPanel } from '../selection/BetPanel';
 import { EmptyPanel } from '../selection/EmptyPanel';
+import { roundRobinsHint } from '../selection/segmentHints';
 import { RoundRobinCard } from './RoundRobinCard';
 
 export function RoundRobinsPanel() {
   const types = useRoundRobinTypes();
   const isLoading = useValue(betslipStore$.isBetBuildingLoading);
-  const hasEnough = useValue(() => betslipStore$.selectionCount.get() >= 3);
+  const hint = useValue(roundRobinsHint);
   if (types.length === 0) {
-    if (isLoading) return <RoundRobinSkeletonList />;
-    // Selections of one event, or too many of them, can't be combined this way.
-    const text = hasEnough
-      ? 'There are no round robins for these selections'
-      : 'Add 3+ selections to create round robin bets';
-    return <EmptyPanel text={text} />;
+    return isLoading ? <RoundRobinSkeletonList /> : <EmptyPanel text={hint} />;
   }
   return (
     <BetPanel>

@@ -1,12 +1,12 @@
 import { useLivescoresSubscription } from '@varantis/core-data-stream/sportsbook';
-import { configureEventDetails, getTeamsFromEvent } from '@varantis/sportsbook-shared/markets';
+import { configureEventDetails } from '@varantis/sportsbook-shared/markets';
 import { useValue } from '@varantis/state';
 import { EventDetails } from '@varantis/ui/sbk/EventDetails';
 import { useWithTeams } from '@varantis/ui/sbk/Teams';
 import { Body } from '@varantis/ui/Typography';
-import { useMemo } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { View } from 'react-native';
-import { resolveTeamAbbreviation } from './teamNames';
+import { shortMatchName } from './teamNames';
 
 export interface SlipEvent {
   eventId?: string | null;
@@ -23,8 +23,17 @@ const NO_PROSE = { lastScore: undefined, goalScorers: undefined, sync: undefined
 /** A match that has ended stays on the slip until its markets go. */
 const ENDED = { isLive: false, gameState: 'Final' };
 
-/** The event under a selection: who plays and when, or the score and the state of play. */
-export function EventLine({ eventId, eventName, sportId, competitionName, eventStarted, eventStartTime }: SlipEvent) {
+interface EventLineProps extends SlipEvent {
+  /** Stands at the end of the first line. */
+  children?: ReactNode;
+}
+
+/**
+ * The event under a selection: who plays and when, or the score and below it the state of play. That changes with
+ * every play, and may be as long as the card is wide.
+ */
+export function EventLine(props: EventLineProps) {
+  const { eventId, eventName, sportId, competitionName, eventStarted, eventStartTime, children } = props;
   const details = useMemo(
     () =>
       configureEventDetails({
@@ -47,32 +56,30 @@ export function EventLine({ eventId, eventName, sportId, competitionName, eventS
   const live = useValue(() => details.sync?.get());
   const score$ = useLivescoresSubscription({ id: eventId, sportId, started: eventStarted });
   const hasEnded = useValue(() => score$.get()?.postMatch === true);
-  const name = useWithTeams(() => {
-    const event = eventName ?? '';
-    const teams = getTeamsFromEvent({ name: event });
-    if (teams.length !== 2) return event;
-    const scores = [live?.away?.score, live?.home?.score];
-    const hasScores = scores.every((score) => typeof score === 'string');
-    const sides = teams.map((team, index) => {
-      const side = resolveTeamAbbreviation(team, sportId ?? undefined);
-      return hasScores ? `${side} ${String(scores[index])}` : side;
-    });
-    return sides.join(event.includes(' at ') ? ' at ' : ' vs ');
-  });
+  const name = useWithTeams(() => shortMatchName({ eventName, sportId }, [live?.away?.score, live?.home?.score]));
+  const state = (
+    <EventDetails
+      {...details}
+      {...live}
+      {...NO_PROSE}
+      {...(hasEnded && ENDED)}
+      textSize="body-xs"
+      noWrap
+      className={eventStarted ? 'max-w-full overflow-hidden' : 'shrink-0'}
+    />
+  );
   return (
-    <View className="min-h-4 flex-row flex-wrap items-center gap-x-2xs">
-      <Body size="xs" color="fg-moderate" numberOfLines={1} className="shrink tabular-nums">
-        {name}
-      </Body>
-      <EventDetails
-        {...details}
-        {...live}
-        {...NO_PROSE}
-        {...(hasEnded && ENDED)}
-        textSize="body-xs"
-        noWrap
-        className="shrink-0"
-      />
+    <View>
+      <View className="flex-row gap-2xs">
+        <View className="min-h-4 min-w-0 flex-1 flex-row flex-wrap items-center gap-x-2xs">
+          <Body size="xs" color="fg-moderate" numberOfLines={1} className="shrink tabular-nums">
+            {name}
+          </Body>
+          {eventStarted ? null : state}
+        </View>
+        {children}
+      </View>
+      {eventStarted ? state : null}
     </View>
   );
 }

@@ -16,19 +16,15 @@ import { PriceColumn } from '../selection/PriceColumn';
 import { RemoveButton } from '../selection/RemoveButton';
 import { SwipeToRemove } from '../selection/SwipeToRemove';
 
-function Card({ straight }: { straight: StraightModel }) {
+/** What is bet on, at which price, and what may be applied to the bet. */
+export function StraightHead({ straight }: { straight: StraightModel }) {
   const { selectionId, isSuspended, bettable, selectionType, requestedLine } = straight;
-  const betRef = { betType: 'straight', id: selectionId } as const;
   const name = selectionText(straight);
-  const { isWagerLocked, isWinLocked } = deriveBonusEligibility(straight, 0, 'straight');
-  // A suspension often lasts seconds: the amounts stay open to the player through it.
-  const isClosed = !bettable && !isSuspended;
-  const remove = () => removeSelection(selectionId);
   return (
-    <SwipeToRemove onRemove={remove}>
-      <View className={cx('gap-xs p-sm', isSuspended ? 'bg-status-negative-minimal' : 'bg-bg-layer-one')}>
+    <View className="flex-row gap-xs">
+      <RemoveButton name={name} isUrgent={isSuspended || !bettable} onPress={() => removeSelection(selectionId)} />
+      <View className="min-w-0 flex-1">
         <View className="flex-row gap-xs">
-          <RemoveButton name={name} isUrgent={isSuspended || isClosed} onPress={remove} />
           <View className="min-w-0 flex-1">
             <BuyableLine straight={straight} />
             <MarketLine
@@ -37,36 +33,58 @@ function Card({ straight }: { straight: StraightModel }) {
               selectionType={selectionType}
               onResetAltLine={() => resetAltLine(selectionId)}
             />
-            <EventLine {...straight} />
           </View>
-          <View className="min-w-24 items-end justify-between gap-[2px]">
+          <View className="min-w-18 items-end">
             <PriceColumn
               id={selectionId}
               odds={straight.odds}
               isSuspended={isSuspended}
               cashoutEligible={straight.cashoutEligible}
             />
-            <OffersButton betRef={betRef} bet={straight} betName={name} />
           </View>
         </View>
-        <StandardInputRow
-          bet={betRef}
-          betName={name}
-          wager={{ value: straight.userEnteredWagerString, disabled: isClosed || isWagerLocked }}
-          toWin={{
-            value: straight.userEnteredWinString,
-            disabled: isClosed || isWagerLocked || isWinLocked,
-            ...boostFields(straight),
-          }}
-        />
-        <ErrorMessage message={straight.hasError ? straight.errorMessage : undefined} />
+        <EventLine {...straight}>
+          <View className="min-h-5 min-w-18 items-end">
+            <OffersButton betRef={{ betType: 'straight', id: selectionId }} bet={straight} betName={name} />
+          </View>
+        </EventLine>
       </View>
-    </SwipeToRemove>
+    </View>
+  );
+}
+
+export function StraightStake({ straight }: { straight: StraightModel }) {
+  const { selectionId, isSuspended, bettable } = straight;
+  const { isWagerLocked, isWinLocked } = deriveBonusEligibility(straight, 0, 'straight');
+  // A suspension often lasts seconds: the amounts stay open to the player through it.
+  const isClosed = !bettable && !isSuspended;
+  return (
+    <>
+      <StandardInputRow
+        bet={{ betType: 'straight', id: selectionId }}
+        betName={selectionText(straight)}
+        wager={{ value: straight.userEnteredWagerString, disabled: isClosed || isWagerLocked }}
+        toWin={{
+          value: straight.userEnteredWinString,
+          disabled: isClosed || isWagerLocked || isWinLocked,
+          ...boostFields(straight),
+        }}
+      />
+      <ErrorMessage message={straight.hasError ? straight.errorMessage : undefined} />
+    </>
   );
 }
 
 /** One selection with its stake. For one render after a removal there may be no selection any more. */
 export function StraightsCard({ selectionId }: { selectionId: string }) {
   const straight = useStraight(selectionId);
-  return straight ? <Card straight={straight} /> : null;
+  if (!straight) return null;
+  return (
+    <SwipeToRemove onRemove={() => removeSelection(selectionId)}>
+      <View className={cx('gap-xs p-sm', straight.isSuspended ? 'bg-status-negative-minimal' : 'bg-bg-layer-one')}>
+        <StraightHead straight={straight} />
+        <StraightStake straight={straight} />
+      </View>
+    </SwipeToRemove>
+  );
 }

@@ -1,5 +1,6 @@
 import { playerBonuses$ } from '@varantis/betslip-data/bonuses';
-import { betslipStore$ } from '@varantis/betslip-data/store';
+import { betslipStore$, setCoolOffActive } from '@varantis/betslip-data/store';
+import { welcomeOfferStore$ } from '@varantis/betslip-data/welcomeOffer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { bonusElsewhere, boost, fixture, price, straight } from '../gallery/fixtures';
 import { BetslipNumpadPanel } from '../numpad/BetslipNumpadPanel';
@@ -95,4 +96,17 @@ it('bonuses for other bets stand below those of this one, once each and only to 
   expect(screen.getByText(bonusElsewhere.title)).toBeTruthy();
   expect(screen.queryByText('The Same')).toBeNull();
   expect(screen.getAllByRole('button', { name: /^Apply / })).toHaveLength(1);
+});
+
+it('during a cool-off the slip has nothing on offer', () => {
+  act(() => {
+    betslipStore$.straights.set([{ ...lions, availableBonuses: [boost] }]);
+    welcomeOfferStore$.badgeType.set('applied');
+  });
+  const offers = () => [screen.queryByText('Welcome Offer'), screen.queryByText('Bonuses')].filter(Boolean).length;
+  expect(offers()).toBe(2);
+  act(() => setCoolOffActive(true));
+  expect(offers()).toBe(0);
+  act(() => setCoolOffActive(false));
+  expect(offers()).toBe(2);
 });

@@ -7,6 +7,7 @@ import { TEASER } from '../numpad/target';
 import { ParlaySkeletonList } from '../parlays/ParlayCardSkeleton';
 import { BetPanel } from '../selection/BetPanel';
 import { EmptyPanel } from '../selection/EmptyPanel';
+import { teaserHint } from '../selection/segmentHints';
 import { TeaserCard } from './TeaserCard';
 
 export function TeaserPanel() {
@@ -14,7 +15,7 @@ export function TeaserPanel() {
   const isLoading = useValue(betslipStore$.isBetBuildingLoading);
   if (Platform.OS === 'web') {
     if (!teaser && isLoading) return <ParlaySkeletonList />;
-    if (!teaser?.bettable) return <EmptyPanel text="Add 2+ spread/total selections to create a teaser" />;
+    if (!teaser?.bettable) return <EmptyPanel text={teaserHint()} />;
   }
   if (!teaser) return <EmptyPanel text="No teaser available" />;
   return (

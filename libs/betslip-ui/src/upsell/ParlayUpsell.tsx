@@ -3,6 +3,7 @@ import { type UpsellOffer, useUpsellQuickPicksQuery } from '@varantis/betslip-da
 import { centsToCurrencyString, getOddsString } from '@varantis/betslip-data/math';
 import {
   betslipStore$,
+  coolOffState$,
   requestOpenFullBetslip,
   setFullBetslipSegment,
   type StraightModel,
@@ -89,9 +90,13 @@ function Upsell({ straight, isPill }: { straight: StraightModel; isPill: boolean
   return offer ? <Suggestion offer={offer} onPress={() => accept(offer)} /> : null;
 }
 
-/** Suggests a parlay around a slip's only selection. With more of them the player is building one already. */
+/**
+ * Suggests a parlay around a slip's only selection. With more of them the player is building one already, and
+ * nobody is invited to bet who may not.
+ */
 export function ParlayUpsell({ isPill = false }: { isPill?: boolean }) {
   const [first, second] = useStraightIds();
   const straight = useStraight(first ?? '');
-  return straight?.competitionId && !second ? <Upsell straight={straight} isPill={isPill} /> : null;
+  const isCoolOff = useValue(coolOffState$.isActive);
+  return straight?.competitionId && !second && !isCoolOff ? <Upsell straight={straight} isPill={isPill} /> : null;
 }

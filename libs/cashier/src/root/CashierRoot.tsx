@@ -1,11 +1,10 @@
-import type { ReactNode } from 'react';
 import { PaymentWebView } from '../payment/PaymentWebView';
 import { CashierDrawer } from '../sheet/CashierDrawer';
 
 /** Mounted once beside the navigator, when somebody first wants the cashier. */
-export const CashierRoot = ({ sessionClock }: { sessionClock: ReactNode }) => (
+export const CashierRoot = () => (
   <>
-    <CashierDrawer sessionClock={sessionClock} />
+    <CashierDrawer />
     <PaymentWebView />
   </>
 );

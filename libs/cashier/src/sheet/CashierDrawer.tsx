@@ -1,6 +1,6 @@
 import { linkOpenedTopic, messageBus } from '@varantis/core-data-stream';
 import { Layer } from '@varantis/ui/Layer';
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef } from 'react';
 import { leaveCashier } from '../deposit/leaveCashier';
 import { CashierModalContainer } from '../modals/CashierModalContainer';
 import { FullViewLoader } from '../parts/FullViewLoader';
@@ -37,7 +37,7 @@ function followSheet(isOpen: boolean): void {
 }
 
 /** The cashier with its modals and loader, which show while the sheet is closed too. Mounted once, at the root. */
-export function CashierDrawer({ sessionClock }: { sessionClock?: ReactNode }) {
+export function CashierDrawer() {
   const isOpen = useCashierStore(({ ui }) => ui.isOpen);
   const entryPoint = useCashierStore(({ ui }) => ui.entryPoint);
   const view = useCashierStore(({ ui }) => ui.view);
@@ -55,7 +55,6 @@ export function CashierDrawer({ sessionClock }: { sessionClock?: ReactNode }) {
         onClose={leaveCashier}
         showClose
         header={Header ? <Header /> : null}
-        footer={sessionClock}
         scrollable={!PROVIDER_VIEWS.includes(view)}
         accessibilityLabel={entryPoint === 'WITHDRAWAL' ? 'Withdrawal' : 'Deposit'}
         testID="cashier-drawer"

@@ -1,3 +1,4 @@
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Drawer } from '@varantis/ui/Drawer';
 import type { ReactNode } from 'react';
@@ -10,8 +11,6 @@ export interface CashierSheetWrapperProps {
   showClose?: boolean;
   onClose: () => void;
   header?: ReactNode;
-  /** Stays in sight below what scrolls. */
-  footer?: ReactNode;
   /** For a view that scrolls by itself, such as a page of a provider. */
   scrollable?: boolean;
   accessibilityLabel: string;
@@ -29,6 +28,7 @@ const CLOCK_ROOM = 32;
 export function CashierSheetWrapper(props: CashierSheetWrapperProps) {
   const { open, onOpenChange, showClose, onClose, header, children, ...rest } = props;
   const { height } = useWindowDimensions();
+  const isDesktop = useIsDesktopWeb();
   return (
     <Drawer
       {...rest}
@@ -61,7 +61,7 @@ export function CashierSheetWrapper(props: CashierSheetWrapperProps) {
       disableTap
       preventDrag
       showHandle={false}
-      maxOpenHeight={props.footer ? '97%' : height - 2 * CLOCK_ROOM}
+      maxOpenHeight={isDesktop ? height - 2 * CLOCK_ROOM : '97%'}
     >
       <View className="w-full">{children}</View>
     </Drawer>

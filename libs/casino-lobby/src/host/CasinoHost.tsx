@@ -1,5 +1,6 @@
 import { reportError } from '@varantis/casino-bridge/runner';
 import { type CasinoRegion, useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { opaqueObject } from '@varantis/state';
 import { usePathname } from 'expo-router';
@@ -42,7 +43,8 @@ function GameInfo({ region }: { region: CasinoRegion }) {
   useEffect(handOnLaunches, []);
   // The login, the location's dialog and the game itself open as pages, and have to be seen.
   const path = usePathname();
-  const isCasinoInFront = /^\/casino(\/(category|game|info)(\/|$)|$)/.test(path);
+  const lobby = isCasinoOnly ? '/' : '/casino';
+  const isCasinoInFront = path === lobby || /^\/(casino\/(category|game|info)|category)(\/|$)/.test(path);
   return <GameInfoOverlay store={feature.store} region={region} suspended={!isCasinoInFront} />;
 }
 

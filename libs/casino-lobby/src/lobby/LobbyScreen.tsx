@@ -1,7 +1,8 @@
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { CasinoLoaderTypeEnum, SovrelBackground } from '@varantis/casino-ui/loaders';
 import { PlayGate } from '@varantis/casino-ui/playGate';
-import { tabRootHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
+import { HOME_HEADER, tabRootHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { whenIdle } from '@varantis/platform';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
@@ -76,7 +77,7 @@ const Building = () => (
 
 /** The casino's first page. */
 export function LobbyScreen({ region }: { region: CasinoRegion }) {
-  usePageHeaderConfig(HEADER);
+  usePageHeaderConfig(isCasinoOnly ? HOME_HEADER : HEADER);
   return (
     <PlayGate>
       <Games region={region} />

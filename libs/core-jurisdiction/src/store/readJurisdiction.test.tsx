@@ -29,10 +29,11 @@ test('hooks follow the store and keep their record while its values stay', () =>
   expect(result.current[1]).toBe(effective);
 });
 
-test('the multi-state edition offers its jurisdictions by name, without test codes and those with own apps', () => {
+test('the multi-state edition offers its jurisdictions by name, those with own apps too, without test codes', () => {
   const options = getSortedJurisdictionOptions();
   expect(options.slice(0, 3).map(({ label }) => label)).toEqual(['Alberta', 'Arizona', 'Colorado']);
   const codes = options.map(({ code }) => code);
-  expect(codes).toHaveLength(27);
-  for (const code of ['dge', 'gli', 'rpt-dge', 'rpt-gli', 'ms', 'wa-ov']) expect(codes).not.toContain(code);
+  expect(codes).toHaveLength(29);
+  expect(codes).toEqual(expect.arrayContaining(['ms', 'wa-ov']));
+  for (const code of ['dge', 'gli', 'rpt-dge', 'rpt-gli']) expect(codes).not.toContain(code);
 });

@@ -1,4 +1,4 @@
-import { availableJurisdictions, defaultJurisdiction } from '@varantis/core-buildtime-config';
+import { appOnlyDownloadUrls, availableJurisdictions, defaultJurisdiction } from '@varantis/core-buildtime-config';
 import { useValue } from '@varantis/state';
 import { useMemo } from 'react';
 import { toJurisdictionDisplayName } from '../tables/displayNames';
@@ -50,9 +50,9 @@ export const useIsNationalMode = (): boolean => useValue(jurisdiction$.jurisdict
 
 export const useJurisdictionSource = () => useValue(jurisdictionSource$);
 
-/** What a player may pick from, by name. */
+/** What a player may pick from, by name. Some states lead to an app of their own. */
 export function getSortedJurisdictionOptions(): { code: string; label: string }[] {
-  return availableJurisdictions
+  return [...availableJurisdictions, ...Object.keys(appOnlyDownloadUrls)]
     .map((code) => ({ code, label: toJurisdictionDisplayName(code) }))
     .sort((one, other) => one.label.localeCompare(other.label, 'en'));
 }

@@ -16,6 +16,9 @@ export const isCrossStateActivationEnabled = (code: string | null | undefined): 
 export const getApiUniverse = (code: string): string =>
   `${CANADIAN_JURISDICTIONS.includes(code) ? 'bq-ca-' : 'bq-'}${code}`;
 
+/** And back: "bq-wa-ov" is "wa-ov". */
+export const getUniverseJurisdiction = (universe: string): string => universe.toLowerCase().replace(/^bq-(ca-)?/, '');
+
 /** Unlike the address builders it takes capitals and the "-pam" variants for what they mean. */
 export const isCanadianRegion = (code: string | null | undefined): boolean =>
   CANADIAN_JURISDICTIONS.includes((code ?? '').toLowerCase().replace(/-pam$/, ''));

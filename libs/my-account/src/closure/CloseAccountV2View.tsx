@@ -1,3 +1,4 @@
+import { getBrandWords } from '@varantis/core-buildtime-config';
 import {
   trackAccountClosureCompleted,
   trackAccountClosureCsModalBypassed,
@@ -175,7 +176,7 @@ export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
       <View className="gap-md">
         <OptionSection
           title="Take a break"
-          description="A cool off keeps your account and your money, and lets you rest from betting for as long as you choose."
+          description={`A cool off keeps your account and your money, and lets you rest from ${getBrandWords().gerund} for as long as you choose.`}
         >
           <Button fluid size="lg" type="secondary" text="Take a Cool Off" onPress={openCoolOff} />
         </OptionSection>

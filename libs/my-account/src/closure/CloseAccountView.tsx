@@ -1,3 +1,4 @@
+import { shortBrandName } from '@varantis/core-buildtime-config';
 import {
   trackCloseAccountConfirmed,
   trackCloseAccountError,
@@ -35,7 +36,7 @@ const CloseAccountConfirmModal = ({ isLoading, onConfirm, onDismiss }: ConfirmMo
     }}
     content={{
       title: 'ARE YOU SURE?',
-      body: 'Once your account is closed you will no longer be able to bet with Varantis or open a new account.',
+      body: `Once your account is closed you will no longer be able to bet with ${shortBrandName} or open a new account.`,
       primaryCta: isLoading ? 'Closing...' : 'YES, CLOSE MY ACCOUNT',
       primaryButton: {
         accessibilityLabel: isLoading ? 'Closing your account' : 'Yes, close my account',

@@ -1,4 +1,5 @@
 import { useUser } from '@varantis/core-auth';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { platformNow } from '@varantis/platform';
@@ -52,7 +53,7 @@ export function TransactionHistoryView() {
     <View className="flex-1">
       <Nav
         accessibilityLabel="Transactions"
-        items={TABS.filter(({ id }) => id !== 'Casino' || hasCasino)}
+        items={TABS.filter(({ id }) => (id !== 'Casino' || hasCasino) && !(id === 'Sports' && isCasinoOnly))}
         activateItem={tab}
         onActiveItem={(id) => openTab(String(id))}
         equalWidth

@@ -2,6 +2,7 @@ import type { AccountMenuItem } from '@varantis/account-flow/menu';
 import { getBetting101Url, getHelpTopicUrl, getHelpUrl } from '@varantis/account-flow/support';
 import { openInAppBrowser } from '@varantis/account-flow/links';
 import { isWeb } from '@varantis/core-auth';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { liveChatService } from '@varantis/live-chat';
 import { FeedbackService, feedbackSurveyConfig } from '@varantis/live-chat/feedback';
@@ -51,17 +52,21 @@ const responsibleGaming: AccountMenuItem[] = [
 ];
 
 /** Browsers block a new tab that no press has asked for. */
-const inNewTab = (button: string) =>
-  isWeb() ? { linkPage: { message: 'This opens in a new tab.', button } } : undefined;
+const pressed = (button: string, message = 'This opens in a new tab.') =>
+  isWeb() ? { linkPage: { message, button } } : undefined;
 
 // oxfmt-ignore
 const support: AccountMenuItem[] = [
-  { id: 'live-chat', label: 'Live Chat', ...inNewTab('Start Live Chat'), onPress: () => void liveChatService.open('account-menu') },
-  { id: 'contact-us', label: 'Contact Us', ...inNewTab('Open Contact Page'), onPress: openHelp((code) => getHelpTopicUrl('about-us', code)) },
-  { id: 'feedback', label: 'Give Feedback', ...inNewTab('Open Feedback Form'), onPress: () => void FeedbackService.openFeedbackForm(feedbackSurveyConfig.passiveFeedbackFormId) },
-  { id: 'betting-101', label: 'Betting 101', ...inNewTab('Open Betting 101'), onPress: openHelp(getBetting101Url) },
-  { id: 'help', label: 'Help Center', ...inNewTab('Open Help Center'), onPress: openHelp(getHelpUrl) },
+  { id: 'live-chat', label: 'Live Chat', ...pressed('Start Live Chat', 'Chat with our support team.'), onPress: () => void liveChatService.open('account-menu') },
+  { id: 'contact-us', label: 'Contact Us', ...pressed('Open Contact Page'), onPress: openHelp((code) => getHelpTopicUrl('about-us', code)) },
+  { id: 'feedback', label: 'Give Feedback', ...pressed('Open Feedback Form'), onPress: () => void FeedbackService.openFeedbackForm(feedbackSurveyConfig.passiveFeedbackFormId) },
+  { id: 'betting-101', label: 'Betting 101', ...pressed('Open Betting 101'), onPress: openHelp(getBetting101Url) },
+  { id: 'help', label: 'Help Center', ...pressed('Open Help Center'), onPress: openHelp(getHelpUrl) },
 ];
+
+/** What only a sportsbook needs. */
+const FOR_BETS = ['odds-settings', 'betting-101'];
+const offered = (items: AccountMenuItem[]) => items.filter(({ id }) => !(isCasinoOnly && FOR_BETS.includes(id)));
 
 /** The menu of every edition. What only some of them offer is injected into it, or taken out. */
 export const createDefaultMenuConfig = (): AccountMenuConfig => ({
@@ -74,9 +79,9 @@ export const createDefaultMenuConfig = (): AccountMenuConfig => ({
     },
     { id: 'my-account', label: 'Account Details', children: myAccount },
     { id: 'refer-a-friend', label: 'Refer a Friend', route: ROUTES.PROMOS_REFER.path() },
-    { id: 'preferences', label: 'Preferences', children: preferences },
+    { id: 'preferences', label: 'Preferences', children: offered(preferences) },
     { id: 'responsible-gaming', label: 'Responsible Gaming', children: responsibleGaming },
-    { id: 'support', label: 'Support', children: support },
+    { id: 'support', label: 'Support', children: offered(support) },
     {
       id: 'logout',
       label: 'Log Out',

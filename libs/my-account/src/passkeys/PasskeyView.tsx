@@ -1,3 +1,4 @@
+import { shortBrandName } from '@varantis/core-buildtime-config';
 import { ViewLayout, ViewLoading } from '@varantis/account-flow/views';
 import { useAuthState } from '@varantis/core-auth';
 import {
@@ -154,7 +155,7 @@ export function PasskeyView() {
         {passkeys?.length ? (
           <View className="gap-sm">
             <Body size="md-bold">
-              These are your active passkeys for Varantis and will be used for second-factor authentication.
+              These are your active passkeys for {shortBrandName} and will be used for second-factor authentication.
             </Body>
             {passkeys.map(({ credentialId, label }) => (
               <View key={credentialId} className="flex-row items-center gap-md border-b border-fg-minimal py-sm pr-2xs">

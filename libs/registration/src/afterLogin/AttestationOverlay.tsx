@@ -209,6 +209,11 @@ export function AttestationOverlay() {
         <WindowStep
           footer={
             <>
+              {error ? (
+                <Body size="sm" color="status-negative" role="alert">
+                  {error}
+                </Body>
+              ) : null}
               <Button
                 fluid
                 size="lg"
@@ -248,11 +253,6 @@ export function AttestationOverlay() {
               }}
             />
           ))}
-          {error ? (
-            <Body size="sm" color="status-negative" role="alert">
-              {error}
-            </Body>
-          ) : null}
         </WindowStep>
       )}
     </Overlay>

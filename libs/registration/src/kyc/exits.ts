@@ -9,6 +9,7 @@ import {
   appDownloadLoginLink,
   goToPage,
   isMobileBrowser,
+  leaveSite,
   openPage,
   redirectToWebHome,
   redirectToWebHomeInPlace,
@@ -39,14 +40,14 @@ export function exitToHome(router: ExitRouter): void {
 }
 
 export function exitAfterRegistrationInPlace(router: ExitRouter): void {
-  if (isMobileBrowser()) goToPage(appDownloadLoginLink());
-  else if (isStandAlone()) goToPage(webLoginUrl());
+  if (isStandAlone()) leaveSite(isMobileBrowser() ? appDownloadLoginLink() : webLoginUrl());
+  else if (isMobileBrowser()) goToPage(appDownloadLoginLink());
   else exitToHome(router);
 }
 
 /** Back to where the player was when the success screen came in between. */
 export function exitAfterRegistration(router: ExitRouter): void {
-  if (isStandAlone() && !isMobileBrowser()) return goToPage(webLoginUrl());
+  if (isStandAlone() && !isMobileBrowser()) return leaveSite(webLoginUrl());
   // It opens beside this page, which goes on below like everybody's.
   if (isMobileBrowser()) openPage(appDownloadLoginLink());
   if (isStandAlone()) return;

@@ -1,4 +1,5 @@
 import { getBrand, getSettings } from '@varantis/core-buildtime-config';
+import { authService, authState, AuthStatus } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { openUrl } from '@varantis/platform';
 import { Platform } from 'react-native';
@@ -93,5 +94,23 @@ export function takeLeaving(): boolean {
 
 export const openPage = (url: string): void => void openUrl(url, { browser: 'system' });
 
-export const redirectToWebHomeInPlace = (): void => goToPage(standaloneExitUrl());
-export const redirectToWebHome = (): void => (isMobileBrowser() ? openPage : goToPage)(standaloneExitUrl());
+let isLoggingOut = false;
+
+/**
+ * From the sign-up's own site. The sportsbook's asks for a login of its own, so the session ends here: left behind, it
+ * would open the account to the next person at this computer.
+ */
+export function leaveSite(url: string): void {
+  if (isLoggingOut) return;
+  if (authState.status.peek() !== AuthStatus.AUTHENTICATED) return goToPage(url);
+  isLoggingOut = true;
+  const go = () => {
+    goToPage(url);
+    // Until this page is gone, its guards would lead whoever is logged out elsewhere.
+    setTimeout(() => (isLoggingOut = false), 1000);
+  };
+  authService.logout().then(go, go);
+}
+
+export const redirectToWebHomeInPlace = (): void => leaveSite(standaloneExitUrl());
+export const redirectToWebHome = (): void => (isMobileBrowser() ? openPage : leaveSite)(standaloneExitUrl());

@@ -2,12 +2,17 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 
-/** A pitch at night, in place of an offer's own picture and under it while that loads. */
-const PITCH = `<svg viewBox="0 0 600 150" preserveAspectRatio="xMaxYMid slice"><defs><linearGradient id="offer-night" x2="1" y2="0.3"><stop stop-color="#0b2b24"/><stop offset="1" stop-color="#14624a"/></linearGradient></defs><path fill="url(#offer-night)" d="M0 0h600v150H0z"/><path fill="#fff" fill-opacity="0.08" d="M470 0l-90 150h180L500 0zM540 0l-30 150h90V30z"/><g fill="none" stroke="#fff" stroke-opacity="0.25" stroke-width="4"><circle cx="485" cy="75" r="46"/><path d="M485 0v150M380 150h220"/></g></svg>`;
+/** Lines of a pitch on the brand's colour, in place of an offer's own picture and under it while that loads. */
+const PITCH = `<svg viewBox="0 0 600 150" preserveAspectRatio="xMaxYMid slice"><path fill="#fff" fill-opacity="0.08" d="M470 0l-90 150h180L500 0zM540 0l-30 150h90V30z"/><g fill="none" stroke="#fff" stroke-opacity="0.25" stroke-width="4"><circle cx="485" cy="75" r="46"/><path d="M485 0v150M380 150h220"/></g></svg>`;
 
 /** Fills its parent with an offer's picture: never squeezed, and cut off at its right end first. */
 export const OfferPicture = ({ url }: { url?: string | null }) => (
-  <View style={StyleSheet.absoluteFill} aria-hidden importantForAccessibility="no-hide-descendants">
+  <View
+    className="bg-brand-vrn-pine"
+    style={StyleSheet.absoluteFill}
+    aria-hidden
+    importantForAccessibility="no-hide-descendants"
+  >
     <SvgXml xml={PITCH} width="100%" height="100%" />
     {url ? (
       <Image

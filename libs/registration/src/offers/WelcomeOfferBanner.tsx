@@ -51,14 +51,25 @@ export interface WelcomeOfferBannerProps {
   disablePress?: boolean;
 }
 
-function FullText({ claimed, headline, subHeadline }: { claimed: string; headline: string; subHeadline?: string }) {
+interface TextProps {
+  claimed: string;
+  headline: string;
+  subHeadline?: string;
+  /** Beside the first line: the offer's picture has its subject at the right end. */
+  info: ReactNode;
+}
+
+function FullText({ claimed, headline, subHeadline, info }: TextProps) {
   return (
     <>
-      <View className="mb-2xs max-w-full flex-row items-center gap-2xs rounded-full bg-bg-primary-strong px-xs py-2xs">
-        <Icon name="icon_ui_checkmark" size={10} color="fg-inverse" />
-        <Body size="xs-bold" color="fg-inverse" numberOfLines={1} className="shrink">
-          {claimed}
-        </Body>
+      <View className="mb-2xs max-w-full flex-row items-center gap-xs">
+        <View className="shrink flex-row items-center gap-2xs rounded-full bg-bg-primary-strong px-xs py-2xs">
+          <Icon name="icon_ui_checkmark" size={10} color="fg-inverse" />
+          <Body size="xs-bold" color="fg-inverse" numberOfLines={1} className="shrink">
+            {claimed}
+          </Body>
+        </View>
+        {info}
       </View>
       <Heading size="md-bold" color="fg-global-white" numberOfLines={1}>
         {headline}
@@ -96,22 +107,23 @@ export function WelcomeOfferBanner(props: WelcomeOfferBannerProps) {
     cmsLightModeUrl: home?.homepageBannerBackgroundImageUrl,
   });
 
+  const info = !hideInfoIcon && details?.howItWorksData && (
+    <Icon name="icon_ui_info" size={16} color="fg-global-white" />
+  );
   const content = (
     <>
       <OfferPicture url={url} />
-      <View className={cx('flex-row items-center gap-sm', isDesktop ? 'px-lg' : 'px-md', isSlim ? 'py-xs' : 'py-md')}>
-        <View className="min-w-0 flex-1 items-start">
-          {isSlim ? (
-            <Body size="sm-bold" color="fg-global-white" numberOfLines={1}>
+      <View className={cx('items-start', isDesktop ? 'px-lg' : 'px-md', isSlim ? 'py-xs' : 'py-md')}>
+        {isSlim ? (
+          <View className="max-w-full flex-row items-center gap-xs">
+            <Body size="sm-bold" color="fg-global-white" numberOfLines={1} className="shrink">
               {headline}
             </Body>
-          ) : (
-            <FullText claimed={claimed} headline={headline} subHeadline={home?.homepageBannerSubHeadline} />
-          )}
-        </View>
-        {!hideInfoIcon && details?.howItWorksData ? (
-          <Icon name="icon_ui_info" size={16} color="fg-global-white" />
-        ) : null}
+            {info}
+          </View>
+        ) : (
+          <FullText {...{ claimed, headline, info }} subHeadline={home?.homepageBannerSubHeadline} />
+        )}
       </View>
     </>
   );

@@ -15,7 +15,7 @@ import { VarantisOptInCards } from './VarantisOptInCards';
 
 const BENEFITS = [
   'Earn Reward Credits with every bet',
-  'Spend them on bonus bets, dinners and hotel stays',
+  'Spend them on Bonus Bets, dinners and hotel stays',
   'Move up through the levels the more you play',
 ];
 

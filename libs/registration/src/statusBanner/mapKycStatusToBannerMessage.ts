@@ -1,6 +1,5 @@
-import { brandName } from '@varantis/core-buildtime-config';
+import { getBrandWords, brandName } from '@varantis/core-buildtime-config';
 import type { KycStatus } from '@varantis/core-kyc/store';
-import { getBrandWords } from '../offers/brandWords';
 
 export interface KycBannerMessage {
   heading: string;

@@ -1,7 +1,7 @@
+import { getBrandWords } from '@varantis/core-buildtime-config';
 import { Button } from '@varantis/ui/Button';
 import { useRouter } from 'expo-router';
 import { verificationPath } from '../kyc/kycStatusToRoute';
-import { getBrandWords } from '../offers/brandWords';
 import { useKycGuard } from './useKycGuard';
 import { VerificationNews } from './VerificationNews';
 import { Waiting } from './Waiting';

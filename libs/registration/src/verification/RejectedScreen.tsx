@@ -1,9 +1,9 @@
+import { getBrandWords } from '@varantis/core-buildtime-config';
 import { useLiveChat } from '@varantis/live-chat';
 import { Button } from '@varantis/ui/Button';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { exitAfterRegistration } from '../kyc/exits';
-import { getBrandWords } from '../offers/brandWords';
 import { useKycGuard } from './useKycGuard';
 import { VerificationNews } from './VerificationNews';
 import { Waiting } from './Waiting';

@@ -1,10 +1,10 @@
+import { getBrandWords } from '@varantis/core-buildtime-config';
 import { FTQDCashierEntry } from '@varantis/cashier/firstDeposit';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { welcomeOffer$ } from '../offers/welcomeOfferStore';
-import { getBrandWords } from '../offers/brandWords';
 import { useSuccess } from './useSuccess';
 import { useVerified } from './useVerified';
 import { VerificationNews, VerifiedOnBreak } from './VerificationNews';

@@ -1,4 +1,4 @@
-import { shortBrandName } from '@varantis/core-buildtime-config';
+import { getBrandWords, shortBrandName } from '@varantis/core-buildtime-config';
 import { publicSites } from '@varantis/ui/Disclaimer';
 
 /** The brand in the flow's texts, which name the state or province after it. */
@@ -19,8 +19,8 @@ interface RegionButtons {
   stateButtonText?: string;
 }
 
-const WHAT_IT_DOES =
-  "Self-exclusion keeps you from betting with us for as long as you choose. You can't log in, deposit or bet, and you get no promotions. It can't be shortened or taken back.";
+const { verb, gerund } = getBrandWords();
+const WHAT_IT_DOES = `Self-exclusion keeps you from ${gerund} with us for as long as you choose. You can't log in, deposit or ${verb}, and you get no promotions. It can't be shortened or taken back.`;
 const BEFORE_YOU_START = 'Withdraw your balance first: you need to log in for that.';
 
 export const DEFAULT_REGION_INTRO: RegionIntro = {

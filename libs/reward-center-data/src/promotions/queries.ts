@@ -1,6 +1,7 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { completedDeposits$ } from '@varantis/cashier/store';
 import { parseSessionToken, useAuthState } from '@varantis/core-auth';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { DOMAIN } from '@varantis/core-monitoring';
 import { useMdmPromoMigrationFlag, usePromosOptIn } from '@varantis/feature-flags';
 import { queryClient } from '@varantis/sportsbook-shared';
@@ -31,7 +32,7 @@ const useExternalId = (): string | null => parseSessionToken(useAuthState().sess
 const isOf = (verticals: readonly string[], { vertical, title }: SportsbookPromotion): boolean =>
   verticals.includes(vertical ?? '') || (verticals.includes('faq') && (title ?? '').toLowerCase().includes('faq'));
 
-/** All promotions, or the ones to show of some verticals. All readers share one list in the cache. */
+/** All promotions, or the ones to show of some verticals; none in an app that is a casino alone. All readers share one list in the cache. */
 export function useSportsbookPromotions(verticals?: string | readonly string[]) {
   const { isAuthenticated } = useAuthState();
   const externalId = useExternalId();
@@ -42,7 +43,7 @@ export function useSportsbookPromotions(verticals?: string | readonly string[]) 
   return useQuery({
     // The two services know a promotion by different ids: a list of the other one would open nothing.
     queryKey: [...keys.list(isAuthenticated, externalId), { isV5, sendsPlayerId }],
-    queryFn: () => getAllSportsbookPromotions(sendsPlayerId, isV5),
+    queryFn: async () => (isCasinoOnly ? [] : getAllSportsbookPromotions(sendsPlayerId, isV5)),
     staleTime: FIVE_MINUTES,
     gcTime: FIVE_MINUTES,
     meta: monitored(GROWTH_METRICS.PROMO_PAGE_LOAD),

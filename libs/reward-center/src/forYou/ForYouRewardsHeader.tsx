@@ -1,5 +1,6 @@
 import { useCasinoFlag, useVarantisRewardsFlag } from '@varantis/feature-flags';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
+import { Skeleton } from '@varantis/ui/Skeleton';
 import { View } from 'react-native';
 import { CasinoBonusCashDisplay } from '../bonuses/CasinoBonusCashDisplay';
 import { VarantisRewardsUserInfo } from '../loyalty/MemberInfo';
@@ -8,11 +9,11 @@ import { VarantisRewardsUserInfo } from '../loyalty/MemberInfo';
 export function ForYouRewardsHeader() {
   const hasProgramme = useVarantisRewardsFlag();
   const hasCasino = useCasinoFlag();
-  const { data: account } = useVarantisRewards();
-  if (hasProgramme && account) {
+  const { data: account, isLoading } = useVarantisRewards();
+  if (hasProgramme && (account || isLoading)) {
     return (
       <View className="px-md pt-md">
-        <VarantisRewardsUserInfo />
+        {account ? <VarantisRewardsUserInfo /> : <Skeleton width="100%" height={78} rounded="lg" />}
       </View>
     );
   }

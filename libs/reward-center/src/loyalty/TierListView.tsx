@@ -13,6 +13,7 @@ import { Skeleton } from '@varantis/ui/Skeleton';
 import { TeamColor } from '@varantis/ui/sbk/TeamColor';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useResolveRawColor } from '@varantis/ui/theme';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -31,12 +32,14 @@ function Benefits({ tier, isOwn }: { tier: TierBenefit; isOwn?: boolean }) {
   const { sportsbook_benefits: sports, varantis_benefits: others } = tier;
   return (
     <View className="gap-md">
-      <View className="gap-2xs">
-        <Body size="md-bold">{sports.benefit_section_title}</Body>
-        {sports.bet_benefits.map(({ value, name }) => (
-          <BenefitRow key={name} text={`$${value} ${name}`} isBold={isOwn} />
-        ))}
-      </View>
+      {!isCasinoOnly && (
+        <View className="gap-2xs">
+          <Body size="md-bold">{sports.benefit_section_title}</Body>
+          {sports.bet_benefits.map(({ value, name }) => (
+            <BenefitRow key={name} text={`$${value} ${name}`} isBold={isOwn} />
+          ))}
+        </View>
+      )}
       <View className="gap-2xs">
         <Body size="md-bold">{others.benefit_section_title}</Body>
         {others.benefits.map((benefit) => (

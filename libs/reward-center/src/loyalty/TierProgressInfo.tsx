@@ -1,3 +1,4 @@
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { isCoolingOff$ } from '@varantis/cashier/open';
 import { TIER_COLORS, TIER_ORDER } from '@varantis/global-header';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
@@ -79,7 +80,7 @@ export function TierProgressInfo() {
         nextTierName={nextTier?.tier}
         pendingTierCredits={pending?.tierCreditsPending}
       />
-      {nextTier && incentive && !isCoolingOff && (
+      {nextTier && incentive && !isCoolingOff && !isCasinoOnly && (
         <Body size="md" testID="rewards-tier-incentive-text">
           {'Qualify for a monthly '}
           <Body size="md-bold">{`$${incentive.value} free bet`}</Body>

@@ -5,7 +5,7 @@ import { useRouter, type Href } from 'expo-router';
 import { View } from 'react-native';
 
 const WORDS: Record<string, readonly [icon: string, title: string, text: string]> = {
-  bonuses: ['icon_ui_gift', 'Your bonuses', 'Bonus bets, profit boosts and everything else that is yours to use.'],
+  bonuses: ['icon_ui_gift', 'Your bonuses', 'Bonus Bets, profit boosts and everything else that is yours to use.'],
   'varantis-rewards': [
     'ui_trophy',
     'Your Varantis Rewards',

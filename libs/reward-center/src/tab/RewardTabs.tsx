@@ -41,7 +41,8 @@ export function RewardCenter({ tabs, segment }: { tabs: readonly RewardTab[]; se
 export function RewardTabs({ segment }: { segment: string | undefined }) {
   const games = useSportsbookPromotions('games').data;
   const tabs = rewardTabs({
-    hasGames: Boolean(games?.length),
+    // Until the list is here the tab keeps its place: those behind it must not move under a finger.
+    hasGames: games?.length !== 0,
     hasCasino: useCasinoFlag(),
     hasLoyalty: useVarantisRewardsFlag(),
     hasReferrals: useCustomerReferralFlag(),

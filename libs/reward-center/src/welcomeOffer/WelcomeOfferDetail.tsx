@@ -1,3 +1,4 @@
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { PlayGate } from '@varantis/casino-ui/playGate';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND as background, usePageHeaderConfig } from '@varantis/global-header';
 import { OfferPicture, StepNumber } from '@varantis/registration/offerPicture';
@@ -75,7 +76,7 @@ function Offer() {
           <PageNotice
             icon="icon_ui_gift"
             title="No welcome offer right now"
-            description="It was for your first bet. There is more for you among the promotions."
+            description={`${isCasinoOnly ? '' : 'It was for your first bet. '}There is more for you among the promotions.`}
             action={leave}
           />
         )}

@@ -1,3 +1,4 @@
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { showJurisdictionSelector } from '@varantis/core-jurisdiction';
 import { useLiveChat } from '@varantis/live-chat';
 import { feedbackSurveyConfig, FeedbackService } from '@varantis/live-chat/feedback';
@@ -23,13 +24,13 @@ export function SettingsMenu({ onOpen }: { onOpen: (view: SettingsView) => void 
       <SectionHeading label="Preferences" />
       {/* An edition of one jurisdiction has nothing to pick. */}
       {showJurisdictionSelector && <MenuRow label="Location" onPress={() => onOpen('location')} />}
-      <MenuRow label="Odds Format" onPress={() => onOpen('oddsFormat')} />
+      {!isCasinoOnly && <MenuRow label="Odds Format" onPress={() => onOpen('oddsFormat')} />}
       <MenuRow label="Appearance" onPress={() => onOpen('appearance')} />
       <SectionHeading label="Support" />
       <MenuRow label="Help" onPress={() => void openUrl(help)} />
       <MenuRow label="Live Chat" onPress={() => void openChat('settings')} />
       <MenuRow label="Contact Us" onPress={() => void openUrl(contactUs)} />
-      <MenuRow label="Betting 101" onPress={() => void openUrl(betting101)} />
+      {!isCasinoOnly && <MenuRow label="Betting 101" onPress={() => void openUrl(betting101)} />}
       <MenuRow
         label="Give Feedback"
         onPress={() => void FeedbackService.openFeedbackForm(feedbackSurveyConfig.passiveFeedbackFormId)}

@@ -9,9 +9,9 @@ export interface CompetitionEntry {
   children?: CompetitionEntry[];
 }
 
-/** Always in the Home tab: the menus stand where a relative path has no sport page to lead to. */
+/** Always in the tab of the menu, which the desktop's side bar shows beside every page. */
 export const sportPagePath = (sportId: string, competitionId = '') =>
-  ROUTES.SPORT.path(encodeURIComponent(sportId), ROUTES.HOME.name, encodeURIComponent(competitionId));
+  ROUTES.SPORT.path(encodeURIComponent(sportId), ROUTES.ALL_SPORTS.name, encodeURIComponent(competitionId));
 
 /** A sport's collections, or its competitions. One that belongs to no collection is always listed by itself. */
 export function menuEntriesOf({ sportId, groupedCompetitionsView, competitionGroups }: SportsMenuItem) {

@@ -10,6 +10,7 @@ import { fetchedOnUse } from '../shell/fetchedOnUse';
 import { CompetitionListSkeleton } from './cards';
 import { FlashCompetitionList } from './FlashCompetitionList';
 import type { ListFrame } from './ListFrame';
+import { useKeptPlaces } from './keepPlaces';
 import { getActiveCompetitions, shouldUseFlashList } from './listRules';
 import { FlashCompetitionListProvider, useListState } from './listState';
 import { MarketsNotAvailable } from './MarketsNotAvailable';
@@ -63,12 +64,13 @@ const NOTHING_TO_LIST = (
 /** The whole scrolling body of a sport, competition, live or boosts page. */
 export function CompetitionList(props: CompetitionListProps) {
   const { competitions: given, section, isLoading, pageTrackingDetails, isTournament = false } = props;
-  const competitions = useMemo(() => (isLoading ? [] : getActiveCompetitions(given)), [given, isLoading]);
+  const tabKey = `${props.tabId}-${props.secondaryTab}`;
+  const active = useMemo(() => (isLoading ? [] : getActiveCompetitions(given)), [given, isLoading]);
+  const competitions = useKeptPlaces(active, { tabKey, isReplaced: !given || Boolean(isLoading || props.refreshing) });
   const isFlashListEnabled = useFlag('ff_flashListCompetition').value && sportsbookConfig.enableFlashListCompetition;
   const isFlashListV2Enabled = useFlag('ff_flashListCompetitionV2').value;
   const isVirtualised = shouldUseFlashList({ section, competitions, isFlashListEnabled, isFlashListV2Enabled });
 
-  const tabKey = `${props.tabId}-${props.secondaryTab}`;
   const { openIds, groups, actions } = useListState(competitions, tabKey, initiallyOpenCount(section, isVirtualised));
   const context = useMemo(
     () => ({ ...actions, pageTrackingDetails, isTournament }),

@@ -11,6 +11,7 @@ import { useValue } from '@varantis/state';
 import { VUITheme, type ThemeKey } from '@varantis/ui/theme';
 import { useMemo, useState } from 'react';
 
+import { closeGroup } from '../groups/closeGroup';
 import { MarketGroupComponent } from '../groups/MarketGroupList';
 import { useMicrobettingMarketGroupSubscription } from '../groups/streamingGroups';
 import { usePriceDisplayFormatter } from '../groups/usePriceDisplayFormatter';
@@ -24,9 +25,14 @@ type Event = MarketGroupInput['event'] & Pick<SportEvent, 'secondaryMarketGroups
  */
 export function useContextualMarketStream(topic?: string, event?: Event): MarketGroupProps | undefined {
   const pushed = useValue(useMicrobettingMarketGroupSubscription(topic, event));
-  const group =
+  const current =
     pushed ?? event?.secondaryMarketGroups?.find((own) => topic && own.streamingTopic === topic && own.markets?.length);
   const { oddsFormat } = usePriceDisplayFormatter();
+  const isOffered = Boolean(current?.markets?.length);
+  const [last, setLast] = useState({ topic, group: current });
+  if (last.topic !== topic || (isOffered && last.group !== current)) setLast({ topic, group: current });
+  // After the last play the stream sends a group without markets.
+  const group = isOffered ? current : last.group;
   const [first, setFirst] = useState({ topic, group });
   if (first.topic !== topic || (!first.group && group)) setFirst({ topic, group });
   const display = (first.group ?? group)?.contextDisplay;
@@ -40,13 +46,14 @@ export function useContextualMarketStream(topic?: string, event?: Event): Market
       initiallyOpen: !!display?.expandMarkets,
     });
     const markets = template.markets.map((market) => ({ ...market, variant: 'condensed' as const }));
-    return {
+    const shown: MarketGroupProps = {
       ...built,
       marketTemplateProps: { ...template, markets, mode: 'dark' },
       // Or the group would subscribe a second time.
       streamingTemplateProps: undefined,
     };
-  }, [group, event, oddsFormat, display]);
+    return isOffered ? shown : closeGroup(shown, false);
+  }, [group, isOffered, event, oddsFormat, display]);
 }
 
 interface Props {

@@ -192,7 +192,7 @@ export function EditQuickPickSheet({ state, dispatch, original, place }: EditQui
             shownLeg ? (
               <DraftStatus editing={editing} price={price} />
             ) : (
-              <Odds label={`${legs.length} Leg Parlay`} price={price} was={priceText(original.priceDto)} />
+              <Odds label={`${legs.length}-Leg Parlay`} price={price} was={priceText(original.priceDto)} />
             )
           }
         >

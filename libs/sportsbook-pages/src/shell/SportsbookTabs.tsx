@@ -61,7 +61,8 @@ export function SportsbookTabs({
         tabBarInactiveTintColor: colors.inactive,
         tabBarLabelPosition: 'below-icon',
         tabBarAllowFontScaling: false,
-        tabBarLabelStyle: { fontFamily: 'RobotoCondensedSemiBold', fontSize: 12 },
+        // With six tabs the smallest phones need a tab's own padding for its label.
+        tabBarLabelStyle: { fontFamily: 'RobotoCondensedSemiBold', fontSize: 12, marginHorizontal: -5, maxWidth: 64 },
         tabBarStyle: {
           backgroundColor: 'transparent',
           borderTopColor: colors.fgMinimal,

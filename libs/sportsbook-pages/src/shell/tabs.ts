@@ -14,7 +14,7 @@ export interface TabEntry {
 export const tabs: readonly TabEntry[] = [
   { name: '(home)', href: '/(home)', path: '/', label: 'Home', icon: 'ui_home', testID: 'tab-home' },
   { name: '(inplay)', href: '/(inplay)', path: '/inplay', label: 'Live', icon: 'ui_live', testID: 'tab-live' },
-  { name: 'all-sports', href: '/all-sports', path: '/all-sports', label: 'All Sports', icon: 'ui_all_sports', testID: 'tab-all-sports' },
+  { name: '(sports)', href: '/all-sports', path: '/all-sports', label: 'All Sports', icon: 'ui_all_sports', testID: 'tab-all-sports' },
   { name: 'casino', href: '/casino', path: '/casino', label: 'Casino', icon: 'ui_casino', testID: 'tab-casino' },
   { name: '(my-bets)', href: '/(my-bets)', path: '/my-bets', label: 'Bets', icon: 'ui_my_bets', testID: 'tab-bets' },
   { name: 'promos', href: '/promos', path: '/promos', label: 'Rewards', icon: 'ui_promotions', testID: 'tab-rewards' },

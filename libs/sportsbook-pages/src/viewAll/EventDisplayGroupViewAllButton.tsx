@@ -21,7 +21,7 @@ export const EventDisplayGroupViewAllButton = memo(function EventDisplayGroupVie
   return (
     <View testID="event-display-group-view-all-button">
       <Button type="secondary" size="sm" fluid accessibilityLabel={label} onPress={() => props.onClick()}>
-        <View className="min-w-0 shrink flex-row items-center gap-xs px-md">
+        <View className="min-w-0 shrink flex-row items-center gap-xs px-7">
           <Icon name={props.iconId || buildVuiCompetitionSportIconName(props.sportId, name)} size={16} decorative />
           <Heading size="md-bold" color="fg-primary" tag="span" numberOfLines={1} className="shrink">
             {label}

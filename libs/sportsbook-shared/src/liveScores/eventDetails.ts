@@ -6,6 +6,8 @@ import { configureCompetitors, inListedOrder, type LiveCompetitor, plainScore } 
 import { getPeriodValue, type LiveEventData, type Maybe } from './liveEventData';
 
 export const FINAL = 'Final';
+/** Laid over the details of a match that was fetched while it was in play. */
+export const MATCH_OVER = { isLive: false, gameState: FINAL, hasSGP: false, hasLivestream: false };
 
 export interface LiveEvent {
   id?: Maybe<string>;

@@ -33,6 +33,7 @@ export {
   configureLiveEventDetails,
   getLiveEventMetadata,
   mapToEventDetails,
+  MATCH_OVER,
 } from './eventDetails';
 export type { LiveEventDetails, LiveEventMetadata, LiveScoreSnapshot } from './eventDetails';
 export { getPeriodValue, LiveEventDataSchema, parseLiveEventData } from './liveEventData';

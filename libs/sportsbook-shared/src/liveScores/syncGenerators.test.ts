@@ -39,17 +39,18 @@ it('subscribes only while it is observed', async () => {
   expect(followed.size).toBe(0);
 });
 
-it('tells of changes only, keeps its value over a malformed message and empties at the end', async () => {
+it('tells of changes only, keeps its value over a malformed message and says when the match is over', async () => {
   const sync$ = livescoresSyncGenerator(event, ['Summit', 'Harbor'])!;
   const seen: string[] = [];
   const stop = observe(() => {
-    const { away, home } = sync$.get();
-    seen.push(`${away?.score}:${home?.score}`);
+    const { away, home, gameState } = sync$.get();
+    seen.push(`${gameState} ${away?.score}:${home?.score}`);
   });
   await settle();
   const messages = [{ ...scored(0), period: 0 }, scored(58), scored(58), scored({}), scored(60)];
   for (const message of [...messages, { ...scored(60), postMatch: true }, null]) push('?livescores/e1', message);
-  expect(seen).toEqual(['undefined:undefined', '61:58', '61:60', 'undefined:undefined']);
+  const nothing = 'undefined undefined:undefined';
+  expect(seen).toEqual([nothing, 'Q3 61:58', 'Q3 61:60', 'Final 61:60', nothing]);
   stop();
 });
 

@@ -8,7 +8,7 @@ import {
   streamValue,
 } from '@varantis/core-data-stream/sportsbook';
 import type { Observable } from '@varantis/state';
-import { configureLiveEventDetails, type LiveEvent, type LiveScoreSnapshot } from './eventDetails';
+import { configureLiveEventDetails, type LiveEvent, type LiveScoreSnapshot, MATCH_OVER } from './eventDetails';
 import { type Maybe, parseLiveEventData } from './liveEventData';
 
 export interface PlayerStatSnapshot {
@@ -64,7 +64,7 @@ function snapshotsOf<Snapshot extends object>({ topic, variant = '', build, logg
   });
 }
 
-/** The `sync` of an event's details: empty before and after the match. `teams` are in the order shown. */
+/** The `sync` of an event's details: empty before the match. `teams` are in the order shown. */
 export function livescoresSyncGenerator(
   event: Maybe<LiveEvent>,
   teams: readonly string[] = [],
@@ -76,12 +76,13 @@ export function livescoresSyncGenerator(
     variant: [competitorsOnly, ...teams].join(),
     build: (message) => {
       if (message == null) return {};
-      const details = configureLiveEventDetails({ event, teams, liveEventData: parseLiveEventData(message) });
-      if (!details.isLive) return {};
+      const record = parseLiveEventData(message);
+      const details = configureLiveEventDetails({ event, teams, liveEventData: record });
+      if (!details.isLive && !record?.postMatch) return {};
       // Sides without a team would lie over the names that the page came with.
       const { home, away, ...state } = details;
       const sides = home?.team && away?.team ? { home, away } : {};
-      return competitorsOnly ? sides : { ...state, ...sides };
+      return competitorsOnly ? sides : { ...(details.isLive ? state : MATCH_OVER), ...sides };
     },
     logged: {
       generator: 'livescoresSyncGenerator',

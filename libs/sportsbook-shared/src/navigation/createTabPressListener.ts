@@ -31,7 +31,7 @@ export function createTabPressListener(tabRouteName: string, rootHref: string) {
         event.preventDefault();
         // Aimed at this stack: a screen on top may hold a stack of its own, which would take it.
         navigation.dispatch({ type: 'POP_TO_TOP', target: stack.key });
-      } else if (stack.routes[0]?.name !== INITIAL_ROUTE_NAME) {
+      } else if (!stack.routes[0]?.name.endsWith(INITIAL_ROUTE_NAME)) {
         event.preventDefault();
         router.replace(rootHref as Href);
       }

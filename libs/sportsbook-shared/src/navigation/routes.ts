@@ -15,7 +15,7 @@ export const ROUTES = {
   HOME: { name: '(home)', path: homePath, title: 'Home', activeTab: ActiveTab.HOME },
   INPLAY: { name: '(inplay)', path: () => '/(inplay)', title: 'Live', activeTab: ActiveTab.IN_PLAY },
   ALL_SPORTS: {
-    name: 'all-sports',
+    name: '(sports)',
     path: () => '/all-sports',
     title: 'All Sports',
     activeTab: ActiveTab.ALL_SPORTS,

@@ -16,12 +16,14 @@ import { useIsDesktopWeb } from '../page/useIsDesktopWeb';
 import { convertEach } from '../queries/convertEach';
 import { personalisationHeaders, useIsPersonalised } from '../queries/personalisation';
 import { expectShape, getJson, useSportsbookQuery } from '../queries/sportsbookQuery';
+import { useLiveCountQuery } from '../sportsMenu/sportsMenuQueries';
 import { trackQuickLinksClick } from '../tracking';
 import { openExternalUrl } from './openExternalUrl';
 import { transformQuickLinkProps } from './quickLinkItems';
 import {
   filterInvalidQuickLinks,
   getQuickLinkRedirectPath,
+  InternalQuickLinkPaths,
   QuickLinksType,
   rewriteFreeToPlayLinks,
   type QuickLinkSwitches,
@@ -67,6 +69,7 @@ export function useQuickLinksQuery(jurisdictionOverride: string | null) {
   const jurisdictionCode = jurisdictionOverride ?? effective.jurisdictionCode;
   const isPersonalised = useIsPersonalised();
   const switches = useSwitches();
+  const liveCount = useLiveCountQuery(jurisdictionCode).data;
   const router = useRouter();
 
   const select = useCallback(
@@ -84,9 +87,17 @@ export function useQuickLinksQuery(jurisdictionOverride: string | null) {
         if (link.type === QuickLinksType.EXTERNAL) openExternalUrl(target, { context: 'QuickLinks' });
         else if (target) router.navigate(target as Href);
       };
-      return rewriteFreeToPlayLinks(links).filter(filterInvalidQuickLinks(switches)).map(transformQuickLinkProps(open));
+      // The tab bar shows the same number below.
+      const withCount = (link: QuickLink) =>
+        link.path === InternalQuickLinkPaths.LIVE && liveCount !== undefined
+          ? { ...link, badge: liveCount ? String(liveCount) : undefined }
+          : link;
+      return rewriteFreeToPlayLinks(links)
+        .filter(filterInvalidQuickLinks(switches))
+        .map(withCount)
+        .map(transformQuickLinkProps(open));
     },
-    [switches, isPersonalised, router],
+    [switches, liveCount, isPersonalised, router],
   );
 
   return useSportsbookQuery({ ...quickLinksOptions(jurisdictionCode, isPersonalised), select });

@@ -1,4 +1,4 @@
-import { toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
+import { getUniverseJurisdiction, toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
 
 import type { GlobalBetStats } from '../records/bet';
 import { SPECIAL_UNIVERSES } from './GlobalBetsPaginationService';
@@ -17,7 +17,7 @@ const RETAIL_LABEL = 'Retail Sportsbook Bets';
 
 /** "bq-ms" is "Mississippi". */
 export const universeToLabel = (universe: string): string =>
-  toJurisdictionDisplayName((universe.split('-').at(-1) ?? '').toLowerCase());
+  toJurisdictionDisplayName(getUniverseJurisdiction(universe));
 
 export function parseRegions(
   statistics: GlobalBetStats | null | undefined,

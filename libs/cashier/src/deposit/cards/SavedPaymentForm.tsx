@@ -9,6 +9,9 @@ import { useSubmitDeposit } from '../submit/useSubmitDeposit';
 import { CvvInput, getCvvLength } from './CvvInput';
 import { ZipInput } from './ZipInput';
 
+/** A saved card keeps the country of its bills, wherever its player plays now. */
+const isCanadianCode = (code: string | null | undefined) => /[a-z]/i.test(code ?? '');
+
 /** A card or an account that the player has used before. */
 export function SavedPaymentForm() {
   const method = useCashierStore(({ transaction }) => transaction.selectedMethod);
@@ -63,6 +66,7 @@ export function SavedPaymentForm() {
               <View className="flex-[3]">
                 <ZipInput
                   value={zip.value}
+                  isCanadian={isCanadianCode(method.playerZip)}
                   onChange={(value, isComplete) => setZip({ value, isComplete })}
                   testID="saved-zip-input"
                 />

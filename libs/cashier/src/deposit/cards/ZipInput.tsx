@@ -1,3 +1,4 @@
+import { formatCaPostal } from '@varantis/account-flow';
 import { toAsciiDigits } from '@varantis/platform';
 import { Body } from '@varantis/ui/Body';
 import { Input } from '@varantis/ui/Input';
@@ -25,9 +26,6 @@ const CODES = {
   },
 } as const;
 
-/** "A1A 1A1", as Canadians write it. */
-const spaced = (code: string) => (code.length > 3 ? `${code.slice(0, 3)} ${code.slice(3)}` : code);
-
 /** The postal code of the address that the card's bill goes to. */
 export function ZipInput(props: CardDetailInputProps & { isCanadian?: boolean }) {
   const { value, onChange, onBlur, isCanadian = false, error, testID } = props;
@@ -45,7 +43,7 @@ export function ZipInput(props: CardDetailInputProps & { isCanadian?: boolean })
       </Body>
       <Input
         accessibilityLabel={label}
-        value={isCanadian ? spaced(value) : value}
+        value={isCanadian ? formatCaPostal(value) : value}
         placeholder={placeholder}
         placeholderColor={palette.placeholder}
         keyboardType={keyboard}

@@ -1,3 +1,4 @@
+import { shortBrandName } from '@varantis/core-buildtime-config';
 import { getHelpTopicUrl, getResponsibleGamingUrl } from '@varantis/account-flow';
 import { useAuthState } from '@varantis/core-auth';
 import { openSupportLink } from '@varantis/core-deeplinking';
@@ -108,7 +109,7 @@ export const ProhibitedOverlay = () => (
     location={Locations.PROHIBITED}
     paragraphs={[
       "You're currently on a restricted list in your state, so we can't give you access at this time.",
-      "This is usually determined by your state's gaming authority — not by Varantis.",
+      `This is usually determined by your state's gaming authority — not by ${shortBrandName}.`,
     ]}
     help={REVIEW_TERMS}
     helpPage={(code) => getHelpTopicUrl('my-account', code)}

@@ -1,5 +1,5 @@
 import { formatFullDate } from '@varantis/account-flow/format';
-import { getBrand } from '@varantis/core-buildtime-config';
+import { getBrand, getBrandWords } from '@varantis/core-buildtime-config';
 import { LiveChatLink } from '@varantis/live-chat';
 import { Button } from '@varantis/ui/Button';
 import { Body } from '@varantis/ui/Typography';
@@ -21,7 +21,7 @@ export function ActiveCoolOff({ endDate, onClose, onExtend }: ActiveCoolOffProps
     <View className="gap-md">
       <Body size="md-bold">You are currently within a Cool Off period.</Body>
       <Body>
-        {`You are not able to bet, deposit or make changes to your ${getCoolOffBrandLabel()} until this Cool Off period has ended${end ? ` on ${end}` : ''}.`}
+        {`You are not able to ${getBrandWords().verb}, deposit or make changes to your ${getCoolOffBrandLabel()} until this Cool Off period has ended${end ? ` on ${end}` : ''}.`}
       </Body>
       <Body>You can still withdraw funds within this period via My Account.</Body>
       <Body>

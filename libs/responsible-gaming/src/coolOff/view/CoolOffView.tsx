@@ -1,3 +1,4 @@
+import { getBrandWords } from '@varantis/core-buildtime-config';
 import { formatFullDate } from '@varantis/account-flow/format';
 import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
@@ -126,8 +127,8 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
             {`${daysLabel(days)}, until ${formatFullDate(new Date(from + days * DAY_MS).toISOString())}.`}
           </Body>
           <Body className="mt-sm">
-            You will not be able to bet, deposit or make changes to your account until then, and you can't end the Cool
-            Off early.
+            You will not be able to {getBrandWords().verb}, deposit or make changes to your account until then, and you
+            can't end the Cool Off early.
           </Body>
           <View className="mt-lg gap-sm">
             <Button
@@ -169,7 +170,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
             className="mb-md"
             status="info"
             title="Your Cool Off period has ended"
-            description="You can bet and deposit again, or take another break."
+            description={`You can ${getBrandWords().verb} and deposit again, or take another break.`}
             primaryCta={{
               text: 'OK',
               loading: putAway.isPending,
@@ -179,12 +180,12 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
           />
         )}
         <Heading size="md-bold" role="heading">
-          {isExtending ? 'How many more days?' : 'Take a break from betting'}
+          {isExtending ? 'How many more days?' : `Take a break from ${getBrandWords().gerund}`}
         </Heading>
         <Body className="mb-md mt-sm">
           {isExtending
             ? 'They are added to the end of your Cool Off.'
-            : "During a Cool Off you can't bet, deposit or make changes to your account. You can still withdraw funds."}
+            : `During a Cool Off you can't ${getBrandWords().verb}, deposit or make changes to your account. You can still withdraw funds.`}
         </Body>
         <CoolOffChoice
           days={days}

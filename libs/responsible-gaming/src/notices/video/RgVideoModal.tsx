@@ -1,4 +1,4 @@
-import { isCasinoOnly } from '@varantis/core-buildtime-config';
+import { isCasinoOnly, shortBrandName } from '@varantis/core-buildtime-config';
 import { isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Button } from '@varantis/ui/Button';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
@@ -119,7 +119,7 @@ export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => v
         {'Have you set your\nGaming Limits?'}
       </Heading>
       <Body className="text-center">
-        {'To continue using the Varantis application you are required to watch a '}
+        {`To continue using the ${shortBrandName} application you are required to watch a `}
         <Body size="md-bold">Responsible Gaming</Body>
         {' video'}
       </Body>
@@ -146,7 +146,7 @@ export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => v
         <Body size="sm">
           {'Use limits to '}
           <Body size="sm-bold">control</Body>
-          {` your depositing and gaming activity with Varantis ${isCasinoOnly ? 'Casino' : 'Sportsbook'}${state}.`}
+          {` your depositing and gaming activity with ${shortBrandName} ${isCasinoOnly ? 'Casino' : 'Sportsbook'}${state}.`}
         </Body>
         <Body size="sm">
           {'Limits can be set '}

@@ -22,7 +22,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WayToStake } from '../desktop/WayToStake';
-import { SessionTimerFooterWrapper } from '../SessionTimerFooterWrapper';
 import { BETSLIP_ID } from '../skipTargets';
 import type { SportsbookLayout } from '../useSportsbookLayout';
 import { useBetslipPlayer } from './useBetslipPlayer';
@@ -87,12 +86,7 @@ export function BetslipSurface({ layout }: { layout: SportsbookLayout }) {
       </View>
       {/* A desktop's browser has this layout too, once its text is enlarged. */}
       {Platform.OS === 'web' && open && <WayToStake />}
-      <FullBetslipOverlay
-        {...host}
-        visible={isFullOpen && isInTabs}
-        onDismiss={() => setIsFullOpen(false)}
-        sessionClock={<SessionTimerFooterWrapper />}
-      />
+      <FullBetslipOverlay {...host} visible={isFullOpen && isInTabs} onDismiss={() => setIsFullOpen(false)} />
       <BetPlacementSheet onViewOpenBets={viewOpenBets} />
       <PlacementErrorModal onViewOpenBets={viewOpenBets} />
       <MaxSelectionsAlert />

@@ -18,10 +18,10 @@ const entriesOf = (groupedCompetitionsView: boolean) =>
 
 it('lists the competitions by collection, then the whole sport, with paths that work from any page', () => {
   expect(entriesOf(false).map(({ displayName, path }) => [displayName, path])).toEqual([
-    ['Crown League', '/(home)/sport/football?competitionId=1'],
-    ['Crown Cup', '/(home)/sport/football?competitionId=3%264'],
-    ['Friendlies', '/(home)/sport/football?competitionId=2'],
-    ['All Soccer', '/(home)/sport/football'],
+    ['Crown League', '/(sports)/sport/football?competitionId=1'],
+    ['Crown Cup', '/(sports)/sport/football?competitionId=3%264'],
+    ['Friendlies', '/(sports)/sport/football?competitionId=2'],
+    ['All Soccer', '/(sports)/sport/football'],
   ]);
 });
 

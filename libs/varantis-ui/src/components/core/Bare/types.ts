@@ -10,7 +10,7 @@ interface BareProps {
 export interface BareViewProps extends BareProps, Pick<ViewProps, 'aria-hidden' | 'aria-label' | 'tabIndex'> {
   role?: 'group';
   /** Only what a browser reads the same way. */
-  style?: Pick<ViewStyle, 'gap' | 'maxWidth' | 'marginLeft' | 'marginRight'>;
+  style?: Pick<ViewStyle, 'gap' | 'maxWidth' | 'marginLeft' | 'marginRight' | 'paddingLeft' | 'paddingRight'>;
 }
 
 export interface BareTextProps extends BareProps {

@@ -33,7 +33,7 @@ export const ButtonStyles = tv({
     vui__button_wrapper:
       'flex flex-col h-auto rounded-full border self-start relative items-center justify-center cursor-pointer overflow-visible',
     vui__button_inner: 'flex flex-row gap-2 w-full items-center flex-1',
-    vui__button_content: 'flex items-center',
+    vui__button_content: 'flex min-w-0 shrink items-center',
     vui__button_text_wrapper: 'flex flex-col',
     vui__button_text: 'h-auto shrink overflow-visible',
     vui__button_description: 'relative w-full h-auto mx-auto text-center',

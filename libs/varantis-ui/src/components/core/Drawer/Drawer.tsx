@@ -1,11 +1,13 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { createContext, use, useRef, useState, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { cx } from '../../../styling/cx';
 import { ownLayer } from '../Gesture/ownLayer';
 import { SheetScroll } from '../Gesture/SheetScroll';
+import { DESKTOP_DIALOG } from '../Overlay/panelSize';
 import { Layer } from '../Layer/Layer';
+import { SheetFoot } from '../Layer/SheetFoot';
 import { DrawerBackdrop } from './DrawerBackdrop';
 import { DrawerFooter } from './DrawerFooter';
 import { DrawerHandle } from './DrawerHandle';
@@ -43,6 +45,11 @@ function AboveKeyboard({ enabled, children }: { enabled: boolean; children: Reac
   );
 }
 
+const DrawerSpace = createContext(Infinity);
+
+/** The height that a drawer's content can have before it scrolls, for content that rather leaves something out. */
+export const useDrawerSpace = () => use(DrawerSpace);
+
 /**
  * With `open` it is a sheet above every screen; without it, a panel in its place that rests at its
  * "closed" strip and leaves the rest of the screen to the player.
@@ -50,6 +57,7 @@ function AboveKeyboard({ enabled, children }: { enabled: boolean; children: Reac
 export function Drawer(props: DrawerProps) {
   const drawer = useDrawer(props);
   const { isControlled, floats } = drawer;
+  const foot = use(SheetFoot);
   const {
     showBackdrop = isControlled,
     closeOnBackdropPress = true,
@@ -74,7 +82,7 @@ export function Drawer(props: DrawerProps) {
           </Animated.View>
         ) : null}
         <GestureDetector gesture={drawer.gesture}>
-          <Animated.View style={[frame.panel, ownLayer.moving, drawer.panelStyle]}>
+          <Animated.View style={[frame.panel, floats && frame.dialog, ownLayer.moving, drawer.panelStyle]}>
             <View
               className={cx(styles.panel(), props.className)}
               id={props.id}
@@ -109,7 +117,7 @@ export function Drawer(props: DrawerProps) {
                 </DrawerOwnScroll>
               ) : (
                 <SheetScroll content={drawer.content} onContentHeight={(height) => drawer.measure('content', height)}>
-                  {props.children}
+                  <DrawerSpace value={drawer.contentSpace}>{props.children}</DrawerSpace>
                 </SheetScroll>
               )}
               <View
@@ -117,6 +125,7 @@ export function Drawer(props: DrawerProps) {
                 onLayout={(event) => drawer.measure('footer', heightOf(event))}
               >
                 <DrawerFooter showDivider={props.footerDivider}>{props.footer}</DrawerFooter>
+                {isControlled && !floats ? foot : null}
               </View>
             </View>
           </Animated.View>
@@ -136,6 +145,7 @@ export function Drawer(props: DrawerProps) {
 
 const frame = StyleSheet.create({
   panel: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', maxWidth: 640, marginHorizontal: 'auto' },
+  dialog: { maxWidth: DESKTOP_DIALOG },
   footer: { marginTop: 'auto' },
   fill: { flex: 1 },
 });

@@ -1,4 +1,4 @@
-export { Drawer } from './Drawer';
+export { Drawer, useDrawerSpace } from './Drawer';
 export { DrawerBackdrop } from './DrawerBackdrop';
 export { DrawerFooter } from './DrawerFooter';
 export { DrawerHandle } from './DrawerHandle';

@@ -85,14 +85,13 @@ export function useDrawerMotion(input: MotionInput) {
   const panelStyle = useAnimatedStyle(() => {
     const top = translateY.get();
     const openTop = openTY.get();
-    // On the same way from the window's edge it comes as much higher as leaves half of the free space below it.
-    const lift =
-      floats && openTop < windowHeight ? (openTop / 2) * ((windowHeight - top) / (windowHeight - openTop)) : 0;
-    return {
-      transform: [{ translateY: top - lift }],
-      // Above its open stop the drawer grows, so that its footer stays in sight; below, it slides.
-      height: Math.max(0, windowHeight - Math.min(top, openTop)),
-    };
+    // Above its open stop the drawer grows, so that its footer stays in sight; below, it slides.
+    const highest = Math.min(top, openTop);
+    const height = Math.max(0, windowHeight - highest);
+    if (!floats) return { opacity: 1, transform: [{ translateY: top }], height };
+    // In the middle of a window there is no edge to come from: it fades in, as dialogs do.
+    const shown = openTop < windowHeight ? Math.min(1, (windowHeight - top) / (windowHeight - openTop)) : 0;
+    return { opacity: shown, transform: [{ translateY: highest / 2 + 24 * (1 - shown) }], height };
   });
   const safeTopStyle = useAnimatedStyle(() => ({ height: Math.max(0, topInset - translateY.get()) }));
   const backdropStyle = useAnimatedStyle(() => {

@@ -86,7 +86,7 @@ describe('the bar', () => {
   const items = [
     { id: 'a', label: 'First' },
     { id: 'b', label: 'Second', onClick: jest.fn() },
-    { id: 'c', label: 'Third', disabled: true },
+    { id: 'c', label: 'Third', disabled: true, onDisabledPress: jest.fn() },
   ];
 
   test('reports the chosen item once and follows its owner', () => {
@@ -99,6 +99,7 @@ describe('the bar', () => {
     fireEvent.press(screen.getByText('Third'));
     expect(onActiveItem.mock.calls).toEqual([['b']]);
     expect(items[1]?.onClick).toHaveBeenCalledTimes(2);
+    expect(items[2]?.onDisabledPress).toHaveBeenCalledTimes(1);
     rerender(<Nav ref={ref} items={items} onActiveItem={onActiveItem} activateItem="c" />);
     expect(ref.current?.getActive()).toBe('c');
     expect(onActiveItem).toHaveBeenCalledTimes(1);

@@ -116,6 +116,7 @@ export function NavItemDefault(props: NavItemProps) {
       pressMode={props.pressMode}
       selected={selected}
       disabled={disabled}
+      onDisabledPress={props.onDisabledPress}
       hitSlop={{ top: spare, bottom: spare }}
       accessibilityLabel={props.accessibilityLabel ?? label}
       className={cx(props.equalWidth ? 'min-w-0 flex-1' : 'shrink-0', disabled && 'opacity-50')}

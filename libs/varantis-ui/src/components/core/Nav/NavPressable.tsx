@@ -7,7 +7,10 @@ import { Pressable } from '../Pressable/Pressable';
 import { pressOnSpace } from '../Pressable/pressOnKey';
 import type { NavItemProps } from './types';
 
-interface NavPressableProps extends Pick<NavItemProps, 'id' | 'pressMode' | 'disabled' | 'selected'> {
+interface NavPressableProps extends Pick<
+  NavItemProps,
+  'id' | 'pressMode' | 'disabled' | 'onDisabledPress' | 'selected'
+> {
   role?: Role;
   testID?: string;
   accessibilityLabel?: string;
@@ -46,7 +49,7 @@ function TapArea({ onPress, disabled, pressMode: _mode, selected: _selected, chi
 const keys = Platform.OS === 'web' ? { onKeyDown: pressOnSpace } : {};
 
 export function NavPressable(props: NavPressableProps) {
-  const { pressMode, selected = false, disabled = false, children, ...rest } = props;
+  const { pressMode, selected = false, disabled = false, onDisabledPress, children, ...rest } = props;
   const state = {
     accessibilityState: { selected, disabled },
     'aria-current': selected ? ('page' as const) : undefined,
@@ -61,7 +64,14 @@ export function NavPressable(props: NavPressableProps) {
   }
   return (
     // A scrolling bar would cut off a focus ring around the item.
-    <Pressable {...rest} {...state} {...keys} className={cx('vui-focus-inset', rest.className)} disabled={disabled}>
+    <Pressable
+      {...rest}
+      {...state}
+      {...keys}
+      className={cx('vui-focus-inset', rest.className)}
+      disabled={disabled && !onDisabledPress}
+      onPress={disabled ? onDisabledPress : rest.onPress}
+    >
       {children}
     </Pressable>
   );

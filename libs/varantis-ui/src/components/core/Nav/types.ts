@@ -16,6 +16,8 @@ export interface NavItemRecord {
   /** Takes the place of `leadingIcon`. */
   iconName?: string;
   disabled?: boolean;
+  /** For whoever presses the disabled item, to say why it is. */
+  onDisabledPress?: () => void;
   onClick?: () => void;
   className?: string;
   /** The count on a stacked item. */
@@ -62,6 +64,7 @@ export interface NavItemProps extends NavLook, Partial<NavItemMaps> {
   className?: string;
   role?: Role;
   disabled?: boolean;
+  onDisabledPress?: () => void;
   selected?: boolean;
   onClick?: () => void;
   $badge?: Observable<string | number | undefined>;

@@ -1,4 +1,4 @@
-import { useId } from 'react';
+import { use, useId } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -7,6 +7,7 @@ import { ownLayer } from '../Gesture/ownLayer';
 import { SheetScroll } from '../Gesture/SheetScroll';
 import { useSheetContent } from '../Gesture/useSheetContent';
 import { Layer } from '../Layer/Layer';
+import { SheetFoot } from '../Layer/SheetFoot';
 import { useDismissal } from '../Layer/useDismissal';
 import { useIsDesktopPage } from '../Layer/useIsDesktopPage';
 import { Pressable } from '../Pressable/Pressable';
@@ -35,8 +36,12 @@ export function OverlayFrame(props: OverlayProps) {
   const insets = useInsets();
   const isDesktop = useIsDesktopPage();
   const floats = isDesktop && type !== 'modal';
+  const sheetFoot = use(SheetFoot);
+  const foot = type === 'modal' || floats ? null : sheetFoot;
   const generatedId = useId();
-  const motion = useOverlayMotion(open, type, window.height);
+  // In the middle of a window there is no edge to come from.
+  const slides = type === 'half-sheet' && !floats;
+  const motion = useOverlayMotion(open, type === 'half-sheet' && !slides ? 'modal' : type, window.height);
   const sheetContent = useSheetContent();
   const dismiss = useDismissal({
     open,
@@ -44,7 +49,7 @@ export function OverlayFrame(props: OverlayProps) {
     onKept: motion.comeBack,
   });
   const swipe = useSwipeDown({
-    enabled: type === 'half-sheet' && open && !stayOpen,
+    enabled: slides && open && !stayOpen,
     panelOffset: motion.panelOffset,
     backdropOpacity: motion.backdropOpacity,
     content: sheetContent,
@@ -86,7 +91,7 @@ export function OverlayFrame(props: OverlayProps) {
           frame.panel,
           {
             paddingTop: type === 'sheet' ? insets.top + 16 : EDGE - 4,
-            paddingBottom: bottomPadding,
+            paddingBottom: foot ? insets.bottom : bottomPadding,
             gap: OVERLAY_LAYOUT.contentGap,
           },
         ]}
@@ -123,6 +128,7 @@ export function OverlayFrame(props: OverlayProps) {
           <OverlayDisclaimer />
         </SheetScroll>
         <OverlayCtas />
+        {foot}
       </View>
     </Animated.View>
   );

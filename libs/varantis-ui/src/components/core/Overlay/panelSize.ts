@@ -5,6 +5,8 @@ import type { OverlayProps, OverlayType } from './types';
 
 /** Lines longer than this are hard to read. */
 export const WIDEST_SHEET = 640;
+/** As wide as the account's pages: what fits a phone's sheet looks lost in more. */
+export const DESKTOP_DIALOG = 500;
 const HIGHEST_SHEET = 800;
 const WIDEST_MODAL = 560;
 const SIDE_MARGIN = 16;
@@ -27,6 +29,14 @@ export function panelSize(type: OverlayType, caps: Caps, window: Window, floats 
   const widthCap = resolveDimension(caps.maxWidth, window.width);
   const heightCap = resolveDimension(caps.maxHeight, window.height);
   if (type === 'half-sheet') {
+    if (floats) {
+      const width = Math.min(widthCap ?? DESKTOP_DIALOG, DESKTOP_DIALOG);
+      return {
+        width,
+        minHeight: OVERLAY_LAYOUT.modalMinHeight,
+        maxHeight: heightCap ?? share(OVERLAY_LAYOUT.halfSheetMaxHeightPercent),
+      };
+    }
     return {
       width: '100%',
       maxWidth: widthCap ?? WIDEST_SHEET,

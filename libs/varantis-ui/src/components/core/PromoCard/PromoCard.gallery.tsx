@@ -11,7 +11,7 @@ export const gallery: GalleryEntry = {
   variants: { ctaLayout, badgePosition, bodyPadding, showBorder: { true: {}, false: {} }, skeleton: { true: {} } },
   props: {
     title: 'Bet $5, Get $150',
-    description: 'Place your first bet and get bonus bets, win or lose.',
+    description: 'Place your first bet and get Bonus Bets, win or lose.',
     imageFallback: <View className="size-full bg-bg-primary" />,
     imageAlt: 'Welcome offer',
     imageAspectRatio: 8 / 3,

@@ -6,7 +6,7 @@ import { BoxScoreLiveDetails } from './BoxScoreLiveDetails';
 import { BoxScoreSpotlight } from './BoxScoreSpotlight';
 import { useBoxScoreLogoConfig } from './competitorInfo';
 import { type LayoutProps, Surface } from './Surface';
-import { useBoxScoreContext } from './useBoxScore';
+import { type BoxScoreBundle, useBoxScoreContext } from './useBoxScore';
 
 export function BoxScoreEventInfo() {
   const { title, titleImage, description, _classes } = useBoxScoreContext()._props;
@@ -32,9 +32,18 @@ export function BoxScoreEventInfo() {
   );
 }
 
-/** Paddings and start time, then an abbreviation on either side. */
+/** Paddings with what stands in the middle, then an abbreviation on either side. */
 const NARROW_CENTER = 16 + 80;
-const NARROW_NAME = 36;
+const MINIMAL_CENTER = { start: 16 + 96, score: 16 + 120 };
+const NAME = 36;
+
+/** How wide each side's logo may be. Helmets are the widest, and what is too wide would be cut off at the edge. */
+function roomForLogo({ _containerWidth: width, _isPreGame, _isNarrow, _type, ...box }: BoxScoreBundle['_props']) {
+  const roomBeside = (center: number) => Math.floor((width - center) / 2 - NAME);
+  if (_type !== 'minimal') return _isNarrow && _isPreGame ? roomBeside(NARROW_CENTER) : undefined;
+  const hasHelmets = box.sport === 'americanfootball';
+  return width > 0 && hasHelmets ? roomBeside(MINIMAL_CENTER[_isPreGame ? 'start' : 'score']) : undefined;
+}
 
 function BoxScoreHorizontalInner() {
   const box = useBoxScoreContext()._props;
@@ -48,14 +57,11 @@ function BoxScoreHorizontalInner() {
     isPreGame: box._isPreGame,
     isMinimal,
     isNarrow: box._isNarrow,
-    room:
-      box._isNarrow && box._isPreGame && !isMinimal
-        ? Math.floor((box._containerWidth - NARROW_CENTER) / 2 - NARROW_NAME)
-        : undefined,
+    room: roomForLogo(box),
   });
-  // A start time is narrower than a score, and tilted helmets need what it leaves.
+  // A start time is narrower than a score, and helmets need what it leaves.
   const minimalCenter = _classes.minimalCenter({
-    class: box._isPreGame && logoConfig.applyHelmetTransforms && 'min-w-24',
+    class: box._isPreGame && logoConfig.useHelmet && 'min-w-24',
   });
   const sides = (
     <>

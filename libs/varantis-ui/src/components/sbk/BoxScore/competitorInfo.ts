@@ -33,8 +33,11 @@ export type CompetitorInfo = ReturnType<typeof useBoxScoreCompetitorInfo>;
 
 const HELMET_TYPES = new Set(['nfl', 'americanFootball', 'collegeFootball', 'collegeHockey', 'cfl']);
 
+const TILTED_SCALE = 1.2;
+/** How far a tilted helmet stands out of its place, away from the name. */
+const TILTED_OVERHANG = 10;
 const tilt = (rotate: string, translateX: number): ViewStyle => ({
-  transform: [{ scale: 1.2 }, { rotate }, { translateX }],
+  transform: [{ scale: TILTED_SCALE }, { rotate }, { translateX }],
   overflow: 'visible',
 });
 
@@ -70,7 +73,7 @@ export function useBoxScoreLogoConfig({
   };
 
   return {
-    logoSize: Math.min(logoSize(), room),
+    logoSize: Math.min(logoSize(), applyHelmetTransforms ? Math.floor((room - TILTED_OVERHANG) / TILTED_SCALE) : room),
     isOverflowSport: useHelmet,
     isNarrow,
     useHelmet,

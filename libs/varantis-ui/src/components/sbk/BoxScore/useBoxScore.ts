@@ -12,6 +12,8 @@ import type { BoxScoreCompetitorData, BoxScoreProps } from './types';
 
 const NARROW_BELOW = 340;
 const MIN_HEIGHTS = { sm: 48, md: 72, lg: 96 };
+/** Of helmets with their paddings: they shrink to the width, and what stands below must not follow them. */
+const HELMETS_HEIGHT = 88;
 
 const FADES: BackgroundFadeProps[] = [{ preset: 'centerFade', width: 300 }];
 const PATTERNS: BackgroundPatternProps[] = [
@@ -64,7 +66,12 @@ export function useBoxScore(props: BoxScoreProps, width = 0) {
       _type: type,
       _state: stateOf(props),
       _classes: BoxScoreStyles({ variant, size, type, hasScore, isNarrow, wrapperOverflow: 'hidden' }),
-      _minHeight: type === 'minimal' ? MIN_HEIGHTS.sm : MIN_HEIGHTS[size],
+      _minHeight:
+        type !== 'minimal'
+          ? MIN_HEIGHTS[size]
+          : size === 'lg' && sport === 'americanfootball'
+            ? HELMETS_HEIGHT
+            : MIN_HEIGHTS.sm,
       _fades: FADES,
       _patterns: size === 'sm' ? undefined : PATTERNS,
       _competitorOne,
@@ -89,7 +96,9 @@ export function useBoxScore(props: BoxScoreProps, width = 0) {
   };
 }
 
-const BoxScoreContext = createContext<ReturnType<typeof useBoxScore> | null>(null);
+export type BoxScoreBundle = ReturnType<typeof useBoxScore>;
+
+const BoxScoreContext = createContext<BoxScoreBundle | null>(null);
 
 export const BoxScoreProvider = BoxScoreContext.Provider;
 

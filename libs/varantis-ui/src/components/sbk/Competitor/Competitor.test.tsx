@@ -15,7 +15,7 @@ const team = (city: string, nickName: string, abbreviation: string) => ({
 const teams = {
   version: 1,
   data: {
-    mlb: indexTeams('mlb', [team('Reno', 'Silverstars', 'RNO')]),
+    mlb: indexTeams('mlb', [team('Reno', 'Silverstars', 'RNO'), team('Charleston', 'Steelhammers', 'CHA')]),
     college: indexTeams('college', [team('Lakeshore', 'Mariners', 'LKS')]),
     soccer: indexTeams('soccer', [{ name: 'Ashworth United', shortName: 'Ashworth', abbreviation: 'ASH' }]),
   },
@@ -42,11 +42,13 @@ test.each<[CompetitorProps, string]>([
 });
 
 test.each([
-  [200, RENO],
-  [105, 'RNO Silverstars'],
-  [60, 'RNO'],
-])('a live row of %i points has room for "%s"', (width, name) => {
-  render(<Competitor team={RENO} competitionType="mlb" lineClamp={2} score={3} />);
+  [200, undefined, RENO],
+  [105, undefined, 'RNO Silverstars'],
+  [60, undefined, 'RNO'],
+  // The other side's name is the longer one, and the two are shortened alike.
+  [105, 'Charleston Steelhammers', 'RNO'],
+])('a live row of %i points, against %s, shows "%s"', (width, opponent, name) => {
+  render(<Competitor team={RENO} opponent={opponent} competitionType="mlb" lineClamp={2} score={3} iconSize={24} />);
   fireEvent(screen.getByText(RENO), 'layout', { nativeEvent: { layout: { width } } });
   expect(screen.getByText(name)).toBeTruthy();
 });

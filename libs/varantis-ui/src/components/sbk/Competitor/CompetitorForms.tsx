@@ -17,7 +17,7 @@ import { getCompetitorClasses } from './competitorStyles';
 import { nameForm } from './names';
 import { ScoreWithPossession } from './ScoreWithPossession';
 import type { CompetitorProps } from './types';
-import type { CompetitorBundle } from './useCompetitor';
+import { type CompetitorBundle, NARROW } from './useCompetitor';
 
 type WrapperProps = CompetitorBundle['_props']['wrapperProps'] & { children: ReactNode };
 
@@ -33,20 +33,27 @@ export const CompetitorWrapper = ({ _classes, hasIcon, className, ariaLabel, tab
   </BareView>
 );
 
-/** On the narrowest phones a live row leaves a team's letters no more than the room beside its logo. */
-const NARROW = 70;
+const SCORE_WIDTH = 48;
+const TENNIS_SCORE_WIDTH = 80;
+const LETTERS_ONLY = 70;
 const CLOSE_ICON = { marginRight: spacingScale['2xs'] };
 
 export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
   const { _classes, activeIcon, hasIcon, inverse, compact, scoreStacked, hasScore, readableToken } = _props;
-  const width = useValue($state.width);
-  const isNarrow = width > 0 && width < NARROW && !inverse;
   const showsScore = hasScore && !_props.hideScore;
+  const { width: measured, hadScore } = useValue($state);
+  // A score that has just come takes its room before the row is measured again.
+  const scoreWidth = _props.sport === 'tennis' ? TENNIS_SCORE_WIDTH : SCORE_WIDTH;
+  const width = measured - (showsScore && !compact && !hadScore ? scoreWidth : 0);
+  const isNarrow = measured > 0 && width < NARROW && !inverse;
   const isPadded = (hasScore || _props.hasScorePadding) && !_props.hideScorePadding;
+  const iconRoom = hasIcon ? _props._iconSize + (isNarrow ? spacingScale['2xs'] : spacingScale.sm) : 0;
+  // Where three letters are all that fits, they need every point.
+  const padding =
+    !isPadded || (isNarrow && width < LETTERS_ONLY) ? 0 : isNarrow ? spacingScale['2xs'] : spacingScale.xs;
   const nameProps = {
     ..._props.competitorNameProps,
-    width,
-    hasIcon,
+    room: measured > 0 ? width - iconRoom - padding : undefined,
     hasScore: showsScore,
     forcedReadableToken: readableToken,
   };
@@ -70,9 +77,8 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
           )}
           {!scoreStacked && (
             <BareView
-              className={
-                isPadded ? `${_classes.nameCol} ${inverse ? 'pl-xs' : isNarrow ? 'pr-2xs' : 'pr-xs'}` : _classes.nameCol
-              }
+              className={_classes.nameCol}
+              style={inverse ? { paddingLeft: padding } : { paddingRight: padding }}
             >
               <CompetitorNameHorizontal {...nameProps} />
               <CompetitorDescription

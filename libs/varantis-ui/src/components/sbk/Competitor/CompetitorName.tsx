@@ -12,21 +12,31 @@ const DEFAULT_TEXT = 'heading-xs';
 const MOST_LINES = 4;
 /** Of the condensed face at the default size, on the generous side. */
 const LETTER_WIDTH = 6.5;
-const ICON_ROOM = 44;
 const SCORE_ROOM = 48;
+const SPACE = 3;
+const TINY = 40;
 
 const count = (word: string, letters: RegExp) => word.match(letters)?.length ?? 0;
 
-/** A name is broken between its words, so the longest of them has to fit. In points, as LETTER_WIDTH is. */
-const longestWord = (name: string) =>
-  Math.max(
-    ...name
-      .split(/\s/)
-      .map(
-        (word) =>
-          1 + word.length * 7 - count(word, /[ijl]/g) * 4 - count(word, /[frt]/g) * 3 + count(word, /[mw]/gi) * 3,
-      ),
-  );
+/** In points, as LETTER_WIDTH is. */
+const widthOf = (word: string) =>
+  1 + word.length * 7 - count(word, /[ijl]/g) * 4 - count(word, /[frt]/g) * 3 + count(word, /[mw]/gi) * 3;
+
+/** A name is broken between its words, so the longest of them has to fit. */
+const longestWord = (name: string) => Math.max(...name.split(/\s/).map(widthOf));
+
+function countLines(name: string, room: number): number {
+  let lines = 1;
+  let used = 0;
+  for (const word of name.split(' ').map(widthOf)) {
+    if (used > 0 && used + word > room) {
+      lines += 1;
+      used = 0;
+    }
+    used += word + SPACE;
+  }
+  return lines;
+}
 
 const linesOf = (lineClamp?: number | null) => (lineClamp && lineClamp <= MOST_LINES ? lineClamp : undefined);
 
@@ -41,22 +51,43 @@ export const Rank = ({ rank, forcedReadableToken }: Pick<CompetitorNameProps, 'r
   </Body>
 );
 
+/** As scoreboards shorten players: by the surname. */
+const lettersOf = (name: string) =>
+  name
+    .replace(/\s*\(.*/, '')
+    .split(/\s/)
+    .at(-1)!
+    .slice(0, 3)
+    .toUpperCase();
+
+type Names = ReturnType<typeof chooseNames>;
+const FORMS = ['name', 'short', 'letters'] as const;
+
+/** Which of `FORMS` has room. The score stands beside the room, yet a whole name next to it looks crowded. */
+function fittingForm({ name, short, letters }: Names, room: number, lines: number, hasScore?: boolean): number {
+  const isCrowded = hasScore && name.length * LETTER_WIDTH > (room - SCORE_ROOM) * lines;
+  const isTight = isCrowded || countLines(name, room) > lines;
+  if (letters && longestWord(isTight ? short : name) > room) return 2;
+  return isTight ? 1 : 0;
+}
+
 interface HorizontalProps extends CompetitorNameProps {
-  /** Of the whole row; 0 until it is measured. */
-  width?: number;
-  hasIcon?: boolean;
+  /** What the name has to itself; undefined until it is measured. */
+  room?: number;
   hasScore?: boolean;
 }
 
 export const CompetitorNameHorizontal = (props: HorizontalProps) => {
-  const { textSize = DEFAULT_TEXT, rank, inverse, scoreStacked, width, hasIcon, hasScore, forcedReadableToken } = props;
-  const { name, short, letters } = chooseNames(props);
+  const { textSize = DEFAULT_TEXT, rank, inverse, scoreStacked, room, hasScore, forcedReadableToken, opponent } = props;
+  const names = chooseNames(props);
   const lines = scoreStacked ? 1 : linesOf(props.lineClamp);
-  const room = (width ?? 0) - (hasIcon ? ICON_ROOM : 0) - (hasScore ? SCORE_ROOM : 0);
-  const isTight = !!width && !!lines && name.length * LETTER_WIDTH > room * lines;
-  // The score stands beside what was measured.
-  const isCramped =
-    !!width && !!lines && !!letters && longestWord(isTight ? short : name) > width - (hasIcon ? ICON_ROOM : 0);
+  const sides = opponent ? [names, chooseNames({ ...opponent, force: props.force })] : [names];
+  const form =
+    room === undefined || !lines ? 0 : Math.max(...sides.map((side) => fittingForm(side, room, lines, hasScore)));
+  // A player's three figures of a tennis score leave a small phone's row this little.
+  const isTiny = room !== undefined && hasScore && room < TINY && longestWord(names.short) > room;
+  const letters = names.letters ?? (isTiny ? lettersOf(names.short) : undefined);
+  const text = (form === 2 || isTiny ? letters : names[FORMS[form]!]) ?? names.short;
   const textAlign = props.textAlign ?? (inverse && !scoreStacked ? 'right' : 'left');
   return (
     <BareView
@@ -71,12 +102,12 @@ export const CompetitorNameHorizontal = (props: HorizontalProps) => {
       <TypographyFromType
         type={textSize}
         tag="span"
-        numberOfLines={isCramped ? 1 : lines}
+        numberOfLines={text === letters ? 1 : lines}
         ellipsizeMode="tail"
         color={forcedReadableToken}
         className={cx('min-w-0 shrink', textAlignMap[textAlign])}
       >
-        {isCramped ? letters : isTight ? short : name}
+        {text}
       </TypographyFromType>
     </BareView>
   );

@@ -7,6 +7,8 @@ export type CompetitorVariant = 'horizontal' | 'vertical';
 export type TextAlign = 'left' | 'center' | 'right';
 
 export interface CompetitorProps extends ResolveTeamInput {
+  /** The team on the other side of the match: where one of the two needs a shorter name, both get one. */
+  opponent?: string;
   /** Which form of a known team's name to show. */
   force?: NameForm | (string & {}) | null;
   /** Family and size of the name: "heading-md". */
@@ -59,6 +61,7 @@ export interface CompetitorNameProps extends Pick<CompetitorProps, 'force' | 'te
   displayName?: DisplayName;
   teamInfo: TeamInfo;
   isWomens?: boolean;
+  opponent?: Pick<CompetitorNameProps, 'displayName' | 'teamInfo' | 'isWomens'>;
   textAlign?: TextAlign;
   rank?: string;
   inverse?: boolean;

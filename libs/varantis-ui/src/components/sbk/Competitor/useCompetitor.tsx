@@ -21,6 +21,8 @@ import type { CompetitorNameProps, CompetitorProps } from './types';
 
 const TEAM_SPORTS = /^(americanfootball|baseball|basketball|icehockey|football|soccer|rugby.*|cricket)$/;
 const NO_TEAMS = /^(draw|tie|over|under|yes|no)$/i;
+/** On small phones a row of three prices leaves the name so little that the logo moves closer to it. */
+export const NARROW = 110;
 const ICON_SIZES = { simple: 16, horizontal: 32, vertical: 48 };
 
 /** Until the teams file is here, what is probably a team keeps the place of its logo. */
@@ -52,16 +54,34 @@ function pickIcon(team: ResolvedTeam, props: CompetitorProps, size: number) {
   return icon && icon !== team._team ? <Icon name={icon} size={size} mode={mode} /> : undefined;
 }
 
+const opponentOf = ({ sport, league, competitionType, opponent }: CompetitorProps) => ({
+  sport,
+  league,
+  competitionType,
+  team: opponent,
+});
+
+const nameSources = ({ teamInfo, isWomens, _displayName: displayName }: ResolvedTeam) => ({
+  teamInfo,
+  isWomens,
+  displayName,
+});
+
 export function useCompetitor(given: CompetitorProps) {
   const props = useSync(given);
   const { force, textSize, lineClamp, textAlign, score, possession, showAnimation, rank, description, sport } = props;
   const { inverse, center, inline, scoreStacked, className, showIcon = true, tabbable = true } = props;
   const variant = props.variant === 'vertical' ? ('vertical' as const) : ('horizontal' as const);
   const _iconSize = props.iconSize ?? ICON_SIZES[props.simple ? 'simple' : variant];
+  const isFitted = !!lineClamp && !force && !inline;
 
-  const { team, activeIcon } = useWithTeams(() => {
+  const { team, activeIcon, opponent } = useWithTeams(() => {
     const resolved = resolveTeam(props);
-    return { team: resolved, activeIcon: showIcon ? pickIcon(resolved, props, _iconSize) : undefined };
+    return {
+      team: resolved,
+      activeIcon: showIcon ? pickIcon(resolved, props, _iconSize) : undefined,
+      opponent: isFitted && props.opponent ? nameSources(resolveTeam(opponentOf(props))) : undefined,
+    };
   });
   const showComputedIcon = activeIcon !== undefined;
   const isShirtSport = jerseyPlaceholderSports.includes(sport ?? '');
@@ -70,11 +90,11 @@ export function useCompetitor(given: CompetitorProps) {
   const report = useEffectEvent((value: boolean) => props.onIconResolved?.(value));
   useEffect(() => report(hasIcon), [hasIcon]);
 
-  const $state = useObservable({ width: 0 });
+  const $state = useObservable({ width: 0, hadScore: false });
   const { readableTokens, hasForceReadability } = useForceReadability(props.forceReadability);
   const _classes = getCompetitorClasses({ inverse, center, inline, scoreStacked, variant });
   const hasScore = isUseableType(score);
-  const { teamInfo, isWomens, _displayName: displayName } = team;
+  const { teamInfo, isWomens, displayName } = nameSources(team);
   // A player's row carries his team for its logo; it is his own name that has to be spoken.
   const spokenTeam = displayName ? { ...teamInfo, name: '' } : teamInfo;
   const ariaLabel = resolveAriaLabel({
@@ -90,6 +110,7 @@ export function useCompetitor(given: CompetitorProps) {
     displayName,
     teamInfo,
     isWomens,
+    opponent,
     force,
     textSize,
     lineClamp,
@@ -117,12 +138,14 @@ export function useCompetitor(given: CompetitorProps) {
       wrapperProps: { _classes, hasIcon, className, ariaLabel, tabbable },
       competitorNameProps,
       scoreWithPossessionProps: { score, inverse, showAnimation, sport, possession, variant, hasScore, scoreStacked },
-      // Only a team's clamped name can be shortened; measuring the others would draw them twice for nothing.
-      handleLayout:
-        team.hasTeam && lineClamp && !force && !props.displayName && !inline
-          ? ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-              void (layout.width > 0 && $state.width.set(layout.width))
-          : undefined,
+      handleLayout: isFitted
+        ? ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+            // Only a team has a shorter name, so other sides are drawn again just where the row closes up.
+            const matters = (team.hasTeam && !props.displayName) || layout.width < NARROW || $state.width.peek() > 0;
+            if (layout.width > 0 && matters)
+              $state.set({ width: layout.width, hadScore: hasScore && !props.hideScore });
+          }
+        : undefined,
     },
   };
 }

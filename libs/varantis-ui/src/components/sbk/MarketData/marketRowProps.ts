@@ -90,12 +90,14 @@ export function buildMarketRowProps(
   const { sport, eventDetails } = group;
   const { name, buttonOnly = false } = market;
   const entries = group.computedCompetitors.filter((entry) => entry.marketIndex === marketIndex);
-  const withSync = (one: CompetitorRecord, index: number) => {
-    const sync = entries[index]?.sync;
-    return sync ? { ...one, sync } : one;
+  const isMatch = group.type === 'sixpack' && group.computedCompetitors.length === 2;
+  const withEntry = (one: CompetitorRecord, index: number) => {
+    const entry = entries[index];
+    const opponent = isMatch ? group.computedCompetitors.find((other) => other !== entry)?.team : undefined;
+    return entry?.sync || opponent ? { ...one, sync: entry?.sync, opponent } : one;
   };
-  const competitor = market.competitor && withSync(market.competitor, 0);
-  const competitors = market.competitors?.map(withSync);
+  const competitor = market.competitor && withEntry(market.competitor, 0);
+  const competitors = market.competitors?.map(withEntry);
   const hasMultipleCompetitors = pairOf(market) !== undefined;
   const type = MARKET_ROW_TYPE_BY_TEMPLATE[group.type] ?? 'row';
   const isScrollable = type === 'scrollable';
@@ -109,7 +111,9 @@ export function buildMarketRowProps(
     isOddsBoost,
     showVersusDivider,
     canShowVersusDivider: showVersusDivider && marketIndex === 0,
-    hasScore: Boolean(eventDetails?.isLive) || (homeScore !== undefined && homeScore !== null),
+    // A match that has ended keeps the look that it had.
+    hasScore:
+      Boolean(eventDetails?.isLive || eventDetails?.gameState) || (homeScore !== undefined && homeScore !== null),
     hasMultipleCompetitors,
   };
   const about = { name, buttonOnly, competitor, competitors };

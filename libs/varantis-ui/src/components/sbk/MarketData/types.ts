@@ -51,6 +51,8 @@ export interface CompetitorRecord {
   useAvatar?: boolean;
   useTeamColor?: boolean;
   avatar?: { src?: string | null; size?: '2xl'; border?: 'none'; competitionType?: string };
+  /** The team that it plays, so that both names are shortened alike. */
+  opponent?: string;
   sync?: unknown;
 }
 

@@ -40,6 +40,8 @@ function CompetitorLabel(props: MarketCompetitorProps) {
       // A live score needs the room, and the three figures of tennis leave none for both a portrait and a name.
       showIcon={!(props.hasScore && props.type === 'row' && sport === 'tennis')}
       iconSize={props.hasScore && props.type === 'row' && !competitor.useAvatar ? 24 : undefined}
+      // Until there is one, the prices begin right beside the name.
+      hasScorePadding={props.hasScore}
       center={isCol}
       tabbable={false}
       lineClamp={isFreeText ? null : isOneLine ? 1 : 2}

@@ -1,3 +1,3 @@
 export { TabStack as default } from '@varantis/app-shell/TabStack';
 
-export const unstable_settings = { anchor: 'index' };
+export const unstable_settings = { anchor: 'all-sports/index' };

@@ -1,4 +1,5 @@
-import { getBrand, isCasinoBrand } from '@varantis/core-buildtime-config';
+import { isCasinoBrand } from './brands';
+import { getBrand } from './context';
 
 /** An online casino speaks of playing, a sportsbook of betting. */
 export const getBrandWords = () =>
