@@ -200,9 +200,12 @@ testWith({ ...inJersey, expectedErrors: [/status of 500/, /CasinoShopError/] })(
 testWith({ ...inJersey, expectedErrors: [/status of 500/, /HTTP 500/] })(
   'credits that can’t be read are not called none',
   async ({ page, sandbox, open }) => {
-    sandbox.operator.controls.add({ path: '/accounts/[^/]+/rewards$/', status: 500 });
+    const failure = sandbox.operator.controls.add({ path: '/accounts/[^/]+/rewards$/', status: 500 });
     await visit(page, open, `${SHOP}/bonus-cash`);
-    await expect(page.getByText('Your Varantis Rewards account can’t be shown right now.')).toBeVisible();
+    await expect(page.getByText('We couldn’t load your Varantis Rewards account')).toBeVisible();
     await expect(page.getByTestId('redeem-balance')).toHaveCount(0);
+    sandbox.operator.controls.remove(failure);
+    await seen(page, 'button', 'Try Again').click();
+    await expect(page.getByTestId('redeem-balance')).toBeVisible();
   },
 );

@@ -34,7 +34,7 @@ const ErrorState = ({ onRetry }: { onRetry: () => void }) => (
     <Button
       className="self-center"
       type="primary"
-      text="Try again"
+      text="Try Again"
       testID="notification-preferences-retry"
       onPress={onRetry}
     />

@@ -1,9 +1,10 @@
-import { BONUS_TILE_HEIGHT, BONUS_TILE_WIDTH, type BonusTileEntry } from '@varantis/reward-center-data/bonuses';
+import { BONUS_TILE_HEIGHT, type BonusTileEntry } from '@varantis/reward-center-data/bonuses';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { type Href, useRouter } from 'expo-router';
+import { useContext } from 'react';
 import { View } from 'react-native';
 import { useBonusPress, useLaunchVozizuz } from './press';
-import { BonusTileSwitch, PickAndWinTile, RewardCreditsTile } from './tiles';
+import { BonusTileSwitch, PickAndWinTile, RewardCreditsTile, BonusTileWidth } from './tiles';
 
 /** The tile of any entry, with what a press on it does. `source` tells the game launcher where that was. */
 export function BonusEntryTile({ entry, source }: { entry: BonusTileEntry; source: string }) {
@@ -11,9 +12,10 @@ export function BonusEntryTile({ entry, source }: { entry: BonusTileEntry; sourc
   const routes = useRewardRoutes();
   const openBonus = useBonusPress(source);
   const launchPicks = useLaunchVozizuz();
+  const width = useContext(BonusTileWidth);
   switch (entry.type) {
     case 'placeholder':
-      return <View style={{ width: BONUS_TILE_WIDTH, height: BONUS_TILE_HEIGHT }} />;
+      return <View style={{ width, height: BONUS_TILE_HEIGHT }} />;
     case 'reward-credits':
       return <RewardCreditsTile onPress={() => router.navigate(routes.rewards as Href)} />;
     case 'pick-and-win':

@@ -17,18 +17,32 @@ import { useValue } from '@varantis/state';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { type Href, useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
-import { RefreshControl, View, type LayoutChangeEvent } from 'react-native';
+import { RefreshControl, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
 import { PillFilter } from '../tab/PillFilter';
 import { BonusesEmptyState, type PromotionsVertical } from './BonusesEmptyState';
 import { renderBonusItem } from './BonusEntryTile';
 import { buildFilteredTiles, computeVisibleFilters, resolveBonusesLayout } from './bonusesLayout';
 import { RewardCreditsBanner } from './RewardCreditsBanner';
+import { BonusTileWidth } from './tiles';
 import { SOME_BONUSES_MISSING, useMyBonuses } from './useMyBonuses';
 
-const TWO_COLUMNS = 2 * BONUS_TILE_WIDTH + BONUS_TILE_GAP;
+/** On a narrow phone the grid reaches into the page's margin, and its two columns stand closer. */
+const GRID = '-mx-xs flex-row flex-wrap justify-center min-[384px]:mx-0 min-[1094px]:justify-start';
 
-const columnsIn = (width: number) =>
-  Math.max(1, Math.floor((width + BONUS_TILE_GAP) / (BONUS_TILE_WIDTH + BONUS_TILE_GAP)));
+/** Between two tiles, and beside them. */
+const LEAST_GAP = 8;
+
+function useGrid() {
+  const room = useWindowDimensions().width - 2 * LEAST_GAP;
+  const tileWidth = Math.min(BONUS_TILE_WIDTH, Math.floor((room - LEAST_GAP) / 2));
+  const [width, setWidth] = useState(Math.min(2 * tileWidth + BONUS_TILE_GAP, room));
+  return {
+    columns: Math.max(2, Math.floor((width + BONUS_TILE_GAP) / (tileWidth + BONUS_TILE_GAP))),
+    gap: Math.min(BONUS_TILE_GAP, width - 2 * tileWidth),
+    tileWidth,
+    measure: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
+  };
+}
 
 /** The last row is filled up with empty places, so that its tiles stand under those above. */
 function fillRows(tiles: readonly BonusTileEntry[], columns: number): BonusTileEntry[] {
@@ -37,30 +51,29 @@ function fillRows(tiles: readonly BonusTileEntry[], columns: number): BonusTileE
 }
 
 function BonusGrid({ tiles }: { tiles: readonly BonusTileEntry[] }) {
-  const [width, setWidth] = useState(TWO_COLUMNS);
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
+  const { columns, gap, tileWidth, measure } = useGrid();
   return (
-    <View
-      testID="bonus-grid"
-      className="flex-row flex-wrap justify-center min-[1094px]:justify-start"
-      style={{ gap: BONUS_TILE_GAP }}
-      onLayout={measure}
-    >
-      {fillRows(tiles, columnsIn(width)).map((entry, index) => (
-        // Tiles keep no state, and placeholders have no name.
-        <View key={index}>{renderBonusItem(entry)}</View>
+    <BonusTileWidth value={tileWidth}>
+      <View testID="bonus-grid" className={GRID} style={{ gap }} onLayout={measure}>
+        {fillRows(tiles, columns).map((entry, index) => (
+          // Tiles keep no state, and placeholders have no name.
+          <View key={index}>{renderBonusItem(entry)}</View>
+        ))}
+      </View>
+    </BonusTileWidth>
+  );
+}
+
+function SkeletonGrid() {
+  const { gap, tileWidth, measure } = useGrid();
+  return (
+    <View className={GRID} style={{ gap }} onLayout={measure}>
+      {[0, 1, 2, 3].map((index) => (
+        <Skeleton key={index} width={tileWidth} height={BONUS_TILE_HEIGHT} rounded="md" />
       ))}
     </View>
   );
 }
-
-const SkeletonGrid = () => (
-  <View className="flex-row flex-wrap justify-center min-[1094px]:justify-start" style={{ gap: BONUS_TILE_GAP }}>
-    {[0, 1, 2, 3].map((index) => (
-      <Skeleton key={index} width={BONUS_TILE_WIDTH} height={BONUS_TILE_HEIGHT} rounded="md" />
-    ))}
-  </View>
-);
 
 /** Every bonus that the player holds. */
 export function BonusesView() {

@@ -11,11 +11,18 @@ import { Pressable } from '@varantis/ui/Pressable';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
+import { createContext, useContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BonusBackdrop, BonusLabel, BonusLogos, ExpiryBadge } from './pieces';
 
-const TILE = { width: BONUS_TILE_WIDTH, height: BONUS_TILE_HEIGHT, borderRadius: BONUS_TILE_BORDER_RADIUS };
+/** A grid may have narrower tiles than a carousel, so that two stand side by side on the smallest phones. */
+export const BonusTileWidth = createContext(BONUS_TILE_WIDTH);
+
+const useTileStyle = () => ({
+  width: useContext(BonusTileWidth),
+  height: BONUS_TILE_HEIGHT,
+  borderRadius: BONUS_TILE_BORDER_RADIUS,
+});
 /** Leaves the badge above it free. */
 const TILE_ICON = 36;
 const WHITE = 'fg-global-white';
@@ -27,15 +34,16 @@ interface BonusTileProps {
 
 export function BonusTile({ bonus, onPress }: BonusTileProps) {
   const isDesktopWeb = useIsDesktopWeb();
+  const style = useTileStyle();
   return (
     <Pressable
       role="button"
       accessibilityLabel={bonus.displayName}
       className="active:opacity-80"
-      style={TILE}
+      style={style}
       onPress={() => onPress(bonus)}
     >
-      <BonusBackdrop bonus={bonus} width={BONUS_TILE_WIDTH} height={BONUS_TILE_HEIGHT}>
+      <BonusBackdrop bonus={bonus} width={style.width} height={BONUS_TILE_HEIGHT}>
         <View className="flex-1 p-xs" style={isDesktopWeb && { height: 108 }}>
           <ExpiryBadge expiresAt={bonus.expiresAt} />
           <View className="flex-1" />
@@ -59,12 +67,13 @@ interface BonusTileFrameProps {
 
 /** A picture with its words at the lower edge. */
 export function BonusTileFrame({ imageUrl, expiresAt, accessibilityLabel, onPress, footer }: BonusTileFrameProps) {
+  const style = useTileStyle();
   return (
     <Pressable
       role="button"
       accessibilityLabel={accessibilityLabel}
       className="overflow-hidden active:opacity-80"
-      style={[TILE, { backgroundColor: '#1a1a2e' }]}
+      style={[style, { backgroundColor: '#1a1a2e' }]}
       onPress={onPress}
     >
       {imageUrl ? (
@@ -123,7 +132,7 @@ export const RewardCreditsTile = ({ onPress }: { onPress: () => void }) => (
     role="button"
     accessibilityLabel="Get Rewarded: Redeem your credits"
     className="overflow-hidden active:opacity-80"
-    style={TILE}
+    style={useTileStyle()}
     onPress={onPress}
   >
     <LinearGradient colors={['#0F2A23', '#1B4A3D']} style={StyleSheet.absoluteFill} />

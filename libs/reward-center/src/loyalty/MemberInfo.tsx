@@ -1,6 +1,7 @@
 import { TIER_COLORS } from '@varantis/global-header';
 import { useVarantisRewards, type VarantisRewardsAccount } from '@varantis/reward-center-data/loyalty';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { SectionNotice } from '@varantis/sportsbook-shared/pageSections';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -32,18 +33,16 @@ const Credits = ({ account: { rewardCreditBalance } }: { account: VarantisReward
 );
 
 /** No answer about the account is no balance of zero. */
-export const AccountMissing = () => (
-  <Body size="md" className="text-center">
-    Your Varantis Rewards account can’t be shown right now. Please try again later.
-  </Body>
+export const AccountMissing = ({ refetch }: Pick<ReturnType<typeof useVarantisRewards>, 'refetch'>) => (
+  <SectionNotice title="We couldn’t load your Varantis Rewards account" onRetry={() => void refetch()} />
 );
 
 /** Who the member is: tier and card, credits, and the way to the next tier. */
 export function LegacyVarantisRewardsUserInfo({ onViewTierList }: { onViewTierList?: () => void }) {
-  const { data: account, isLoading } = useVarantisRewards();
+  const { data: account, isLoading, refetch } = useVarantisRewards();
   const [isCardOpen, setIsCardOpen] = useState(false);
   if (isLoading) return <Skeleton width="100%" height={280} rounded="lg" />;
-  if (!account) return <AccountMissing />;
+  if (!account) return <AccountMissing refetch={refetch} />;
   return (
     <View className="gap-md rounded-lg border border-fg-minimal bg-bg-default p-md">
       <View className="flex-row items-center gap-md">

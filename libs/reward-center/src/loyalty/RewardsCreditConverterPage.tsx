@@ -67,7 +67,7 @@ function Converted({ credits, remaining, onDone, onGoToCasino }: ConvertedProps)
 }
 
 function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
-  const { data: account, isLoading, isNotOptedIn } = useVarantisRewards();
+  const { data: account, isLoading, isNotOptedIn, refetch } = useVarantisRewards();
   const {
     mutateAsync: convert,
     data: outcome,
@@ -91,7 +91,7 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
     return <Converted credits={request.credits} {...result} onDone={onDone} onGoToCasino={onGoToCasino} />;
   }
   if (isLoading) return <Skeleton width="100%" height={260} rounded="lg" />;
-  if (!account && !isNotOptedIn) return <AccountMissing />;
+  if (!account && !isNotOptedIn) return <AccountMissing refetch={refetch} />;
 
   const hasFailed = isError || outcome?.state === 'failed';
   const isBusy = isPending || isOpen;

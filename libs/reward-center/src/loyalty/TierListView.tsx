@@ -4,6 +4,7 @@ import { TIER_ORDER } from '@varantis/global-header';
 import { openUrl } from '@varantis/platform';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { operatorPage } from '@varantis/reward-center-data/routes';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { Badge } from '@varantis/ui/Badge';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
@@ -138,15 +139,6 @@ function MyBenefitsView({ own, tiers, onViewAllTiers }: MyBenefitsViewProps) {
   );
 }
 
-const TiersMissing = ({ isLoading }: { isLoading: boolean }) =>
-  isLoading ? (
-    <Skeleton width="100%" height={280} rounded="lg" />
-  ) : (
-    <Body size="md" className="text-center">
-      The tiers can’t be shown right now. Please try again later.
-    </Body>
-  );
-
 const TABS = [
   { id: 'my-benefits', label: 'My Benefits', leadingIcon: '' },
   { id: 'all-tiers', label: 'All Tiers', leadingIcon: '' },
@@ -160,6 +152,8 @@ export function TierListView({ testID }: { testID?: string }) {
   const benefits = useTierBenefits();
   const own = account.data?.tier;
   const tiers = benefits.data?.entry.tier_benefits;
+  const missing = [account, benefits].filter(({ data }) => !data);
+  const retry = () => missing.forEach(({ refetch }) => void refetch());
   return (
     <View className={`flex-1 ${useIsEmbedded() ? '' : 'bg-bg-base'}`} testID={testID}>
       <View style={{ height: 44 }}>
@@ -176,8 +170,15 @@ export function TierListView({ testID }: { testID?: string }) {
         </TeamColor>
       </View>
       <LoyaltyPage key={tab}>
-        {!own || !tiers ? (
-          <TiersMissing isLoading={account.isLoading || benefits.isLoading} />
+        {account.isLoading || benefits.isLoading ? (
+          <Skeleton width="100%" height={280} rounded="lg" />
+        ) : !own || !tiers ? (
+          <PageNotice
+            isError
+            title="We couldn’t load the tiers"
+            description="Please check your connection and try again."
+            action={{ text: 'Try Again', onPress: retry }}
+          />
         ) : tab === 'all-tiers' ? (
           <AllTiersView own={own} tiers={tiers} />
         ) : (

@@ -46,14 +46,9 @@ const SportsCarousel = promotionCarousel({
 
 /** All carousels of the page show parts of one list. The first says that it is missing. */
 export function SportsbookForYouCarousel() {
-  const { data, isError, isFetching, isLoading, refetch } = useSportsbookPromotions('sports');
+  const { data, isError, isLoading, refetch } = useSportsbookPromotions('sports');
   return (
-    <PageSection
-      title="We couldn’t load the promotions"
-      hasFailed={isError && !data}
-      isRetrying={isFetching}
-      onRetry={() => void refetch()}
-    >
+    <PageSection title="We couldn’t load the promotions" hasFailed={isError && !data} onRetry={() => void refetch()}>
       {(isLoading || Boolean(data?.length)) && <SportsCarousel />}
     </PageSection>
   );

@@ -54,12 +54,27 @@ export function PageSections({ title, children }: PageSectionsProps) {
   );
 }
 
-interface PageSectionProps {
+interface SectionNoticeProps {
   /** Says what is missing. */
   title: string;
-  hasFailed: boolean;
   isRetrying?: boolean;
   onRetry: () => void;
+}
+
+/** In place of a part of a page. A page that is missing as a whole has a `PageNotice`. */
+export const SectionNotice = ({ title, isRetrying, onRetry }: SectionNoticeProps) => (
+  <Callout
+    announce
+    status="negative"
+    title={title}
+    description="Please check your connection and try again."
+    primaryCta={{ text: 'Try Again', loading: isRetrying, onPress: onRetry }}
+    showSecondaryCta={false}
+  />
+);
+
+interface PageSectionProps extends SectionNoticeProps {
+  hasFailed: boolean;
   /** What there is to show: nothing for a section that is empty, and part of it where one of several requests failed. */
   children?: ReactNode;
 }
@@ -80,14 +95,7 @@ export function PageSection({ title, hasFailed, isRetrying = false, onRetry, chi
     <>
       {hasFailed && !(isEmpty && page?.isMissing) && (
         <View className="px-md pt-md">
-          <Callout
-            announce
-            status="negative"
-            title={title}
-            description="Please check your connection and try again."
-            primaryCta={{ text: 'Try Again', loading: isRetrying, onPress: onRetry }}
-            showSecondaryCta={false}
-          />
+          <SectionNotice title={title} isRetrying={isRetrying} onRetry={onRetry} />
         </View>
       )}
       {children}

@@ -1,1 +1,1 @@
-export { PageSection, PageSections } from './PageSections';
+export { PageSection, PageSections, SectionNotice } from './PageSections';
