@@ -10,7 +10,7 @@ import { controlRoutes } from './controls/controlRoutes';
 import { inCanadianDollars } from './controls/inCanadianDollars';
 import { misbehave } from './controls/misbehave';
 import { createOperator, type Area, type Operator, type UpgradeHandler } from './operator';
-import { appPages, type PageSettings, type WebFolders } from './pages/appPages';
+import { appPages, inBrandsName, type PageSettings, type WebFolders } from './pages/appPages';
 import { sitePrefix } from './pages/siteAddresses';
 import { sites } from './pages/sites';
 import type { ClockOptions } from './world/clock';
@@ -63,6 +63,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   controlRoutes(app, operator, page);
   app.use(misbehave(operator));
   app.use(inCanadianDollars);
+  app.use(inBrandsName(page));
   for (const area of areas()) area.routes(app, operator);
   app.on(['GET', 'HEAD'], '/sandbox/connectivity', (c) => c.body(null, 204));
   sites(app);

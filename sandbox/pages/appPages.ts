@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { join, normalize } from 'node:path';
-import type { Hono } from 'hono';
+import type { BrandId } from '@varantis/core-buildtime-config';
+import type { Hono, MiddlewareHandler } from 'hono';
 import { localSettings } from './localSettings';
 import { SIGN_UP_HOST } from './siteAddresses';
 import { webFile } from './webFiles';
@@ -35,6 +36,22 @@ const CASINOS: readonly unknown[] = ['varantis-orlenza-online', 'quenmark-online
 
 /** An app that is a casino alone shows offers and boards beside a running game. */
 const settingsOf = ({ edition }: PageSettings) => (CASINOS.includes(edition) ? { inGameExperience: 'menu' } : {});
+
+const OTHER_BRANDS: Partial<Record<BrandId, string>> = {
+  'brockfield-nevada': 'Brockfield',
+  'quenmark-online-casino': 'Quenmark',
+};
+
+/** The operator's sites are written for its main brand. Players of the others come there too. */
+export const inBrandsName =
+  (page: PageSettings): MiddlewareHandler =>
+  async (c, next) => {
+    await next();
+    const name = OTHER_BRANDS[page.edition as BrandId];
+    const isSite = c.req.path.startsWith('/sites/') && c.res.headers.get('content-type')?.startsWith('text/html');
+    // The loyalty programme has one name everywhere.
+    if (name && isSite) c.res = new Response((await c.res.text()).replace(/Varantis(?! Rewards)/g, name), c.res);
+  };
 
 /** Serves an exported app: its files, and its one page for every other address. */
 export function appPages(app: Hono, { webFolder, registrationSiteFolder }: WebFolders, page: PageSettings): void {

@@ -48,7 +48,7 @@ const STYLE = `
 body { margin: 0; background: var(--page); color: var(--text); font: 15px/1.35 system-ui, sans-serif; font-variant-numeric: tabular-nums }
 header, main { padding: 12px max(12px, 50% - 440px) }
 header { display: flex; justify-content: space-between; align-items: center; gap: 12px; background: #0b3b2c; color: #fff; font-size: 13px }
-header b { color: #e3c878; font: 700 16px Georgia, serif; letter-spacing: .08em }
+header b { color: #e3c878; font: 700 16px Georgia, serif; letter-spacing: .08em; text-transform: uppercase }
 h1 { margin: 4px 0 8px; color: var(--subtle); font-size: 12px; letter-spacing: .08em; text-transform: uppercase }
 nav { display: grid; grid-template-columns: repeat(3, 1fr); gap: 8px; margin-bottom: 12px }
 nav button { display: grid; align-content: space-between; gap: 4px; padding: 10px; border: 1px solid var(--line); border-radius: 10px; background: var(--card); color: inherit; font: 600 13px/1.25 system-ui, sans-serif; text-align: left; cursor: pointer }
@@ -99,7 +99,7 @@ export const racebookPage = ({ isInApp }: { isInApp: boolean }) =>
         ${raw(`<style>${STYLE}</style>`)}
       </head>
       <body>
-        <header><b>VARANTIS RACING</b><span id="player" role="status">Viewing only</span></header>
+        <header><b>Varantis Racing</b><span id="player" role="status">Viewing only</span></header>
         <main>
           <h1>Next to post</h1>
           <nav>
