@@ -1,4 +1,6 @@
+import type { Page } from '@playwright/test';
 import { startAudit } from '../support/audit';
+import { cashier } from '../support/cashier';
 import { heading, logIn, openAccount } from '../support/player';
 import { appRoutes, casinoAppRoutes, navigate } from '../support/routes';
 import { expect, test, testWith, type Visit } from '../support/test';
@@ -12,6 +14,11 @@ const allRoutes = appRoutes();
 async function startAuditIn(visit: Visit, state: string) {
   await rememberState(visit.page, state);
   return startAudit(visit);
+}
+
+async function closeCashier(page: Page) {
+  await cashier(page).getByRole('button', { name: 'Close', exact: true }).click();
+  await expect(cashier(page)).toBeHidden();
 }
 
 /** Starts the app on the route, as a link does: no earlier page has fetched its code or its data. */
@@ -49,7 +56,11 @@ for (const { apps, dark, goTo, routes = allRoutes } of [
       for (const route of batch) {
         await test.step(route, async () => {
           await goTo(visit, route);
+          const opensCashier = /^\/(deposit|withdraw)$/.test(route);
+          if (opensCashier) await expect(cashier(page)).toBeVisible();
           expect.soft(await audit({ resize: true }), route).toEqual([]);
+          // It would lie over all routes that follow.
+          if (opensCashier) await closeCashier(page);
         });
       }
       // A lost session would have shown the visitor's pages instead.
