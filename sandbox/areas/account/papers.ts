@@ -1,3 +1,4 @@
+import { stateIn } from '../../world/homes';
 import type { Account } from '../../world/player';
 import { pdfPage, type PdfBox, type PdfText } from './pdf';
 import type { Prize } from './winnings';
@@ -42,7 +43,7 @@ export function w2gForm(account: Account, { date, record }: Prize): ArrayBuffer 
     ['4  Federal income tax withheld', money(withholdings.federal)],
     ['5  Transaction', String(walletTransactionId)],
     ['6  Amount of the wager', money(wagerAmount ?? 0)],
-    ['13  State', account.universe.split('-').at(-1)!.toUpperCase()],
+    ['13  State', stateIn(account.universe).slice(0, 2).toUpperCase()],
     ['15  State income tax withheld', money(withholdings.state)],
   ]);
   return pdfPage(

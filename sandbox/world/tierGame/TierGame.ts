@@ -1,5 +1,6 @@
 import { CASINO_STATES } from '../casino/Casino';
 import { calendarPeriod, HOUR_MS, isoTime } from '../clock';
+import { stateIn } from '../homes';
 import type { Tier } from '../loyalty/Loyalty';
 import type { Account } from '../player';
 import type { World } from '../world';
@@ -146,7 +147,7 @@ export class TierGame {
     const award = this.awardsOf(account).find(({ id }) => id === awardId);
     const reward = this.stages(account).find(({ id }) => id === award?.stageId)?.reward;
     if (award?.statusCode !== CLAIMABLE || !reward) return false;
-    const state = account.universe.split('-').at(-1)!;
+    const state = stateIn(account.universe);
     if (reward.isForCasinoStates && !CASINO_STATES.includes(state)) return false;
     award.statusCode = CLAIMED;
     if (reward.kind === 'bonus-bet') this.world.bonuses.grantFreeBet(account, reward.value);

@@ -1,6 +1,7 @@
+import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
 import { SKELETON_NAV_ITEMS } from '@varantis/sportsbook-shared/teams';
 import { Nav, type NavProps } from '@varantis/ui/Nav';
-import { VUITheme } from '@varantis/ui/theme';
+import { type ThemeKey, VUITheme } from '@varantis/ui/theme';
 
 /** Any other prop of the kit's bar overrides the page's settings. */
 export interface PageNavProps extends Partial<NavProps> {
@@ -44,7 +45,7 @@ export function PagePrimaryNav({
       {...rest}
     />
   );
-  return forceDarkTheme ? <VUITheme theme="vrn-dark">{bar}</VUITheme> : bar;
+  return forceDarkTheme ? <VUITheme theme={vuiForceDarkTheme as ThemeKey}>{bar}</VUITheme> : bar;
 }
 
 export function PageSecondaryNav({ items = [], isLoading = false, ...rest }: PageNavProps) {

@@ -1,8 +1,9 @@
+import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
 import { getCompetitorsFromEvent, TEAM_COLOR_CENTER_FADE } from '@varantis/sportsbook-shared/teams';
 import { Background } from '@varantis/ui/Background';
 import { useGlobalHeaderBackground } from '@varantis/ui/GlobalHeader';
 import { useTeamColors } from '@varantis/ui/sbk/Teams';
-import { VUITheme } from '@varantis/ui/theme';
+import { type ThemeKey, VUITheme } from '@varantis/ui/theme';
 import type { ReactNode } from 'react';
 
 export interface TeamColorContainerEventProps {
@@ -45,7 +46,7 @@ export function TeamColorContainerEvent({
       fades={TEAM_COLOR_CENTER_FADE}
       className={`w-full ${className}`}
     >
-      <VUITheme theme="vrn-dark">{children}</VUITheme>
+      <VUITheme theme={vuiForceDarkTheme as ThemeKey}>{children}</VUITheme>
     </Background>
   );
 }
