@@ -21,10 +21,7 @@ export function BonusesSlot({ isPageDrawn }: { isPageDrawn: boolean }) {
   const [hasBonuses, setHasBonuses] = useState<boolean>();
   const isCoolOff = useValue(coolOffState$.isActive);
   const isOffered = (isAuthenticated || isAlwaysThere) && !isCoolOff;
-  const isOpen = useRoomAbovePrices(
-    isOffered && (isAlwaysThere || hasBonuses !== false),
-    isPageDrawn && !isCoolOff,
-  );
+  const isOpen = useRoomAbovePrices(isOffered && (isAlwaysThere || hasBonuses !== false), isPageDrawn && !isCoolOff);
   if (!isOffered) return null;
   return (
     // Without room the list is still asked for: the page may make room the next time it is opened.

@@ -12,6 +12,7 @@ export function useStillOrder<Item>(items: readonly Item[], idOf: (item: Item, i
   const [order, setOrder] = useState<readonly string[]>(ids);
   const seen = isInSight ? order.filter((id) => byId.has(id)) : [];
   const next = [...seen, ...ids.filter((id) => !seen.includes(id))];
-  if (next.join() !== order.join()) setOrder(next);
+  // After a log-out nothing is there for a moment: what comes then has its old place.
+  if (next.length > 0 && next.join() !== order.join()) setOrder(next);
   return next.map((id) => byId.get(id)!);
 }
