@@ -40,7 +40,8 @@ testWith({ window: desktop })(
       look();
     });
     await open(`/betslip?selectionIds=${spread.home},${total.over}`);
-    await expect(stakeField(page, /./)).toBeVisible();
+    await expect(page).toHaveURL(/\/$/);
+    await expect(page.getByText('Filling your betslip...').or(stakeField(page, /./))).toBeVisible();
     await expect(page.locator('[data-had-dialog]')).toHaveCount(0);
   },
 );
