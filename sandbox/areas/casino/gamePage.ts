@@ -1,6 +1,7 @@
 import { html, raw } from 'hono/html';
 import type { GameSession } from '../../world/casino/Casino';
 import { GAMES } from '../../world/casino/games';
+import { dollarSign } from '../../world/money';
 import { drawMotif } from './artwork';
 import { wordsOf } from './words';
 
@@ -97,7 +98,7 @@ export const SYMBOLS = 5;
 
 /** A game that can be played. Its rounds are those of the ledger. */
 export function gamePage({ id, game, mode, account }: GameSession, balanceCents: number, freeSpins: number) {
-  const sign = account.universe.startsWith('bq-ca-') ? 'C$' : '$';
+  const sign = dollarSign(account);
   const others = GAMES.map(({ motif }) => motif).filter((motif) => motif !== game.motif);
   const offset = Number(game.id) % 15;
   const motifs = [game.motif, ...new Set(others)]
