@@ -1,5 +1,5 @@
+import { useIsInSight } from '@varantis/sportsbook-shared';
 import type { ViewCompetition, ViewEvent } from '@varantis/sportsbook-shared/markets';
-import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { closeGroup } from '../groups/closeGroup';
@@ -70,16 +70,16 @@ export function useKeptPlaces(
   competitions: ViewCompetition[],
   { tabKey, isReplaced, offered }: KeptPlacesOptions,
 ): ListedCompetition[] {
-  const isFocused = useIsFocused();
+  const isInSight = useIsInSight();
   const [isOpen, setIsOpen] = useState(false);
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isInSight) return;
     const timer = setTimeout(() => setIsOpen(true), OPENING_MS);
     return () => {
       clearTimeout(timer);
       setIsOpen(false);
     };
-  }, [isFocused]);
+  }, [isInSight]);
 
   const mayMove = isReplaced || !isOpen;
   const [last, setLast] = useState({ tabKey, competitions, mayMove, shown: competitions as ListedCompetition[] });
