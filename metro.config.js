@@ -47,7 +47,7 @@ config.transformer.getTransformOptions = async () => ({ transform: { inlineRequi
 const withThePage = isRegistrationSite
   ? /[\\/](registrationSite.routes._layout|app.registration.(_layout|index|credentials))\.tsx$/
   : new RegExp(
-      `${below('app').source}((\\(tabs\\).*|\\((modal|modals_reward_center)\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$`,
+      `${below('app').source}((\\(tabs\\).*|\\((modal|modals_reward_center)\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$|${below('libs/app-shell/src/casinoApp/routes').source}`,
     );
 // A start runs little of these packages, so the browser is not asked to compile them ahead.
 const spare =

@@ -69,7 +69,8 @@ export const closedFolders = ['libs/varantis-ui/src/components/sbk'];
  * library a small one (`/store`, `/root`) that reaches its views with `import()`.
  */
 export const firstVisit = {
-  layouts: /^app\/(\(tabs\).*|\((modal|modals_reward_center)\)\/)?_layout\.tsx$/,
+  layouts:
+    /^(app\/(\(tabs\).*|\((modal|modals_reward_center)\)\/)?|libs\/app-shell\/src\/casinoApp\/routes\/.*)_layout\.tsx$/,
   entryPoints: [
     '@varantis/account-flow/routes',
     '@varantis/app-shell',

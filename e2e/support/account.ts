@@ -40,7 +40,8 @@ export async function coolOff(page: Page, days: number): Promise<void> {
 
 /** From the first page of the self-exclusion to the code that it is confirmed with. */
 export async function askForExclusion(page: Page, period: string): Promise<void> {
-  await press(page, 'Self-Exclude from Varantis');
+  // The operator's own exclusion: a state may have another.
+  await seen(page, 'button', /^Self-Exclude from (?!State)/).click();
   await press(page, 'I agree');
   await page.getByRole('radio', { name: period }).click();
   await press(page, 'Continue');

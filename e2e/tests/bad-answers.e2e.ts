@@ -167,7 +167,13 @@ const FLOWS: Record<string, Flow> = {
       await seen(page, 'menuitem', 'Promotions').click();
       await page.getByTestId('promotions-filter').getByText('Casino').click();
     },
-    meanwhile: ({ page }) => expect(page.getByText(/couldn’t load|taking a short break/).first()).toBeVisible(),
+    meanwhile: ({ page }) =>
+      expect(
+        page
+          .getByText(/couldn’t load|taking a short break/)
+          .locator('visible=true')
+          .first(),
+      ).toBeVisible(),
     back: ({ page }) => seen(page, 'button', 'Opt In: 20 Bonus Spins on Lucky Reef'),
   },
 };

@@ -149,7 +149,7 @@ testWith({ address: '/', movesTime: true, expectedErrors: [/status of 503|HTTP 5
     const lost = controls.add({ path: '/allpromos', status: 503 });
     await page.evaluate(() => dispatchEvent(new Event('offline')));
     await page.getByTestId('tab-rewards').click();
-    const notice = seen(page, 'heading', 'We couldn’t load the promotions');
+    const notice = page.getByText('We couldn’t load the promotions').locator('visible=true');
     await expect
       .poll(async () => {
         await advance(5000);

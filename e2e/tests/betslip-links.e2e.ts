@@ -1,8 +1,9 @@
 import { bettingOf } from '../support/betting';
+import { stakeField } from '../support/betslip';
 import { leaveAndReturn } from '../support/device';
 import { heading } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
-import { expect, testWith } from '../support/test';
+import { desktop, expect, testWith } from '../support/test';
 
 const test = testWith({ expectedErrors: [/Failed to load resource/] });
 
@@ -27,6 +28,23 @@ test('a shared bet opens in the full betslip, over the home page and with its ow
     .poll(() => bettingOf(sandbox).quotesSent().at(-1))
     .toMatchObject({ legs: [{ selectionId: spread.home, requestedLine: -5.5 }, { selectionId: total.over }] });
 });
+
+testWith({ window: desktop })(
+  'on a desktop a link shows no dialog on its way to the betslip',
+  async ({ page, open }) => {
+    await page.addInitScript(() => {
+      const look = () => {
+        if (document.querySelector('[role=dialog]')?.checkVisibility()) document.documentElement.dataset.hadDialog = '';
+        requestAnimationFrame(look);
+      };
+      look();
+    });
+    await open(`/betslip?selectionIds=${spread.home},${total.over}`);
+    await expect(page).toHaveURL(/\/$/);
+    await expect(page.getByText('Filling your betslip...').or(stakeField(page, /./))).toBeVisible();
+    await expect(page.locator('[data-had-dialog]')).toHaveCount(0);
+  },
+);
 
 test('a slip outlives a restart, even one during which the back-end fails', async ({ page, sandbox, open }) => {
   const { controls, requests } = sandbox.operator;

@@ -174,6 +174,21 @@ test('no heart of one player shows to the next', async ({ page, open, sandbox })
   await expect(heart.first()).toHaveAttribute('aria-pressed', 'false');
 });
 
+testWith({ ...withCasino, movesTime: true, expectedErrors: [/status of 500/, /HTTP 500/] })(
+  'favourites that don’t load are missed on their page, which the lobby leads to all the same',
+  async ({ page, open, sandbox, advance }) => {
+    const { controls } = sandbox.operator;
+    const failing = controls.add({ path: '/favourite_games', status: 500 });
+    await openCasino({ page, open }, '/casino', JERSEY);
+    await seen(page, 'menuitem', 'Favorites').click();
+    await advance(10_000);
+    await expect(heading(page, 'Your Favorites Didn’t Load')).toBeVisible();
+    controls.remove(failing);
+    await advance(60_000);
+    await expect(heading(page, 'No Favorites Yet')).toBeVisible();
+  },
+);
+
 test('a game is found by its name or its studio, and a lobby that failed is asked for again', async ({
   page,
   open,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { chooseTenSpins, openCasino } from '../support/casino';
+import { chooseTenSpins, gamePage, openCasino } from '../support/casino';
 import { handOver, rememberState } from '../support/device';
 import { logOut } from '../support/account';
 import { seen, submitLogin } from '../support/player';
@@ -161,17 +161,21 @@ for (const path of ['spins', 'selection/BONUS_SPINS/101']) {
 }
 
 testWith(inJersey)(
-  'the page of the picks’ game tells when those that were bought expire',
+  'the page of the picks’ game tells when those that were bought expire, and opens it',
   async ({ page, sandbox, open }) => {
     const { world } = sandbox.operator;
     world.creditShop.buyPicks(world.accountByUsername(GLORIA)!, 'first', { picks: 3, name: 'Picks', credits: 100 });
     await visit(page, open, '/promos/casino/promo/static/pick-and-win');
     await expect(
       page
-        .getByText(/^Bonus Picks Expiring: 4days/)
+        .getByText(/^Bonus Picks Expiring: 6days/)
         .locator('visible=true')
         .first(),
     ).toBeVisible();
+    await seen(page, 'button', 'Play Pick and Win').click();
+    const game = gamePage(page, 'Treasure Vault');
+    await game.getByRole('button', { name: 'Pick' }).click();
+    await expect(game.getByText('2 left')).toBeVisible();
   },
 );
 

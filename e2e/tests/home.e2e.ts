@@ -185,6 +185,22 @@ testWith({ expectedErrors: [/404|Malformed/] })(
   },
 );
 
+testWith({ address: '/' })(
+  'matches that leave the board close in their places until the player refreshes the page',
+  async ({ page, sandbox }) => {
+    const [above, featured] = [linesOf(EVENTS.liveFootball).moneyline.home, live.moneyline.home];
+    const below = prices(page, linesOf(EVENTS.liveHockey).moneyline.home).first();
+    await expect(below).toBeVisible();
+    const before = await below.boundingBox();
+    sportsbookOf(sandbox).end(EVENTS.liveBasketball);
+    sportsbookOf(sandbox).hide(EVENTS.liveFootball);
+    for (const id of [above, featured]) await expect(prices(page, id).first()).toBeDisabled();
+    expect(await below.boundingBox()).toEqual(before);
+    await seen(page, 'button', 'Refresh').click();
+    await expect(prices(page, above)).toHaveCount(0);
+  },
+);
+
 test('a link to a deeper page subscribes to nothing of the home page under it', async ({ page, sandbox, open }) => {
   await open('/sport/icehockey');
   await expect(page.getByTestId('tab-home')).toBeVisible();

@@ -150,7 +150,7 @@ casinoTest(
     await seen(page, 'tab', 'Overview tab for Big Win Battle').click();
     await expect(shown(page, 'leaderboard-unified-banner')).toContainText('Ends in');
     await shown(page, 'leaderboard-navigation-unified-back').click();
-    await expect(page).toHaveURL(/promos\/leaderboards$/);
+    await expect(page).toHaveURL(/rewards\/leaderboards/);
 
     await shown(page, 'leaderboards-history-toggle-completed').click();
     await seen(page, 'button', 'Last Week’s Slots Derby').click();

@@ -67,14 +67,17 @@ test('a refetch beats a dead socket and keeps the scores, and the list then catc
 });
 
 testWith({ movesTime: true })(
-  'a match that has ended moves no price until the player refreshes the list',
+  'matches that end and begin move no price until the player refreshes the list',
   async ({ page, sandbox, open, advance }) => {
     await open('/inplay');
     await expect(price(page, moneyline.home)).toBeVisible();
     await advance(5000);
     const below = list(page).getByTestId(priceButtonId(linesOf(EVENTS.liveBaseball).moneyline.home));
     const { y } = (await below.boundingBox())!;
-    sportsbookOf(sandbox).end(MATCH);
+    const book = sportsbookOf(sandbox);
+    book.end(MATCH);
+    // Of the list's first league, whose card has another one's below it.
+    book.start(EVENTS.showcase);
     await expect(price(page, moneyline.home)).toBeDisabled();
     const footer = list(page).locator(`[data-list-item^="ef-${MATCH}"]`);
     await expect(footer).toHaveText('Final');
@@ -84,9 +87,32 @@ testWith({ movesTime: true })(
     await expect(below).toBeVisible();
     await expect(footer).toHaveText('Final');
     expect((await below.boundingBox())!.y).toBe(y);
+    const begun = price(page, linesOf(EVENTS.showcase).moneyline.home);
+    await expect(async () => {
+      await list(page).evaluate((element) => element.scrollBy(0, 400));
+      await expect(begun).toBeInViewport({ timeout: 300 });
+    }).toPass();
 
+    await list(page).evaluate((element) => element.scrollTo(0, 0));
     await seen(page, 'button', 'Refresh').click();
     await expect(price(page, moneyline.home)).toBeHidden();
+  },
+);
+
+testWith({ movesTime: true })(
+  'a match that begins can still be bet on where it was listed as a coming one',
+  async ({ page, sandbox, open, advance }) => {
+    await open('/sport/americanfootball');
+    await seen(page, 'menuitem', 'Next 24 Hours').click();
+    const { moneyline: coming } = linesOf(EVENTS.showcase);
+    await expect(price(page, coming.home)).toBeVisible();
+    await advance(5000);
+    sportsbookOf(sandbox).start(EVENTS.showcase);
+    const asked = page.waitForResponse(/americanfootball\/tabs/);
+    await advance(120_000);
+    await asked;
+    await expect(list(page).locator(`[data-list-item^="ef-${EVENTS.showcase}"]`)).toContainText('Live');
+    await expect(price(page, coming.home)).toBeEnabled();
   },
 );
 

@@ -1,3 +1,4 @@
+import { logOut } from '../support/account';
 import { openCasino, withCasino } from '../support/casino';
 import { logIn } from '../support/player';
 import { pushOf } from '../support/push';
@@ -66,3 +67,21 @@ for (const [size, window] of Object.entries({ phone, desktop })) {
     expect((await readUnrest()).movedPrices).toEqual([]);
   });
 }
+
+testWith({ window: desktop })(
+  'on a desktop the home page shows around its dialogs, and neither a login nor a log-out moves it',
+  async ({ page, sandbox, open }) => {
+    const readUnrest = await watchStillness(page);
+    await open('/');
+    await settle({ page, sandbox });
+    const links = page.getByRole('menubar', { name: 'Quick links' });
+    const before = await links.innerText();
+    await logIn(page);
+    // The lists that are sorted for the player come now.
+    await settle({ page, sandbox });
+    await logOut(page);
+    await settle({ page, sandbox });
+    expect((await readUnrest()).movedPrices).toEqual([]);
+    expect(await links.innerText()).toBe(before);
+  },
+);

@@ -9,7 +9,7 @@ export { headerRewards$, tierColor$ } from './auth/tierColor';
 export { CASINO_NAV_ITEMS } from './surfaces/surfaceItems';
 export { useGlobalHeaderNav } from './surfaces/useGlobalHeaderNav';
 export { useCasinoNavVisibility } from './surfaces/useCasinoNavVisibility';
-export { useGuardedNavigate } from './navigation/useGuardedNavigate';
+export { useGoBack, useGuardedNavigate } from './navigation/useGuardedNavigate';
 export { useLogoIcons } from './logo/useLogoIcons';
 export { rgIconConfig } from './logo/rgIconConfig';
 export {

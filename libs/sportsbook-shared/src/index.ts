@@ -12,6 +12,7 @@ export { trackErrors } from './queries/trackErrors';
 export { trackJourneys } from './queries/trackJourneys';
 
 export { PageScrollView } from './page/PageScrollView';
+export { useIsInSight } from './page/useIsInSight';
 export { useStillOrder } from './page/useStillOrder';
 export { DESKTOP_BREAKPOINT, useIsDesktopWeb } from './page/useIsDesktopWeb';
 export { DesktopWebSlot, PageFooterContext } from './page/DesktopWebSlot';

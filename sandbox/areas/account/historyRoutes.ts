@@ -4,6 +4,7 @@ import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Operator } from '../../operator';
 import { findGame, type Motif } from '../../world/casino/games';
+import { writeCents } from '../../world/money';
 import { drawMotif } from '../casino/artwork';
 import { REGION } from '../identity/paths';
 import { casinoHistoryOf, historyOf } from './historyRows';
@@ -57,7 +58,13 @@ export function historyRoutes(app: Hono, { world }: Operator): void {
     const entry = account && casinoHistoryOf(world, account).find(({ transactionId }) => transactionId === id);
     if (!entry || account.playerId !== playerId) return c.json({ message: 'no such round' }, 404);
     const motif = findGame(id.split('-')[0]!)?.motif ?? 'fruit';
-    return c.html(roundPage(entry.description ?? id, entry.amount, motif));
+    return c.html(
+      roundPage(
+        entry.description ?? id,
+        `${entry.amount < 0 ? 'Bet' : 'Paid'} ${writeCents(Math.abs(Math.round(entry.amount * 100)), account)}`,
+        motif,
+      ),
+    );
   });
 
   app.post('/sandbox/account/history', async (c) => {
@@ -69,14 +76,12 @@ export function historyRoutes(app: Hono, { world }: Operator): void {
   });
 }
 
-const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
-
 /** As a studio would show it: its reels and what they paid. */
-const roundPage = (title: string, amount: number, motif: Motif) => `<!doctype html>
+const roundPage = (title: string, outcome: string, motif: Motif) => `<!doctype html>
 <title>${title}</title>
 <style>
   body { margin: 0; font: 16px system-ui, sans-serif; color: #fff; background: #1d1336; text-align: center }
   h1 { font-size: 20px; padding-top: 24px } svg { width: 72px; height: 72px; margin: 24px 6px }
   p { color: #ffd76a; font-weight: 700 }
 </style>
-<h1>${title}</h1>${[motif, 'bell', motif].map((each) => drawMotif(each as Motif)).join('')}<p>${amount < 0 ? 'Bet' : 'Paid'} ${dollars.format(Math.abs(amount))}</p>`;
+<h1>${title}</h1>${[motif, 'bell', motif].map((each) => drawMotif(each as Motif)).join('')}<p>${outcome}</p>`;

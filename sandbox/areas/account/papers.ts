@@ -1,10 +1,8 @@
 import { stateIn } from '../../world/homes';
+import { writeCents } from '../../world/money';
 import type { Account } from '../../world/player';
 import { pdfPage, type PdfBox, type PdfText } from './pdf';
 import type { Prize } from './winnings';
-
-const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
-const money = (cents: number) => dollars.format(cents / 100);
 
 const OPERATOR = ['Varantis Interactive Gaming, LLC', '1 Magnolia Way, Biloxi, MS 39530'];
 
@@ -37,14 +35,14 @@ export function w2gForm(account: Account, { date, record }: Prize): ArrayBuffer 
     ["PAYER'S address", OPERATOR[1]!],
     ["WINNER'S name", addressOf(account)[0]!],
     ["WINNER'S address", addressOf(account)[1]!],
-    ['1  Reportable winnings', money(winnings.gross)],
+    ['1  Reportable winnings', writeCents(winnings.gross, account)],
     ['2  Date won', date],
     ['3  Type of wager', gameName],
-    ['4  Federal income tax withheld', money(withholdings.federal)],
+    ['4  Federal income tax withheld', writeCents(withholdings.federal, account)],
     ['5  Transaction', String(walletTransactionId)],
-    ['6  Amount of the wager', money(wagerAmount ?? 0)],
+    ['6  Amount of the wager', writeCents(wagerAmount ?? 0, account)],
     ['13  State', stateIn(account.universe).slice(0, 2).toUpperCase()],
-    ['15  State income tax withheld', money(withholdings.state)],
+    ['15  State income tax withheld', writeCents(withholdings.state, account)],
   ]);
   return pdfPage(
     `W-2G ${record.id}`,
@@ -67,10 +65,10 @@ export interface StatementTotals {
 
 export function yearEndStatement(account: Account, year: number, totals: StatementTotals): ArrayBuffer {
   const { boxes, texts } = form(190, [
-    ['Deposits', money(totals.depositedCents)],
-    ['Withdrawals', money(totals.withdrawnCents)],
-    ['Wagers', money(totals.wageredCents)],
-    ['Net win or loss', money(totals.wonCents)],
+    ['Deposits', writeCents(totals.depositedCents, account)],
+    ['Withdrawals', writeCents(totals.withdrawnCents, account)],
+    ['Wagers', writeCents(totals.wageredCents, account)],
+    ['Net win or loss', writeCents(totals.wonCents, account)],
   ]);
   return pdfPage(
     `Year-End Summary ${year}`,

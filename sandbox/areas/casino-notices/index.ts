@@ -3,6 +3,7 @@ import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
 import { getsTaxForm } from '../../world/casino/Casino';
+import { writeCents } from '../../world/money';
 import type { Account } from '../../world/player';
 
 const Text = { username: z.string(), title: z.string(), message: z.string().optional() };
@@ -11,8 +12,6 @@ const Notice = z.discriminatedUnion('type', [
   z.strictObject({ type: z.literal('tracking'), ...Text, bonusConfigurationId: z.string().optional() }),
   z.strictObject({ type: z.literal('terminated'), username: z.string(), bonusInstanceId: z.number() }),
 ]);
-
-const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
 
 /** What the casino tells a player by push: a tax form for a large win, and the end of promotions. */
 export const area: Area = {
@@ -28,7 +27,7 @@ export const area: Area = {
       if (!getsTaxForm(round)) return;
       tell(round.account, {
         type: 'w2g',
-        title: `You Won ${dollars.format(round.winCents / 100)}!`,
+        title: `You Won ${writeCents(round.winCents, round.account)}!`,
         message: `Wins of this size in ${round.game.name} are reported on Form W‑2G. You’ll find yours in your account, under Tax Reportable Winnings.`,
       });
     });

@@ -1,4 +1,4 @@
-import type { Motif } from '../../world/casino/games';
+import { TREASURE_VAULT, type Motif } from '../../world/casino/games';
 
 /** What a banner shows: a few words and a drawing. */
 export interface Art {
@@ -223,6 +223,13 @@ export const BANNERS = (addresses: { campaign: string; help: string }): readonly
   },
   // Not for this list: one has no picture yet, and pick-and-win games have places of their own.
   { uid: 'cb-906', slug: 'draft', title: 'Draft', about: '', priority: 99 },
-  { uid: 'cb-907', slug: 'pick-and-win', title: 'Pick and Win', about: '', kind: { type: 'VOZIZUZ' }, priority: 98 },
+  {
+    uid: TREASURE_VAULT.id,
+    slug: 'pick-and-win',
+    title: 'Pick and Win',
+    about: '',
+    kind: { type: 'VOZIZUZ' },
+    priority: 98,
+  },
   { uid: 'cb-908', slug: 'pick-again', title: 'Pick Again', about: '', kind: { bonusType: 'VOZIZUZ' }, priority: 97 },
 ];

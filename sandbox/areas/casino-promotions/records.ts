@@ -77,7 +77,7 @@ export function promoOf(offer: CasinoOffer, writer: Writer, held?: HeldBonus): R
       gameId: id,
       name: findGame(id)!.name,
       supplierGameId: `studio-${id}`,
-      tile: `${writer.pictures.replace(/\/promotions$/, '')}/games/${id}.png`,
+      tile: new URL(`/casino/pictures/games/${id}.png`, writer.pictures).href,
     })),
     recommendedGamesTitle: lossback ? 'Games That Count' : null,
     expirationDate: endsAt,

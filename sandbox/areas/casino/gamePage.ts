@@ -1,6 +1,7 @@
 import { html, raw } from 'hono/html';
 import type { GameSession } from '../../world/casino/Casino';
-import { GAMES } from '../../world/casino/games';
+import { GAMES, TREASURE_VAULT } from '../../world/casino/games';
+import { dollarSign } from '../../world/money';
 import { drawMotif } from './artwork';
 import { wordsOf } from './words';
 
@@ -34,7 +35,7 @@ header span { white-space: nowrap }
 `;
 
 const SCRIPT = `
-const { symbols, stakes, words, session, freeSpins, sign } = JSON.parse(document.getElementById('game').textContent);
+const { symbols, stakes, words, session, freeSpins, hasPicks, sign } = JSON.parse(document.getElementById('game').textContent);
 const $ = (id) => document.getElementById(id);
 const dollars = (cents) => sign + (cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 });
 let stake = stakes.findIndex((cents) => cents >= 100);
@@ -50,9 +51,10 @@ function say(message) {
 }
 let free = freeSpins;
 const show = () => {
-  $('bet').textContent = free > 0 ? 'Free spins' : 'Bet';
-  $('stake').textContent = free > 0 ? free + ' left' : dollars(stakes[stake]);
-  $('less').hidden = $('more').hidden = free > 0;
+  const isFree = hasPicks || free > 0;
+  $('bet').textContent = hasPicks ? 'Picks' : isFree ? 'Free spins' : 'Bet';
+  $('stake').textContent = isFree ? free + ' left' : dollars(stakes[stake]);
+  $('less').hidden = $('more').hidden = isFree;
 };
 const reels = [...document.querySelectorAll('.reel')];
 const face = (reel, symbol) => { reel.firstElementChild.src = symbols[symbol]; };
@@ -97,7 +99,7 @@ export const SYMBOLS = 5;
 
 /** A game that can be played. Its rounds are those of the ledger. */
 export function gamePage({ id, game, mode, account }: GameSession, balanceCents: number, freeSpins: number) {
-  const sign = account.universe.startsWith('bq-ca-') ? 'C$' : '$';
+  const sign = dollarSign(account);
   const others = GAMES.map(({ motif }) => motif).filter((motif) => motif !== game.motif);
   const offset = Number(game.id) % 15;
   const motifs = [game.motif, ...new Set(others)]
@@ -110,6 +112,7 @@ export function gamePage({ id, game, mode, account }: GameSession, balanceCents:
     stakes,
     words,
     freeSpins,
+    hasPicks: game === TREASURE_VAULT,
     sign,
     session: id,
   };
@@ -151,7 +154,7 @@ export function gamePage({ id, game, mode, account }: GameSession, balanceCents:
             <span><small id="bet">Bet</small><span id="stake"></span></span>
             <button id="more" type="button" aria-label="Higher bet">+</button>
           </span>
-          <button id="spin" type="button">Spin</button>
+          <button id="spin" type="button">${game === TREASURE_VAULT ? 'Pick' : 'Spin'}</button>
         </footer>
         ${raw(`<script type="application/json" id="game">${JSON.stringify(data).replaceAll('<', '\\u003c')}</script>`)}
         ${raw(`<script>${SCRIPT}</script>`)}

@@ -6,7 +6,7 @@ import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
-import { findGame, GAMES } from '../../world/casino/games';
+import { findGame, GAMES, TREASURE_VAULT } from '../../world/casino/games';
 import { InsufficientFunds } from '../../world/ledger';
 import { mayPlay, type Refusal } from '../../world/mayPlay';
 import { sendClip } from '../video/sendClip';
@@ -138,6 +138,9 @@ export const area: Area = {
         c.json({ message, balanceCents: session && world.casino.balanceCents(session) });
       if (!session) return stop('This game has ended. Please open it again.');
       const { game, mode, loginId } = session;
+      if (game === TREASURE_VAULT && world.casino.freeSpinsIn(session.account, game.id) === 0) {
+        return stop('You have no picks left.');
+      }
       if (stakeCents < game.minCents || stakeCents > game.maxCents) return stop('This bet is outside the limits.');
       if (mode === 'real') {
         const login = world.sessions.get(loginId);

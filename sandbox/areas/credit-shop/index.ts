@@ -12,7 +12,7 @@ import type { Context } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
-import { findGame, type Game } from '../../world/casino/games';
+import { findGame, TREASURE_VAULT, type Game } from '../../world/casino/games';
 import { InsufficientFunds } from '../../world/ledger';
 import { PICKS_LISTING, PICKS_OFFERS, SPINS_OFFERS, type SpinsOffer } from '../../world/loyalty/CreditShop';
 import { CreditsRefused } from '../../world/loyalty/Loyalty';
@@ -39,8 +39,7 @@ const terms = (what: string, credits: number, where: string) =>
   <li>For members of Varantis Rewards aged 21 or over who are in a state with online casino.</li></ul>
   <p>Must be 21 or older to gamble. Know when to stop before you start.®</p>`;
 
-/** The editors' banner of the game in which picks are played. */
-const PICKS_BANNER = 'cb-907';
+const PICKS_SLUG = 'pick-and-win';
 const PICKS =
   '/regions/:country/locations/:state/brands/:brand/igaming/casino-content/api/v3/:place/vozizuz/device-type/:device/rewards/account/:player';
 
@@ -49,14 +48,6 @@ export const area: Area = {
   name: 'credit-shop',
   routes(app, { world }) {
     const { creditShop, ledger } = world;
-    // The app has no game yet in which picks are played, so they are sold on request only.
-    let hasPicks = false;
-    world.bus.on('world.reset', () => (hasPicks = false));
-    app.put('/sandbox/credit-shop/picks', async (c) => {
-      hasPicks = (await checkedBody(c, z.strictObject({ onSale: z.boolean() }))).onSale;
-      return c.json({ ok: true });
-    });
-
     const accountOf = (c: Context): Account | undefined => {
       const account = world.sessionOf(c.req.header('authorization'))?.account;
       return account?.playerId === c.req.header('X-PlayerId') ? account : undefined;
@@ -81,7 +72,7 @@ export const area: Area = {
 
     app.get(SHOP, (c) => {
       const account = accountOf(c);
-      const featured = creditShop.games.slice(0, hasPicks ? 3 : 4);
+      const featured = creditShop.games.slice(0, 3);
       return c.json({
         id: 'credit-shop',
         backgroundImageUrl: picture(c, 'background'),
@@ -89,7 +80,7 @@ export const area: Area = {
         introductoryImageUrl: picture(c, 'vault'),
         firstVisit: account ? creditShop.isFirstVisit(account) : false,
         spinsAvailable: true,
-        picksAvailable: hasPicks,
+        picksAvailable: true,
         picksListingId: PICKS_LISTING,
         featuredBonuses: [
           ...featured.map((game) => ({
@@ -98,16 +89,12 @@ export const area: Area = {
             imageUrl: gamePicture(c, game, 640, 400),
             creditAmount: SPINS_OFFERS[0]!.credits,
           })),
-          ...(hasPicks
-            ? [
-                {
-                  id: PICKS_LISTING,
-                  type: 'PICK_AND_WIN',
-                  imageUrl: picture(c, 'vault'),
-                  creditAmount: PICKS_OFFERS[0]!.credits,
-                },
-              ]
-            : []),
+          {
+            id: PICKS_LISTING,
+            type: 'PICK_AND_WIN',
+            imageUrl: picture(c, 'vault'),
+            creditAmount: PICKS_OFFERS[0]!.credits,
+          },
         ],
       } satisfies z.input<typeof ShopLandingPageSchema>);
     });
@@ -176,10 +163,10 @@ export const area: Area = {
       return c.json({
         id: PICKS_LISTING,
         aboutThisGame:
-          '<p>Every pick opens one chest in the Treasure Vault, and every chest holds a prize: bonus cash, free spins or Reward Credits.</p><p>Picks stay yours for 7 days.</p>',
+          '<p>Every pick opens three chests in the Treasure Vault. Three alike hold a cash prize.</p><p>Picks stay yours for 7 days.</p>',
         featuredImageUrl: picture(c, 'vault'),
         screenshotImageUrls: [],
-        remainingPicks: creditShop.picksOf(accountOf(c)),
+        remainingPicks: creditShop.picksOf(accountOf(c)).length,
         offers: PICKS_OFFERS.map(({ picks, name, credits }) => ({
           picksText: name,
           picksValue: picks,
@@ -204,24 +191,24 @@ export const area: Area = {
         creditShop.buyPicks(account, timestamp, offer);
         return c.json({
           newRewardsBalance: ledger.balanceCents(account).credits,
-          remainingPicks: creditShop.picksOf(account),
-          playNow: { bannerId: PICKS_LISTING, slug: PICKS_LISTING, title: 'Treasure Vault' },
+          remainingPicks: creditShop.picksOf(account).length,
+          playNow: { bannerId: TREASURE_VAULT.id, slug: PICKS_SLUG, title: TREASURE_VAULT.name },
         } satisfies ShopPicksRedemption);
       });
     });
 
     app.get(PICKS, (c) => {
       const account = world.sessionOf(c.req.header('authorization'))?.account;
-      const pickAmount = account?.playerId === c.req.param('player') ? creditShop.picksOf(account) : 0;
-      const reward = {
-        bannerId: PICKS_BANNER,
-        slug: 'pick-and-win',
-        title: 'Treasure Vault',
+      const picks = account?.playerId === c.req.param('player') ? creditShop.picksOf(account) : [];
+      const rewards = picks.slice(0, 1).map(({ endsAt }) => ({
+        bannerId: TREASURE_VAULT.id,
+        slug: PICKS_SLUG,
+        title: TREASURE_VAULT.name,
         imageUrl: picture(c, 'vault'),
-        expiresInSeconds: 5 * 86_400,
-        pickAmount,
-      };
-      return c.json({ rewards: pickAmount > 0 ? [reward] : [] } satisfies z.input<typeof CasinoBonusesResponseSchema>);
+        expiresInSeconds: Math.ceil((endsAt - world.clock.now()) / 1000),
+        pickAmount: picks.length,
+      }));
+      return c.json({ rewards } satisfies z.input<typeof CasinoBonusesResponseSchema>);
     });
 
     const drawings = { background: drawBackground, logo: drawLogo, vault: drawVault };

@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono';
 import type { Operator } from '../../operator';
 import { HOUR_MS, isoTime } from '../../world/clock';
+import { currencyOf } from '../../world/money';
 import type { Account, Player } from '../../world/player';
 import type { World } from '../../world/world';
 import type { IdentityDesk } from './IdentityDesk';
@@ -113,7 +114,7 @@ export function playerRoutes(app: Hono, operator: Operator, desk: IdentityDesk):
     const { cash, heldCash, casinoCommitted } = world.ledger.balanceCents(account);
     return c.json({
       cashBalance: cash + heldCash,
-      currency: account.universe.startsWith('bq-ca-') ? 'CAD' : 'USD',
+      currency: currencyOf(account),
       // With the deposits that a casino bonus has bound, which can't be withdrawn.
       playableBalance: cash + casinoCommitted,
       availableBalance: { net: cash, unavailable: heldCash },

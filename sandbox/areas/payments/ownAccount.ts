@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
+import { currencyOf } from '../../world/money';
 import type { Account } from '../../world/player';
 import type { PlayerSession, World } from '../../world/world';
 import { deskOf } from '../identity/IdentityDesk';
@@ -13,10 +14,8 @@ export const refusal = (status: number, code: string, message: string, title?: s
   Response.json({ code, message, title }, { status });
 
 /** A wallet holds the money of its place, and takes no other. */
-export const refuseCurrency = ({ universe }: Account, { currency }: { currency: string }): Response | undefined =>
-  currency === (universe.startsWith('bq-ca-') ? 'CAD' : 'USD')
-    ? undefined
-    : refusal(400, 'wrong-currency', `This account holds no ${currency}.`);
+export const refuseCurrency = (account: Account, { currency }: { currency: string }): Response | undefined =>
+  currency === currencyOf(account) ? undefined : refusal(400, 'wrong-currency', `This account holds no ${currency}.`);
 
 /** Only the player's own session may ask, and only about the account that it is for. */
 export function ownSession(world: World, c: Context): PlayerSession {

@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
 import { mayPlay } from '../../world/mayPlay';
+import { writeCents } from '../../world/money';
 import { REGION } from '../identity/paths';
 import { racebookPage } from './racebookPage';
 
@@ -30,7 +31,9 @@ export const area: Area = {
       const sessionId = sessionIdByToken.get(await c.req.text());
       const session = [...world.sessions.values()].find(({ id }) => id === sessionId);
       const name = session?.player.profile.firstName;
-      return c.json(session ? { name, cashCents: world.ledger.balanceCents(session.account).cash } : null);
+      if (!session) return c.json(null);
+      const { cash } = world.ledger.balanceCents(session.account);
+      return c.json({ name, cash: writeCents(cash, session.account) });
     });
     app.get('/sites/racebook/app', (c) => c.html(racebookPage({ isInApp: true })));
     app.get('/sites/main/racebook', (c) => c.html(racebookPage({ isInApp: false })));

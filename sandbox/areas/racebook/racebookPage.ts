@@ -83,8 +83,7 @@ addEventListener('message', async ({ source, data }) => {
   const token = (latest = data.token);
   const player = token && (await (await fetch('session', { method: 'POST', body: token })).json());
   if (token !== latest) return;
-  const cash = player && (player.cashCents / 100).toLocaleString('en-US', { style: 'currency', currency: 'USD' });
-  document.getElementById('player').textContent = player ? player.name + ' · ' + cash : 'Viewing only';
+  document.getElementById('player').textContent = player ? player.name + ' · ' + player.cash : 'Viewing only';
 });
 parent.postMessage({ type: 'ready' }, '*');`;
 

@@ -1,6 +1,7 @@
 import type { Bus } from '../bus';
 import { HOUR_MS, type Clock } from '../clock';
 import type { Ledger } from '../ledger';
+import { currencyOf } from '../money';
 import type { Account } from '../player';
 import { findGame, type Game } from './games';
 import { Jackpots } from './Jackpots';
@@ -19,9 +20,10 @@ export interface Round {
   at: number;
 }
 
-/** From this win on, a slot reports it to the tax office and to the player. */
+/** From this win on, a slot in the States reports it to the tax office and to the player. */
 const REPORTED_CENTS = 200_000;
-export const getsTaxForm = ({ game, winCents }: Round): boolean => game.kind === 'slots' && winCents >= REPORTED_CENTS;
+export const getsTaxForm = ({ account, game, winCents }: Round): boolean =>
+  currencyOf(account) === 'USD' && game.kind === 'slots' && winCents >= REPORTED_CENTS;
 
 declare module '../bus' {
   interface SandboxEvents {

@@ -224,4 +224,15 @@ export const GAMES: readonly Game[] = [
 export const jackpotGames = (games: readonly Game[]): Game[] =>
   Object.keys(JACKPOTS).flatMap((id) => games.filter(({ jackpotId }) => jackpotId === id));
 
-export const findGame = (id: string): Game | undefined => GAMES.find((game) => game.id === id);
+/** Played with picks and never for money, so the lobby doesn't have it. The editors' banner of it has the same id. */
+export const TREASURE_VAULT: Game = {
+  ...make(
+    'slots',
+    [['Treasure Vault', 'Bragg', 'gem', '#5B3AA8', '#150F3A', 'Three chests alike hold a prize.']],
+    907,
+  )[0]!,
+  hasDemo: false,
+};
+
+export const findGame = (id: string): Game | undefined =>
+  id === TREASURE_VAULT.id ? TREASURE_VAULT : GAMES.find((game) => game.id === id);

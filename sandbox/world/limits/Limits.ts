@@ -1,6 +1,7 @@
 import type { Bus } from '../bus';
 import { calendarPeriod, HOUR_MS, type CalendarPeriod, type Clock } from '../clock';
 import type { Ledger } from '../ledger';
+import { writeCents } from '../money';
 import type { Account } from '../player';
 import { sum } from '../sports/dice';
 import type { PlayerSession } from '../world';
@@ -49,10 +50,6 @@ const TIME_ZONES: Record<string, string | undefined> = {
   'bq-wa-ov': 'America/Los_Angeles',
   'bq-ca-ab': 'America/Edmonton',
 };
-
-const amount = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2 });
-const money = (cents: number, { universe }: Account) =>
-  `${universe.startsWith('bq-ca-') ? 'C$' : '$'}${amount.format(cents / 100)}`;
 
 /** What players allow themselves in each state. A tighter limit holds at once, a looser one only after its wait. */
 export class Limits {
@@ -179,7 +176,7 @@ export class Limits {
     const single = this.of(account, 'wager').find(({ period }) => period === 'perwager')?.active;
     const tooHigh = stakesCents.flatMap((cents, bet) =>
       single && cents > single.value
-        ? { bet, message: `This bet is over your single wager limit of ${money(single.value, account)}.` }
+        ? { bet, message: `This bet is over your single wager limit of ${writeCents(single.value, account)}.` }
         : [],
     );
     const total = sum([...stakesCents]);
@@ -222,10 +219,10 @@ export class Limits {
       })
       .sort((one, other) => one.left - other.left);
     if (!least || cents <= least.left) return undefined;
-    const limit = `your ${least.period} ${kind} limit of ${money(least.value, account)}`;
+    const limit = `your ${least.period} ${kind} limit of ${writeCents(least.value, account)}`;
     if (least.left <= 0) return `You have reached ${limit}.`;
     const verb = { deposit: 'deposit', wager: 'bet', loss: 'stake' }[kind];
-    return `This would take you over ${limit}. You can still ${verb} ${money(least.left, account)} ${SPANS[least.period]}.`;
+    return `This would take you over ${limit}. You can still ${verb} ${writeCents(least.left, account)} ${SPANS[least.period]}.`;
   }
 
   private set(account: Account, limit: Limit, { value, ...change }: Change & { value: number | null }): void {

@@ -1,4 +1,5 @@
-import { findGame, GAMES, type Game } from '../casino/games';
+import { findGame, GAMES, TREASURE_VAULT, type Game } from '../casino/games';
+import type { FreeSpin } from '../casino/Casino';
 import type { Account } from '../player';
 import type { World } from '../world';
 import { CreditsRefused } from './Loyalty';
@@ -33,6 +34,7 @@ export const PICKS_OFFERS: readonly PicksOffer[] = [
 ];
 
 export const PICKS_LISTING = 'treasure-vault';
+const PICK_CENTS = 100;
 
 /** Whose spins are on sale, in the order of the shop. */
 const ON_SALE = ['Lucky Reef', 'Moonlit Orchard', 'Crown of Embers', 'Gem Cartel', 'Dragon Post Office']
@@ -48,14 +50,15 @@ interface Purchase {
 
 /** Sells spins and picks for reward credits. */
 export class CreditShop {
-  private picks = new Map<Account, number>();
   private visitors = new Set<Account>();
 
   constructor(private readonly world: Pick<World, 'ledger' | 'casino' | 'loyalty'>) {}
 
   readonly games: readonly Game[] = ON_SALE.flatMap((name) => GAMES.find((game) => game.name === name) ?? []);
 
-  picksOf = (account: Account | undefined): number => (account && this.picks.get(account)) || 0;
+  /** Those that are left, the next to end first. */
+  picksOf = (account: Account | undefined): FreeSpin[] =>
+    account ? this.world.casino.freeSpinsOf(account, TREASURE_VAULT.id) : [];
 
   /** Whether this is the member's first look at the shop. */
   isFirstVisit(account: Account): boolean {
@@ -74,12 +77,11 @@ export class CreditShop {
 
   buyPicks(account: Account, timestamp: string, { picks, credits }: PicksOffer): void {
     if (this.pay(account, { listing: PICKS_LISTING, timestamp, credits })) {
-      this.picks.set(account, this.picksOf(account) + picks);
+      this.world.casino.grantFreeSpins(account, TREASURE_VAULT.id, picks, PICK_CENTS);
     }
   }
 
   reset(): void {
-    this.picks = new Map();
     this.visitors = new Set();
   }
 

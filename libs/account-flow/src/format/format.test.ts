@@ -7,6 +7,7 @@ it.each<[string, string | number]>([
   [format.formatCurrency(-5, 'nj'), '$-5.00'],
   [format.formatDollarDisplay('2500', 'nj'), '$25.00'],
   [format.formatDollarDisplay(null, 'nj'), '$0.00'],
+  [format.formatDollarDisplay(-1250, 'on'), '-C$12.50'],
   [format.formatDollarDisplay('x', 'nj') + format.formatDollarDisplay(undefined, 'nj'), ''],
   [format.formatAccountBalance(0, 'nj') + format.formatAccountBalance(null, 'nj'), '$0'],
   [format.formatAccountBalance(-20, 'nj'), '-$20'],

@@ -13,9 +13,11 @@ export const formatCurrency = (amount: number, code?: Code): string => dollarSig
 export const formatCentsToDollars = (cents: number | string | null | undefined): number =>
   cents === undefined ? NaN : Number(cents) / 100;
 
+/** "-$12.50", as the header and the cashier write what is owed. */
 export function formatDollarDisplay(cents: number | string | null | undefined, code?: Code): string {
   const amount = formatCentsToDollars(cents);
-  return Number.isNaN(amount) ? '' : formatCurrency(amount, code);
+  if (Number.isNaN(amount)) return '';
+  return amount < 0 ? `-${formatCurrency(-amount, code)}` : formatCurrency(amount, code);
 }
 
 /** Nothing owes no minus. Android knows no `signDisplay` for that. */

@@ -8,6 +8,7 @@ import {
   iframeLoadErrorTopic,
   launchCompletedTopic,
   launchFailedTopic,
+  launchRequestedTopic,
   messageBus,
   providerMessageTopic,
 } from '@varantis/core-data-stream';
@@ -21,12 +22,24 @@ const GAME_TOPICS = { launchCompletedTopic, gameClosedTopic, launchFailedTopic, 
 
 const openGamePage = () => router.push('/casino/play');
 
+/** Pick-and-win games are asked for by this name. They open on the same page as all others. */
+function usePickAndWinLauncher(): void {
+  useEffect(
+    () =>
+      messageBus.on(launchRequestedTopic, (request) => {
+        if (request.target === 'vozizuz') messageBus.emit(launchRequestedTopic, { ...request, target: 'global' });
+      }),
+    [],
+  );
+}
+
 /** The launcher of full-screen games, and what the session must know of them. */
 export function CasinoGames() {
   const jurisdiction = useCasinoValidJurisdiction('GameLauncher');
   // A time limit waits for the end of the round, and play counts as activity.
   const isGameOpen = useTimeLimitDeferralWiring(messageBus, GAME_TOPICS);
   useGameProviderKeepalive(messageBus, providerMessageTopic, isGameOpen);
+  usePickAndWinLauncher();
   // A break from play may begin on another device.
   const isCoolingOff = useValue(isCoolingOff$);
   useEffect(() => {

@@ -1,5 +1,6 @@
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
+import { Body } from '@varantis/ui/Typography';
 import { CardSlot } from '../numpad/CardSlot';
 import { useStraightIds } from '../numpad/bets';
 import { BetPanel } from '../selection/BetPanel';
@@ -24,6 +25,11 @@ export function StraightsPanel() {
         </CardSlot>
       ))}
       <ParlayUpsell />
+      {ids.length === 1 && (
+        <Body size="xs" color="fg-moderate" className="text-center">
+          Parlays, teasers and multiples take more than one selection.
+        </Body>
+      )}
     </BetPanel>
   );
 }

@@ -43,8 +43,8 @@ export function MakeItAParlayCard({ offer, onPress }: { offer: UpsellOffer; onPr
     >
       <Icon name="icon_ui_parlay" size="md" color="fg-primary" decorative />
       <View className="min-w-0 flex-1">
-        <Body size="sm-bold" numberOfLines={1}>{`Make it a parlay: ${title || `${legs.length} legs`}`}</Body>
-        <Body size="xs" color="fg-moderate" numberOfLines={2}>
+        <Body size="sm-bold" numberOfLines={2}>{`Make it a parlay: ${title || `${legs.length} legs`}`}</Body>
+        <Body size="xs" color="fg-moderate">
           {names.join(' · ')}
         </Body>
         <Body size="xs" className="tabular-nums">{`${stake} pays ${payout}`}</Body>

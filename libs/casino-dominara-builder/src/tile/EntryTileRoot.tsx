@@ -51,16 +51,21 @@ function Row({ icon, label, text, html }: RowProps) {
   );
 }
 
+const SENTENCES = { Play: 'Online.', Earn: 'Rewards.', Build: 'Your Dominara.' };
+
 function NotOptinContent() {
-  const bold = (word: string) => <Display size="sm-bold" color="fg-global-white">{`${word}\u00A0`}</Display>;
   return (
     <>
-      <View pointerEvents="none" className="flex-1">
-        {/* It wraps between its sentences only. */}
-        <Display size="sm" color="fg-global-white" className="normal-case">
-          {bold('Play')}Online. {bold('Earn')}Rewards. {bold('Build')}
-          {'Your\u00A0Dominara.'}
-        </Display>
+      {/* A line ends between the sentences, and inside one only where it has no room by itself. */}
+      <View pointerEvents="none" className="flex-1 flex-row flex-wrap gap-x-2xs">
+        {Object.entries(SENTENCES).map(([verb, others]) => (
+          <Display key={verb} size="sm" color="fg-global-white" className="normal-case">
+            <Display size="sm-bold" color="fg-global-white">
+              {verb}
+            </Display>
+            {` ${others}`}
+          </Display>
+        ))}
       </View>
       <View pointerEvents="none" className="rounded-full border border-fg-global-white px-md py-2xs">
         <Body size="sm-bold" color="fg-global-white">

@@ -1,11 +1,12 @@
 import { QMK_HIGHLIGHT_4, VOG_GOLD_FILL, VOG_GOLD_LINEAR, VOG_HIGHLIGHT_FOUR } from '@varantis/casino-ui/brand';
+import { useGoBack } from '@varantis/global-header';
 import { GradientBorder } from '@varantis/ui/GradientBorder';
 import { GradientText } from '@varantis/ui/GradientText';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { type ThemeKey, useThemeVar, useVUITheme } from '@varantis/ui/theme';
 import { Body } from '@varantis/ui/Typography';
-import { type Href, Link, router, usePathname } from 'expo-router';
+import { type Href, Link, usePathname } from 'expo-router';
 import { View } from 'react-native';
 
 import { deriveLeaderboardBasePath, tabsOf } from './basePath';
@@ -81,9 +82,6 @@ export const LeaderboardBackChevron = ({ onPress }: { onPress: () => void }) => 
   </Pressable>
 );
 
-/** A board that was opened by its address has nothing behind it. */
-const goBack = () => (router.canGoBack() ? router.back() : router.replace('/' as Href));
-
 interface UnifiedNavigationProps extends LeaderboardNavigationProps {
   surface?: 'gradient' | 'bg-default';
   /** The results have no second page. */
@@ -103,7 +101,7 @@ export function LeaderboardNavigationUnified(props: UnifiedNavigationProps) {
       className={`w-full px-sm pb-xs ${isPainted ? 'bg-bg-default' : ''}`}
       style={{ gap: 8 }}
     >
-      <LeaderboardBackChevron onPress={goBack} />
+      <LeaderboardBackChevron onPress={useGoBack()} />
       {showTabs && (
         <View role="tablist" className="flex-row gap-xs px-xs">
           {tabsOf(basePath, slug, title).map(({ id, label, href, name }) => (

@@ -1,11 +1,13 @@
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { CasinoLoaderTypeEnum, SovrelBackground } from '@varantis/casino-ui/loaders';
 import { PlayGate } from '@varantis/casino-ui/playGate';
+import { authState } from '@varantis/core-auth';
 import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { HOME_HEADER, tabRootHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { whenIdle } from '@varantis/platform';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
+import { useValue } from '@varantis/state';
 import { Loading } from '@varantis/ui/Loading';
 import { SearchInput } from '@varantis/ui/SearchInput';
 import { QuickLinks } from '@varantis/ui/sbk/QuickLinks';
@@ -13,7 +15,6 @@ import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import { useAreFavoritesEnabled } from '../favorites/favorites';
 import { categoryPath, FAVORITES } from './categoryPath';
 import { FavoritesRow } from './FavoritesRow';
 import { GameSearch } from './GameSearch';
@@ -43,8 +44,9 @@ function Rows({ lobby: { collections, lobbyType } }: { lobby: Lobby }) {
 
 function Links({ links }: { links: Lobby['quicklinks'] }) {
   const router = useRouter();
-  const hasFavorites = useAreFavoritesEnabled();
-  const all = hasFavorites ? [...links, { id: FAVORITES, title: 'Favorites', icon: 'icon_ui_heart' }] : links;
+  // Also while they are awaited: their page says so when they don't come.
+  const isLoggedIn = useValue(() => Boolean(authState.playerId.get()));
+  const all = isLoggedIn ? [...links, { id: FAVORITES, title: 'Favorites', icon: 'icon_ui_heart' }] : links;
   return (
     <QuickLinks
       items={all.map(({ id, title, icon }) => ({

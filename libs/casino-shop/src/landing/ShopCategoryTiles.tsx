@@ -5,7 +5,7 @@ import { Heading } from '@varantis/ui/Heading';
 import { Pressable } from '@varantis/ui/Pressable';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { shopLandingBonusCashSelected, shopLandingPicksSelected, shopLandingSpinsSelected } from '../topics';
 import { landing$ } from './landingStore';
@@ -41,6 +41,9 @@ interface ShopCategoryTileProps {
   onPress: () => void;
 }
 
+/** On the smallest phones three labels fit beside each other in small type only. */
+const useLabelSize = () => (useWindowDimensions().width < 360 ? 'xs-bold' : 'sm-bold');
+
 const ShopCategoryTile = ({ label, icon, onPress }: ShopCategoryTileProps) => (
   <Pressable
     accessibilityRole="button"
@@ -62,7 +65,7 @@ const ShopCategoryTile = ({ label, icon, onPress }: ShopCategoryTileProps) => (
         </View>
         <View className="flex-1 items-center justify-center">{icon}</View>
         <View className="px-2xs py-xs" style={{ backgroundColor: PANEL }}>
-          <Heading size="sm-bold" color={LABEL} numberOfLines={1} className="text-center">
+          <Heading size={useLabelSize()} color={LABEL} numberOfLines={1} className="text-center">
             {label}
           </Heading>
         </View>

@@ -19,6 +19,8 @@ export function ShopIntroModal() {
       open={isDue && isFocused}
       type="modal"
       size="lg"
+      // All of it fits on the smallest phone.
+      maxHeight="90%"
       dataQa="shop-intro-modal"
       showClose
       onOpenChange={(open) => !open && dismiss()}

@@ -2,7 +2,7 @@ import { brandDisplayName } from '@varantis/core-buildtime-config';
 import { isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { GlobalHeader as HeaderBar } from '@varantis/ui/GlobalHeader';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLogoIcons } from '../logo/useLogoIcons';
 import { useGoBack, useGuardedNavigate } from '../navigation/useGuardedNavigate';
@@ -23,6 +23,7 @@ export function GlobalHeaderStack(props: GlobalHeaderStackProps) {
   const { balanceInDollars, layers, rewardCredits, actionButtons, depositButtonDisabled } = props;
   const isDesktopWeb = useIsDesktopWeb();
   const { top } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const { jurisdictionCode } = useCurrentJurisdiction();
   const page = resolvePageHeader(usePageHeaderConfigValue(), layers);
   const auth = useHeaderPlayer(props.avatarStatus);
@@ -35,6 +36,8 @@ export function GlobalHeaderStack(props: GlobalHeaderStackProps) {
     logo: icons && {
       icons: icons.map((icon) => ({ accessibilityLabel: brandDisplayName, ...icon })),
       showDivider: true,
+      // On the smallest phones the ways in need the room.
+      gap: width < 360 ? 2 : undefined,
     },
     onLogoPress: () => guardedPush(ROUTES.HOME.path()),
     auth,

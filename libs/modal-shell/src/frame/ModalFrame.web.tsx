@@ -16,7 +16,7 @@ export type { ModalFrameProps };
  * A centred box above the page on desktop, nothing to be seen in narrower windows. The views stay
  * the same in both, so that a resized window keeps what stands inside.
  */
-export function ModalFrame({ size, label, onClose, transparent = false, children }: ModalFrameProps) {
+export function ModalFrame({ size, label, onClose, transparent = false, hidden = false, children }: ModalFrameProps) {
   const isDesktopWeb = useIsDesktopWeb();
   const window = useWindowDimensions();
   const panel = useRef<View>(null);
@@ -29,7 +29,7 @@ export function ModalFrame({ size, label, onClose, transparent = false, children
 
   const box = resolveModalShellSize(size);
   return (
-    <View className={isDesktopWeb ? 'flex-1 items-center justify-center' : 'flex-1'}>
+    <View className={cx('flex-1', isDesktopWeb && 'items-center justify-center', hidden && 'hidden')}>
       {isDesktopWeb && (
         <Pressable
           className={cx('cursor-default', hasPageBelow ? 'bg-black/60' : 'bg-bg-primary-minimal')}

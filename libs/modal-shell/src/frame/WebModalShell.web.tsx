@@ -1,17 +1,22 @@
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
-import { useNavigation } from 'expo-router';
-import { use, useLayoutEffect, type ReactNode } from 'react';
+import { useNavigation, useSegments } from 'expo-router';
+import { use, useLayoutEffect, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { dialogScreenOptions, modalScreenOptions } from '../layouts/screenOptions';
 import { ModalShellContext } from '../shell/ModalShellContext';
 import { ModalFrame } from './ModalFrame';
 import { ModalShellHeader } from './ModalShellHeader';
 
+/** Pages that show nothing and lead on at once: their frame would flash over the page below. */
+const PASSING = ['betslip'];
+
 /** The frame around the modal group's stack. */
 export function WebModalShell({ children }: { children?: ReactNode }) {
   const shell = use(ModalShellContext);
   const navigation = useNavigation();
   const isDesktopWeb = useIsDesktopWeb();
+  const [, firstPage = '']: string[] = useSegments();
+  const [isPassing] = useState(() => PASSING.includes(firstPage));
 
   // The page below shows around the frame only while the group itself is presented as transparent.
   useLayoutEffect(() => {
@@ -28,6 +33,7 @@ export function WebModalShell({ children }: { children?: ReactNode }) {
       size={size}
       label={title ?? undefined}
       transparent={shell.isContentTransparent}
+      hidden={isPassing && isDesktopWeb}
       onClose={dismissable ? shell.close : undefined}
     >
       <ModalShellHeader />

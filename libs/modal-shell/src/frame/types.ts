@@ -9,5 +9,7 @@ export interface ModalFrameProps {
   onClose?: () => void;
   /** The content paints its own background. */
   transparent?: boolean;
+  /** The content is mounted, and nothing of it or of the frame shows. */
+  hidden?: boolean;
   children?: ReactNode;
 }

@@ -107,7 +107,7 @@ export function AccountRootHeader() {
         <View className="flex-row gap-sm">
           {payments.isDepositOffered && (
             <Button
-              className="flex-1"
+              className="flex-1 px-sm"
               size="lg"
               text="Deposit"
               disabled={!payments.canDeposit}
@@ -115,7 +115,7 @@ export function AccountRootHeader() {
             />
           )}
           <Button
-            className="flex-1"
+            className="flex-1 px-sm"
             size="lg"
             type="secondary"
             text="Withdraw"

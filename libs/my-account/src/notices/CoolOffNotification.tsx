@@ -15,11 +15,11 @@ import { openAccountMenu } from './openAccountMenu';
 const texts: Partial<Record<CoolOffState, { title: string; body: string }>> = {
   active: {
     title: 'You are within a Cool Off period',
-    body: 'Betting, deposits and changes to your account are on hold until it ends. You can still withdraw funds.',
+    body: 'Play, deposits and changes to your account are on hold until it ends. You can still withdraw funds.',
   },
   'post-active': {
     title: 'Your Cool Off period has ended',
-    body: 'You can bet and deposit again. Take your time, and take another break whenever you need one.',
+    body: 'You can play and deposit again. Take your time, and take another break whenever you need one.',
   },
 };
 

@@ -14,8 +14,8 @@ import { useSubmit } from '../layout/useSubmit';
 import { VarantisOptInCards } from './VarantisOptInCards';
 
 const BENEFITS = [
-  'Earn Reward Credits with every bet',
-  'Spend them on Bonus Bets, dinners and hotel stays',
+  'Earn Reward Credits whenever you play',
+  'Spend them on bonuses, dinners and hotel stays',
   'Move up through the levels the more you play',
 ];
 
@@ -60,7 +60,7 @@ export function VarantisRewardsOptIn() {
         <VarantisOptInCards />
       </RegistrationGroup>
       <RegistrationGroup>
-        <InstructionalHeading>Get rewarded for every bet</InstructionalHeading>
+        <InstructionalHeading>Get rewarded for playing</InstructionalHeading>
         <InstructionalSubheading>Varantis Rewards is free, and you can leave it at any time.</InstructionalSubheading>
       </RegistrationGroup>
       <RegistrationGroup className="gap-sm">

@@ -1,5 +1,7 @@
 import { QmkGradientInfoIcon, VogGradientInfoIcon } from '@varantis/casino-ui/badges';
 import { getBrand, isCasinoOnly } from '@varantis/core-buildtime-config';
+import { currencyOf } from '@varantis/core-jurisdiction';
+import { formatCurrency } from '@varantis/platform';
 import { useCasinoBonusBalance } from '@varantis/reward-center-data/bonusBalance';
 import { Display } from '@varantis/ui/Display';
 import { Icon } from '@varantis/ui/Icon';
@@ -28,7 +30,7 @@ export function CasinoBonusCashDisplay({ showBorder = false }: { showBorder?: bo
         onPress={() => setIsExplained(true)}
       >
         <Display size="lg-bold" testID="casino-bonus-cash-value">
-          ${balance.toFixed(2)}
+          {formatCurrency(balance, currencyOf())}
         </Display>
         {isCasinoOnly ? (
           <View style={{ marginBottom: 12 }}>

@@ -1,3 +1,4 @@
+import { useAuthState } from '@varantis/core-auth';
 import {
   getBonusesBannerLabel,
   invalidateSportsbookBonuses,
@@ -24,11 +25,14 @@ interface BonusesBannerProps {
   onLoaded: (hasBonuses: boolean | undefined) => void;
 }
 
-/** Tells a player on the sports pages how many bonuses they have. */
+/** Tells a player on the sports pages how many bonuses they have, and a guest of the promotions. */
 export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
   const router = useRouter();
   const routes = useRewardRoutes();
-  const { data: bonuses = [], isPending } = useSportsbookBonuses();
+  const { isAuthenticated } = useAuthState();
+  const query = useSportsbookBonuses();
+  const bonuses = (isAuthenticated && query.data) || [];
+  const isPending = isAuthenticated && query.isPending;
   useFocusEffect(useCallback(() => invalidateSportsbookBonuses(), []));
   const hasBonuses = isPending ? undefined : bonuses.length > 0;
   useEffect(() => {

@@ -48,7 +48,9 @@ export function SportsbookPromotionsList({
 
   const promotions = useMemo(() => {
     const own = (data ?? []).filter(({ is_hidden, expired }) => !is_hidden && !expired);
-    const casino = [...articles, ...banners].sort((a, b) => (a.sort_priority ?? 0) - (b.sort_priority ?? 0));
+    // A banner without a picture is a draft, or stands elsewhere.
+    const shown = banners.filter(({ banner_thumbnail }) => banner_thumbnail);
+    const casino = [...articles, ...shown].sort((a, b) => (a.sort_priority ?? 0) - (b.sort_priority ?? 0));
     return [...own, ...casino];
   }, [data, articles, banners]);
 

@@ -1,3 +1,4 @@
+import { useGlobalHeaderAuth } from '@varantis/global-header';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -5,7 +6,7 @@ import { useRouter, type Href } from 'expo-router';
 import { View } from 'react-native';
 
 const WORDS: Record<string, readonly [icon: string, title: string, text: string]> = {
-  bonuses: ['icon_ui_gift', 'Your bonuses', 'Bonus Bets, profit boosts and everything else that is yours to use.'],
+  bonuses: ['icon_ui_gift', 'Your bonuses', 'Everything that is yours to use, and until when.'],
   'varantis-rewards': [
     'ui_trophy',
     'Your Varantis Rewards',
@@ -18,6 +19,7 @@ const WORDS: Record<string, readonly [icon: string, title: string, text: string]
 /** In place of a page that belongs to a player. */
 export function LoginNeeded({ segment }: { segment: string }) {
   const router = useRouter();
+  const { loginLabel, joinLabel } = useGlobalHeaderAuth();
   const [icon, title, text] = WORDS[segment] ?? WORDS.bonuses!;
   return (
     <View testID="reward-login-needed" className="flex-1 items-center gap-sm px-lg pt-3xl">
@@ -31,8 +33,8 @@ export function LoginNeeded({ segment }: { segment: string }) {
         {text}
       </Body>
       <View className="w-full max-w-xs gap-xs pt-sm">
-        <Button text="Log In" fluid onPress={() => router.navigate('/login')} />
-        <Button type="secondary" text="Join" fluid onPress={() => router.navigate('/registration' as Href)} />
+        <Button text={loginLabel} fluid onPress={() => router.navigate('/login')} />
+        <Button type="secondary" text={joinLabel} fluid onPress={() => router.navigate('/registration' as Href)} />
       </View>
     </View>
   );

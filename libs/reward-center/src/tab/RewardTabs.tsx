@@ -1,6 +1,7 @@
 import { useCasinoFlag, useCustomerReferralFlag, useVarantisRewardsFlag } from '@varantis/feature-flags';
 import { useSportsbookPromotions } from '@varantis/reward-center-data/promotions';
 import { setActiveTabId } from '@varantis/reward-center-data/routes';
+import { useStillOrder } from '@varantis/sportsbook-shared';
 import { Nav } from '@varantis/ui/Nav';
 import { useRouter, type Href } from 'expo-router';
 import { useEffect } from 'react';
@@ -46,5 +47,6 @@ export function RewardTabs({ segment }: { segment: string | undefined }) {
     hasLoyalty: useVarantisRewardsFlag(),
     hasReferrals: useCustomerReferralFlag(),
   });
-  return <RewardCenter tabs={tabs} segment={segment} />;
+  // Games are known last: their tab would push the others along.
+  return <RewardCenter tabs={useStillOrder(tabs, ({ id }) => id)} segment={segment} />;
 }

@@ -1,5 +1,6 @@
 import { coolOffState$ } from '@varantis/betslip-data/store';
 import { useAuthState } from '@varantis/core-auth';
+import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { useState } from 'react';
@@ -10,13 +11,17 @@ import { useRoomAbovePrices } from './useRoomAbovePrices';
 
 const BonusesBanner = fetchedOnUse(async () => (await import('@varantis/reward-center/bonusesBanner')).BonusesBanner);
 
-/** Room for the line that tells players of their bonuses. It is there until their list turns out to be empty. */
+/**
+ * Room for the line that tells players of their bonuses. It is there until their list turns out to be empty. On a
+ * desktop a login and a log-out leave the prices in sight, so there the line has its place with and without a player.
+ */
 export function BonusesSlot({ isPageDrawn }: { isPageDrawn: boolean }) {
   const { isAuthenticated } = useAuthState();
+  const isAlwaysThere = useIsDesktopWeb();
   const [hasBonuses, setHasBonuses] = useState<boolean>();
   const isCoolOff = useValue(coolOffState$.isActive);
-  const isOffered = isAuthenticated && !isCoolOff;
-  const isOpen = useRoomAbovePrices(isOffered && hasBonuses !== false, isPageDrawn && !isCoolOff);
+  const isOffered = (isAuthenticated || isAlwaysThere) && !isCoolOff;
+  const isOpen = useRoomAbovePrices(isOffered && (isAlwaysThere || hasBonuses !== false), isPageDrawn && !isCoolOff);
   if (!isOffered) return null;
   return (
     // Without room the list is still asked for: the page may make room the next time it is opened.

@@ -1,4 +1,4 @@
-import { useIsFocused } from 'expo-router';
+import { useIsInSight } from '@varantis/sportsbook-shared';
 import { useState } from 'react';
 
 /**
@@ -6,9 +6,9 @@ import { useState } from 'react';
  * and closes only while the prices are not in sight.
  */
 export function useRoomAbovePrices(isWanted: boolean, isPageDrawn: boolean): boolean {
-  const isFocused = useIsFocused();
+  const isInSight = useIsInSight();
   const [isOpen, setIsOpen] = useState(isWanted);
-  const mayMove = !(isPageDrawn && isFocused);
+  const mayMove = !(isPageDrawn && isInSight);
   if (isOpen !== isWanted && mayMove) setIsOpen(isWanted);
   return isOpen;
 }

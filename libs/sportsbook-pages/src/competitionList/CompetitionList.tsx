@@ -18,6 +18,8 @@ import { PlainCompetitionList } from './PlainCompetitionList';
 
 export interface CompetitionListProps {
   competitions?: readonly ViewCompetition[];
+  /** Where `competitions` are the player's choice: all that they are chosen from. */
+  offered?: readonly ViewCompetition[];
   /** Shows the skeleton in place of the competitions. */
   isLoading?: boolean;
   section: TrackingSection;
@@ -66,7 +68,8 @@ export function CompetitionList(props: CompetitionListProps) {
   const { competitions: given, section, isLoading, pageTrackingDetails, isTournament = false } = props;
   const tabKey = `${props.tabId}-${props.secondaryTab}`;
   const active = useMemo(() => (isLoading ? [] : getActiveCompetitions(given)), [given, isLoading]);
-  const competitions = useKeptPlaces(active, { tabKey, isReplaced: !given || Boolean(isLoading || props.refreshing) });
+  const isReplaced = !given || Boolean(isLoading || props.refreshing);
+  const competitions = useKeptPlaces(active, { tabKey, isReplaced, offered: props.offered });
   const isFlashListEnabled = useFlag('ff_flashListCompetition').value && sportsbookConfig.enableFlashListCompetition;
   const isFlashListV2Enabled = useFlag('ff_flashListCompetitionV2').value;
   const isVirtualised = shouldUseFlashList({ section, competitions, isFlashListEnabled, isFlashListV2Enabled });

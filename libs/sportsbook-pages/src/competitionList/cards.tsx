@@ -41,12 +41,7 @@ export function CardSlice({ cardStyle, startsEvent, endsEvent, insetBottom, chil
 }
 
 /** The top of an open competition's card, or the whole card of a closed one. */
-export function CompetitionHeader({
-  competitionId,
-  competitionName,
-  sportId,
-  isOpen,
-}: CompetitionRef & { isOpen: boolean }) {
+export function CompetitionHeader({ cardId, competitionName, sportId, isOpen }: CompetitionRef & { isOpen: boolean }) {
   const { toggleCompetition } = useFlashCompetitionListContext();
   const name = removePipes(competitionName);
   return (
@@ -56,7 +51,7 @@ export function CompetitionHeader({
         accessibilityLabel={`${isOpen ? 'Collapse' : 'Expand'} ${name}`}
         aria-expanded={isOpen}
         className="vui-focus-inset min-h-11 flex-row items-center gap-xs px-sm"
-        onPress={() => toggleCompetition(competitionId)}
+        onPress={() => toggleCompetition(cardId)}
       >
         <Icon name={buildVuiCompetitionSportIconName(sportId, name)} size={18} decorative />
         <Heading size="md-bold" numberOfLines={1} className="min-w-0 flex-1 text-left">

@@ -20,7 +20,7 @@ export const EMPTY_FLATTEN_STATE: FlattenState = {
 };
 
 export interface ListActions {
-  toggleCompetition(competitionId: string): void;
+  toggleCompetition(cardId: string): void;
   expandGroup(groupKey: string): void;
   collapseGroup(groupKey: string): void;
   toggleGroupOpen(groupKey: string): void;

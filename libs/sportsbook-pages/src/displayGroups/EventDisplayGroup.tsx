@@ -27,7 +27,7 @@ import {
   useQuickPicksForEDG,
   useShouldShowQuickPicks,
 } from './groupQuickPicks';
-import { useCompetitionLiveStatus, useEventDisplayGroupNavigation } from './groupState';
+import { useCompetitionLiveStatus, useEventDisplayGroupNavigation, useOfferedGroups } from './groupState';
 import { PromotedBoosts } from './PromotedBoosts';
 
 interface RendererProps {
@@ -82,10 +82,9 @@ export function EventDisplayGroupEvent(props: RendererProps) {
   const showsPicks = useShouldShowQuickPicks({});
   const openEvent = useOpenEvent(event);
   const hasLivestream = useStreamAvailability(event?.metadata, event?.id ?? '', event?.sportId ?? '');
-  const status$ = usePricingEventStatus(event);
-  const started = useValue(status$.started) || event?.started;
-  const isShown = useValue(status$.display) !== false;
-  if (!event || !isShown) return null;
+  const started = useValue(usePricingEventStatus(event).started) || event?.started;
+  const marketGroups = useOfferedGroups(event);
+  if (!event || !marketGroups) return null;
 
   const [eventDisplayTeam1, eventDisplayTeam2] = event.eventDisplay?.teams ?? [];
   const { name: eventName, sportId, competitionType } = event;
@@ -101,7 +100,7 @@ export function EventDisplayGroupEvent(props: RendererProps) {
           </ComponentErrorBoundary>
         </TeamColorContainerEvent>
         <MarketGroupList
-          marketGroups={event.keyMarketGroups}
+          marketGroups={marketGroups}
           pageTrackingDetails={pageTrackingDetails}
           marketGroupClassName={UNFRAMED}
           hasLivestream={hasLivestream}

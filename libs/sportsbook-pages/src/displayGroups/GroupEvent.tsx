@@ -1,10 +1,8 @@
-import { usePricingEventStatus } from '@varantis/core-data-stream/sportsbook';
 import { removePipes } from '@varantis/sportsbook-shared/api';
 import type { ViewEvent } from '@varantis/sportsbook-shared/markets';
 import { useViewAllHandler } from '@varantis/sportsbook-shared/pageNavigation';
 import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
 import { QuickPickSection, type PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
-import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Typography';
 import { memo } from 'react';
 import { View } from 'react-native';
@@ -14,6 +12,7 @@ import { MarketGroupList } from '../groups/MarketGroupList';
 import { QuickPickItem } from '../quickPicks/QuickPickCarousel';
 import { useStreamAvailability } from '../streamAvailability/useStreamAvailability';
 import { UNFRAMED } from './groupFrame';
+import { useOfferedGroups } from './groupState';
 
 export const useOpenEvent = (event: ViewEvent | undefined) =>
   useViewAllHandler({
@@ -31,7 +30,7 @@ interface GroupEventProps {
   quickPick?: QuickPickCard;
 }
 
-/** One event of a group's list. It leaves when the operator takes it off the board. */
+/** One event of a group's list. */
 export const GroupEvent = memo(function GroupEvent({
   event,
   pageTrackingDetails,
@@ -40,8 +39,8 @@ export const GroupEvent = memo(function GroupEvent({
 }: GroupEventProps) {
   const openEvent = useOpenEvent(event);
   const hasLivestream = useStreamAvailability(event.metadata, event.id, event.sportId ?? '');
-  const isShown = useValue(usePricingEventStatus(event).display) !== false;
-  if (!isShown) return null;
+  const marketGroups = useOfferedGroups(event);
+  if (!marketGroups) return null;
   return (
     <View testID={`home-event-${event.id}`} className="border-t border-border-subtle">
       {showCompetition && !!event.competitionName && (
@@ -55,7 +54,7 @@ export const GroupEvent = memo(function GroupEvent({
         </View>
       )}
       <MarketGroupList
-        marketGroups={event.keyMarketGroups}
+        marketGroups={marketGroups}
         pageTrackingDetails={pageTrackingDetails}
         marketGroupClassName={UNFRAMED}
         hasLivestream={hasLivestream}

@@ -5,12 +5,17 @@ import {
   isInPriceWindow,
   objectTypeIdentifierFromPricingDiffusion,
   PRICING_DIFFUSION_MANAGER,
+  usePricingEventStatus,
   type PricedEvent,
 } from '@varantis/core-data-stream/sportsbook';
 import type { PageTab } from '@varantis/sportsbook-shared/api';
 import { useEventDisplayGroupQuery, type EventDisplayGroupView } from '@varantis/sportsbook-shared/home';
+import type { ViewEvent } from '@varantis/sportsbook-shared/markets';
 import { observable, useValue } from '@varantis/state';
+import { useIsFocused } from 'expo-router';
 import { useMemo, useState } from 'react';
+
+import { closeGroup } from '../groups/closeGroup';
 
 /** Whether one of these events is in play, or has started since the page was fetched. */
 export function useCompetitionLiveStatus(events: readonly PricedEvent[]): { isAnyEventLive: boolean } {
@@ -34,6 +39,21 @@ export function useCompetitionLiveStatus(events: readonly PricedEvent[]): { isAn
     return events.some(({ id, started }) => !!started || !!pushed[id]);
   });
   return { isAnyEventLive };
+}
+
+/**
+ * An event's main prices, or nothing while the operator has it off the board. One that leaves the board while the
+ * player looks at the page stays, closed: what stands below must not move under a finger.
+ */
+export function useOfferedGroups(event: ViewEvent | undefined): ViewEvent['keyMarketGroups'] | null {
+  const isOffered = useValue(usePricingEventStatus(event).display) !== false;
+  const isFocused = useIsFocused();
+  const [wasShown, setWasShown] = useState(isOffered);
+  const isShown = isOffered || (wasShown && isFocused);
+  if (isShown !== wasShown) setWasShown(isShown);
+  const groups = event?.keyMarketGroups ?? [];
+  if (!isShown) return null;
+  return isOffered ? groups : groups.map((group) => closeGroup(group, false));
 }
 
 const toNavItems = (tabs: readonly PageTab[] = []) => tabs.map(({ id, displayName }) => ({ id, label: displayName }));

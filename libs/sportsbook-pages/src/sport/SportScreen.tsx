@@ -63,6 +63,7 @@ function SportPage(ids: SportPageIds) {
         list={{
           section,
           competitions: page.filteredCompetitions,
+          offered: page.competitions,
           pageTrackingDetails,
           hasEventLevelCardStructure: Boolean(competitionId),
           isTournament: Boolean(tournament),

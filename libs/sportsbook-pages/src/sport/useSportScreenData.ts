@@ -100,6 +100,7 @@ export function useSportScreenData(ids: SportPageIds) {
     contentKey: showsQuickPicks ? 'quick-picks' : `${page.contentKey}/${filter.activeFilterTabName}`,
     isNotFound: (isUnknownToServer && allItems.length === 0) || (lacksCollection && menu.data.length > 0),
     showsQuickPicks,
+    competitions,
     quickPicks: lacksCollection ? undefined : quickPicks,
     /** The page of a competition that is one event, such as a golf tournament. */
     tournament:

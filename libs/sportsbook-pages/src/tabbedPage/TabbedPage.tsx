@@ -33,7 +33,7 @@ export interface TabbedPageProps {
   contentHeader?: ReactNode;
   list?: Pick<
     CompetitionListProps,
-    'section' | 'competitions' | 'pageTrackingDetails' | 'hasEventLevelCardStructure' | 'isTournament'
+    'section' | 'competitions' | 'offered' | 'pageTrackingDetails' | 'hasEventLevelCardStructure' | 'isTournament'
   >;
   /** Content of another kind than competitions, which draws its own skeleton and empty state. */
   children?: ReactNode;

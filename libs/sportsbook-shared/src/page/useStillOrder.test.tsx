@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { useIsFocused } from 'expo-router';
 import { useStillOrder } from './useStillOrder';
 
-jest.mock('expo-router', () => ({ useIsFocused: jest.fn() }));
+jest.mock('expo-router', () => ({ useIsFocused: jest.fn(), useNavigation: jest.fn() }));
 
 const setInFront = (isInFront: boolean) => jest.mocked(useIsFocused).mockReturnValue(isInFront);
 
@@ -17,6 +17,8 @@ it('keeps what is in sight in its place, and takes the new order once the page i
   };
   expect(view.result.current).toBe('abc');
   expect(show('cdba')).toBe('abcd');
+  expect(show('dca')).toBe('acd');
+  expect(show('')).toBe('');
   expect(show('dca')).toBe('acd');
   setInFront(false);
   expect(show('dca')).toBe('dca');

@@ -1,17 +1,18 @@
-import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
+import { useIsInSight } from './useIsInSight';
 
 /**
  * The items in the order in which the player sees them. After a login a page's lists come anew, sorted for the player:
- * while the page is in front nothing changes places under a finger, and what is new goes to the end.
+ * while the page is in sight nothing changes places under a finger, and what is new goes to the end.
  */
 export function useStillOrder<Item>(items: readonly Item[], idOf: (item: Item, index: number) => string): Item[] {
-  const isFocused = useIsFocused();
+  const isInSight = useIsInSight();
   const byId = new Map(items.map((item, index) => [idOf(item, index), item]));
   const ids = [...byId.keys()];
   const [order, setOrder] = useState<readonly string[]>(ids);
-  const seen = isFocused ? order.filter((id) => byId.has(id)) : [];
+  const seen = isInSight ? order.filter((id) => byId.has(id)) : [];
   const next = [...seen, ...ids.filter((id) => !seen.includes(id))];
-  if (next.join() !== order.join()) setOrder(next);
+  // After a log-out nothing is there for a moment: what comes then has its old place.
+  if (next.length > 0 && next.join() !== order.join()) setOrder(next);
   return next.map((id) => byId.get(id)!);
 }

@@ -17,7 +17,7 @@ const PLACEHOLDERS = Array.from({ length: 10 }, (_, id) => ({ id, label: '' }));
 
 /** The shortcuts at the top of the home page. They stand on the header's colours, so they are always dark. */
 export function QuickLinks({ forceSkeleton = false, jurisdictionOverride = null }: QuickLinksProps) {
-  const { data = [], isLoading, isError } = useQuickLinksQuery(jurisdictionOverride);
+  const { data = [], isPending: isLoading, isError } = useQuickLinksQuery(jurisdictionOverride);
   const items = useStillOrder(data, ({ label }) => label);
   const { width } = useWindowDimensions();
   if (!isLoading && (isError || items.length === 0)) return null;

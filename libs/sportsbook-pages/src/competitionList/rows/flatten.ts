@@ -1,5 +1,6 @@
 import type { ViewCompetition, ViewEvent } from '@varantis/sportsbook-shared/markets';
 
+import type { ListedCompetition } from '../keepPlaces';
 import { EMPTY_FLATTEN_STATE, type FlattenState } from '../listState';
 import { buildGroupContext, flattenGroup } from './flattenGroup';
 import type { CompetitionListItem, CompetitionRef, ItemOf, ListItem } from './items';
@@ -35,8 +36,9 @@ export function withOneFooter<Item extends ListItem>(items: Item[]): Item[] {
   return footer ? [...items.filter(({ type }) => type !== 'event-footer'), footer] : items;
 }
 
-export const toCompetitionRef = ({ id, name, sportId }: ViewCompetition): CompetitionRef => ({
-  competitionId: id,
+export const toCompetitionRef = ({ id, competitionId, name, sportId }: ListedCompetition): CompetitionRef => ({
+  cardId: id,
+  competitionId: competitionId ?? id,
   competitionName: name ?? '',
   sportId: sportId ?? '',
 });

@@ -24,6 +24,8 @@ export interface ListItem {
 }
 
 export interface CompetitionRef {
+  /** A competition may have several cards. */
+  cardId: string;
   competitionId: string;
   competitionName: string;
   sportId: string;

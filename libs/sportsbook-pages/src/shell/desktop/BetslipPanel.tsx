@@ -19,16 +19,16 @@ import { fetchedOnUse } from '../fetchedOnUse';
 import { BETSLIP_ID } from '../skipTargets';
 import { WayToStake } from './WayToStake';
 
+const FillingBetslip = () => (
+  <View role="status" className="items-center gap-sm px-lg py-2xl">
+    <Loading variant="subtle" />
+    <Body size="md-bold">Filling your betslip...</Body>
+  </View>
+);
+
 function EmptyBetslip() {
   const isFilling = useValue(deeplinkHydrationLoading$);
-  if (isFilling) {
-    return (
-      <View role="status" className="items-center gap-sm px-lg py-2xl">
-        <Loading variant="subtle" />
-        <Body size="md-bold">Filling your betslip...</Body>
-      </View>
-    );
-  }
+  if (isFilling) return <FillingBetslip />;
   return (
     <View className="items-center gap-2xs px-lg py-2xl">
       <View className="mb-sm size-16 items-center justify-center rounded-full bg-bg-primary-minimal">
@@ -45,7 +45,10 @@ function EmptyBetslip() {
   );
 }
 
-const DesktopBetslip = fetchedOnUse(async () => (await import('../betslip/DesktopBetslip')).DesktopBetslip);
+const DesktopBetslip = fetchedOnUse(
+  async () => (await import('../betslip/DesktopBetslip')).DesktopBetslip,
+  <FillingBetslip />,
+);
 const MyBets = fetchedOnUse(async () => (await import('@varantis/betslip-ui/myBets')).MyBets);
 
 type PanelTab = 'betslip' | 'my-bets';

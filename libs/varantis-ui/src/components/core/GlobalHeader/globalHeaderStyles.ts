@@ -28,7 +28,8 @@ export const GlobalHeaderStyles = tv({
       'sbk-web': { content: 'px-sm py-xs', left: 'gap-sm' },
       casino: { content: 'px-sm py-xs', backButton: '-ml-xs mr-xs' },
     },
+    isTight: { true: { right: 'gap-2xs' }, false: {} },
     showBorder: { true: { wrapper: 'border-b border-solid border-fg-minimal' }, false: {} },
   },
-  defaultVariants: { designType: 'sbk', showBorder: false },
+  defaultVariants: { designType: 'sbk', showBorder: false, isTight: false },
 });

@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { useWindowDimensions } from 'react-native';
 import { themeInMode } from '../../../theme/themeKeys';
 import { useVUITheme } from '../../../theme/useVUITheme';
 import { GlobalHeaderStyles } from './globalHeaderStyles';
@@ -21,11 +22,16 @@ const getBackground = (own: HeaderBackground | undefined, ofTheme: HeaderBackgro
   };
 };
 
+/** Below this width the logo and the two ways in have no room for the usual gaps. */
+const SMALL_PHONE = 360;
+
 export function useGlobalHeader(props: GlobalHeaderProps, isWide = false) {
   const { theme } = useVUITheme();
   // The header is dark in light themes too, and so are the surfaces its logos are made for.
   const darkTheme = themeInMode(theme, 'dark');
   const { testID = 'global-header', titleSize = 'md-bold', titleIconSize = 'lg', trailingButtonType = 'ghost' } = props;
+  const isTight = useWindowDimensions().width < SMALL_PHONE;
+  const logo = props.logo ?? themeLogoDefaults[darkTheme];
   const { designType = isWide ? 'sbk-web' : 'sbk', showBorder = false } = props;
   return {
     _props: {
@@ -34,14 +40,14 @@ export function useGlobalHeader(props: GlobalHeaderProps, isWide = false) {
       titleSize,
       titleIconSize,
       trailingButtonType,
-      logo: props.logo ?? themeLogoDefaults[darkTheme],
+      logo: isTight ? { ...logo, gap: 2 } : logo,
       onBackPress: props.onBackPress ?? goBack,
       _darkTheme: darkTheme,
       _background: getBackground(
         props.background,
         (isWide ? themeBackgroundDefaultsWeb : themeBackgroundDefaultsMobile)[theme],
       ),
-      _classes: GlobalHeaderStyles({ designType, showBorder }),
+      _classes: GlobalHeaderStyles({ designType, showBorder, isTight }),
     },
   };
 }

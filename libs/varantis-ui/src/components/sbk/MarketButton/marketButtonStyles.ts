@@ -112,7 +112,7 @@ function typeOf({ variant, isLargeOdds, compact }: MarketButtonFlags): Row['clas
     odds: variant === 'promo' ? 'heading-xl-bold' : variant === 'boost' ? `heading-md ${leading}` : standard,
     lineLabel: `heading-sm-bold ${leading}`,
     line: `heading-sm-bold ${leading}`,
-    descriptionText: `heading-sm ${leading}`,
+    descriptionText: `${compact ? 'heading-xs' : 'heading-sm'} ${leading}`,
   };
 }
 
