@@ -138,7 +138,7 @@ for (const [edition, [stateCount, ...schemes]] of Object.entries(LINKS)) {
     expect(gradle).toContain(`versionCode ${(major * 1000 + minor) * 1000 + patch}`);
 
     const states = new Set(
-      [...manifest.matchAll(/android:pathPrefix="\/\w\w\/([\w-]+)\/bet\/"/g)].map(([, state]) => state),
+      [...manifest.matchAll(/android:path="\/\w\w\/([\w-]+)\/registration"/g)].map(([, state]) => state),
     );
     expect(states.size).toBe(stateCount);
     const claimed = [...manifest.matchAll(/<data android:scheme="([\w.+-]+)"\/>/g)].map(([, scheme]) => scheme);
