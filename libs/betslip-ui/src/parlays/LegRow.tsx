@@ -1,13 +1,12 @@
-import { removeSelection, resetAltLine } from '@varantis/betslip-data';
+import { removeSelection } from '@varantis/betslip-data';
 import { cx } from '@varantis/ui/styling';
 import { View } from 'react-native';
-import { BuyableLine } from '../buyingPoints/BuyableLine';
 import { useStraight } from '../numpad/bets';
 import { EventLine } from '../selection/EventLine';
 import { selectionText } from '../selection/lineText';
-import { MarketLine } from '../selection/MarketLine';
 import { PriceColumn } from '../selection/PriceColumn';
 import { RemoveButton } from '../selection/RemoveButton';
+import { SelectionLines } from '../selection/SelectionLines';
 import { SwipeToRemove } from '../selection/SwipeToRemove';
 
 interface LegRowProps {
@@ -23,7 +22,7 @@ interface LegRowProps {
 export function LegRow({ selectionId, isLast, hasEvent = true, hasPrice = true }: LegRowProps) {
   const straight = useStraight(selectionId);
   if (!straight) return null;
-  const { isSuspended, selectionType, requestedLine } = straight;
+  const { isSuspended } = straight;
   const remove = () => removeSelection(selectionId);
   return (
     <SwipeToRemove onRemove={remove} position={isLast ? 'last' : 'middle'}>
@@ -36,15 +35,7 @@ export function LegRow({ selectionId, isLast, hasEvent = true, hasPrice = true }
         <RemoveButton name={selectionText(straight)} isUrgent={isSuspended} onPress={remove} />
         <View className="min-w-0 flex-1">
           <View className="flex-row gap-xs">
-            <View className="min-w-0 flex-1">
-              <BuyableLine straight={straight} />
-              <MarketLine
-                marketName={straight.marketName}
-                mainLine={requestedLine == null ? undefined : straight.line}
-                selectionType={selectionType}
-                onResetAltLine={() => resetAltLine(selectionId)}
-              />
-            </View>
+            <SelectionLines straight={straight} />
             {hasPrice || isSuspended ? (
               <PriceColumn id={selectionId} odds={hasPrice ? straight.odds : undefined} isSuspended={isSuspended} />
             ) : null}

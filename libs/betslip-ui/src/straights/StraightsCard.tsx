@@ -1,9 +1,8 @@
-import { removeSelection, resetAltLine } from '@varantis/betslip-data';
+import { removeSelection } from '@varantis/betslip-data';
 import { deriveBonusEligibility } from '@varantis/betslip-data/bonuses';
 import type { StraightModel } from '@varantis/betslip-data/store';
 import { cx } from '@varantis/ui/styling';
 import { View } from 'react-native';
-import { BuyableLine } from '../buyingPoints/BuyableLine';
 import { useStraight } from '../numpad/bets';
 import { StandardInputRow } from '../numpad/StandardInputRow';
 import { boostFields } from '../numpad/boostFields';
@@ -11,29 +10,21 @@ import { OffersButton } from '../offers/OffersButton';
 import { ErrorMessage } from '../selection/BetErrors';
 import { EventLine } from '../selection/EventLine';
 import { selectionText } from '../selection/lineText';
-import { MarketLine } from '../selection/MarketLine';
 import { PriceColumn } from '../selection/PriceColumn';
 import { RemoveButton } from '../selection/RemoveButton';
+import { SelectionLines } from '../selection/SelectionLines';
 import { SwipeToRemove } from '../selection/SwipeToRemove';
 
 /** What is bet on, at which price, and what may be applied to the bet. */
 export function StraightHead({ straight }: { straight: StraightModel }) {
-  const { selectionId, isSuspended, bettable, selectionType, requestedLine } = straight;
+  const { selectionId, isSuspended, bettable } = straight;
   const name = selectionText(straight);
   return (
     <View className="flex-row gap-xs">
       <RemoveButton name={name} isUrgent={isSuspended || !bettable} onPress={() => removeSelection(selectionId)} />
       <View className="min-w-0 flex-1">
         <View className="flex-row gap-xs">
-          <View className="min-w-0 flex-1">
-            <BuyableLine straight={straight} />
-            <MarketLine
-              marketName={straight.marketName}
-              mainLine={requestedLine == null ? undefined : straight.line}
-              selectionType={selectionType}
-              onResetAltLine={() => resetAltLine(selectionId)}
-            />
-          </View>
+          <SelectionLines straight={straight} />
           <View className="min-w-18 items-end">
             <PriceColumn
               id={selectionId}
