@@ -173,6 +173,7 @@ testWith({ address: '/' })(
   'where no code can be sent, the player enters their details and proves who they are',
   async ({ page, sandbox }) => {
     await enterCredentials(page);
+    await expect(page.getByText('You must be 21 or older to play.')).toBeVisible();
     await enterBirthdayAndPhone(page, '6015550400');
     await expect(page.getByText("We couldn't find some required information")).toBeVisible();
     await enterDetails(page);
