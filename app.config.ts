@@ -5,13 +5,13 @@ import { version } from './package.json';
 
 // Expo translates this file alone, not the TypeScript that it imports.
 const { getNativeConfig, getVersionCode } = requireTypeScript(
-  './libs/core-buildtime-config/src/packaging/nativeConfig.ts',
+  './libs/1-foundation/core-buildtime-config/src/packaging/nativeConfig.ts',
   __filename,
-) as typeof import('./libs/core-buildtime-config/src/packaging/nativeConfig');
+) as typeof import('./libs/1-foundation/core-buildtime-config/src/packaging/nativeConfig');
 const { palettes } = requireTypeScript(
-  './libs/varantis-ui/src/theme/tables/palettes.ts',
+  './libs/2-kit/varantis-ui/src/theme/tables/palettes.ts',
   __filename,
-) as typeof import('./libs/varantis-ui/src/theme/tables/palettes');
+) as typeof import('./libs/2-kit/varantis-ui/src/theme/tables/palettes');
 
 const { name, bundleId, scheme, intentFilters, googleServicesFile, updates, googleMaps, iconFolder, theme } =
   getNativeConfig();

@@ -5,7 +5,7 @@ const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const { withUniwindConfig } = require('uniwind/metro');
 const { splitWebBundle } = require('./scripts/metro/splitWebBundle');
-const { themeNames } = require('./libs/varantis-ui/src/theme/themeNames.json');
+const { themeNames } = require('./libs/2-kit/varantis-ui/src/theme/themeNames.json');
 
 const escape = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
@@ -32,7 +32,7 @@ config.cacheVersion = JSON.stringify([manifest, buildSettings.sort()]);
 
 // The signatures change with the code that they sign. Only the one file that holds them is translated each
 // time, since a key in the cache ends with the hash of its file.
-const signed = readFileSync(require.resolve('./libs/app-shell/src/monitoring/integritySignatures.ts'));
+const signed = readFileSync(require.resolve('./libs/9-shell/app-shell/src/monitoring/integritySignatures.ts'));
 const signedHash = createHash('sha1').update(signed).digest();
 for (const store of config.cacheStores) {
   const get = store.get.bind(store);
@@ -47,7 +47,7 @@ config.transformer.getTransformOptions = async () => ({ transform: { inlineRequi
 const withThePage = isRegistrationSite
   ? /[\\/](registrationSite.routes._layout|app.registration.(_layout|index|credentials))\.tsx$/
   : new RegExp(
-      `${below('app').source}((\\(tabs\\).*|\\((modal|modals_reward_center)\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$|${below('libs/app-shell/src/casinoApp/routes').source}`,
+      `${below('app').source}((\\(tabs\\).*|\\((modal|modals_reward_center)\\).)?_layout|\\(tabs\\).\\(home\\).index)\\.tsx$|${below('libs/9-shell/app-shell/src/casinoApp/routes').source}`,
     );
 // A start runs little of these packages, so the browser is not asked to compile them ahead.
 const spare =
@@ -58,7 +58,7 @@ if (splitsWebBundle) {
 }
 const routeTable = require.resolve('./scripts/metro/expo-router/_ctx.app');
 const importLater = require.resolve('./scripts/metro/importLater');
-const suspenseFallback = require.resolve('./libs/app-shell/src/root/SuspenseFallback.tsx');
+const suspenseFallback = require.resolve('./libs/9-shell/app-shell/src/root/SuspenseFallback.tsx');
 
 const resolveRequest = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {

@@ -12,7 +12,8 @@ function filesBelow(folder) {
   });
 }
 
-const paths = ['package.json', ...['libs', 'app', 'sandbox', 'e2e'].flatMap(filesBelow)];
+const folders = ['libs', 'app', 'sandbox', 'e2e', 'bench', 'scripts', 'modules'];
+const paths = [...readdirSync(root).filter(isSourceFile), 'package.json', ...folders.flatMap(filesBelow)];
 const files = new Map(paths.map((path) => [path, readFileSync(join(root, path), 'utf8')]));
 const problems = findImportProblems(files, rules);
 

@@ -3,7 +3,7 @@
 // or a drawing of another group ("ui:horse"); "fill:" in front draws it solid.
 import { readFileSync, writeFileSync } from 'node:fs';
 
-const folder = new URL('../libs/varantis-ui/src/icons/', import.meta.url);
+const folder = new URL('../libs/2-kit/varantis-ui/src/icons/', import.meta.url);
 const table = JSON.parse(readFileSync(new URL('iconTable.json', folder), 'utf8')).drawings;
 const nodes = JSON.parse(
   readFileSync(new URL('../node_modules/lucide-static/icon-nodes.json', import.meta.url), 'utf8'),

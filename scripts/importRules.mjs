@@ -1,49 +1,3 @@
-/**
- * Libraries stand in one fixed order, and each may import those before it. The layers only group the
- * names. To reach something later in the order, move
- * it down, pass it as a prop from the route file or `app-shell`, or use a topic of the message bus.
- */
-export const layers = {
-  base: ['state', 'platform'],
-  core: [
-    'core-buildtime-config',
-    'storage',
-    'core-jurisdiction',
-    'core-monitoring',
-    'core-networking',
-    'feature-flags',
-    'core-updates',
-    'core-data-stream',
-  ],
-  kit: ['varantis-ui', 'branded'],
-  session: ['core-auth', 'core-analytics', 'core-deeplinking', 'temp-sportsbook'],
-  shared: ['sportsbook-shared', 'modal-shell', 'live-chat', 'account-flow'],
-  services: [
-    'core-geolocation',
-    'core-kyc',
-    'cashier',
-    'global-header',
-    'reward-center-data',
-    'controlled-cashout',
-    'controlled-bet-referral',
-    'betslip-data',
-  ],
-  entry: ['onboarding-screens', 'settings', 'responsible-gaming', 'login', 'registration'],
-  casino: [
-    'casino-bridge',
-    'casino-ui',
-    'game-launcher',
-    'casino-quickplay',
-    'casino-lobby',
-    'casino-promos',
-    'casino-leaderboards',
-    'casino-shop',
-    'casino-dominara-builder',
-  ],
-  pages: ['reward-center', 'betslip-ui', 'my-account', 'sportsbook-pages'],
-  app: ['app-shell'],
-};
-
 /** Packages wrapped by one library of ours: everybody else goes through it. */
 export const wrappedPackages = {
   '@legendapp/state': { library: 'state', use: '@varantis/state' },
@@ -61,7 +15,11 @@ export const outside = ['sandbox', 'e2e'];
 export const sandboxForTests = 'sandbox/testPlatform';
 
 /** The rest of their library may not import from these, so that only the pages that use them load them. */
-export const closedFolders = ['libs/varantis-ui/src/components/sbk'];
+export const closedFolders = ['libs/2-kit/varantis-ui/src/components/sbk'];
+
+/** Files that nobody imports by name: routes, what is found by its file name, and what a tool or a command runs. */
+export const entries =
+  /^([^/]+|(app|bench|modules|scripts)\/.*|sandbox\/(areas|pages)\/.*|libs\/9-shell\/app-shell\/src\/\w+\/routes\/.*)$|\.gallery\.tsx$|\/playwright\.config\.ts$/;
 
 /**
  * What every visit of the web build loads: all that the root layout and the tabs' layouts import
@@ -70,7 +28,7 @@ export const closedFolders = ['libs/varantis-ui/src/components/sbk'];
  */
 export const firstVisit = {
   layouts:
-    /^(app\/(\(tabs\).*|\((modal|modals_reward_center)\)\/)?|libs\/app-shell\/src\/casinoApp\/routes\/.*)_layout\.tsx$/,
+    /^(app\/(\(tabs\).*|\((modal|modals_reward_center)\)\/)?|libs\/9-shell\/app-shell\/src\/casinoApp\/routes\/.*)_layout\.tsx$/,
   entryPoints: [
     '@varantis/account-flow/routes',
     '@varantis/app-shell',

@@ -25,7 +25,10 @@ function readSettings(path) {
 async function checkSettings(settings) {
   // Imported only now: before the installation there is nothing to read TypeScript with.
   const tsx = await import('tsx/cjs/api');
-  const { checkRelease } = tsx.require('../libs/core-buildtime-config/src/packaging/checkRelease.ts', import.meta.url);
+  const { checkRelease } = tsx.require(
+    '../libs/1-foundation/core-buildtime-config/src/packaging/checkRelease.ts',
+    import.meta.url,
+  );
   const problems = checkRelease(settings);
   if (problems.length > 0) stop(problems.join('\n'));
   for (const name of ['pushServiceFile', 'updateCertificateFile']) {

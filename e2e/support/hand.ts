@@ -69,7 +69,7 @@ export async function handOf(page: Page, kind: 'finger' | 'mouse' = 'finger') {
   };
 }
 
-export async function middleOf(element: Locator): Promise<{ x: number; y: number }> {
+async function middleOf(element: Locator): Promise<{ x: number; y: number }> {
   const box = await element.boundingBox();
   if (!box) throw new Error(`${String(element)} is not on the page`);
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };

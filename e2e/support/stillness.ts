@@ -6,7 +6,7 @@ interface Shift extends PerformanceEntry {
   sources: { node: Node | null; previousRect: DOMRect; currentRect: DOMRect }[];
 }
 
-export interface Unrest {
+interface Unrest {
   /** The browser's own measure of what moved on the screen without a press. */
   shifted: number;
   /** Prices that stood elsewhere before. The browser doesn't count those that were drawn anew. */

@@ -1,4 +1,4 @@
-export interface SinkEntry {
+interface SinkEntry {
   channel: string;
   name: string;
   data?: unknown;

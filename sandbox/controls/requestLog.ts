@@ -1,4 +1,4 @@
-export interface LoggedRequest {
+interface LoggedRequest {
   number: number;
   method: string;
   path: string;

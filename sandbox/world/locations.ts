@@ -2,13 +2,13 @@ import { MINUTE_MS, type Clock } from './clock';
 
 export type Product = 'sportsbook' | 'racebook';
 
-export interface Coordinates {
+interface Coordinates {
   lat: number;
   lon: number;
 }
 
 /** Where every device is said to be. Whatever is left out is as a player in the right state would have it. */
-export interface Whereabouts {
+interface Whereabouts {
   /** A state's code, or empty for a place that can't be told. */
   detectedState?: string;
   /** Inside the state, but where betting is not allowed. */
@@ -24,7 +24,7 @@ export interface Whereabouts {
   product?: Product;
 }
 
-export type LocationVerdict =
+type LocationVerdict =
   | { isAccepted: true; detectedState: string; expiresAt: number; coordinates: Coordinates | null }
   | { isAccepted: false; detectedState: string; hints: string[] };
 

@@ -1,5 +1,5 @@
 /** What the country's phone companies know about whoever a number belongs to. */
-export interface PhoneOwner {
+interface PhoneOwner {
   firstName: string;
   lastName: string;
   address: string;
@@ -11,7 +11,7 @@ export interface PhoneOwner {
   last4: string;
 }
 
-export type PhoneLookUp =
+type PhoneLookUp =
   | { kind: 'complete' | 'partial' | 'duplicate'; owner: PhoneOwner }
   | { kind: 'empty' }
   /** No code can be sent to the number. */

@@ -103,7 +103,7 @@ export interface Exclusion {
   endsAt?: number;
 }
 
-export interface PlayerIdentity {
+interface PlayerIdentity {
   /** Without one it follows from the player's status. */
   kycStatus?: KycStatus;
   /** The account may not be used, and why. */

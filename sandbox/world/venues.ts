@@ -1,5 +1,5 @@
 /** A partner at which players prove who they are in person. */
-export interface Venue {
+interface Venue {
   id: string;
   name: string;
   lat: number;

@@ -1,5 +1,5 @@
 import { Uniwind } from 'uniwind';
-import { themeNames } from '../../libs/varantis-ui/src/theme/themeNames.json';
+import { themeNames } from '../../libs/2-kit/varantis-ui/src/theme/themeNames.json';
 
 // Class names are resolved by the bundler; a test only needs the runtime to exist.
 (Uniwind as unknown as { __reinit(sheet: () => object, themes: string[]): void }).__reinit(

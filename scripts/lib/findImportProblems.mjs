@@ -1,5 +1,6 @@
 import { builtinModules } from 'node:module';
 import { posix } from 'node:path';
+import { findUnusedExports } from './findUnusedExports.mjs';
 import { readImports } from './readImports.mjs';
 
 const RULES = 'scripts/importRules.mjs';
@@ -13,31 +14,24 @@ const isIn = (folder, path) => path === folder || path.startsWith(`${folder}/`);
 const isRelative = (name) => name.startsWith('.');
 const packageOf = (name) => name.split('/', name.startsWith('@') ? 2 : 1).join('/');
 
-function readLibraries(files, layers) {
-  const order = Object.values(layers).flat();
+/** A library's folder names its layer: "libs/2-kit/branded". */
+function readLibraries(files) {
   return [...files].flatMap(([path, text]) => {
-    const folder = /^libs\/([^/]+)\/package\.json$/.exec(path)?.[1];
-    if (!folder) return [];
+    const [, root, layer] = /^(libs\/(?:(\d)-[^/]+\/)?[^/]+)\/package\.json$/.exec(path) ?? [];
+    if (!root) return [];
     const { name, exports = {}, dependencies = {} } = JSON.parse(text);
-    return { name, root: `libs/${folder}`, exports, dependencies, position: order.indexOf(folder) };
+    return { name, folder: posix.basename(root), root, layer: Number(layer), exports, dependencies };
   });
 }
 
-/** The file behind one of a library's entry points. Of several patterns the first that fits counts. */
+/** The file behind one of a library's entry points. */
 function entryPointFile(library, name) {
-  const subpath = `.${name.slice(library.name.length)}`;
-  if (library.exports[subpath]) return posix.join(library.root, library.exports[subpath]);
-  for (const [pattern, file] of Object.entries(library.exports)) {
-    const rest = subpath.slice(pattern.length - 1);
-    if (pattern.endsWith('*') && subpath.startsWith(pattern.slice(0, -1)) && /^[^/]+$/.test(rest)) {
-      return posix.join(library.root, file.replace('*', rest));
-    }
-  }
-  return undefined;
+  const file = library.exports[`.${name.slice(library.name.length)}`];
+  return file && posix.join(library.root, file);
 }
 
 function readProject(files, rules) {
-  const libraries = readLibraries(files, rules.layers);
+  const libraries = readLibraries(files);
   const { dependencies, devDependencies } = JSON.parse(files.get('package.json'));
   const sources = new Map(
     [...files].filter(([path]) => isSourceFile(path)).map(([path, text]) => [path, readImports(path, text)]),
@@ -56,8 +50,10 @@ function readProject(files, rules) {
     return candidates.find((path) => sources.has(path));
   }
 
+  const targetsOf = (file, name) =>
+    new Set(Object.keys(PLATFORM_SUFFIXES).flatMap((platform) => resolve(file, name, platform) ?? []));
   const rootDependencies = { ...dependencies, ...devDependencies };
-  return { rules, libraries, sources, rootDependencies, libraryNamed, resolve };
+  return { rules, libraries, sources, rootDependencies, libraryNamed, resolve, targetsOf };
 }
 
 function* checkRelativeImport({ rules }, file, library, name) {
@@ -80,7 +76,7 @@ function* checkPackageImport({ rules, libraryNamed, rootDependencies }, file, li
   const isTest = isTestOrTool(file);
 
   const wrapper = rules.wrappedPackages[target];
-  if (wrapper && library?.root !== `libs/${wrapper.library}` && !isTest) {
+  if (wrapper && library?.folder !== wrapper.library && !isTest) {
     yield `"${target}" is wrapped by a library of ours. Use ${wrapper.use}.`;
   }
 
@@ -91,8 +87,8 @@ function* checkPackageImport({ rules, libraryNamed, rootDependencies }, file, li
     }
     if (imported === library) {
       yield `"${name}" is the library's own entry point. Import the file itself.`;
-    } else if (library && imported.position > library.position) {
-      yield `${library.name} may not import ${target}, which comes later in the order of ${RULES}. Move what both need down, or pass it as a prop.`;
+    } else if (library && imported.layer > library.layer) {
+      yield `${library.name} may not import ${target}, which stands in a later layer. Move what both need down, or pass it as a prop.`;
     }
     if (kind !== 'type' && !isTest && rules.outside.some((folder) => isIn(folder, file))) {
       yield `"${name}": the sandbox and the e2e tests take nothing from the app but its types. Use "import type".`;
@@ -114,25 +110,46 @@ function* checkFile(project, file, { imports, exportsAll, syntaxError }) {
   }
 }
 
-/** Files that import one another while they load. */
-function findCycles({ sources, resolve }, platform) {
-  const problems = [];
+/** Every way that leads back to where it began; `importsOf` tells what a file or a library imports. */
+function findCycles(all, importsOf) {
+  const cycles = [];
   const done = new Set();
   const path = [];
-  function visit(file) {
-    path.push(file);
-    for (const { name, kind } of sources.get(file).imports) {
-      const next = kind === 'static' && resolve(file, name, platform);
-      if (!next || done.has(next)) continue;
-      if (path.includes(next)) {
-        const cycle = [...path.slice(path.indexOf(next)), next].join(' > ');
-        problems.push(`${file}: import cycle: ${cycle}. Move what they share into a file of its own.`);
-      } else visit(next);
+  function visit(place) {
+    path.push(place);
+    for (const next of importsOf(place)) {
+      if (done.has(next)) continue;
+      if (path.includes(next)) cycles.push([...path.slice(path.indexOf(next)), next]);
+      else visit(next);
     }
     done.add(path.pop());
   }
-  for (const file of sources.keys()) if (!done.has(file)) visit(file);
-  return problems;
+  for (const place of all) if (!done.has(place)) visit(place);
+  return cycles;
+}
+
+/** Files that import one another while they load. */
+function findFileCycles({ sources, resolve }, platform) {
+  const importsOf = (file) =>
+    sources.get(file).imports.flatMap(({ name, kind }) => (kind === 'static' && resolve(file, name, platform)) || []);
+  return findCycles(sources.keys(), importsOf).map(
+    (cycle) => `${cycle.at(-2)}: import cycle: ${cycle.join(' > ')}. Move what they share into a file of its own.`,
+  );
+}
+
+/** Libraries of one layer may import one another, but not in a circle. */
+function findLibraryCycles({ libraries, sources, libraryNamed }) {
+  const imported = new Map(libraries.map((library) => [library, new Set()]));
+  for (const [file, { imports }] of sources) {
+    const library = !isTestOrTool(file) && libraries.find(({ root }) => isIn(root, file));
+    if (library) for (const { name } of imports) imported.get(library).add(libraryNamed(name));
+  }
+  const importsOf = (library) =>
+    [...imported.get(library)].filter((other) => other && other !== library && other.layer === library.layer);
+  return findCycles(libraries, importsOf).map(
+    (cycle) =>
+      `${cycle.at(-2).root}: libraries import each other: ${cycle.map(({ name }) => name).join(' > ')}. Move what they share down.`,
+  );
 }
 
 /** Compares what the web build's first visit loads with the list of what it may load. */
@@ -159,6 +176,28 @@ function* checkFirstVisit({ rules, sources, resolve, libraryNamed }) {
   for (const name of unused) yield `${RULES}: the first visit no longer loads "${name}". Take it off "firstVisit".`;
 }
 
+function* checkUse(project) {
+  const { rules, libraries, sources, libraryNamed, targetsOf } = project;
+  const isTest = (file) => /\.test\.[jt]sx?$|\/(testing|bench|artwork)(\/|\.)/.test(file);
+  for (const { file, name } of findUnusedExports(project, { isTest, isEntry: (file) => rules.entries.test(file) })) {
+    yield `${file}: nobody uses its export "${name}". Take the word "export" away, or the code, or give it its user.`;
+  }
+  const visited = new Set();
+  for (const [file, { imports, mentions }] of sources) {
+    for (const name of [...imports.map((each) => each.name), ...mentions.keys()]) {
+      if (libraryNamed(name)) visited.add(name);
+      // Whoever chooses a component in the gallery must be able to import it.
+      else if (/\.gallery\.tsx$/.test(file)) for (const target of targetsOf(file, name)) visited.add(target);
+    }
+  }
+  for (const { name, root, exports } of libraries) {
+    for (const [entry, file] of Object.entries(exports)) {
+      if (visited.has(posix.join(name, entry)) || visited.has(posix.join(root, file))) continue;
+      yield `${root}/package.json: nobody imports "${entry}". Take it off "exports".`;
+    }
+  }
+}
+
 /**
  * Everything that breaks the import rules, a sentence each. `files` maps paths, relative to the
  * project and with forward slashes, to their text: the sources and every package.json.
@@ -167,13 +206,16 @@ export function findImportProblems(files, rules) {
   const project = readProject(files, rules);
   const problems = [
     ...project.libraries
-      .filter(({ position }) => position < 0)
-      .map(({ root }) => `${root}: has no place in the order. Give it one in ${RULES}.`),
-    ...[...project.sources].flatMap(([file, source]) =>
-      [...checkFile(project, file, source)].map((problem) => `${file}: ${problem}`),
-    ),
-    ...Object.keys(PLATFORM_SUFFIXES).flatMap((platform) => findCycles(project, platform)),
+      .filter(({ layer }) => Number.isNaN(layer))
+      .map(({ root }) => `${root}: stands in no layer. Move it into one of the numbered folders of libs.`),
+    ...findLibraryCycles(project),
+    // Commands and settings of tools stand outside the order: they only count as users of what they take.
+    ...[...project.sources]
+      .filter(([file]) => /^(app|libs|sandbox|e2e)\//.test(file))
+      .flatMap(([file, source]) => [...checkFile(project, file, source)].map((problem) => `${file}: ${problem}`)),
+    ...Object.keys(PLATFORM_SUFFIXES).flatMap((platform) => findFileCycles(project, platform)),
     ...checkFirstVisit(project),
+    ...checkUse(project),
   ];
   return [...new Set(problems)];
 }

@@ -12,31 +12,32 @@ const library = (name: string, exports: object, ...dependencies: string[]) =>
 
 const project: Files = {
   'package.json': JSON.stringify({ dependencies: { mmkv: '1', xstate: '1' }, devDependencies: { jest: '1' } }),
-  'libs/kit/package.json': library(
+  'libs/1-low/kit/package.json': library(
     '@v/kit',
-    { './sbk/*': './sbk/*/index.ts', './*': './core/*/index.ts' },
+    { './sbk/Market': './sbk/Market/index.ts', './Button': './core/Button/index.ts' },
     '@v/slip',
     'mmkv',
   ),
-  'libs/kit/core/Button/index.ts': '',
-  'libs/kit/sbk/Market/index.ts': '',
-  'libs/slip/package.json': library(
+  'libs/1-low/kit/core/Button/index.ts': '',
+  'libs/1-low/kit/sbk/Market/index.ts': '',
+  'libs/2-high/slip/package.json': library(
     '@v/slip',
     { '.': './index.ts', './store': './store.ts' },
     '@v/kit',
     'mmkv',
     'xstate',
   ),
-  'libs/slip/index.ts': '',
-  'libs/slip/store.ts': '',
+  'libs/2-high/slip/index.ts': "import '@v/kit/Button'; import '@v/kit/sbk/Market';",
+  'libs/2-high/slip/store.ts': '',
   'app/_layout.tsx': "import '@v/slip/store';",
+  'app/home.tsx': "import '@v/slip';",
 };
 const rules = {
-  layers: { low: ['kit'], high: ['not-built-yet', 'slip'] },
   wrappedPackages: { mmkv: { library: 'kit', use: '@v/kit' } },
   outside: ['sandbox'],
   sandboxForTests: 'sandbox/testPlatform',
-  closedFolders: ['libs/kit/sbk'],
+  entries: /^app\//,
+  closedFolders: ['libs/1-low/kit/sbk'],
   firstVisit: { layouts: /_layout\.tsx$/, entryPoints: ['@v/slip/store'], packages: [] },
 };
 const check = (files: Files) => findImportProblems(new Map(Object.entries({ ...project, ...files })), rules);
@@ -44,69 +45,142 @@ const check = (files: Files) => findImportProblems(new Map(Object.entries({ ...p
 const LATER = '@v/kit may not import @v/slip';
 
 it.each<[string, Files, string]>([
-  ['a later library', { 'libs/kit/a.ts': "import { a } from '@v/slip';" }, LATER],
-  ['a later library, as a type', { 'libs/kit/a.ts': "type A = import('@v/slip').A;" }, LATER],
-  ['a later library, on demand', { 'libs/kit/a.ts': 'const a = () => import(`@v/slip`);' }, LATER],
-  ['a later library, in a .js file', { 'libs/kit/a.js': "const A = () => <b>{require('@v/slip')}</b>;" }, LATER],
+  ['a later library', { 'libs/1-low/kit/a.ts': "import { a } from '@v/slip';" }, LATER],
+  ['a later library, as a type', { 'libs/1-low/kit/a.ts': "type A = import('@v/slip').A;" }, LATER],
+  ['a later library, on demand', { 'libs/1-low/kit/a.ts': 'const a = () => import(`@v/slip`);' }, LATER],
+  ['a later library, in a .js file', { 'libs/1-low/kit/a.js': "const A = () => <b>{require('@v/slip')}</b>;" }, LATER],
   [
     'a later library, after a string that looks like the start of a comment',
-    { 'libs/kit/a.ts': "const accept = 'image/*';\nexport { a } from '@v/slip';\n/** end */" },
+    { 'libs/1-low/kit/a.ts': "const accept = 'image/*';\nimport { a } from '@v/slip';\n/** end */" },
     LATER,
   ],
-  ['a library without a place', { 'libs/new/package.json': library('@v/new', {}) }, 'no place in the order'],
-  ['a path into a library of a similar name', { 'libs/kit/a.ts': "import '../kit-two/a';" }, 'leaves the library'],
-  ['a path from a route into a library', { 'app/a.tsx': "import '../libs/slip/store';" }, 'past an entry point'],
+  ['a library without a layer', { 'libs/new/package.json': library('@v/new', {}) }, 'stands in no layer'],
+  [
+    'libraries of one layer that import each other',
+    {
+      'libs/1-low/odds/package.json': library('@v/odds', { '.': './a.ts' }, '@v/kit'),
+      'libs/1-low/odds/a.ts': "import type { A } from '@v/kit/Button';",
+      'libs/1-low/kit/package.json': library('@v/kit', { './Button': './core/Button/index.ts' }, '@v/odds'),
+      'libs/1-low/kit/a.ts': "import type { A } from '@v/odds';",
+      'libs/2-high/slip/index.ts': '',
+    },
+    'import each other',
+  ],
+  [
+    'a path into a library of a similar name',
+    { 'libs/1-low/kit/a.ts': "import '../kit-two/a';" },
+    'leaves the library',
+  ],
+  ['a path from a route into a library', { 'app/a.tsx': "import '../libs/2-high/slip/store';" }, 'past an entry point'],
   ['a file below an entry point', { 'app/a.tsx': "import '@v/kit/Button/styles';" }, 'no entry point'],
-  ["the library's own name", { 'libs/slip/a.ts': "import '@v/slip/store';" }, 'own entry point'],
-  ['a wrapped package', { 'libs/slip/a.ts': "import 'mmkv';" }, 'is wrapped'],
-  ['an undeclared package', { 'libs/kit/a.ts': "import 'xstate';" }, 'libs/kit/package.json'],
-  ['"export *"', { 'libs/slip/index.ts': "export * from './store';" }, 'Name the exports'],
-  ['a file that does not parse', { 'libs/kit/a.ts': 'import {' }, "can't be parsed"],
+  ["the library's own name", { 'libs/2-high/slip/a.ts': "import '@v/slip/store';" }, 'own entry point'],
+  ['a wrapped package', { 'libs/2-high/slip/a.ts': "import 'mmkv';" }, 'is wrapped'],
+  ['an undeclared package', { 'libs/1-low/kit/a.ts': "import 'xstate';" }, 'libs/1-low/kit/package.json'],
+  ['"export *"', { 'libs/2-high/slip/store.ts': "export * from './a';" }, 'Name the exports'],
+  ['a file that does not parse', { 'libs/1-low/kit/a.ts': 'import {' }, "can't be parsed"],
   ["the app's code in the sandbox", { 'sandbox/a.ts': "import { type A, b } from '@v/slip';" }, 'but its types'],
-  ['the sandbox in a library', { 'libs/kit/a.ts': "import '../../sandbox/testPlatform';" }, 'leaves the library'],
-  ['sbk in the rest of the kit', { 'libs/kit/core/Button/index.ts': "import '../../sbk/Market';" }, 'libs/kit/sbk'],
+  [
+    'the sandbox in a library',
+    { 'libs/1-low/kit/a.ts': "import '../../../sandbox/testPlatform';" },
+    'leaves the library',
+  ],
+  [
+    'sbk in the rest of the kit',
+    { 'libs/1-low/kit/core/Button/index.ts': "import '../../sbk/Market';" },
+    'libs/1-low/kit/sbk',
+  ],
   [
     'a cycle on the web alone',
-    { 'libs/kit/a.ts': "import './b';", 'libs/kit/b.ts': '', 'libs/kit/b.web.ts': "import './a';" },
-    'libs/kit/a.ts > libs/kit/b.web.ts > libs/kit/a.ts',
+    { 'libs/1-low/kit/a.ts': "import './b';", 'libs/1-low/kit/b.ts': '', 'libs/1-low/kit/b.web.ts': "import './a';" },
+    'libs/1-low/kit/a.ts > libs/1-low/kit/b.web.ts > libs/1-low/kit/a.ts',
   ],
   [
     'a cycle on the phone alone',
-    { 'libs/kit/a.ts': "import './b';", 'libs/kit/b.ts': "require('./a');", 'libs/kit/b.web.ts': '' },
-    'libs/kit/a.ts > libs/kit/b.ts > libs/kit/a.ts',
+    { 'libs/1-low/kit/a.ts': "import './b';", 'libs/1-low/kit/b.ts': "require('./a');", 'libs/1-low/kit/b.web.ts': '' },
+    'libs/1-low/kit/a.ts > libs/1-low/kit/b.ts > libs/1-low/kit/a.ts',
   ],
   [
     'an unlisted entry point deep in the first visit',
     {
-      'libs/slip/store.ts': "import './view';",
-      'libs/slip/view.tsx': '',
-      'libs/slip/view.web.tsx': "const draw = () => require('@v/kit/sbk/Market');",
+      'libs/2-high/slip/store.ts': "import './view';",
+      'libs/2-high/slip/view.tsx': '',
+      'libs/2-high/slip/view.web.tsx': "const draw = () => require('@v/kit/sbk/Market');",
     },
-    'libs/slip/view.web.tsx: every first visit would load "@v/kit/sbk/Market"',
+    'libs/2-high/slip/view.web.tsx: every first visit would load "@v/kit/sbk/Market"',
   ],
-  ['an unlisted package in the first visit', { 'libs/slip/store.ts': "import 'xstate/actors';" }, 'load "xstate"'],
-  ['a listed entry point that the first visit lacks', { 'app/_layout.tsx': '' }, 'no longer loads "@v/slip/store"'],
+  [
+    'an unlisted package in the first visit',
+    { 'libs/2-high/slip/store.ts': "import 'xstate/actors';" },
+    'load "xstate"',
+  ],
+  [
+    'a listed entry point that the first visit lacks',
+    { 'app/_layout.tsx': '', 'app/slip.tsx': "import '@v/slip/store';" },
+    'no longer loads "@v/slip/store"',
+  ],
+  ['an entry point without a visitor', { 'app/home.tsx': '' }, 'nobody imports "."'],
+  ['an export without a user', { 'libs/2-high/slip/store.ts': 'export const a = 1; const b = a;' }, 'its export "a"'],
+  [
+    'an export that is only handed on',
+    {
+      'libs/2-high/slip/index.ts': "import '@v/kit/Button'; import '@v/kit/sbk/Market'; export { a } from './a';",
+      'libs/2-high/slip/a.ts': 'export const a = 1;',
+      'libs/2-high/slip/store.ts': "import { a } from './a';",
+    },
+    'its export "a"',
+  ],
+  [
+    'code that only a test uses',
+    {
+      'libs/2-high/slip/a.ts': 'export function a() {}',
+      'libs/2-high/slip/a.test.ts': "import { a } from './a';",
+    },
+    'its export "a"',
+  ],
 ])('refuses %s', (_, files, problem) => {
   expect(check(files)).toEqual([expect.stringContaining(problem)]);
 });
 
 it.each<[string, Files]>([
-  ['an earlier library', { 'libs/slip/index.ts': "import '@v/kit/Button'; import '@v/kit/sbk/Market';" }],
-  ['an import in a comment or a string', { 'libs/kit/a.ts': "// import '@v/slip';\nconst a = \"import('@v/slip')\";" }],
+  ['an earlier library', { 'libs/2-high/slip/index.ts': "import '@v/kit/Button'; import '@v/kit/sbk/Market';" }],
+  [
+    'an import in a comment or a string',
+    { 'libs/1-low/kit/a.ts': "// import '@v/slip';\nconst a = \"import('@v/slip')\";" },
+  ],
   ['types in the sandbox', { 'sandbox/a.ts': "import type { A } from '@v/slip'; import { type B } from '@v/slip';" }],
-  ["the root's tools in a test", { 'libs/slip/a.test.ts': "import 'jest'; import 'mmkv';" }],
-  ['the sandbox in a test', { 'libs/kit/a.test.ts': "import '../../sandbox/testPlatform';" }],
-  ['the rest of the kit in sbk', { 'libs/kit/sbk/Market/index.ts': "import '../../core/Button'; import '../Odds';" }],
+  [
+    'what a test takes of a file that uses it itself',
+    {
+      'libs/2-high/slip/a.ts': 'export const a = 1; export const b = a;',
+      'libs/2-high/slip/a.test.ts': "import { a } from './a';",
+      'libs/2-high/slip/store.ts': "import { b } from './a';",
+    },
+  ],
+  [
+    'what a page takes by import(), or through an entry point',
+    {
+      'libs/2-high/slip/store.ts': "export { a as c } from './a';",
+      'libs/2-high/slip/a.ts': 'export const a = 1; export const b = 2;',
+      'app/a.ts': "import { c } from '@v/slip/store';",
+      'libs/2-high/slip/later.ts': "import('./a').then(({ b }) => b);",
+    },
+  ],
+  ["the root's tools in a test", { 'libs/2-high/slip/a.test.ts': "import 'jest'; import 'mmkv';" }],
+  ['the sandbox in a test', { 'libs/1-low/kit/a.test.ts': "import '../../../sandbox/testPlatform';" }],
+  [
+    'the rest of the kit in sbk',
+    { 'libs/1-low/kit/sbk/Market/index.ts': "import '../../core/Button'; import '../Odds';" },
+  ],
   [
     'a cycle that is closed by a type, or only after loading',
     {
-      'libs/kit/a.ts': "import './b';",
-      'libs/kit/b.ts': "import type { A } from './a'; const later = () => [import('./a'), require('./a')];",
+      'libs/1-low/kit/a.ts': "import './b';",
+      'libs/1-low/kit/b.ts': "import type { A } from './a'; const later = () => [import('./a'), require('./a')];",
     },
   ],
   [
     'types and import() in the first visit',
-    { 'libs/slip/store.ts': "import type { A } from 'xstate'; const view = () => import('@v/kit/Button');" },
+    { 'libs/2-high/slip/store.ts': "import type { A } from 'xstate'; const view = () => import('@v/kit/Button');" },
   ],
 ])('allows %s', (_, files) => {
   expect(check(files)).toEqual([]);

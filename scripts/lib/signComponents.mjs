@@ -7,10 +7,13 @@ import { stop } from './say.mjs';
 const within = (folder, ...names) => names.map((name) => `${folder}/${name}`);
 
 // How the components' requests go out, and to which address.
-const requests = within('core-networking/src', 'client', 'botControl');
-const toAccounts = [...requests, 'core-buildtime-config/src/pam-api'];
-const toBets = [...requests, 'sportsbook-shared/src/api/endpoints.ts'];
-const toIdentity = [...toAccounts, ...within('registration/src/kyc', 'kycApi.ts', 'kycErrors.ts', 'kycSchemas.ts')];
+const requests = within('1-foundation/core-networking/src', 'client', 'botControl');
+const toAccounts = [...requests, '1-foundation/core-buildtime-config/src/pam-api'];
+const toBets = [...requests, '4-frame/sportsbook-shared/src/api/endpoints.ts'];
+const toIdentity = [
+  ...toAccounts,
+  ...within('6-player/registration/src/kyc', 'kycApi.ts', 'kycErrors.ts', 'kycSchemas.ts'),
+];
 
 /**
  * The source of each certified component, below libs/: what makes its request or decision, and what takes the
@@ -18,38 +21,48 @@ const toIdentity = [...toAccounts, ...within('registration/src/kyc', 'kycApi.ts'
  * lets it follow a rule that stands elsewhere, corrects the table.
  */
 const components = {
-  'controlled-account-closure': ['my-account/src/closure/closureApi.ts', ...toAccounts],
-  'controlled-bet-placement': ['betslip-data/src/controlled-bet-placement', ...toBets],
-  'controlled-bet-referral': ['controlled-bet-referral/src', ...toBets],
-  'controlled-bet-selections': ['betslip-data/src/controlled-bet-selections', ...toBets],
-  'controlled-betslip-validation': within('betslip-data/src/placement', 'snapshot.ts', 'validateBeforePlacement.ts'),
-  'controlled-cashout': ['controlled-cashout/src', ...toBets],
+  'controlled-account-closure': ['8-pages/my-account/src/closure/closureApi.ts', ...toAccounts],
+  'controlled-bet-placement': ['5-services/betslip-data/src/controlled-bet-placement', ...toBets],
+  'controlled-bet-referral': ['5-services/betslip-data/src/controlled-bet-referral', ...toBets],
+  'controlled-bet-selections': ['5-services/betslip-data/src/controlled-bet-selections', ...toBets],
+  'controlled-betslip-validation': within(
+    '5-services/betslip-data/src/placement',
+    'snapshot.ts',
+    'validateBeforePlacement.ts',
+  ),
+  'controlled-cashout': ['5-services/betslip-data/src/controlled-cashout', ...toBets],
   'controlled-geolocation': [
-    ...within('core-geolocation/src', 'adapter', 'check', 'device', 'nativeSdk', 'sdk', 'service', 'store'),
+    ...within('5-services/core-geolocation/src', 'adapter', 'check', 'device', 'nativeSdk', 'sdk', 'service', 'store'),
     ...toAccounts,
   ],
   'controlled-kyc-documents': [
-    ...within('registration/src/kyc', 'documentForm.ts', 'documentPart.ts', 'documentPart.web.ts', 'documents.ts'),
+    ...within(
+      '6-player/registration/src/kyc',
+      'documentForm.ts',
+      'documentPart.ts',
+      'documentPart.web.ts',
+      'documents.ts',
+    ),
     ...toIdentity,
   ],
-  'controlled-registration-submit': ['registration/src/controlled-registration-submit', ...toAccounts],
+  'controlled-registration-submit': ['6-player/registration/src/controlled-registration-submit', ...toAccounts],
   'controlled-responsible-gaming': [
-    'responsible-gaming/src/controlled-responsible-gaming',
+    '6-player/responsible-gaming/src/controlled-responsible-gaming',
     // Decide whether an exclusion counts as recorded.
     ...within(
-      'responsible-gaming/src',
+      '6-player/responsible-gaming/src',
       'exclusion/selfExclusionApi.ts',
       'coolOff/coolOffState.ts',
       'outcomes/outcomes.ts',
     ),
-    'core-networking/src/outcome',
+    '1-foundation/core-networking/src/outcome',
     ...toAccounts,
   ],
   // The player's number and answers, compared with what is on record.
   'controlled-static-verification': toIdentity,
   'controlled-tethered-registration': [
-    'core-geolocation/src/tethered',
-    ...within('registration/src/venue', 'runBeaconCheck.ts', 'submitTetheredDocuments.ts'),
+    '5-services/core-geolocation/src/tethered',
+    ...within('6-player/registration/src/venue', 'runBeaconCheck.ts', 'submitTetheredDocuments.ts'),
     ...toIdentity,
   ],
 };

@@ -2,7 +2,7 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
-import { readIntegritySignatures } from '../../libs/app-shell/src/monitoring/integritySignatures';
+import { readIntegritySignatures } from '../../libs/9-shell/app-shell/src/monitoring/integritySignatures';
 
 // An ES module, which Node loads by itself and Jest does not.
 const load = process.getBuiltinModule('node:module').createRequire(__filename);

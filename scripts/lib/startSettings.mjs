@@ -66,7 +66,10 @@ export async function startSettings(args) {
 /** Ends with one sentence for an edition that can't be opened. After the installation: the table is TypeScript. */
 export async function checkEdition(name) {
   const tsx = await import('tsx/cjs/api');
-  const { editions } = tsx.require('../../libs/core-buildtime-config/src/edition/editions.ts', import.meta.url);
+  const { editions } = tsx.require(
+    '../../libs/1-foundation/core-buildtime-config/src/edition/editions.ts',
+    import.meta.url,
+  );
   const offered = Object.entries(editions).filter(([, edition]) => !edition.isOnlyPlanned);
   if (offered.some(([id]) => id === name)) return;
   const problem = Object.hasOwn(editions, name) ? `Nothing of "${name}" is built yet` : `There is no edition "${name}"`;

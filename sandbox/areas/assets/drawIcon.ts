@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 // The operator's web host serves the very files the app's own drawings stand for, so both come
 // from one table. It is read as data: the sandbox runs none of the app's code.
-const TABLE = join(__dirname, '../../../libs/varantis-ui/src/icons/drawings.json');
+const TABLE = join(__dirname, '../../../libs/2-kit/varantis-ui/src/icons/drawings.json');
 let paths: Record<string, string> | undefined;
 
 const escape = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);

@@ -62,13 +62,13 @@ export interface Ticket extends Terms<BetLeg> {
   readonly potentialReturnsCents: number;
 }
 
-export interface Settlement {
+interface Settlement {
   at: number;
   /** What the player got, returned stakes included. */
   payoutCents: number;
 }
 
-export type BetStatus = 'open' | 'won' | 'lost' | 'push' | 'void' | 'cashedOut';
+type BetStatus = 'open' | 'won' | 'lost' | 'push' | 'void' | 'cashedOut';
 
 export interface Bet extends Ticket {
   readonly id: string;

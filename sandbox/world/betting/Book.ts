@@ -14,7 +14,7 @@ import { outcomeOf, settlementOf } from './settlement';
 import { drawTicket, writeTicket, type Drawn } from './ticket';
 
 /** From this stake on a trader looks at the bet. */
-export const REFERRED_FROM_CENTS = 100_000;
+const REFERRED_FROM_CENTS = 100_000;
 
 const CASH_OUT_MARGIN = 0.05;
 
@@ -23,12 +23,12 @@ const LOOK_MS = 5000;
 
 const PURSES = { cash: 'cash', freeBet: 'bonus', credits: 'credits' } satisfies Record<Ticket['paidBy'], Purse>;
 
-export type Placement = { correlationId: string } & (
+type Placement = { correlationId: string } & (
   | { bets: Bet[]; referral?: undefined }
   | { bets?: undefined; referral: Referral }
 );
 
-export type CashOutOffer =
+type CashOutOffer =
   | { cents: number; refusal?: undefined }
   /** "suspended" may be offered again. */
   | { cents?: undefined; refusal: 'settled' | 'suspended' | 'notOffered' };

@@ -4,7 +4,7 @@ import { parlayPrice } from '../sports/parlays';
 import { priceOfReturn, returnOf, type Price } from '../sports/prices';
 
 export type BetKind = 'straight' | 'parlay' | 'sameGame' | 'superParlay' | 'flex' | 'roundRobin' | 'teaser';
-export type PricedLeg = Pick<Offer, 'event' | 'price'>;
+type PricedLeg = Pick<Offer, 'event' | 'price'>;
 
 /** All that the price of a bet depends on. Quote, placement, settlement and cash-out read the same. */
 export interface Terms<Leg extends PricedLeg = PricedLeg> {
@@ -40,7 +40,7 @@ export const FLEX_POSITIONS = Object.keys(FLEX_SHARES) as FlexPosition[];
 export const FEWEST_FLEX_LEGS = 3;
 
 /** What a flex parlay pays for so many winning legs. */
-export interface FlexBand {
+interface FlexBand {
   winLegs: number;
   price: Price;
 }

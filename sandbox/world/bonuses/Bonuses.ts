@@ -114,7 +114,7 @@ export interface OpeningRewards {
 const LASTS_MS = 7 * 24 * HOUR_MS;
 
 /** The welcome offer that an account was opened with. It goes with the first bet, after a deposit. */
-export interface WelcomeClaim {
+interface WelcomeClaim {
   code: string;
   claimedAt: number;
   endsAt: number;

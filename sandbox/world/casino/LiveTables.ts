@@ -37,7 +37,7 @@ export interface TableState {
   hours?: Table['hours'];
 }
 
-export type TableChange = Partial<Pick<TableState, 'isOpen' | 'taken' | 'players'>>;
+type TableChange = Partial<Pick<TableState, 'isOpen' | 'taken' | 'players'>>;
 
 const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3));
 

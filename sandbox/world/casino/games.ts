@@ -1,7 +1,7 @@
 import type { CasinoBrandName } from '@varantis/core-buildtime-config';
 
 /** The rooms of the lobby that a game belongs to. */
-export type GameKind = 'slots' | 'table' | 'live' | 'arcade';
+type GameKind = 'slots' | 'table' | 'live' | 'arcade';
 
 export interface Game {
   id: string;

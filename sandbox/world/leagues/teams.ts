@@ -1,4 +1,4 @@
-export type JerseyType =
+type JerseyType =
   | 'collar'
   | 'collarShoulders'
   | 'collarSleeves'
@@ -12,17 +12,7 @@ export type JerseyType =
   | 'stripesVertical';
 
 /** The headings of the teams file. */
-export type TeamType =
-  | 'nfl'
-  | 'nba'
-  | 'wnba'
-  | 'mlb'
-  | 'nhl'
-  | 'college'
-  | 'soccer'
-  | 'rugby'
-  | 'cricket'
-  | 'countries';
+type TeamType = 'nfl' | 'nba' | 'wnba' | 'mlb' | 'nhl' | 'college' | 'soccer' | 'rugby' | 'cricket' | 'countries';
 
 export interface Team {
   /** "nfl-por" */

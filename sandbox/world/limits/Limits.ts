@@ -33,7 +33,7 @@ export interface Limit {
 }
 
 /** What held from a moment on. */
-export type LimitEvent = Pick<Limit, 'kind' | 'period'> & { at: number; value: number | null };
+type LimitEvent = Pick<Limit, 'kind' | 'period'> & { at: number; value: number | null };
 
 export type LimitValues<Value = number> = Partial<Record<LimitKind, Partial<Record<LimitPeriod, Value>>>>;
 

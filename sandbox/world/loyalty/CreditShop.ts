@@ -10,7 +10,7 @@ export interface SpinsOffer {
   credits: number;
 }
 
-export interface PicksOffer {
+interface PicksOffer {
   picks: number;
   name: string;
   credits: number;

@@ -8,7 +8,7 @@ import { createProfile, type PaymentProfile, type SavedOption } from './profiles
 export type DepositStatus = 'approved' | 'pending' | 'declined';
 
 /** How the player's next payment goes, where it is not to go well. */
-export interface NextPayment {
+interface NextPayment {
   deposit?: DepositStatus;
   withdrawal?: 'rejected' | 'requiresMfa';
   refund?: 'declined';

@@ -3,12 +3,12 @@ import type { World } from '../world';
 import { CAMPAIGNS, type Campaign } from './campaigns';
 
 /** A bonus that a campaign has given. */
-export interface Grant {
+interface Grant {
   bonusId: string;
   kind: 'free-bet' | 'boost' | 'credits';
 }
 
-export interface CampaignProgress {
+interface CampaignProgress {
   hasJoined: boolean;
   hasDeposited: boolean;
   betsPlaced: number;

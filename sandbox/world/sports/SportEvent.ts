@@ -24,7 +24,7 @@ export interface SelectionQuote {
   price: Price;
 }
 
-export interface MarketQuote {
+interface MarketQuote {
   market: Market;
   active: boolean;
   display: boolean;

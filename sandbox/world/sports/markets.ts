@@ -45,7 +45,7 @@ export interface Market {
   stat?: (state: MatchState) => Forecast;
 }
 
-export type SelectionDraft = Omit<Selection, 'id' | 'type'> & { key: string | number; type?: Selection['type'] };
+type SelectionDraft = Omit<Selection, 'id' | 'type'> & { key: string | number; type?: Selection['type'] };
 type Traits = Partial<Omit<Market, 'id' | 'code' | 'name' | 'selections'>>;
 
 export function market(

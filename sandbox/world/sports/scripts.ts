@@ -5,7 +5,7 @@ export type Side = 'home' | 'away';
 export type BySide<Value> = Record<Side, Value>;
 
 /** In the order in which an American board lists them. */
-export const SIDES = ['away', 'home'] as const;
+const SIDES = ['away', 'home'] as const;
 export const otherSide = (side: Side): Side => (side === 'home' ? 'away' : 'home');
 export const bySide = <Value>(valueOf: (side: Side) => Value): BySide<Value> => ({
   away: valueOf('away'),
@@ -31,7 +31,7 @@ export interface Play {
   situation: Situation;
 }
 
-export interface TimedPeriod {
+interface TimedPeriod {
   startMs: number;
   lengthMs: number;
 }
@@ -44,7 +44,7 @@ export interface Script {
   endMs: number;
 }
 
-export interface Rules {
+interface Rules {
   periods: number;
   /** Of one side in one match. */
   averageScore: number;

@@ -48,7 +48,7 @@ const STAGES: readonly Stage[] = [
   { target: 1000, reward: { kind: 'bonus-bet', title: '$50 Bonus Bet', value: 5000 } },
 ];
 
-export const CLAIMABLE = 15;
+const CLAIMABLE = 15;
 const CLAIMED = 55;
 /** What earns one point, in the casino and everywhere else. */
 const CENTS_PER_POINT = { casino: 500, sports: 100 };

@@ -2,11 +2,11 @@
 // Expo tells how pages are imported only to files whose path holds "expo-router/_ctx".
 import { isCasinoOnly } from '@varantis/core-buildtime-config/is-casino-only';
 import { ctx as files } from 'expo-router/_ctx';
-import { placesInCasinoApp } from '../../../libs/app-shell/src/casinoApp/routeTable';
+import { placesInCasinoApp } from '../../../libs/9-shell/app-shell/src/casinoApp/routeTable';
 
 // Pages that only this app has.
 const own = require.context(
-  '../../../libs/app-shell/src/casinoApp/routes',
+  '../../../libs/9-shell/app-shell/src/casinoApp/routes',
   true,
   /\.tsx$/,
   process.env.EXPO_ROUTER_IMPORT_MODE,

@@ -4,7 +4,7 @@ import '../../../global.css';
 
 const folders = {
   './': require.context(
-    '../../../libs/app-shell/src/registrationSite/routes',
+    '../../../libs/9-shell/app-shell/src/registrationSite/routes',
     false,
     /\.tsx$/,
     process.env.EXPO_ROUTER_IMPORT_MODE,

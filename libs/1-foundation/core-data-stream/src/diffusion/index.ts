@@ -1,0 +1,1 @@
+export { DiffusionAdapter } from './DiffusionAdapter';

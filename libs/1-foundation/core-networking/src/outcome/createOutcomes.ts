@@ -1,0 +1,217 @@
+import { jurisdictionScope, platformNow, playerScope, steadyNow } from '@varantis/platform';
+import { observable } from '@varantis/state';
+import { createPersistentStorage, readStoredRecord } from '@varantis/storage';
+import { z, type ZodType } from 'zod';
+import { isUnanswered } from '../errors/isUnanswered';
+import { RequestFailedError } from '../errors/RequestFailedError';
+
+/** The pauses between two looks at the record; the last one repeats. */
+const LOOK_AGAIN_MS = [1000, 2000, 3000, 5000];
+/** Once the service has had its time and its record still can't be read. */
+const LOOK_RARELY_MS = 15_000;
+
+export interface OutcomeRules<Request, Result> {
+  /** Names this kind of request on the device: "cash-out". */
+  name: string;
+  /** What is kept of a request until its outcome is known, also over a restart: all that `readRecord` needs. */
+  request: ZodType<Request>;
+  /** Whose request it is: player and state. Undefined while nobody is logged in. */
+  owner: () => string | undefined;
+  /** So long after it was sent, the service may still be at work on a request. After that its record is the last word. */
+  mayTakeMs: number;
+  /**
+   * What the service's own record says now: carried out, refused, or undefined while it shows neither. Fails when
+   * the record can't be read.
+   */
+  readRecord: (request: Request) => Promise<{ done: Result } | { refused: unknown } | undefined>;
+  /** For a request whose caller is gone: the sheet was closed, or the app restarted. */
+  onLateOutcome?: (outcome: Outcome<Request, Result>) => void;
+}
+
+export type Outcome<Request, Result> =
+  | { state: 'done'; request: Request; result: Result }
+  /** Nothing has happened, and nothing will. `error` is what the service said, or why nothing was sent. */
+  | { state: 'failed'; request: Request; error: unknown }
+  /** The player has left: there is nobody to tell. Once they are back, `resume` goes on. */
+  | { state: 'left'; request: Request };
+
+/** `findingOut`: no answer came. `overdue`: nor can the record be read, though it should show it by now. */
+interface OpenRequest<Request> {
+  state: 'sending' | 'findingOut' | 'overdue';
+  request: Request;
+}
+
+interface Kept {
+  request?: unknown;
+  sentAt: number;
+}
+
+const KeptSchema: ZodType<Record<string, Kept>> = z.record(
+  z.string(),
+  z.object({ request: z.unknown().optional(), sentAt: z.number() }),
+);
+
+const storage = createPersistentStorage('open_request_');
+
+/** Whether the player is still logged in, and in the same state: another one's records know nothing of the request. */
+function markOwner(): () => boolean {
+  const player = playerScope.mark();
+  const jurisdiction = jurisdictionScope.mark();
+  return () => playerScope.isCurrent(player) && jurisdictionScope.isCurrent(jurisdiction);
+}
+
+/**
+ * Requests that move money or change a status, of which exactly one thing must be told: what became of them. A lost
+ * or late answer proves nothing, so the service's record decides, and it is read until it does. Meanwhile there is
+ * no second request under the same key, also after a restart.
+ */
+export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Result>) {
+  type Settled = Outcome<Request, Result>;
+  const open$ = observable<Record<string, OpenRequest<Request>>>({});
+  const running = new Map<string, Promise<Settled>>();
+  /** A change of the kept requests waits for the one before it, or one of two would be lost. */
+  let lastWrite: Promise<unknown> = Promise.resolve();
+
+  const show = (key: string, state: OpenRequest<Request>['state'], request: Request) =>
+    // A generic record is more than the store's types can follow.
+    open$.assign({ [key]: { state, request } } as never);
+
+  const storageKey = (owner: string) => `${rules.name}.${owner}`;
+  const readKept = (owner: string) =>
+    readStoredRecord<Record<string, Kept>>(storage, storageKey(owner), (value) => KeptSchema.parse(value), {});
+
+  function change(owner: string, key: string, kept: Kept | undefined): Promise<unknown> {
+    lastWrite = lastWrite.then(async () => {
+      const { [key]: _before, ...others } = await readKept(owner);
+      const all = kept ? { ...others, [key]: kept } : others;
+      if (Object.keys(all).length === 0) await storage.remove(storageKey(owner));
+      else await storage.set(storageKey(owner), JSON.stringify(all));
+      // What the device can't keep is no reason to refuse a request.
+    }, undefined);
+    lastWrite = lastWrite.catch(() => undefined);
+    return lastWrite;
+  }
+
+  async function findOut(key: string, request: Request, sentAt: number, lost: unknown): Promise<Settled> {
+    const isSameOwner = markOwner();
+    const lastWordAt = sentAt + rules.mayTakeMs;
+    for (let looks = 0; ; looks += 1) {
+      const askedAt = steadyNow();
+      const record = await rules.readRecord(request).then(
+        (found) => ({ found }),
+        () => undefined,
+      );
+      // Only what was asked for after that time is the last word. After a restart, it is the record's answer that
+      // tells the app the platform's time: the device's may be hours ahead.
+      const isLastWord = platformNow() - (steadyNow() - askedAt) >= lastWordAt;
+      if (!isSameOwner()) return { state: 'left', request };
+      const found = record?.found;
+      if (found && 'done' in found) return { state: 'done', request, result: found.done };
+      if (found) return { state: 'failed', request, error: found.refused };
+      if (record && isLastWord) return { state: 'failed', request, error: lost };
+      show(key, isLastWord ? 'overdue' : 'findingOut', request);
+      const pause = isLastWord ? LOOK_RARELY_MS : LOOK_AGAIN_MS[Math.min(looks, LOOK_AGAIN_MS.length - 1)]!;
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      if (!isSameOwner()) return { state: 'left', request };
+    }
+  }
+
+  function run(key: string, owner: string, work: () => Promise<Settled>): Promise<Settled> {
+    const isSameOwner = markOwner();
+    const own = work().then((outcome) => {
+      // The next player may have begun a request of the same name.
+      if (running.get(key) === own) running.delete(key);
+      if (outcome.state === 'left' || !isSameOwner()) return { ...outcome, state: 'left' } as Settled;
+      open$[key]!.delete();
+      return change(owner, key, undefined).then(() => outcome);
+    });
+    running.set(key, own);
+    return own;
+  }
+
+  /** Goes on with what an earlier visit left open. Call it where the player would begin such a request. */
+  async function resume(): Promise<void> {
+    const owner = rules.owner();
+    if (owner === undefined) return;
+    const isSameOwner = markOwner();
+    let kept: Record<string, Kept>;
+    let written: Promise<unknown>;
+    do {
+      written = lastWrite;
+      await written;
+      kept = await readKept(owner);
+      // What has ended meanwhile would be followed, and told, once more.
+    } while (written !== lastWrite);
+    if (!isSameOwner()) return;
+    for (const [key, { request: stored, sentAt }] of Object.entries(kept)) {
+      if (running.has(key)) continue;
+      const parsed = rules.request.safeParse(stored);
+      if (!parsed.success) {
+        void change(owner, key, undefined);
+        continue;
+      }
+      show(key, 'findingOut', parsed.data);
+      void run(key, owner, () => findOut(key, parsed.data, sentAt, new RequestFailedError())).then(
+        (outcome) => outcome.state !== 'left' && rules.onLateOutcome?.(outcome),
+      );
+    }
+  }
+
+  const scoped = {
+    name: `outcomes: ${rules.name}`,
+    reset: () => {
+      running.clear();
+      open$.set({});
+    },
+  };
+  playerScope.register(scoped);
+  jurisdictionScope.register(scoped);
+
+  return {
+    /** By key, what has no outcome yet. Its control stays locked, and says that the app is finding out. */
+    open$,
+    resume,
+
+    /**
+     * Sends a request and tells what became of it, however long that takes. `key` names what there can only be one
+     * of at a time, such as the bet that is cashed out. While one is open, its outcome answers this call too:
+     * compare `outcome.request` where another wish could have been pressed.
+     *
+     * A call may hold a step that waits for the player, such as a payment's page: once that has ended, it calls
+     * `beginAnew`, from when on the service has its full time again.
+     */
+    async send(
+      key: string,
+      request: Request,
+      call: (beginAnew: () => Promise<unknown>) => Promise<Result>,
+    ): Promise<Settled> {
+      const owner = rules.owner();
+      if (owner === undefined) return { state: 'failed', request, error: new Error('Nobody is logged in') };
+      const isSameOwner = markOwner();
+      if (!running.has(key)) await resume();
+      if (!isSameOwner()) return { state: 'left', request };
+      const earlier = running.get(key);
+      if (earlier) return earlier;
+      show(key, 'sending', request);
+      return run(key, owner, async () => {
+        let sentAt = 0;
+        const begin = () => {
+          sentAt = platformNow();
+          return change(owner, key, { request, sentAt });
+        };
+        await begin();
+        if (!isSameOwner()) return { state: 'left', request };
+        try {
+          return { state: 'done', request, result: await call(begin) };
+        } catch (error) {
+          if (!isSameOwner()) return { state: 'left', request };
+          if (!isUnanswered(error)) return { state: 'failed', request, error };
+          show(key, 'findingOut', request);
+          return findOut(key, request, sentAt, error);
+        }
+      });
+    },
+  };
+}
+
+export type Outcomes<Request, Result> = ReturnType<typeof createOutcomes<Request, Result>>;

@@ -1,0 +1,2 @@
+export { UpdatesManager } from './UpdatesManager';
+export { useUpdateHold } from './useUpdateHold';

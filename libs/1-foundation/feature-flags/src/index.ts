@@ -1,0 +1,49 @@
+export { useOpenFeatureClientStatus } from '@openfeature/react-sdk';
+export { OpenFeature, ProviderStatus } from '@openfeature/web-sdk';
+
+export { FeatureFlagProvider } from './FeatureFlagProvider';
+export { initializeFeatureFlags } from './initializeFeatureFlags';
+export { refreshFeatureFlags } from './refreshFeatureFlags';
+
+export { whenFlagsKnown } from './whenFlagsKnown';
+export { getFlag, useFlag } from './useFlag';
+export { useFlagsKnown } from './useFlagsKnown';
+export { flagCatalogue } from './catalogue/flagCatalogue';
+export type { FlagKey } from './catalogue/flagCatalogue';
+export {
+  useAccountClosureV2Flag,
+  useAutoLoginBiometricsFlag,
+  useBoostedRCCapFlag,
+  useVarantisRewardsFlag,
+  useCasinoFlag,
+  useCasinoUnifiedDesignFlag,
+  useCustomerReferralEntryFlag,
+  useCustomerReferralFlag,
+  useVrnPamAccountWinLossEarningsFlag,
+  useVrnPamAndKyoYearEndStatementFlag,
+  useVrnPamCashierGeoSoftCheckFlag,
+  useVrnPamCashierPendingWithdrawalsMyAccountFlag,
+  useVrnPamCashierUseUpdatedVenmoKeysFlag,
+  useVrnPamCashierWithdrawalDetailsEnabledFlag,
+  useVrnPamHideGamingLimitsEffectiveAtFlag,
+  useVrnPamMfaAtRegistrationFlag,
+  useVrnPamMultiStateTransferStatusFlag,
+  useVrnPamNewSprinklrFlowFlag,
+  useVrnPamSelfServiceMergeFlag,
+  useDisableDepositAndWithdrawalFlag,
+  useDominaraBuilderFlag,
+  useEnableRGLossLimitsFlag,
+  useEnableRacebookExtensionFlag,
+  useEnableSmoothAuthDeeplinkFlag,
+  useEnableSprinklrChatFlag,
+  useGlobalBetsFlag,
+  useMDMBannersFlag,
+  useMdmPromoMigrationFlag,
+  useOtaForegroundUpdateFlag,
+  usePasskeysEnabledFlag,
+  useShowRacebookLinkFlag,
+  useSportsbookPersonalizationFlag,
+  useUserPrefFlag,
+  useWelcomeOfferFlag,
+  usePromosOptIn,
+} from './flagHooks';

@@ -1,0 +1,32 @@
+import { canOpenBySystem, openBySystem, openInApp } from './openers';
+import { planOpening } from './planOpening';
+
+interface OpenUrlOptions {
+  /** Web pages open in the browser view over the app, unless the system's browser is asked for. */
+  browser?: 'in-app' | 'system';
+}
+
+let webOrigin = () => '';
+
+/** Start-up hands over the edition's web site, under which paths such as "/odds/nfl" are opened. */
+export function registerWebOrigin(origin: () => string): void {
+  webOrigin = origin;
+}
+
+/**
+ * Every address that leaves the app goes through here. Never rejects: true when someone took the
+ * address, false when it may not be opened or nothing on the device opens it.
+ */
+export async function openUrl(address: string | null | undefined, options: OpenUrlOptions = {}): Promise<boolean> {
+  const opening = planOpening(address ?? '', webOrigin());
+  if (opening.by === 'nobody') return false;
+  try {
+    await (opening.by === 'browser' && options.browser !== 'system' ? openInApp : openBySystem)(opening.url);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Whether an installed app takes the address. */
+export const canOpenUrl = (address: string): Promise<boolean> => canOpenBySystem(address).catch(() => false);

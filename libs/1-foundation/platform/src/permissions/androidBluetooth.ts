@@ -1,0 +1,60 @@
+import { type Permission, PermissionsAndroid, Platform } from 'react-native';
+
+const { ACCESS_FINE_LOCATION, BLUETOOTH_CONNECT, BLUETOOTH_SCAN } = PermissionsAndroid.PERMISSIONS;
+
+/** Before this level the system counts a search for Bluetooth devices as a question about the location. */
+const BLUETOOTH_HAS_ITS_OWN = 31;
+
+const rationale = {
+  title: 'Location Permission',
+  message: 'Bluetooth Low Energy requires Location',
+  buttonPositive: 'OK',
+};
+
+function apiLevel(): number {
+  const level = Number(Platform.Version);
+  return Number.isFinite(level) ? level : -1;
+}
+
+async function checkAndroid31Permissions(): Promise<boolean> {
+  for (const permission of [BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION]) {
+    if (!(await PermissionsAndroid.check(permission))) return false;
+  }
+  return true;
+}
+
+/** Whether the app may look for the devices of a venue. Shows no question. */
+export async function getAndroidBluetoothPermissions(): Promise<boolean> {
+  return apiLevel() < BLUETOOTH_HAS_ITS_OWN
+    ? PermissionsAndroid.check(ACCESS_FINE_LOCATION)
+    : checkAndroid31Permissions();
+}
+
+const ask = async (permission: Permission): Promise<boolean> =>
+  (await PermissionsAndroid.request(permission, rationale)) === PermissionsAndroid.RESULTS.GRANTED;
+
+/** All three questions are put, one after another, whatever the answers before. */
+export async function requestAndroid31Permissions(): Promise<boolean> {
+  const scan = await ask(BLUETOOTH_SCAN);
+  const connect = await ask(BLUETOOTH_CONNECT);
+  const location = await ask(ACCESS_FINE_LOCATION);
+  return scan && connect && location;
+}
+
+type BluetoothAnswer = 'granted' | 'denied' | 'blocked';
+
+/** As one question for all three. "blocked": the player doesn't want to be asked again. */
+export async function requestAndroidBluetooth(): Promise<BluetoothAnswer> {
+  const { GRANTED, NEVER_ASK_AGAIN } = PermissionsAndroid.RESULTS;
+  const answers =
+    apiLevel() < BLUETOOTH_HAS_ITS_OWN
+      ? [await PermissionsAndroid.request(ACCESS_FINE_LOCATION, rationale)]
+      : Object.values(
+          await PermissionsAndroid.requestMultiple([BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION]),
+        );
+  if (answers.every((answer) => answer === GRANTED)) return 'granted';
+  return answers.includes(NEVER_ASK_AGAIN) ? 'blocked' : 'denied';
+}
+
+export const askForAndroidBluetooth = (): Promise<boolean> =>
+  apiLevel() < BLUETOOTH_HAS_ITS_OWN ? ask(ACCESS_FINE_LOCATION) : requestAndroid31Permissions();

@@ -1,0 +1,1 @@
+export { useAnimatedNumber } from './useAnimatedNumber';

@@ -1,0 +1,1 @@
+export { useSync } from './useSync';

@@ -1,0 +1,2 @@
+export { DepositButton } from './DepositButton';
+export { DepositButtonStyles } from './depositButtonStyles';

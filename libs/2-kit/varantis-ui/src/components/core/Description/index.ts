@@ -1,0 +1,2 @@
+export { Description } from './Description';
+export { DescriptionStyles } from './DescriptionStyles';

@@ -1,0 +1,2 @@
+export { Drawer, useDrawerSpace } from './Drawer';
+export type { DrawerHandleMethods } from './types';

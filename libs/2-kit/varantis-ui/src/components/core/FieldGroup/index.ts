@@ -1,0 +1,2 @@
+export { FieldGroup } from './FieldGroup';
+export { FieldGroupStyles } from './FieldGroupStyles';

@@ -1,0 +1,3 @@
+export { GlobalHeader } from './GlobalHeader';
+export { useGlobalHeaderBackground } from './globalHeaderBackground';
+export type { HeaderAuth, HeaderBackground, LogoIcon } from './types';

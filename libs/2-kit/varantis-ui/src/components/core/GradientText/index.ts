@@ -1,0 +1,1 @@
+export { GradientText } from './GradientText';

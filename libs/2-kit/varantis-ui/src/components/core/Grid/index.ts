@@ -1,0 +1,2 @@
+export { Grid } from './Grid';
+export { _isWeb } from './gridMath';

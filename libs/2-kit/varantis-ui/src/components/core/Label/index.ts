@@ -1,0 +1,2 @@
+export { Label } from './Label';
+export { LabelStyles } from './LabelStyles';

@@ -1,0 +1,5 @@
+export { Layer } from './Layer';
+export { LAYER_Z_INDEX } from './layerOrder';
+export { SheetFoot } from './SheetFoot';
+export { useDialogFocus } from './useDialogFocus';
+export { useInsets } from './useInsets';

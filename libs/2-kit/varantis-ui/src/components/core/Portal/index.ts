@@ -1,0 +1,1 @@
+export { PortalHost } from './PortalHost';

@@ -1,0 +1,2 @@
+export { PromoCard } from './PromoCard';
+export type { PromoCardAction } from './PromoCardCTA';

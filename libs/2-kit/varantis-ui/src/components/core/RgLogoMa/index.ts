@@ -1,0 +1,1 @@
+export { RgLogoMa } from './RgLogoMa';

@@ -1,0 +1,2 @@
+export { Tile } from './Tile';
+export { tileStyles } from './tileStyles';

@@ -1,0 +1,1 @@
+export { ActionSilhouette } from './AthleteSilhouette';

@@ -1,0 +1,1 @@
+export { Banner, BannerCta, type BannerProps, OddsBoostBadge, PlayoffsCluster } from './Banner';

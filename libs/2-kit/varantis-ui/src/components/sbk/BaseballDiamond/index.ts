@@ -1,0 +1,1 @@
+export { BaseballDiamond } from './BaseballDiamond';

@@ -1,0 +1,1 @@
+export { type Leg, Legs } from './Legs';

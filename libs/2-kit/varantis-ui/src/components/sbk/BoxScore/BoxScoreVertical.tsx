@@ -1,0 +1,116 @@
+import { View } from 'react-native';
+import { cx } from '../../../styling/cx';
+import { Body } from '../../core/Typography';
+import { EventDetails } from '../EventDetails';
+import { buildColumns, getActiveColumnIndex, Scoreboard } from '../Scoreboard';
+import { BoxScorePossessionArrow, CompetitorLogo, useCompetitor } from './BoxScoreCompetitor';
+import { displayNameOf } from './competitorInfo';
+import { mainScore } from './makeAriaLabel';
+import { type LayoutProps, Surface } from './Surface';
+import type { BoxScoreCompetitorData } from './types';
+import { useBoxScoreContext } from './useBoxScore';
+
+type Box = ReturnType<typeof useBoxScoreContext>['_props'];
+
+function CompetitorRow({
+  competitor,
+  bothResolved,
+  isLast,
+}: {
+  competitor?: BoxScoreCompetitorData;
+  /** Logos and short names are shown for both sides or for neither. */
+  bothResolved: boolean;
+  isLast?: boolean;
+}) {
+  const { box, info, color } = useCompetitor(competitor);
+  const { abbreviation, nickName } = (bothResolved && info.teamInfo) || {};
+  return (
+    <View className={cx('flex-1 flex-row items-center gap-xs overflow-hidden', isLast && '-mt-1')}>
+      {bothResolved && <CompetitorLogo info={info} size={20} />}
+      <Body size="md-bold" color={box._type === 'minimal' ? 'fg-default' : color} numberOfLines={1} className="shrink">
+        {abbreviation && nickName ? `${abbreviation} ${nickName}` : (displayNameOf(competitor) ?? info.teamSearch)}
+      </Body>
+      <View className="-mr-xs">
+        <BoxScorePossessionArrow visible={competitor?.possession} direction="left" color="highlight-accent" />
+      </View>
+    </View>
+  );
+}
+
+function activeColumn({ activeColumnIndex, _isLive, _eventDetails, _gameState = '', sport }: Box, headers: unknown[]) {
+  if (!_isLive) return null;
+  if (activeColumnIndex !== undefined) return activeColumnIndex;
+  if (_eventDetails.tennisSet) return _eventDetails.tennisSet - 1;
+  // Extra time is the last column, whatever number it bears: "OT2" is not the second period.
+  if (/^(OT|ET|PK)/i.test(_gameState)) return headers.length - 1;
+  return getActiveColumnIndex(_gameState.split('|')[0], sport) ?? null;
+}
+
+function columnsOf(box: Box) {
+  const { _competitorOne: one, _competitorTwo: two, sport } = box;
+  if (box._isPreGame) return { periodColumns: [], summaryColumns: [] };
+  const periodColumns = buildColumns(one?.periodScores, two?.periodScores, false, box.periodHeaders);
+  // The points of a tennis game say nothing once the match is over: the sets do.
+  const hasSummary = box._isLive || sport !== 'tennis';
+  const summaryColumns =
+    hasSummary && (one?.summaryScores || two?.summaryScores)
+      ? buildColumns(one?.summaryScores, two?.summaryScores, true, SUMMARY_HEADERS[sport ?? ''] ?? ['T'])
+      : box._hasScore
+        ? buildColumns([mainScore(one?.score)], [mainScore(two?.score)], true, [sport === 'tennis' ? 'Sets' : 'T'])
+        : [];
+  return { periodColumns, summaryColumns };
+}
+
+const SUMMARY_HEADERS: Record<string, string[]> = { baseball: ['R', 'H', 'E'], tennis: ['Pts'] };
+
+function BoxScoreVerticalInner() {
+  const box = useBoxScoreContext()._props;
+  const { _competitorOne: one, _competitorTwo: two, _eventDetails, _containerWidth } = box;
+  const sides = [useCompetitor(one).info, useCompetitor(two).info];
+  const bothResolved = sides.every(({ teamInfo, resolvedLeague }) => teamInfo && resolvedLeague);
+  const { periodColumns, summaryColumns } = columnsOf(box);
+  const count = periodColumns.length + summaryColumns.length;
+  const isDense = count > (_containerWidth > 520 ? 12 : 7);
+
+  return (
+    <View className="w-full max-w-xl gap-2xs px-md">
+      <EventDetails
+        {..._eventDetails}
+        sport={box.sport}
+        competitionType={box.competitionType}
+        home={one}
+        away={two}
+        startTime={box._startTime}
+        gameState={box._isLive || box._isPreGame ? box._gameState : 'Final'}
+        hasLivestream={box._hasLiveStream && (box._isLive || box._isPreGame)}
+        fgColor="fg-default"
+        dividerColor="fg-subtle"
+        noPad
+      />
+      {/* With room for the columns' names, which come with the first score. */}
+      <View className={cx('flex-row items-end gap-xs', box._isLive && 'min-h-18')}>
+        <View className={cx('min-w-0 flex-1 gap-2xs', isDense ? 'h-12' : 'h-14')}>
+          <CompetitorRow competitor={one} bothResolved={bothResolved} />
+          <CompetitorRow competitor={two} bothResolved={bothResolved} isLast />
+        </View>
+        <Scoreboard
+          size={isDense ? 'xs' : 'sm'}
+          periodColumns={periodColumns}
+          summaryColumns={summaryColumns}
+          activeColumnIndex={activeColumn(box, periodColumns)}
+          animate={box._isLive}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** One competitor over the other, beside their scores period by period. */
+export function BoxScoreVertical({ className, ...layout }: LayoutProps) {
+  const { _classes } = useBoxScoreContext()._props;
+  return (
+    <Surface {...layout} className={_classes.verticalWrapper({ class: ['py-xs', className] })}>
+      <BoxScoreVerticalInner />
+    </Surface>
+  );
+}

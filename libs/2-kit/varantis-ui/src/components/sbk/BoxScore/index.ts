@@ -1,0 +1,2 @@
+export { BoxScore } from './BoxScore';
+export type { BoxScoreCompetitorData, BoxScoreEventDetails, BoxScoreProps } from './types';

@@ -1,0 +1,1 @@
+export { Competitor } from './Competitor';

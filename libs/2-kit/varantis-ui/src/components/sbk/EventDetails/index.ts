@@ -1,0 +1,3 @@
+export { batterCountText, buildOutsText } from './detailRows';
+export { EventDetails } from './EventDetails';
+export type { EventDetailsData, EventSide, GoalScorers, OnBase } from './types';

@@ -1,0 +1,1 @@
+export { Hero, HeroStyles } from './Hero';

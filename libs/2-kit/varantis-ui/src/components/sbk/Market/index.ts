@@ -1,0 +1,2 @@
+export { Market } from './Market';
+export { TeamGradient } from './TeamGradient';

@@ -1,0 +1,3 @@
+export { EventNameRow } from './EventNameRow';
+export { FilterBar, ShowMoreButton, ViewToggle } from './groupControls';
+export { PressShield, TemplateClickArea } from './TemplateClickArea';

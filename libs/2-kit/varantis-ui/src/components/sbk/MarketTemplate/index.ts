@@ -1,0 +1,2 @@
+export { MarketBatch } from './MarketBatch';
+export { MarketTemplate } from './MarketTemplate';

@@ -1,0 +1,1 @@
+export { formatOdds, type OddsFormat, type PriceRecord } from './formatOdds';

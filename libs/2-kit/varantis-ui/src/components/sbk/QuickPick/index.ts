@@ -1,0 +1,2 @@
+export { QuickPick } from './QuickPick';
+export type { QuickPickProps } from './types';

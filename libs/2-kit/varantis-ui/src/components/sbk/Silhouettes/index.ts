@@ -1,0 +1,1 @@
+export { BaseballSilhouette, FootballSilhouette, HockeySilhouette } from './Silhouettes';

@@ -1,0 +1,1 @@
+export { AvatarSBK, type AvatarSBKProps } from './AvatarSBK';

@@ -1,0 +1,1 @@
+export { TeamColor } from './TeamColor';

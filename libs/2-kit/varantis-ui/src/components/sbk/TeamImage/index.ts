@@ -1,0 +1,1 @@
+export { VUIImage } from './VUIImage';

@@ -1,0 +1,2 @@
+export { Shirt } from './Soccer';
+export { logoPixels, TeamLogo, type TeamLogoProps } from './TeamLogo';

@@ -1,0 +1,1 @@
+export { TeamMatchup } from './TeamMatchup';

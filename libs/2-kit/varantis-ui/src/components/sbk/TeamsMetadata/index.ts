@@ -1,0 +1,1 @@
+export { startTeams } from './startTeams';

@@ -1,0 +1,1 @@
+export { haptic } from './haptic';

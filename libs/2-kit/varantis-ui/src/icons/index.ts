@@ -1,0 +1,1 @@
+export { getDrawing } from './getDrawing';

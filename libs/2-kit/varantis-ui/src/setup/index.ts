@@ -1,0 +1,1 @@
+export { setupVUIConfig } from './vuiConfig';

@@ -1,0 +1,80 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useValue } from '@varantis/state';
+import { z } from 'zod';
+import type { IdentityApi } from '../../identity/createIdentityApi';
+import { createIdentityOutcomes } from '../../identity/identityOutcomes';
+import { authState } from '../../state/authState';
+import { useIdentityMfaApi } from './IdentityMfaProvider';
+import { MFA_SETTINGS_QUERY_KEY } from './useMfaSettings';
+
+interface MfaMutationOptions {
+  /** Screens that give the same text can be told apart from the others in the cache. */
+  fixedCacheKey?: string;
+}
+
+type Operation = 'pushMfaCode' | 'pushMfaCodeV1' | 'authenticateMfaV1' | 'authenticateMfaV2' | 'authenticateMfaV3';
+
+function mutationHook<Name extends Operation>(name: Name, key: string) {
+  type Input = Parameters<IdentityApi[Name]>[0];
+  type Result = Awaited<ReturnType<IdentityApi[Name]>>;
+  return function useMfaMutation({ fixedCacheKey }: MfaMutationOptions = {}) {
+    const api = useIdentityMfaApi();
+    const call = api[name] as (input: Input) => Promise<Result>;
+    return useMutation<Result, Error, Input>({
+      mutationKey: ['mfa', key, ...(fixedCacheKey ? [fixedCacheKey] : [])],
+      mutationFn: (input) => call(input),
+    });
+  };
+}
+
+export const useMfaPush = mutationHook('pushMfaCode', 'push');
+export const useMfaPushV1 = mutationHook('pushMfaCodeV1', 'push-v1');
+export const useMfaAuthenticate = mutationHook('authenticateMfaV1', 'authenticate');
+export const useMfaAuthenticateV2 = mutationHook('authenticateMfaV2', 'authenticate-v2');
+export const useMfaAuthenticateV3 = mutationHook('authenticateMfaV3', 'authenticate-v3');
+
+interface MfaEnableDisableInput {
+  /** Anything but "enable" disables. */
+  action: string;
+  sessionToken: string;
+  mfaId: string;
+}
+
+const StatusSchema = z.object({ isRequested: z.boolean() });
+
+/** The code counts once: pressed again after a lost answer, it would be refused although the change holds. */
+const switches = createIdentityOutcomes<{ isOn: boolean }, void>(
+  'two-factor',
+  z.object({ isOn: z.boolean() }),
+  async (api, { isOn }) => {
+    const status = await api.getMfaActiveStatus(authState.user.peek()?.globalId ?? '');
+    return StatusSchema.parse(status).isRequested === isOn ? { done: undefined } : undefined;
+  },
+);
+
+/** No answer came to the last switch, and what became of it is being found out. */
+export function useUnknownTwoFactorChange() {
+  return useValue(() => {
+    const open = switches.outcomes.open$['two-factor']?.get();
+    return open && open.state !== 'sending'
+      ? { isOn: open.request.isOn, isOverdue: open.state === 'overdue' }
+      : undefined;
+  });
+}
+
+export function useMfaEnableDisable() {
+  const api = useIdentityMfaApi();
+  const queryClient = useQueryClient();
+  return useMutation<void, Error, MfaEnableDisableInput>({
+    mutationKey: ['mfa', 'enable-disable'],
+    mutationFn: ({ action, sessionToken, mfaId }) => {
+      const isOn = action === 'enable';
+      return switches.carryOut(api, 'two-factor', { isOn }, () =>
+        isOn ? api.enableMfa(sessionToken, mfaId) : api.disableMfa(sessionToken, mfaId),
+      );
+    },
+    onSuccess: () => {
+      void queryClient.invalidateQueries({ queryKey: MFA_SETTINGS_QUERY_KEY });
+    },
+  });
+}

@@ -1,0 +1,22 @@
+import { Body } from '@varantis/ui/Body';
+import { getGamblersHotline } from '../rgText/getRgEntry';
+import { InlineLink } from '../rgText/InlineLink';
+
+interface HotlineBodyProps {
+  body?: string;
+  jurisdictionCode?: string | null;
+}
+
+export function HotlineBody({ body, jurisdictionCode }: HotlineBodyProps) {
+  const { link, linkText } = getGamblersHotline(jurisdictionCode);
+  return (
+    <Body size="md" className="text-center">
+      {body ? `${body} ` : ''}
+      {'If you or someone you know has a gambling problem and wants help, call '}
+      <InlineLink address={link} accessibilityLabel={`Call ${linkText}`} className="underline">
+        {linkText}
+      </InlineLink>
+      .
+    </Body>
+  );
+}

@@ -1,0 +1,45 @@
+import { z } from 'zod';
+
+const MismatchingFieldsSchema = z.object({
+  email: z.string().nullish(),
+  phone: z.string().nullish(),
+});
+
+const MatchTargetSchema = z.object({
+  globalId: z.string(),
+  universes: z.array(z.string()),
+  email: z.string(),
+  phone: z.string(),
+});
+
+const TargetMatchSchema = z.object({
+  globalId: z.string(),
+  universes: z.array(z.string()),
+  mismatchingFields: MismatchingFieldsSchema.nullable().default(null),
+});
+
+export const AccountMatchResponseSchema = z.object({
+  matchTarget: MatchTargetSchema,
+  targetMatches: z.array(TargetMatchSchema),
+});
+export type AccountMatchResponse = z.infer<typeof AccountMatchResponseSchema>;
+
+const ProfileSyncMfaChallengeSchema = z.object({
+  id: z.string(),
+  issuedAt: z.string().optional(),
+  expires: z.string().optional(),
+  scope: z.string().optional(),
+});
+
+export const ProfileSyncResponseSchema = z.object({
+  success: z.boolean(),
+  mfaChallenge: ProfileSyncMfaChallengeSchema.nullable().default(null),
+  updatedGlobalIds: z.array(z.string()).default([]),
+});
+export type ProfileSyncResponse = z.infer<typeof ProfileSyncResponseSchema>;
+
+export const ProfileMergeResponseSchema = z.object({
+  winnerGlobalId: z.string(),
+  mergedGlobalIds: z.array(z.string()).default([]),
+});
+export type ProfileMergeResponse = z.infer<typeof ProfileMergeResponseSchema>;

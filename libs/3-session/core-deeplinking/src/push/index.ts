@@ -1,0 +1,3 @@
+export { startPushNotifications } from './startPushNotifications';
+export { usePushDeeplinkNavigation } from './usePushDeeplinkNavigation';
+export { requestPushPermission } from './usePushNotifications';

@@ -1,0 +1,13 @@
+export { formatAccountBalanceLedger, formatCentsToDollars, formatCurrency, formatDollarDisplay } from './money';
+export {
+  elapsedSecondsSince,
+  formatAddress,
+  formatCityStateZip,
+  formatDateOfBirth,
+  formatDateTime,
+  formatFullDate,
+  formatPhone,
+  formatRequestDate,
+  maskPhoneLast4,
+  verificationChannelFromContact,
+} from './display';

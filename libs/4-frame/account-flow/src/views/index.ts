@@ -1,0 +1,3 @@
+export { BottomSheetPicker } from './BottomSheetPicker';
+export { ViewLayout } from './ViewLayout';
+export { ViewFailed, ViewLoading } from './ViewStates';

@@ -1,0 +1,1 @@
+export { getBetConfig } from './betConfig';

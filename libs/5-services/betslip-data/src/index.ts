@@ -1,0 +1,43 @@
+// The actions: what changes the betslip from outside. The store's own operations, some of the same names,
+// would leave a bet unpriced.
+export {
+  acceptPriceChanges,
+  addSelection,
+  addSelections,
+  applyBonus,
+  applyFreebet,
+  applyRewardCredits,
+  clearAll,
+  clearPlaced,
+  clearAllBonuses,
+  clearBonuses,
+  MAX_BETSLIP_SELECTIONS,
+  refreshAmounts,
+  refreshBetBuilding,
+  removeSelection,
+  removeSelections,
+  resetAltLine,
+  selectAltLine,
+  setParlayWagerString,
+  setParlayWinString,
+  setRoundRobinWagerString,
+  setRoundRobinWinString,
+  setSegment,
+  setStraightWagerString,
+  setStraightWinString,
+  setTeaserLevel,
+  setTeaserWagerString,
+  setTeaserWinString,
+  toggleFlexParlay,
+  updateFlexSliderPosition,
+} from './store/betslip-actions';
+export {
+  clearRewardCreditsForSelection,
+  getStraight,
+  hasSelection,
+  setActiveField,
+  setRewardCreditsForSelection,
+  updateMovingLines,
+} from './store/straights';
+export { clearRewardCreditsForParlay, setRewardCreditsForParlay } from './store/parlays';
+export { calculateBandPayout, flexRefusal } from './store/flex';

@@ -1,0 +1,3 @@
+export { initBetslipSubscriptions } from './initBetslipSubscriptions';
+export { usePlayerBonusesFeed } from './playerBonuses';
+export { useRewardCreditsFeed } from './rewardCreditsBalance';

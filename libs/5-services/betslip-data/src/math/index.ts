@@ -1,0 +1,25 @@
+export { calculateOriginalPayoutFromOdds, computeBonusPayoutDelta } from './boosts';
+export {
+  amountText,
+  centsToCurrencyString,
+  dollarsToPennies,
+  formatCentsTrimmingTrailingZeros,
+  currencyOfUniverse,
+  parseAmount,
+  penniesToDollars,
+  roundToCents,
+} from './money';
+export type { Currency } from './money';
+export { getDecimalOdds, getFractionalOdds, getOddsString, getPriceMove, normalizePrice } from './odds';
+export type { Odds } from './odds';
+export {
+  applyAmountKey,
+  applyModelWagerInput,
+  calculatePayout,
+  calculateWin,
+  cleanAmountText,
+  computeWinFromPotentialReturns,
+  deriveWagerFromWin,
+  setActiveField,
+} from './wager';
+export type { NumpadInputEvent } from './wager';

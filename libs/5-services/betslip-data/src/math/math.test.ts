@@ -1,0 +1,154 @@
+import {
+  applyAmountKey,
+  calculatePayout,
+  centsToCurrencyString,
+  cleanAmountText,
+  computeBonusPayoutDelta,
+  deriveWagerFromWin,
+  dollarsToPennies,
+  formatCentsTrimmingTrailingZeros,
+  getOddsString,
+  getPriceMove,
+  type NumpadInputEvent,
+} from '.';
+import {
+  adjustedPayoutForSelectedBonus,
+  applyWagerInput,
+  createInitialWagerState,
+  recalculateWithNewOdds,
+  shouldPersistWager,
+} from './wager';
+import {
+  compareAgainstOldPrice,
+  computeTotalWager,
+  decimalToAmerican,
+  formatAmericanOdds,
+  fractionToDecimal,
+  fractionToDouble,
+  getAmericanOdds,
+  payoutForWager,
+  reduceFraction,
+  wagerForWinnings,
+} from './odds';
+
+const call =
+  <A extends unknown[]>(operation: (...args: A) => unknown, ...args: A) =>
+  () =>
+    operation(...args);
+
+test.each<[string, () => unknown, unknown]>([
+  ['a thousand dollars', call(centsToCurrencyString, 1000000, 'USD'), '$10,000.00'],
+  ['a Canadian loss', call(centsToCurrencyString, -500, 'CAD'), '-C$5.00'],
+  ['a whole amount on a pill', call(formatCentsTrimmingTrailingZeros, 1000000, '$'), '$10000'],
+  ['a broken one', call(formatCentsTrimmingTrailingZeros, 550, '$'), '$5.50'],
+  ['none', call(formatCentsTrimmingTrailingZeros, null, '$'), null],
+  ['dollars that binary fractions can’t hold', call(dollarsToPennies, 19.99), 1999],
+  ['even odds', call(decimalToAmerican, 2), 100],
+  ['just below', call(decimalToAmerican, 1.999), -100],
+  ['no odds at all', call(decimalToAmerican, 1), 100],
+  ['an american text without a sign', call(getAmericanOdds, { american: '150' }), '+150'],
+  ['american odds of a decimal', call(getAmericanOdds, { d: 1.5 }), '-200'],
+  ['an unpriced side of a feed', call(getAmericanOdds, { a: 'N/A', d: 3 }), '+200'],
+  ['zero in a price', call(getAmericanOdds, { a: 0 }), '+0'],
+  ['zero alone', call(formatAmericanOdds, 0), '0'],
+  ['decimal odds of a button', call(getOddsString, { a: -110, d: 1.909 }, 'decimal'), '1.91'],
+  ['no fraction to show', call(getOddsString, { decimal: 2.5 }, 'fractional'), '2.50'],
+  ['a fraction', call(fractionToDecimal, '5/2'), 3.5],
+  ['a fraction of nothing', call(fractionToDecimal, '1/0'), 0],
+  ['the win of a malformed fraction', call(fractionToDouble, '-5/2'), 0],
+  ['a reducible fraction', call(reduceFraction, '10/4'), '5/2'],
+  ['numbers as a fraction', call(reduceFraction, -6, 4), '-3/2'],
+  ['a payout by the exact fraction', call(payoutForWager, { decimal: 9, fractional: '3/2' }, 10, 1), 25],
+  ['a payout without a price', call(payoutForWager, { fractional: 'x/2' }, 10, 1), 0],
+  ['a payout over lines', call(calculatePayout, 10, 1.91, 3), 57.3],
+  ['the stake for a win', call(deriveWagerFromWin, 9.1, 1.91, 1), 10],
+  ['the stake where nothing is won', call(deriveWagerFromWin, 9.1, 1, 1), 0],
+  ['the exact stake', call(wagerForWinnings, { decimal: 2.5 }, 15), 10],
+  ['a stake with its tax', call(computeTotalWager, 10, 3, [{ amount: 50 }]), 30.5],
+  [
+    'a boost up to its limit',
+    call(computeBonusPayoutDelta, 1000, '1/1', { boostPercentage: 0.25, maxStake: 500 }),
+    { payout: 2125, delta: 125 },
+  ],
+  [
+    'a boost without one',
+    call(computeBonusPayoutDelta, 1000, '1/1', { boostPercentage: 0.25, maxStake: 0 }),
+    { payout: 2250, delta: 250 },
+  ],
+  [
+    'a boost up to its reward',
+    call(computeBonusPayoutDelta, 1000, '9/1', { boostPercentage: 0.5, maxReward: 2000 }),
+    { payout: 12000, delta: 2000 },
+  ],
+  ['a boosted return', call(adjustedPayoutForSelectedBonus, 10, { d: 2 }, { delta: 0.25 }), 25],
+])('%s', (_title, compute, expected) => expect(compute()).toEqual(expected));
+
+const [period, remove]: NumpadInputEvent[] = [{ type: 'period' }, { type: 'delete' }];
+const digits = (...values: number[]): NumpadInputEvent[] => values.map((value) => ({ type: 'digit', value }));
+const add = (value: number): NumpadInputEvent => ({ type: 'dollar', value });
+
+test.each<[string, NumpadInputEvent[], string]>([
+  ['', digits(0, 0, 5), '5'],
+  ['', [period!, ...digits(5), period!], '0.5'],
+  ['123456', [...digits(7, 8), period!, ...digits(8, 9, 1)], '1234567.89'],
+  ['0.', [remove!], ''],
+  ['10', [remove!], '1'],
+  ['0.56', [add(5), remove!], '5.5'],
+  ['', [add(50)], '50'],
+  ['5', [add(-5)], ''],
+])('"%s" and the keys %j make "%s"', (text, keys, expected) =>
+  expect(keys.reduce(applyAmountKey, text)).toBe(expected),
+);
+
+test.each([
+  ['$1,234.567', '1234.56'],
+  ['12345678', '1234567'],
+  ['007', '7'],
+  ['.5', '0.5'],
+  ['1.2.3', '1.2'],
+  ['12,50', '12,50'],
+  ['12,500', '12500'],
+  ['1.234,50', '1234,50'],
+  ['-', ''],
+])('a field keeps of "%s" what the keypad could have typed: "%s"', (typed, kept) =>
+  expect(cleanAmountText(typed)).toBe(kept),
+);
+
+test('a key sets the other side too, and tells when the stake is outside the limits', () => {
+  const state = { ...createInitialWagerState(), activeField: 'wager' as const };
+  const five = applyWagerInput(state, { type: 'digit', value: 5 }, { decimal: 3 }, 1, { minStake: 10 });
+  expect(five).toMatchObject({ payout: 15, userEnteredWinString: '10.00', errorMessage: 'Minimum wager is $10.00' });
+  const win = applyWagerInput({ ...state, activeField: 'toWin' }, add(10), { d: 3 }, 1, { maxStake: 4.5 });
+  expect(win).toMatchObject({ wager: 5, userEnteredWagerString: '5.00', errorMessage: 'Maximum wager is $4.50' });
+  expect(recalculateWithNewOdds(five, { d: 4 }, 1, undefined, { payoutDelta: 2 })).toMatchObject({
+    payout: 22,
+    userEnteredWinString: '10.00',
+    hasError: false,
+  });
+});
+
+test.each([
+  [{ a: -105, d: 1.952 }, { a: -110, d: 1.909 }, 'increased', 'up'],
+  [{ a: -110, d: 1.909 }, { a: -110, d: 1.91 }, 'decreased', 'none'],
+  [{ decimal: 2.5 }, { a: 200, decimal: 3 }, 'decreased', 'down'],
+  [{ decimal: 1.9090909 }, { d: 1.91 }, 'decreased', 'none'],
+  [{ a: -202, d: 1.495 }, { a: -200, d: 1.5 }, 'decreased', 'down'],
+  [{ decimal: 2.5 }, undefined, 'same', 'none'],
+])('%j after %j has %s; the player sees it move %s', (odds, old, comparison, move) =>
+  expect([compareAgainstOldPrice(odds, old), getPriceMove(odds, old)]).toEqual([comparison, move]),
+);
+
+test.each([
+  ['persistentWager', {}, true],
+  ['persistentWager', { isTeaser: true, selectedBonus: { shouldPersist: true } }, false],
+  ['persistentWager', { rewardCreditsApplied: 100 }, false],
+  ['bonusPersistence', {}, false],
+  ['bonusPersistence', { selectedBonus: { shouldPersist: true } }, true],
+])('with %s, whether the stake of %j stays is %s', (flag, bet, stays) =>
+  expect(
+    shouldPersistWager(
+      { isEnabled: (name) => name === flag },
+      { isTeaser: false, isRoundRobin: false, rewardCreditsApplied: 0, ...bet },
+    ),
+  ).toBe(stays),
+);

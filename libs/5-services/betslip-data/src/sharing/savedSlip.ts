@@ -1,0 +1,62 @@
+import { createPersistentStorage, readStoredRecord } from '@varantis/storage';
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+import { z } from 'zod';
+
+import { betslipStore$, getBetslipStateId } from '../store/betslipStore';
+import { placeWagerStore$ } from '../store/placeWagerStore';
+import { hydrateBetslipFromDeeplink } from './hydrateBetslip';
+
+// The slip survives a restart as the ids of its selections: prices, lines and stakes would be old.
+
+const KEY = 'saved-selection-ids';
+const storage = createPersistentStorage('betslip:');
+const idsSchema = z.array(z.string());
+
+/**
+ * The slip that the saved ids are still to fill. While it is empty, they must not be removed; once the
+ * player has used and emptied it, the slip has another id.
+ */
+let slipToFill: string | undefined;
+
+const peekIds = () => betslipStore$.straights.peek().map(({ selectionId }) => selectionId);
+
+async function attempt(what: string, work: () => Promise<void>): Promise<void> {
+  try {
+    await work();
+  } catch (error) {
+    console.warn(`[betslip-persistence] Failed to ${what}:`, error);
+  }
+}
+
+const forget = () => attempt('clear stored selection IDs', () => storage.remove(KEY));
+
+function saveSlip(): Promise<void> {
+  const ids = peekIds();
+  // A slip that is being placed is either gone soon or, after a restart, still the one that was saved.
+  if (['placing', 'referring'].includes(placeWagerStore$.placementState.peek())) return Promise.resolve();
+  if (ids.length === 0) return slipToFill === getBetslipStateId() ? Promise.resolve() : forget();
+  return attempt('save selection IDs', () => storage.set(KEY, JSON.stringify(ids)));
+}
+
+async function restoreSlip(): Promise<void> {
+  slipToFill = getBetslipStateId();
+  const selectionIds = await readStoredRecord(storage, KEY, (value) => idsSchema.parse(value), []);
+  if (selectionIds.length === 0 || peekIds().length > 0) return;
+  const outcome = await hydrateBetslipFromDeeplink({ selectionIds }, { showToast: () => {}, isRestore: true });
+  if (outcome === 'refused' || outcome === 'failed') return;
+  slipToFill = undefined;
+  if (outcome !== 'slipInUse') await forget();
+}
+
+/** Mounted once, for as long as the app runs. */
+export function BetslipPersistence(): null {
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background' || state === 'inactive') void saveSlip();
+    });
+    void restoreSlip();
+    return () => subscription.remove();
+  }, []);
+  return null;
+}

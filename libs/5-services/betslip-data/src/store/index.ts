@@ -1,0 +1,52 @@
+// Loaded on the first visit: state only. The actions, and all that they need, are in the main entry point.
+export { coolOffState$, setCoolOffActive } from '../config/coolOff';
+export {
+  betslipStore$,
+  getBetslipStateId,
+  setOddsPreference,
+  setFullBetslipSegment,
+  setBetDetailsHasError,
+  setMaxSelectionsAlertPending,
+} from './betslipStore';
+export type { BetslipState } from './betslipStore';
+export { getSlipSymbol } from './currency';
+export type {
+  ActiveField,
+  BetslipBonus,
+  BetslipPrice,
+  CombinationErrorViewModel,
+  ErrorSelection,
+  FlexState,
+  Suspension,
+  BetslipSegment,
+  Bet,
+  FreebetToken,
+  StraightModel,
+  ParlayModel,
+  RoundRobinModel,
+  TeaserModel,
+  BetslipError,
+} from './models';
+export {
+  selectionIdKey$,
+  movingLineEligibleIdKey$,
+  selectParlays,
+  resolvedSegment$,
+  selectActiveSegmentModels,
+} from './selectors';
+export type { SegmentModels } from './selectors';
+export {
+  deeplinkHydrationLoading$,
+  clearCloseFullBetslipRequest,
+  clearOpenFullBetslipRequest,
+  clearSwitchToBetslipTabRequest,
+  closeFullBetslipRequest$,
+  fullBetslipOpenStartTime,
+  openFullBetslipRequest$,
+  requestCloseFullBetslip,
+  requestOpenFullBetslip,
+  requestSwitchToBetslipTab,
+  switchToBetslipTabRequest$,
+} from './uiRequests';
+export { placeWagerStore$, resetPlaceWager, setPlacementState } from './placeWagerStore';
+export type { PlacementState } from './placeWagerStore';

@@ -1,0 +1,130 @@
+import { createOutcomes, RequestFailedError, type Outcome } from '@varantis/core-networking';
+import { when } from '@varantis/state';
+import { z } from 'zod';
+import { cashierApi } from '../../api/cashierApi';
+import { getApiContextOrThrow, type CashierApiContext } from '../../api/context';
+import { CashierError } from '../../api/errors';
+import type { DepositRecord, DepositRequest, DepositResponse } from '../../api/schemas';
+import { moneyText, tellLateFailure, tellLateSuccess } from '../../outcomes/tellLate';
+import { isCashierWanted$ } from '../../open/openCashier';
+import { ONE, PAYMENT_RULES } from '../../outcomes/paymentRules';
+import { markPlayer, markVisit, noteCompletedDeposit } from '../../store/cashierState';
+import { visitProviderPage } from '../../store/providerPage';
+
+const SentDepositSchema = z.object({
+  reference: z.string().min(1),
+  cents: z.int(),
+  method: z.string(),
+  /** The provider's page was opened, or the player had closed the cashier before it came. */
+  hadPage: z.boolean().optional(),
+});
+
+type SentDeposit = z.infer<typeof SentDepositSchema>;
+type DepositOutcome = Outcome<SentDeposit, DepositRecord>;
+
+/** Why nothing was paid although nobody refused it. */
+export const PAGE_CLOSED = 'PAGE_CLOSED';
+export const PAGE_BLOCKED = 'PAGE_BLOCKED';
+/** Its address was lost with the answer. */
+const NO_PAGE = 'NO_PAGE';
+
+/** A provider needs a moment to pass on what the player has just decided on its page. */
+const DECISION_TAKES_MS = 4500;
+const LOOK_EVERY_MS = 1500;
+const LOOK_RARELY_MS = 15_000;
+
+const refusalOf = ({ code, message }: Pick<DepositResponse, 'code' | 'message'>) =>
+  new CashierError(code ?? 'declined', message ?? '');
+
+const foundIn = (record: DepositRecord) =>
+  record.status === 'declined' ? { refused: refusalOf(record) } : { done: record };
+
+/** The code of a shop's register is paid long after its page was closed. */
+const isDecided = (record: DepositRecord, { method, hadPage }: SentDeposit) =>
+  !record.isAwaitingPlayer || (method === 'PayNearMe' && Boolean(hadPage));
+
+const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** Only the record proves it: a success holds nothing, so anything on the way may have given it. */
+async function cancelProvably(context: CashierApiContext, { reference, hadPage }: SentDeposit) {
+  await cashierApi.cancelDeposit(context, reference);
+  const record = await cashierApi.findDeposit(context, reference);
+  if (!record || record.isAwaitingPlayer) throw new RequestFailedError();
+  if (record.status !== 'declined') return { done: record };
+  const refused = hadPage
+    ? new CashierError(PAGE_CLOSED, 'You did not approve this payment, and nothing was charged.')
+    : new CashierError(NO_PAGE, "The payment's page didn't open, and nothing was charged. Please try again.");
+  return { refused };
+}
+
+/**
+ * The player has left the provider's page, and the provider says that they decided nothing. Once the payment is
+ * cancelled nothing can come of it any more, so the next one may begin.
+ */
+async function cancelUndecided(context: CashierApiContext, sent: SentDeposit) {
+  const isSamePlayer = markPlayer();
+  // After a restart they may still be on that page, in another window. Whoever opens the cashier here has left it.
+  await Promise.race([when(isCashierWanted$), sleep(LOOK_RARELY_MS)]);
+  if (!isCashierWanted$.peek()) throw new CashierError('UNDECIDED', '');
+  for (let waited = 0; waited < DECISION_TAKES_MS; waited += LOOK_EVERY_MS) {
+    await sleep(LOOK_EVERY_MS);
+    if (!isSamePlayer()) throw new CashierError('LEFT', '');
+    const record = await cashierApi.findDeposit(context, sent.reference);
+    if (record && isDecided(record, sent)) return foundIn(record);
+  }
+  return cancelProvably(context, sent);
+}
+
+async function readRecord(sent: SentDeposit) {
+  const context = getApiContextOrThrow();
+  const record = await cashierApi.findDeposit(context, sent.reference);
+  if (!record) return undefined;
+  return isDecided(record, sent) ? foundIn(record) : cancelUndecided(context, sent);
+}
+
+/** For a player who has closed the cashier since. Whoever left a payment's page undecided knows that they did. */
+export function tellLateDeposit(outcome: DepositOutcome): void {
+  const amount = moneyText(outcome.request.cents);
+  if (outcome.state === 'done') {
+    if (outcome.result.isAwaitingPlayer) return;
+    const isPending = outcome.result.status === 'pending';
+    if (!isPending) noteCompletedDeposit();
+    tellLateSuccess(isPending ? `Your deposit of ${amount} is on its way` : `${amount} is in your account`);
+  } else if (outcome.state === 'failed' && !isAbandoned(outcome.error)) {
+    tellLateFailure(`Your deposit of ${amount} didn't go through`, 'Nothing was charged.');
+  }
+}
+
+const isAbandoned = (error: unknown) => error instanceof CashierError && error.code === PAGE_CLOSED;
+
+export const deposits = createOutcomes<SentDeposit, DepositRecord>({
+  ...PAYMENT_RULES,
+  name: 'deposit',
+  request: SentDepositSchema,
+  readRecord,
+  onLateOutcome: tellLateDeposit,
+});
+
+/** Pays, on the provider's page too where it has one, and tells what became of it. */
+export function sendDeposit(context: CashierApiContext, request: DepositRequest, method: string) {
+  const isSameVisit = markVisit();
+  const sent: SentDeposit = { reference: request.reference, cents: request.amount.value, method };
+  return deposits.send(ONE, sent, async (beginAnew) => {
+    const { redirectUrl, ...answer } = await cashierApi.submitDeposit(context, request);
+    if (answer.status === 'declined') throw refusalOf(answer);
+    if (!redirectUrl || !request.redirectUrls) return { ...answer, isAwaitingPlayer: false, isRefunded: false };
+    // Kept before the page opens: an app that is closed meanwhile must not take the code of a shop's register back.
+    sent.hadPage = true;
+    await beginAnew();
+    // For a player who has closed the cashier meanwhile, no page opens by itself.
+    const isBlocked = isSameVisit() && (await visitProviderPage(redirectUrl, request.redirectUrls)).isBlocked;
+    sent.hadPage = !isBlocked;
+    await beginAnew();
+    if (isBlocked) {
+      const end = await cancelProvably(context, sent).catch(() => undefined);
+      if (end && 'refused' in end) throw new CashierError(PAGE_BLOCKED, '');
+    }
+    // Neither the address that a page returns to nor its closing proves anything: the record decides.
+    throw new RequestFailedError();
+  });
+}

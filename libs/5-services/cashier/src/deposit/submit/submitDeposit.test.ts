@@ -1,0 +1,284 @@
+import { RequestFailedError } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
+import { clearStorageForTests } from '@varantis/storage';
+import { showToast } from '@varantis/ui/Toast';
+import { cashierApi } from '../../api/cashierApi';
+import type { DepositMethods, DepositRecord, DepositRequest } from '../../api/schemas';
+import { UNRESTRICTED, type CashierMethod } from '../../methods/types';
+import { isCashierWanted$ } from '../../open';
+import { useCashierStore } from '../../store';
+import { cashierActions } from '../../store/cashierActions';
+import { forgetVisit } from '../../store/cashierState';
+import { showExternalPaymentPopupSuccess } from '../../store/providerPage';
+import { buildDepositInstrument, type DepositFormData } from './buildDepositInstrument';
+import { deposits } from './deposits';
+import { submitDeposit } from './submitDeposit';
+
+jest.mock('expo-crypto', () => ({ randomUUID: () => 'uuid' }));
+jest.mock('@varantis/core-analytics', () => ({ generateUUID: () => 'uuid', logEvent: jest.fn() }));
+jest.mock('@varantis/ui/Toast', () => ({ showToast: jest.fn() }));
+jest.mock('../../api/context', () => {
+  const getApiContext = () => ({ jurisdictionCode: 'ms', universe: 'bq-ms', globalId: 'g', playerId: 'p' });
+  return { getApiContext, getApiContextOrThrow: getApiContext };
+});
+let mockIsSwitchedOff = false;
+jest.mock('../../flags/cashierFlags', () => ({ isCashierDisabled: () => mockIsSwitchedOff }));
+
+const method = (more: Partial<CashierMethod> = {}): CashierMethod => ({
+  type: 'Cards',
+  isSaved: true,
+  id: 'upo-1',
+  identifier: 'token-1',
+  displayName: 'Visa',
+  restriction: UNRESTRICTED,
+  hiddenReasons: [],
+  ...more,
+});
+const cvv: DepositFormData = { type: 'saved', userPaymentOptionId: 'upo-1', cvv: '123', billingZip: '' };
+
+const { getState } = useCashierStore;
+let submit: jest.SpiedFunction<typeof cashierApi.submitDeposit>;
+let find: jest.SpiedFunction<typeof cashierApi.findDeposit>;
+let fetchMethods: jest.SpiedFunction<typeof cashierApi.getDepositMethods>;
+const sent = () =>
+  submit.mock.calls.map(([, { amount, reference }]: [unknown, DepositRequest]) => [amount.value, reference]);
+const origin = () => (getState().ui.modal?.type === 'CASHIER_ERROR' ? getState().ui.modal?.data : undefined);
+
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+beforeEach(async () => {
+  clearStorageForTests();
+  playerScope.change();
+  mockIsSwitchedOff = false;
+  isCashierWanted$.set(true);
+  find = jest.spyOn(cashierApi, 'findDeposit');
+  let orders = 0;
+  submit = jest.spyOn(cashierApi, 'submitDeposit');
+  fetchMethods = jest.spyOn(cashierApi, 'getDepositMethods');
+  fetchMethods.mockImplementation(
+    async () =>
+      ({
+        paymentMethods: [],
+        paymentOptions: [],
+        cvvRequired: true,
+        deviceTransactionId: `r${++orders}`,
+      }) as DepositMethods,
+  );
+  jest.spyOn(cashierApi, 'getWalletBalance').mockResolvedValue({ cashBalance: 1, playableBalance: 1 });
+  submit.mockResolvedValue({ status: 'declined' });
+  cashierActions.close();
+  forgetVisit();
+  await cashierActions.fetchDepositMethods();
+  cashierActions.open('HEADER');
+  cashierActions.updateTransaction({ selectedMethod: method(), amount: 2500 });
+});
+
+const record = (more: Partial<DepositRecord>): DepositRecord => ({
+  status: 'approved',
+  isAwaitingPlayer: false,
+  isRefunded: false,
+  ...more,
+});
+const undecided = () => record({ status: 'pending', isAwaitingPlayer: true });
+/** The service ends a payment that waits for the player. */
+const takeCancellations = () =>
+  jest.spyOn(cashierApi, 'cancelDeposit').mockImplementation(async () => {
+    find.mockResolvedValue(record({ status: 'declined' }));
+  });
+const reopen = async () => {
+  cashierActions.close();
+  forgetVisit();
+  await cashierActions.fetchDepositMethods();
+  await deposits.resume();
+  cashierActions.open('HEADER');
+  cashierActions.updateTransaction({ selectedMethod: method(), amount: 2500 });
+};
+
+it('tries a declined payment again under a new reference, since the old one would be declined for ever', async () => {
+  await submitDeposit(cvv);
+  await submitDeposit(cvv);
+  expect(sent()).toEqual([
+    [2500, 'r1'],
+    [2500, 'r2'],
+  ]);
+});
+
+it('sends no second payment before it is known what became of the first, also after the cashier was closed', async () => {
+  submit.mockRejectedValueOnce(new RequestFailedError());
+  find.mockResolvedValue(undefined);
+  void submitDeposit(cvv);
+  await pass(3000);
+  await reopen();
+  await submitDeposit(cvv);
+  expect([sent(), origin()]).toEqual([[[2500, 'r1']], undefined]);
+
+  find.mockResolvedValue(record({}));
+  await pass(10_000);
+  expect(showToast).toHaveBeenCalledWith('$25.00 is in your account');
+  await submitDeposit(cvv);
+  expect(sent()).toHaveLength(2);
+});
+
+it('says that a payment never arrived only after the record had its time to show it', async () => {
+  submit.mockRejectedValueOnce(new RequestFailedError());
+  find.mockResolvedValue(undefined);
+  void submitDeposit(cvv);
+  await pass(80_000);
+  expect(origin()).toBeUndefined();
+  await pass(15_000);
+  expect(origin()).toMatchObject({ origin: 'deposit', message: expect.stringContaining('nothing was charged') });
+});
+
+it.each<[string, Partial<DepositRecord>, object]>([
+  ['paid all the same', {}, { view: 'SUCCESS' }],
+  ['put off', { status: 'pending' }, { view: 'SUCCESS' }],
+  ['declined', { status: 'declined', message: 'No.' }, { modal: { data: { origin: 'deposit', message: 'No.' } } }],
+  [
+    'left undecided',
+    { status: 'pending', isAwaitingPlayer: true },
+    { modal: { data: { origin: 'payment_window_closed' } } },
+  ],
+])("asks the service how a payment on its provider's page went: %s", async (_how, found, ui) => {
+  const cancel = takeCancellations();
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockResolvedValue(record(found));
+  void submitDeposit(cvv);
+  await pass(300_000);
+  expect(getState().transaction.redirectUrl).toBe('https://pay.test');
+  // An address can be written by anybody.
+  showExternalPaymentPopupSuccess();
+  await pass(10_000);
+  expect(getState().ui).toMatchObject(ui);
+  expect(cancel).toHaveBeenCalledTimes(found.isAwaitingPlayer ? 1 : 0);
+});
+
+it('opens no page of a provider for a player who has closed the cashier since', async () => {
+  takeCancellations();
+  let answer = (_: { status: 'pending'; redirectUrl: string }) => {};
+  submit.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  find.mockResolvedValue(undecided());
+  void submitDeposit(cvv);
+  await pass(0);
+  cashierActions.close();
+  answer({ status: 'pending', redirectUrl: 'https://pay.test' });
+  await pass(10_000);
+  expect([getState().transaction.redirectUrl, getState().ui.modal]).toEqual([undefined, null]);
+  expect(deposits.open$.peek()).toEqual({});
+});
+
+it('calls no payment cancelled before its record does, whatever else answered', async () => {
+  const cancel = jest.spyOn(cashierApi, 'cancelDeposit').mockResolvedValue();
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockResolvedValue(undecided());
+  void submitDeposit(cvv);
+  await pass(0);
+  showExternalPaymentPopupSuccess();
+  await pass(10_000);
+  expect(cancel).toHaveBeenCalled();
+  expect([origin(), deposits.open$.one!.state.peek()]).toEqual([undefined, 'findingOut']);
+  find.mockResolvedValue(record({}));
+  await pass(10_000);
+  expect(getState().ui.view).toBe('SUCCESS');
+});
+
+it.each(['PayPal', 'PayNearMe'] as const)(
+  'ends a payment by %s whose page was lost with the answer, so that the next try shows it',
+  async (type) => {
+    takeCancellations();
+    cashierActions.updateTransaction({ selectedMethod: method({ type }) });
+    submit.mockRejectedValueOnce(new RequestFailedError());
+    find.mockResolvedValue(undecided());
+    void submitDeposit(cvv);
+    await pass(10_000);
+    expect(origin()).toMatchObject({ origin: 'deposit', message: expect.stringContaining("page didn't open") });
+  },
+);
+
+it.each([
+  ['PayNearMe', 0],
+  ['PayPal', 1],
+] as const)(
+  'after a restart on its page, a payment by %s is taken back %d times, and nobody is alarmed',
+  async (type, times) => {
+    const cancel = takeCancellations();
+    cashierActions.updateTransaction({ selectedMethod: method({ type }) });
+    submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+    find.mockResolvedValue(undecided());
+    void submitDeposit(cvv);
+    await pass(1000);
+    playerScope.change();
+    await deposits.resume();
+    await pass(10_000);
+    expect(cancel).toHaveBeenCalledTimes(times);
+    expect([deposits.open$.peek(), getState().ui.modal]).toEqual([{}, null]);
+  },
+);
+
+it("leaves a payment alone after a restart, whose player may be on the provider's page, until they want to pay anew", async () => {
+  const cancel = takeCancellations();
+  submit.mockRejectedValue(new RequestFailedError());
+  find.mockResolvedValue(undecided());
+  isCashierWanted$.set(false);
+  void submitDeposit(cvv);
+  await pass(60_000);
+  expect(cancel).not.toHaveBeenCalled();
+  isCashierWanted$.set(true);
+  await pass(10_000);
+  expect(cancel).toHaveBeenCalledTimes(1);
+});
+
+it('charges nothing once payments are switched off, though the form is open and the card was read', async () => {
+  const source = async () => {
+    mockIsSwitchedOff = true;
+    return cvv;
+  };
+  await submitDeposit(source);
+  await submitDeposit(cvv);
+  expect([sent(), origin()]).toEqual([[], { origin: 'cashier_disabled' }]);
+});
+
+it('pays under a new session when the old one has lapsed', async () => {
+  useCashierStore.setState(({ paymentMethods }) => ({
+    paymentMethods: { ...paymentMethods, openedOrder: { expiresAt: new Date(Date.now() - 1).toISOString() } },
+  }));
+  await submitDeposit(cvv);
+  expect(sent()).toEqual([[2500, 'r2']]);
+});
+
+it('sends nothing without a reference of its own', async () => {
+  await submitDeposit(cvv);
+  cashierActions.updateTransaction({ amount: 5000 });
+  fetchMethods.mockRejectedValue(new RequestFailedError());
+  await submitDeposit(cvv);
+  expect(sent()).toHaveLength(1);
+  expect(origin()).toMatchObject({ origin: 'deposit', code: 'NO_REFERENCE' });
+});
+
+it.each([undefined, 0, 499])('never sends %p cents', async (amount) => {
+  for (const type of ['Cards', 'PayNearMe'] as const) {
+    cashierActions.updateTransaction({ selectedMethod: method({ type }), amount });
+    await submitDeposit(cvv);
+  }
+  expect(sent()).toEqual([]);
+});
+
+it.each<[DepositFormData, Partial<CashierMethod>, string, object]>([
+  [cvv, {}, 'ms', { method: 'stored', id: 'token-1', values: { cvv: '123' } }],
+  [{ ...cvv, cvv: '', billingZip: '39201' }, {}, 'ms', { method: 'stored', id: 'token-1' }],
+  [cvv, { type: 'Venmo' }, 'ms', { method: 'stored', id: 'token-1' }],
+  [
+    { type: 'paypal', signPayPalBillingAgreement: false },
+    { type: 'PayPal' },
+    'ms',
+    { method: 'stored', id: 'token-1', values: { signed: false } },
+  ],
+  [
+    { type: 'ibt' },
+    { type: 'Online Banking', isSaved: false, provider: 'nuvei' },
+    'ON',
+    { method: 'Online Banking', country: 'CAN', save: true, provider: 'nuvei' },
+  ],
+  [{ type: 'paynearme' }, { type: 'PayNearMe', isSaved: false }, 'ms', { method: 'PayNearMe', save: true }],
+])('pays by %j with %j in "%s"', (formData, more, code, instrument) => {
+  expect(buildDepositInstrument(formData, method(more), code, true)).toStrictEqual(instrument);
+});

@@ -1,0 +1,3 @@
+// Part of every first visit: it fetches the rest of the cashier when somebody wants it.
+export { CashierDownload } from './CashierDownload';
+export { isCashierWanted$, isCoolingOff$, openDepositImperative, openWithdrawal } from './openCashier';

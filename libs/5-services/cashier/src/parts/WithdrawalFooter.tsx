@@ -1,0 +1,56 @@
+import { SUPPORT_PHONE_NUMBER, SUPPORT_PHONE_TEL } from '@varantis/account-flow/support';
+import { useLiveChat } from '@varantis/live-chat';
+import { Body } from '@varantis/ui/Body';
+import { useRouter, type Href } from 'expo-router';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { cashierActions } from '../store/cashierActions';
+import { getPaymentSupportUrl } from './getPaymentSupportUrl';
+import { InlineLink, type InlineLinkProps } from './InlineLink';
+
+/** Leaves the cashier for the account's list of payments. */
+function TransactionHistoryLink({
+  size = 'md',
+  children = 'Transaction History',
+}: Pick<InlineLinkProps, 'size'> & { children?: ReactNode }) {
+  const router = useRouter();
+  const open = () => {
+    cashierActions.close();
+    router.push({ pathname: '/(modal)/account', params: { path: 'my-account.transactions-history' } } as Href);
+  };
+  return (
+    <InlineLink size={size} onPress={open}>
+      {children}
+    </InlineLink>
+  );
+}
+
+const Paragraph = ({ children }: { children: ReactNode }) => (
+  <Body size="sm" color="fg-moderate">
+    {children}
+  </Body>
+);
+
+export function WithdrawalFooter() {
+  const { openChat } = useLiveChat();
+  const chat = () => {
+    cashierActions.close();
+    void openChat('withdrawal-footer');
+  };
+  return (
+    <View className="gap-sm">
+      <Paragraph>
+        Some withdrawals may require additional review and will be processed within 24 hours. You can find your past
+        withdrawals in <TransactionHistoryLink size="sm">Transaction History.</TransactionHistoryLink>
+      </Paragraph>
+      <Paragraph>
+        For questions about payment methods, processing times or restrictions view our{' '}
+        <InlineLink href={getPaymentSupportUrl()}>Payment Support.</InlineLink>
+      </Paragraph>
+      <Paragraph>
+        If you are experiencing issues, <InlineLink onPress={chat}>Chat with Us</InlineLink> or by calling us at:{' '}
+        <InlineLink href={SUPPORT_PHONE_TEL}>{SUPPORT_PHONE_NUMBER}</InlineLink>.
+      </Paragraph>
+    </View>
+  );
+}

@@ -1,0 +1,2 @@
+export { useInitializePendingWithdrawalsQuery } from './PendingWithdrawalHooks';
+export { FeatureFlaggedPendingWithdrawalsBanner } from './PendingWithdrawalsBanner';

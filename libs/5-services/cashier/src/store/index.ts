@@ -1,0 +1,2 @@
+export { completedDeposits$ } from './cashierState';
+export { useCashierStore } from './useCashierStore';

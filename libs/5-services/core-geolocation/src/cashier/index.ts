@@ -1,0 +1,1 @@
+export { usePerformDepositGeoCheckRequirement, usePerformWithdrawalGeoCheckRequirement } from './softChecks';

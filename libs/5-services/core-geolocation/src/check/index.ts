@@ -1,0 +1,1 @@
+export { useGeoComplianceLifecycle } from './useGeoLifecycle';

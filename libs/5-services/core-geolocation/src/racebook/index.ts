@@ -1,0 +1,2 @@
+export { RacebookGeoComplianceErrorScreen, RacebookGeoComplianceScreen } from './racebookGeo';
+export { RacebookScreen } from './RacebookScreen';

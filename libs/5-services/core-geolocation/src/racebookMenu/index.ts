@@ -1,0 +1,3 @@
+export { RacebookItem } from './RacebookItem';
+export { RacebookLeaveModal } from './RacebookLeaveModal';
+export { useRacebookLaunch } from './useRacebookLaunch';

@@ -1,0 +1,2 @@
+export { GeoComplianceErrorScreen } from './GeoComplianceErrorScreen';
+export { GeoComplianceScreen } from './GeoComplianceScreen';

@@ -1,0 +1,1 @@
+export { createTetheredRegistrationService, type TetheredRegistrationResponse } from './tetheredRegistration';

@@ -1,0 +1,175 @@
+/** Articles and banners that the casino's editors write for the rewards pages. */
+import { useQuery } from '@tanstack/react-query';
+import { authState, parseSessionToken, useAuthState } from '@varantis/core-auth';
+import { casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
+import { getCurrentJurisdiction, isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import { useCasinoFlag } from '@varantis/feature-flags';
+import { queryClient } from '@varantis/sportsbook-shared';
+import { z } from 'zod';
+import { rewardCenterQueryKeys } from '../growth/queryKeys';
+import type { SportsbookPromotion } from '../promotions/promotion';
+
+const FIVE_MINUTES = 300_000;
+
+const CtaSchema = z.object({ title: z.string(), link: z.string() }).nullable();
+
+export const RewardsCenterInfoSchema = z.array(
+  z.object({
+    uid: z.string(),
+    title: z.string(),
+    shortTitle: z.string(),
+    description: z.string(),
+    bannerImage: z.string(),
+    slug: z.string(),
+    priority: z.number(),
+    type: z.string(),
+    cta: CtaSchema,
+    externalUrl: z.string().nullable().default(''),
+    termsAndConditions: z.string().nullable().default(''),
+    xtp: z.string().nullish(),
+  }),
+);
+
+export const StaticBannersSchema = z.array(
+  z.object({
+    uid: z.string(),
+    title: z.string(),
+    bannerImage: z.string().default(''),
+    cta: CtaSchema.default(null),
+    description: z.string().default(''),
+    priority: z.number().default(0),
+    shortTitle: z.string().default(''),
+    slug: z.string().default(''),
+    type: z.string().default(''),
+  }),
+);
+
+interface InformationItem {
+  uid: string;
+  title: string;
+  shortTitle: string;
+  description: string;
+  bannerImage: string;
+  slug: string;
+  priority: number;
+  bonusType: string;
+  cta: { title: string; link: string } | null;
+}
+
+const toItem = ({
+  uid,
+  title,
+  shortTitle,
+  description,
+  bannerImage,
+  slug,
+  priority,
+  type,
+  cta,
+}: z.infer<typeof StaticBannersSchema>[number]): InformationItem => ({
+  uid,
+  title,
+  shortTitle,
+  description,
+  bannerImage,
+  slug,
+  priority,
+  bonusType: type,
+  cta,
+});
+
+/** In the shape of a promotion, so that the same lists and cards show it. */
+const toPromotion = (item: InformationItem): SportsbookPromotion => ({
+  uid: item.uid,
+  title: item.title,
+  product_name: item.title,
+  banner_full_width: item.bannerImage,
+  banner_thumbnail: item.bannerImage,
+  product_description: item.shortTitle || item.description,
+  slug_url: item.slug,
+  cta_link: item.cta?.link ?? '',
+  cta_text: item.cta?.title ?? '',
+  sort_priority: item.priority,
+  vertical: 'faq',
+  faqType: 'casino',
+  is_hidden: false,
+  expired: false,
+  campaign_id: '',
+  campaigns: {},
+  segments: {},
+  states: [],
+  opt_in_status: { opt_in_available: false, customer_opted_in: false },
+});
+
+function contentUrl(path: (stateCode: string) => string): string {
+  const stateCode = getCurrentJurisdiction()?.jurisdictionCode ?? '';
+  const countryCode = isCanadianRegion(stateCode) ? 'ca' : 'us';
+  const brand = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
+  const place = `regions/${countryCode}/locations/${stateCode}/brands/${brand}`;
+  return `${casinoLobbyBaseUrl}${place}/igaming/casino-content/api/${path(stateCode)}`;
+}
+
+const buildRewardsCenterInfoUrl = (): string => contentUrl((state) => `v1/${state}/rewards-center/info`);
+
+const currentAccountId = () => parseSessionToken(authState.sessionToken.peek()).externalId;
+
+const buildStaticBannersUrl = (accountId: string | null = currentAccountId()): string =>
+  contentUrl((state) => `v3/${state}/static-banners${accountId ? `/account/${pathSegment(accountId)}` : ''}`);
+
+// These services refuse a session that is not theirs, so the gateway's token stays out.
+const withoutSession = { Authorization: '' };
+const brandHeader = () => ({ 'X-AppBranding': casinoLobbyBrandConfig.brandHeader });
+
+async function fetchRewardsCenterInfo(): Promise<InformationItem[]> {
+  const response = await ApiGatewayClient.get(buildRewardsCenterInfoUrl(), { ...brandHeader(), ...withoutSession });
+  return RewardsCenterInfoSchema.parse(await response.json()).map(toItem);
+}
+
+async function fetchStaticBanners(): Promise<InformationItem[]> {
+  const accountId = currentAccountId();
+  const headers = accountId ? brandHeader() : { ...brandHeader(), ...withoutSession };
+  const response = await ApiGatewayClient.get(buildStaticBannersUrl(accountId), headers);
+  return StaticBannersSchema.parse(await response.json()).map(toItem);
+}
+
+const toPromotions = (items: InformationItem[]) => items.map(toPromotion);
+
+const NOTHING: SportsbookPromotion[] = [];
+
+export function useRewardsCenterInfo(isEnabled = false): SportsbookPromotion[] {
+  const jurisdictionCode = useCurrentJurisdiction().jurisdictionCode || null;
+  const isCasinoOn = useCasinoFlag();
+  const { data } = useQuery({
+    queryKey: rewardCenterQueryKeys.rewardsCenterInfo.list(jurisdictionCode),
+    queryFn: fetchRewardsCenterInfo,
+    enabled: isEnabled && isCasinoOn && jurisdictionCode !== null,
+    staleTime: FIVE_MINUTES,
+    gcTime: FIVE_MINUTES,
+    select: toPromotions,
+  });
+  return data ?? NOTHING;
+}
+
+export function useStaticBanners(isEnabled = false): SportsbookPromotion[] {
+  const jurisdictionCode = useCurrentJurisdiction().jurisdictionCode || null;
+  const isCasinoOn = useCasinoFlag();
+  const { externalId } = parseSessionToken(useAuthState().sessionToken);
+  const { data } = useQuery({
+    queryKey: rewardCenterQueryKeys.staticBanners.list(jurisdictionCode, externalId),
+    queryFn: fetchStaticBanners,
+    enabled: isEnabled && isCasinoOn && jurisdictionCode !== null,
+    staleTime: FIVE_MINUTES,
+    gcTime: FIVE_MINUTES,
+    select: toPromotions,
+  });
+  return data ?? NOTHING;
+}
+
+export function invalidateRewardsCenterInfo(): void {
+  void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.rewardsCenterInfo.all });
+}
+
+export function invalidateStaticBanners(): void {
+  void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.staticBanners.all });
+}

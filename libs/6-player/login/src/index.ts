@@ -1,0 +1,6 @@
+export {
+  loginFailure$,
+  loginPrefillUsername$,
+  loginRouteMounted$,
+  unfinishedLoginUsername$,
+} from './login/loginObservables';

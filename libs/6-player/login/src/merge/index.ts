@@ -1,0 +1,2 @@
+export { MergeResultToast } from './MergeResultToast';
+export { SelfServiceMergePrompt } from './SelfServiceMergePrompt';

@@ -1,0 +1,1 @@
+export { generateOneLink } from '../kyc/webExits';

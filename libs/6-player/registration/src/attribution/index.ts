@@ -1,0 +1,1 @@
+export { getRegistrationVersion } from './registrationVersion';

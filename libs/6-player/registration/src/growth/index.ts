@@ -1,0 +1,1 @@
+export { OtpRequestSchema, OtpValidationSchema } from './proveApi';

@@ -1,0 +1,3 @@
+export { KycResponseSchema, ReattestationResponseSchema } from './kycSchemas';
+export { usePostLoginKycCheck } from './usePostLoginKycCheck';
+export { useDormancyReactivationRedirect, useVerifiedSuccessRedirect } from './redirects';

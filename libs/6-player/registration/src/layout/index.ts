@@ -1,0 +1,3 @@
+export { RegistrationIndex } from './RegistrationIndex';
+export { RegistrationLayout } from './RegistrationLayout';
+export { SportsbookPage } from './SportsbookPage';

@@ -1,0 +1,149 @@
+import { authService, authState, AuthStatus, extractMfaIdFromUnknown } from '@varantis/core-auth';
+import { requirePamJurisdictionCode } from '@varantis/core-buildtime-config';
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { ResponseNotOKError } from '@varantis/core-networking';
+import { batch } from '@varantis/state';
+import { reportRegistrationJourney, startRegistrationJourney } from '../analytics/journeyMonitoring';
+import { trackRegistrationError, trackSignUpAttempt } from '../analytics/registrationEvents';
+import { Locations } from '../analytics/vocabulary';
+import { controlledSubmitRegistration } from '../controlled-registration-submit';
+import { flowActions } from '../flow/flowActions';
+import { registrationFlowState } from '../flow/flowStore';
+import { ID, registrationFormState, type FieldId, type FieldValues } from '../flow/form';
+import { restrictedAccountOverlay } from '../flow/overlays';
+import { getRestrictedReason } from '../kyc/kycErrors';
+import { askForSignUpCode, getAcceptedMfaId } from './registrationMfa';
+import { extractInlineErrors, FIELD_TO_ERROR_FIELD, sanitizeSignupFailureBody, type InlineError } from './signUpErrors';
+import { buildSignUpRecord } from './signUpRecord';
+import { sendSignUp, UnknownSignUp, type NewPlayer } from './signUps';
+
+const METRIC = 'submit_registration';
+
+interface CreatedAccount {
+  playerId: string;
+  globalId: string | null;
+}
+
+interface Attempt {
+  values: FieldValues;
+  /** Leads the player to a step of the journey. */
+  goTo: (route: string | null) => void;
+}
+
+const isLoggedIn = (): boolean => authState.status.peek() === AuthStatus.AUTHENTICATED;
+
+/** Who is logged in after the sign-up; nobody when the platform does not accept the session. */
+function getAccount(): CreatedAccount | null {
+  const { playerId, user } = authState.peek();
+  return isLoggedIn() && playerId ? { playerId, globalId: user?.globalId || null } : null;
+}
+
+/** The account may be there, but not its session: its own e-mail address and password open one. */
+async function logInInstead(values: FieldValues): Promise<CreatedAccount | null> {
+  const username = values[ID.EMAIL] ?? '';
+  await authService.login({ username, password: values[ID.PASSWORD] ?? '' }).catch(() => {});
+  return getAccount();
+}
+
+async function openSession(answer: NewPlayer | null, values: FieldValues): Promise<CreatedAccount | null> {
+  if (answer) {
+    const { externalAccessToken, startsAt } = answer.session;
+    await authService.setToken(externalAccessToken, answer.playerId, startsAt ?? undefined).catch(() => {});
+  }
+  const account = getAccount() ?? (await logInInstead(values));
+  if (!account) flowActions.showOverlay({ kind: 'existing-account', field: 'email', isNew: true });
+  return account && { ...account, globalId: answer?.globalId ?? account.globalId };
+}
+
+async function readBody({ response }: ResponseNotOKError): Promise<unknown> {
+  const text = await response.text().catch(() => '');
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+function reportRefusal(error: unknown, startedAt: number, inlineErrors: InlineError[], body?: unknown): void {
+  const status = error instanceof ResponseNotOKError ? error.response.status : undefined;
+  const isExpected = inlineErrors.length > 0;
+  const context = { httpStatusCode: status, response: sanitizeSignupFailureBody(body) };
+  reportRegistrationJourney(
+    METRIC,
+    isExpected ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
+    startedAt,
+    error,
+    context,
+  );
+  for (const field of isExpected ? inlineErrors.map((each) => each.field) : [null]) {
+    trackRegistrationError({
+      errorCategory: isExpected ? 'user_validation' : 'system_failure',
+      errorField: (field && FIELD_TO_ERROR_FIELD[field]) ?? 'none',
+      errorType: isExpected ? 'unmapped_error' : 'system_error',
+      errorCode: String(status ?? 'none'),
+      errorMessage: error instanceof Error ? error.message : 'sign-up failed',
+      errorLocation: isExpected ? Locations.INLINE_ERROR : Locations.INTERNAL_ERROR,
+    });
+  }
+}
+
+function showInlineErrors(errors: InlineError[]): void {
+  batch(() => errors.forEach(({ field, message }) => registrationFormState.errors[field].set(message)));
+  flowActions.showOverlay({ kind: 'registration-inline-error', fields: errors.map(({ field }) => field) });
+}
+
+/**
+ * Something that only one account may have, has one. It was free when the journey began, so most likely
+ * an earlier attempt has opened the account, and its response got lost on the way.
+ */
+async function explainConflict(fields: readonly FieldId[], { values, goTo }: Attempt): Promise<CreatedAccount | null> {
+  const account = await logInInstead(values);
+  if (account) return account;
+  if (fields.includes(ID.SSN)) goTo(flowActions.showExistingNationalId({}));
+  else if (fields.includes(ID.MOBILE)) flowActions.showOverlay({ kind: 'existing-account', field: 'phone' });
+  else flowActions.showOverlay({ kind: 'existing-account', field: 'email' });
+  return null;
+}
+
+/** Every refusal ends in something that the player can do. */
+async function explainRefusal(error: unknown, attempt: Attempt, startedAt: number): Promise<CreatedAccount | null> {
+  const isAnswered = error instanceof ResponseNotOKError;
+  const body = isAnswered ? await readBody(error) : undefined;
+  const status = isAnswered ? error.response.status : undefined;
+  const mfaId = extractMfaIdFromUnknown(body);
+  if (mfaId) {
+    askForSignUpCode(mfaId);
+    return null;
+  }
+  const inlineErrors = extractInlineErrors(body);
+  reportRefusal(error, startedAt, inlineErrors, body);
+  const fields = inlineErrors.map(({ field }) => field);
+  if (status === 409) return explainConflict(fields, attempt);
+
+  const restriction = getRestrictedReason(body, { allowUnknown: status === 403 });
+  if (restriction) flowActions.showOverlay(restrictedAccountOverlay(restriction));
+  else if (fields.length > 0) showInlineErrors(inlineErrors);
+  else if (error instanceof UnknownSignUp) flowActions.showOverlay({ kind: 'unknown-sign-up' });
+  else {
+    const isMember = registrationFlowState.context.flowType.peek() === 'rewards';
+    flowActions.showOverlay({ kind: isMember ? 'rewards-signup-error' : 'internal-error' });
+  }
+  return null;
+}
+
+/** Opens the account and logs its player in. Nothing when it was refused, of which the player has been told. */
+export async function createAccount(attempt: Attempt): Promise<CreatedAccount | null> {
+  const { values } = attempt;
+  const jurisdictionCode = requirePamJurisdictionCode(getCurrentJurisdiction()?.jurisdictionCode);
+  const record = buildSignUpRecord(values, registrationFlowState.context.region.peek());
+  const startedAt = startRegistrationJourney();
+  trackSignUpAttempt();
+  let player: NewPlayer | null;
+  try {
+    player = await sendSignUp(record, () => controlledSubmitRegistration(jurisdictionCode, record, getAcceptedMfaId()));
+  } catch (error) {
+    return explainRefusal(error, attempt, startedAt);
+  }
+  reportRegistrationJourney(METRIC, 'Success', startedAt);
+  return openSession(player, values);
+}

@@ -1,0 +1,1 @@
+export { SignUpResponseSchema } from './signUps';

@@ -1,0 +1,63 @@
+import { logEvent } from '@varantis/core-analytics';
+import { generateUUID, platformNow } from '@varantis/platform';
+import { getEntryPoint } from '../analytics/entryPoint';
+import { resolutionFromStatus } from '../analytics/kycJourney';
+import { getFlowPosition } from '../analytics/labels';
+import { Params } from '../analytics/vocabulary';
+import { getRegistrationVersion } from '../attribution/registrationVersion';
+import { registrationStartedAt$ } from '../flow/flowStore';
+import { ID, type FieldValues } from '../flow/form';
+import { getProduct } from '../offers/brands';
+
+interface SignedUp {
+  playerId: string;
+  globalId: string | null;
+  jurisdictionCode: string;
+  /** As they were sent. */
+  values: FieldValues;
+  startedAt: number | null;
+  position: { totalSteps: number };
+}
+
+/** The journey's own facts, taken before it ends. */
+export const getJourneyFacts = () => ({
+  startedAt: registrationStartedAt$.peek(),
+  position: getFlowPosition(),
+});
+
+const twoDigits = (number: number) => String(Math.floor(number)).padStart(2, '0');
+
+/** The registration counts for those who sent the player. */
+export function fireSignUp(player: SignedUp, isInManualReview: boolean, kycStatus: string | null): void {
+  const { playerId, globalId, jurisdictionCode, values, startedAt } = player;
+  const seconds = startedAt === null ? null : (platformNow() - startedAt) / 1000;
+  const promoCode = values[ID.PROMO] ?? '';
+  const arCode = values[ID.AR] ?? '';
+  logEvent({
+    name: 'sign_up',
+    parameters: {
+      component: 'registration',
+      eventId: generateUUID(),
+      playerId,
+      email: values[ID.EMAIL] ?? '',
+      jurisdiction: jurisdictionCode,
+      bonusCode: promoCode,
+      arCode,
+      globalId: globalId ?? '',
+      registered_state: jurisdictionCode.toUpperCase(),
+      registration_promo: promoCode,
+      registration_product: getProduct(),
+      registration_version: getRegistrationVersion(jurisdictionCode),
+      PID: playerId,
+      sent_to_manual_kyc: isInManualReview,
+      ...(seconds !== null && { time_to_register: `${twoDigits((seconds / 60) % 60)}:${twoDigits(seconds % 60)}` }),
+      [Params.PLAYER_ID]: playerId,
+      [Params.GLOBAL_ID]: globalId,
+      [Params.AR_CODE]: arCode || null,
+      [Params.KYC_STATUS]: resolutionFromStatus(kycStatus),
+      [Params.TIME_TO_COMPLETE_S]: seconds === null ? null : Math.round(seconds),
+      [Params.ENTRY_POINT]: getEntryPoint(),
+      [Params.STEP_COUNT]: player.position.totalSteps,
+    },
+  });
+}

@@ -1,0 +1,1 @@
+export { KycStatusBanner } from './KycStatusBanner';

@@ -1,0 +1,1 @@
+export { EmailValidationSchema } from './checkLoqateEmail';

@@ -1,0 +1,70 @@
+import { CANADIAN_JURISDICTIONS } from '@varantis/core-buildtime-config';
+import { z } from 'zod';
+
+import { controlledFetchExclusionConfig } from '../controlled-responsible-gaming';
+
+/** What the player's state or province allows. Periods are ISO 8601 durations. */
+export const ExclusionConfigSchema = z.object({
+  rules: z
+    .array(
+      z.object({
+        /** "cool-off", "temporary" or "permanent". */
+        type: z.string(),
+        period: z.array(z.object({ min: z.string().optional(), max: z.string().optional() })).nullish(),
+      }),
+    )
+    .default([]),
+});
+
+/** Stands for the choice without an end. */
+export const PERMANENT_VALUE = 'PERMANENT';
+
+/** Without an upper bound, so many days more than the lower one are on offer. */
+const DEFAULT_SPAN = 10;
+
+function safelyGetDaysFromIsoDuration(duration: string | null | undefined, fallback: number): number {
+  const [, days] = /P(\d+)D/i.exec(duration ?? '') ?? [];
+  return days === undefined ? fallback : Number.parseInt(days, 10);
+}
+
+/** Names the largest unit alone: "6 Months". */
+export function humanizeIsoDuration(duration: string): string {
+  const [, ...counts] = /^P(?:(\d+)Y)?(?:(\d+)M)?(?:(\d+)D)?$/.exec(duration) ?? [];
+  const largest = counts.findIndex((count) => count !== undefined);
+  const unit = ['Year', 'Month', 'Day'][largest];
+  const count = counts[largest];
+  return unit ? `${count} ${unit}${Number(count) === 1 ? '' : 's'}` : duration;
+}
+
+async function fetchRules(jurisdictionCode: string) {
+  const answer = await controlledFetchExclusionConfig(jurisdictionCode);
+  return ExclusionConfigSchema.parse(await answer.json()).rules;
+}
+
+/** Lengths in days: fixed ones in Canada, every one between two bounds elsewhere. */
+export async function fetchAndParseCoolOffOptions(jurisdictionCode: string): Promise<number[]> {
+  const period = (await fetchRules(jurisdictionCode)).find(({ type }) => type === 'cool-off')?.period;
+  if (!period) return [];
+  if (CANADIAN_JURISDICTIONS.includes(jurisdictionCode))
+    return period.map(({ min }) => safelyGetDaysFromIsoDuration(min, 0));
+  const least = safelyGetDaysFromIsoDuration(period[0]?.min, 0);
+  const most = safelyGetDaysFromIsoDuration(period[0]?.max, least + DEFAULT_SPAN);
+  return Array.from({ length: Math.max(0, most - least + 1) }, (_, index) => least + index);
+}
+
+interface SelfExclusionOptions {
+  periods: { label: string; value: string }[];
+  permanent: boolean;
+}
+
+export async function fetchAndParseSelfExclusionOptions(jurisdictionCode: string): Promise<SelfExclusionOptions> {
+  const rules = await fetchRules(jurisdictionCode);
+  const period = rules.find(({ type }) => type === 'temporary')?.period ?? [];
+  return {
+    periods: period.map(({ min }) => {
+      if (!min) throw new Error('A period of self-exclusion has no length');
+      return { label: humanizeIsoDuration(min), value: min };
+    }),
+    permanent: rules.some(({ type }) => type === 'permanent'),
+  };
+}

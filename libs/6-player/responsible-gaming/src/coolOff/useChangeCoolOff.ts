@@ -1,0 +1,115 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useUser } from '@varantis/core-auth';
+import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { createOutcomes } from '@varantis/core-networking';
+import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
+import { z } from 'zod';
+
+import {
+  controlledCreateCoolOff,
+  controlledDeleteCoolOff,
+  controlledExtendCoolOff,
+} from '../controlled-responsible-gaming';
+import { carryOut, MAY_TAKE_MS, ownerOfRequest, tellUnmade } from '../outcomes';
+import { trackCoolOffSuccess } from './coolOffEvents';
+import { COOL_OFF_STATE, deriveCoolOffState, type CoolOffStatus } from './coolOffState';
+import { fetchAndParseCoolOffOptions } from './exclusionOptions';
+import { COOL_OFF_QUERY_KEYS, fetchCoolOffStatusForPlayer } from './useCoolOffStatus';
+
+const ChangeSchema = z.enum(['create', 'extend', 'delete']);
+type Change = z.output<typeof ChangeSchema>;
+
+const RequestSchema = z.object({
+  change: ChangeSchema,
+  jurisdictionCode: z.string(),
+  playerId: z.string(),
+  wish: z.string(),
+  /** When the cool-off on record ended before the change. */
+  endBefore: z.string().nullable(),
+});
+
+const UNMADE = 'Your Cool Off has not changed';
+
+/** The record shows a change by its end, which moves with each. A second request would make the break longer. */
+export const coolOffChanges = createOutcomes<z.output<typeof RequestSchema>, void>({
+  name: 'cool-off',
+  request: RequestSchema,
+  owner: ownerOfRequest,
+  mayTakeMs: MAY_TAKE_MS,
+  readRecord: async ({ change, jurisdictionCode, playerId, endBefore }) => {
+    const record = await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId);
+    const state = deriveCoolOffState(record);
+    const hasMoved = !(Date.parse(record.exclusionEnd ?? '') <= Date.parse(endBefore ?? ''));
+    const isDone =
+      change === 'delete' ? state !== COOL_OFF_STATE.POST_ACTIVE : state === COOL_OFF_STATE.ACTIVE && hasMoved;
+    return isDone ? { done: undefined } : undefined;
+  },
+  onLateOutcome: (outcome) => {
+    tellUnmade(outcome, UNMADE);
+    void sharedClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status });
+  },
+});
+
+const report = (error: unknown, metric: string, context?: string): void =>
+  monitoring.captureError(error, { domain: DOMAIN.RESPONSIBLE_GAMING, metric: `cool_off.${metric}`, context });
+
+/** The period is an ISO 8601 duration in days. */
+const submitCoolOff = (jurisdictionCode: string, playerId: string, period: string): Promise<void> =>
+  controlledCreateCoolOff(jurisdictionCode, playerId, { exclusionPeriod: { type: 'cool-off', period } });
+const submitExtendCoolOff = controlledExtendCoolOff;
+const submitDeleteCoolOff = controlledDeleteCoolOff;
+
+/** The lengths on offer, in days. */
+export function useCoolOffConfig() {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  return useQuery({
+    queryKey: [...COOL_OFF_QUERY_KEYS.config, jurisdictionCode],
+    queryFn: async () => {
+      try {
+        return await fetchAndParseCoolOffOptions(jurisdictionCode ?? '');
+      } catch (error) {
+        report(error, 'config_error');
+        throw error;
+      }
+    },
+    enabled: Boolean(jurisdictionCode),
+    retry: false,
+    staleTime: Infinity,
+  });
+}
+
+function useCoolOffChange<Argument>(
+  change: Change,
+  submit: (jurisdictionCode: string, playerId: string, argument: Argument) => Promise<void>,
+  onDone?: (argument: Argument) => void,
+) {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const playerId = useUser().user?.id ?? '';
+  const queryClient = useQueryClient();
+  return useMutation({
+    mutationFn: async (argument: Argument) => {
+      if (!jurisdictionCode) throw new Error(`Jurisdiction is required to ${change} cool-off`);
+      const recordKey = [...COOL_OFF_QUERY_KEYS.status, jurisdictionCode, playerId];
+      const endBefore = queryClient.getQueryData<CoolOffStatus>(recordKey)?.exclusionEnd ?? null;
+      const request = { change, jurisdictionCode, playerId, wish: JSON.stringify(argument ?? null), endBefore };
+      await carryOut(coolOffChanges, 'cool-off', request, () => submit(jurisdictionCode, playerId, argument), UNMADE);
+    },
+    onSuccess: (_nothing, argument) => {
+      onDone?.(argument);
+      // Done once the new status is there: until then the page would go on offering what is over.
+      return queryClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status });
+    },
+    onError: async (error, argument) => {
+      const period =
+        change === 'delete' ? '' : `, period=${typeof argument === 'string' ? argument : JSON.stringify(argument)}`;
+      report(error, `${change}_error`, `jurisdiction=${jurisdictionCode}${period}`);
+      await queryClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status });
+    },
+  });
+}
+
+export const useCreateCoolOff = () =>
+  useCoolOffChange('create', submitCoolOff, (period) => trackCoolOffSuccess(Number(period.replace(/\D/g, ''))));
+export const useExtendCoolOff = () => useCoolOffChange<object>('extend', submitExtendCoolOff);
+export const useDeleteCoolOff = () => useCoolOffChange<void>('delete', submitDeleteCoolOff);

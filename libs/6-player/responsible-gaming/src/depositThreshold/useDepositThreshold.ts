@@ -1,0 +1,111 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useUser } from '@varantis/core-auth';
+import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
+import { useCashierStore } from '@varantis/cashier/store';
+import { getCurrentApiUniverse, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { ApiGatewayClient } from '@varantis/core-networking';
+import { liveChatState$, useLiveChat } from '@varantis/live-chat';
+import { playerScope } from '@varantis/platform';
+import { useValue } from '@varantis/state';
+import { getHelpline } from '@varantis/ui/Disclaimer';
+import { useEffect, useRef, useState } from 'react';
+import { z } from 'zod';
+
+import { askAgain } from '../askAgain';
+import { DepositThresholdNotificationConfigs, type DepositThresholdViewName } from './thresholdTexts';
+
+export const DepositThresholdSchema = z.object({ required: z.boolean() });
+
+const QUERY_KEY = ['deposit-threshold'];
+playerScope.register({ name: 'deposit-threshold', keys: [QUERY_KEY] });
+
+interface Player {
+  jurisdiction: string;
+  playerId: string;
+}
+
+function addressOf({ jurisdiction, playerId }: Player): string {
+  const universe = getCurrentApiUniverse();
+  if (!universe) throw new Error('Unable to detect universe');
+  return `${getRegionPamBaseUrl(jurisdiction)}/payments/v1/${universe}/${playerId}/ack-ny-deposit`;
+}
+
+/** Never rejects: false means that the platform may not know of it. */
+async function acknowledgeDepositThresholdReached(player: Player): Promise<boolean> {
+  try {
+    return (await ApiGatewayClient.post(addressOf(player))).ok;
+  } catch (error) {
+    monitoring.captureError(error instanceof Error ? error : new Error('Unknown client-side error'), {
+      domain: DOMAIN.ACCOUNT,
+      metric: 'deposit_threshold.acknowledge_notification_error',
+    });
+    return false;
+  }
+}
+
+/** Asked at login, and again after each deposit. */
+export function useDepositThresholdNotification() {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const playerId = useUser().user?.id ?? '';
+  const player = { jurisdiction: jurisdictionCode ?? '', playerId };
+  const queryClient = useQueryClient();
+  const queryKey = [...QUERY_KEY, jurisdictionCode, playerId];
+  const { data } = useQuery({
+    queryKey,
+    queryFn: async () => DepositThresholdSchema.parse(await (await ApiGatewayClient.get(addressOf(player))).json()),
+    enabled: Boolean(jurisdictionCode && playerId),
+    staleTime: Infinity,
+    ...askAgain,
+  });
+
+  // The provider's own cashier tells only that there was a deposit.
+  const latestDeposit = useCashierStore(({ transaction }) => transaction.successPayload);
+  const hasDeposited = useCashierStore((state) => state.hasCompletedDeposit);
+  useEffect(() => {
+    if (latestDeposit ?? hasDeposited) void queryClient.invalidateQueries({ queryKey: QUERY_KEY });
+  }, [latestDeposit, hasDeposited, queryClient]);
+
+  const isBusy = useRef(false);
+  const { mutateAsync, isPending, isSuccess, isError } = useMutation({
+    mutationFn: async () => {
+      if (!(await acknowledgeDepositThresholdReached(player))) throw new Error('The notice was not acknowledged');
+    },
+    onSuccess: () => queryClient.setQueryData(queryKey, { required: false }),
+  });
+  const acknowledge = async () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    await mutateAsync().catch(() => undefined);
+    isBusy.current = false;
+  };
+
+  const [formFor, setFormFor] = useState<string | null>(null);
+  const { openChat } = useLiveChat();
+  const isChatOpen = useValue(liveChatState$.isChatOpen);
+  const viewOf = (): DepositThresholdViewName => {
+    if (!data?.required) return 'none';
+    if (isChatOpen) return 'liveChat';
+    return formFor === playerId ? 'gamingLimitsForm' : 'notification';
+  };
+
+  return {
+    currentView: viewOf(),
+    saveAcknowledgement: { mutate: () => void acknowledge(), isPending, isSuccess, isError },
+    showGamingLimitsForm: () => setFormFor(playerId),
+    hideGamingLimitsForm: () => setFormFor(null),
+    showLiveChat: () => void openChat('deposit-threshold'),
+  };
+}
+
+const { thresholdAmounts, gamblingHotlines } = DepositThresholdNotificationConfigs;
+
+export function useThresholdAmount(): number {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  return thresholdAmounts[jurisdictionCode ?? ''] ?? thresholdAmounts.default;
+}
+
+export function useGamblingHotline() {
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  return getHelpline(jurisdictionCode, gamblingHotlines);
+}

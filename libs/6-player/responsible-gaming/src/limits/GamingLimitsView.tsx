@@ -1,0 +1,142 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { ViewLayout } from '@varantis/account-flow/views';
+import { ResponseNotOKError } from '@varantis/core-networking';
+import { useEnableRGLossLimitsFlag } from '@varantis/feature-flags';
+import { Skeleton } from '@varantis/ui/Skeleton';
+import { showToast } from '@varantis/ui/Toast';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { ErrorDisplay, SessionExpiredDisplay } from './displays';
+import { useOpenRequest } from '../outcomes';
+import { GamingLimitsConfirm, LimitsFindingOut } from './GamingLimitsConfirm';
+import { getAllChangedLimits, getFormValuesFromLimits, type LimitFormValues } from './limitForm';
+import { LimitsForm } from './LimitsForm';
+import type { PlayerLimits } from './limitState';
+import { useDepositLimitOptions, usePlayerLimits, useWagerLimitOptions } from './usePlayerLimits';
+import { isRecorded, limitChanges, SAVING_LIMITS } from './useSaveLimits';
+
+type LimitsScreen = 'form' | 'confirm';
+
+interface GamingLimitsViewProps {
+  /** The changes are saved. */
+  onLimitsUpdateSuccess?: () => void;
+  onScreenChange?: (change: { screen: LimitsScreen; setScreen: (screen: LimitsScreen) => void }) => void;
+  onSessionExpiredErrorLogoutPress?: () => void;
+}
+
+const LoadingLimits = () => (
+  <View className="gap-sm" role="status" accessibilityLabel="Loading your limits">
+    {[252, 252, 132, 132].map((height, index) => (
+      <Skeleton key={index} width="100%" height={height} rounded="md" />
+    ))}
+  </View>
+);
+
+interface ReadyProps extends GamingLimitsViewProps {
+  playerLimits: PlayerLimits;
+  isWalletLimitsV2: boolean;
+}
+
+function ReadyLimits(props: ReadyProps) {
+  const { playerLimits, isWalletLimitsV2, onLimitsUpdateSuccess, onScreenChange } = props;
+  const queryClient = useQueryClient();
+  const deposit = useDepositLimitOptions().data;
+  const wallet = useWagerLimitOptions(isWalletLimitsV2).data;
+  const [screen, setScreen] = useState<LimitsScreen>('form');
+  const { isLost, open } = useOpenRequest(limitChanges);
+  const initialValues = getFormValuesFromLimits(playerLimits);
+  // Only what the player has edited, so that what is saved elsewhere in the meantime shows.
+  const [edited, setEdited] = useState<Partial<Record<string, string>>>({});
+  const values = applyEdits(initialValues, edited);
+
+  useEffect(() => {
+    // After a save that failed half-way, what is recorded is no change any more.
+    if (screen === 'form') setEdited((edits) => withoutRecordedEdits(edits, playerLimits));
+    const changeScreen = (next: LimitsScreen) => {
+      // The outcome of a save belongs to the confirmation, unless it takes long.
+      const isSaving = queryClient.isMutating({ mutationKey: SAVING_LIMITS }) > 0;
+      const open = Object.values(limitChanges.open$.peek());
+      if (!isSaving || open.some(({ state }) => state !== 'sending')) setScreen(next);
+    };
+    onScreenChange?.({ screen, setScreen: changeScreen });
+  }, [screen]);
+
+  if (screen === 'confirm') {
+    return (
+      <GamingLimitsConfirm
+        formValues={values}
+        initialValues={initialValues}
+        playerLimits={playerLimits}
+        isWalletLimitsV2={isWalletLimitsV2}
+        onSuccess={() => {
+          showToast('Your gaming limits are saved');
+          onLimitsUpdateSuccess?.();
+        }}
+      />
+    );
+  }
+  if (isLost) {
+    return (
+      <ViewLayout>
+        <LimitsFindingOut isOverdue={open?.state === 'overdue'} />
+      </ViewLayout>
+    );
+  }
+  return (
+    <LimitsForm
+      hasLossLimits={isWalletLimitsV2}
+      bounds={{ deposit, wallet }}
+      values={values}
+      initialValues={initialValues}
+      playerLimits={playerLimits}
+      onChange={(next) => setEdited(editsOf(next, initialValues))}
+      onReview={() => setScreen('confirm')}
+    />
+  );
+}
+
+const editsOf = (values: LimitFormValues, initialValues: LimitFormValues): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(getAllChangedLimits(values, initialValues)).flatMap(([group, changes]) =>
+      Object.entries(changes).map(([period, value]) => [`${group}.${period}`, value]),
+    ),
+  );
+
+const withoutRecordedEdits = (edits: Partial<Record<string, string>>, limits: PlayerLimits) =>
+  Object.fromEntries(
+    Object.entries(edits).filter(([name, value = '']) => {
+      const [group, period = ''] = name.split('.') as [keyof PlayerLimits, string?];
+      return !isRecorded(value, limits[group][period]);
+    }),
+  );
+
+const applyEdits = (initialValues: LimitFormValues, edits: Partial<Record<string, string>>): LimitFormValues =>
+  Object.fromEntries(
+    Object.entries(initialValues).map(([group, periods]) => [
+      group,
+      Object.fromEntries(
+        Object.entries(periods).map(([period, value]) => [period, edits[`${group}.${period}`] ?? value]),
+      ),
+    ]),
+  ) as unknown as LimitFormValues;
+
+/** Shows and changes what the player allows themselves: deposits, stakes, losses and time. */
+export function GamingLimitsView(props: GamingLimitsViewProps) {
+  // Loss limits need the second version of the wallet's limits. A flag that arrives late counts at the next visit,
+  // or what is read and what is written would be two versions.
+  const hasLossLimits = useEnableRGLossLimitsFlag();
+  const [isWalletLimitsV2] = useState(hasLossLimits);
+  const { data, error, isFetching, refetch } = usePlayerLimits(isWalletLimitsV2, isWalletLimitsV2);
+
+  if (data) return <ReadyLimits {...props} playerLimits={data} isWalletLimitsV2={isWalletLimitsV2} />;
+  if (isFetching || !error) return <LoadingLimits />;
+  const isSessionExpired = error instanceof ResponseNotOKError && error.response.status === 401;
+  return isSessionExpired ? (
+    <SessionExpiredDisplay onLogout={props.onSessionExpiredErrorLogoutPress} />
+  ) : (
+    <ErrorDisplay error={{ message: LOADING_FAILED }} onRetry={() => void refetch()} />
+  );
+}
+
+const LOADING_FAILED = 'We couldn’t load your limits. Check your connection and try again.';

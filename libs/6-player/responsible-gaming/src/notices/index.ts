@@ -1,0 +1,1 @@
+export { GamingLimitsLogoutModal } from './GamingLimitsLogoutModal';

@@ -1,0 +1,3 @@
+export { RealityCheckIntervalSchema } from './realityCheckApi';
+export { RealityCheckNotification } from './RealityCheckNotification';
+export { RealityCheckView } from './RealityCheckView';

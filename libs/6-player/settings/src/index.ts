@@ -1,0 +1,2 @@
+export { OfflineSettingsScreen } from './screen/OfflineSettingsScreen';
+export { AppearancePanel } from './panels/AppearancePanel';

@@ -1,0 +1,2 @@
+export { SbkCasinoBridgeInit } from './hosts';
+export { type CasinoNotice } from './realtimeModule';

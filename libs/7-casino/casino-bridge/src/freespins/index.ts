@@ -1,0 +1,2 @@
+/** The games in which the player holds free spins. */
+export { freespinGameIds$ } from './freespins';

@@ -1,0 +1,2 @@
+/** Where the casino's features may run. */
+export { type CasinoRegion, useCasinoValidJurisdiction } from './useCasinoValidJurisdiction';

@@ -1,0 +1,2 @@
+/** The page of the tier game. */
+export { DominaraBuilderScreen } from './DominaraBuilderScreen';

@@ -1,0 +1,1 @@
+export { BoardDetailsSchema, BoardInfoSchema, HowToPlaySchema, PlayerBoardStatsSchema, ScoresSchema } from './records';

@@ -1,0 +1,60 @@
+import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
+import { createHeadlessFeature, type ModuleFactory, reportError } from '@varantis/casino-bridge/runner';
+import { API_BRANDS, casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
+import { isCanadianRegion } from '@varantis/core-jurisdiction';
+import { useEffect } from 'react';
+import { z } from 'zod';
+
+import { createFavoritesMachine } from './machine';
+import { createMachineLogger } from './machineLogger';
+import { V3FavoritesService } from './service';
+
+const FavoritesConfigSchema = z.object({
+  service: z.object({
+    version: z.literal('v3'),
+    baseUrl: z.string(),
+    apiBrand: z.enum(API_BRANDS),
+    brandHeader: z.string(),
+    region: z.object({ countryCode: z.string(), stateCode: z.string() }),
+  }),
+  debug: z.boolean().optional().default(false),
+});
+
+const FavoritesModuleFactory: ModuleFactory<z.output<typeof FavoritesConfigSchema>> = async ({
+  featureConfiguration: { service: config, debug },
+  addStateMachine,
+}) => {
+  const service = new V3FavoritesService({ ...config, platform: 'android' });
+  addStateMachine(createFavoritesMachine({ service, logger: createMachineLogger('Favorites', debug), debug }));
+};
+
+const createCasinoFavoritesFeature = createHeadlessFeature({
+  schema: FavoritesConfigSchema,
+  name: 'Casino Favorites',
+  modules: [FavoritesModuleFactory],
+});
+
+function casinoFavoritesConfig(stateCode: string): z.input<typeof FavoritesConfigSchema> {
+  const region = { countryCode: isCanadianRegion(stateCode) ? 'ca' : 'us', stateCode };
+  return {
+    service: {
+      version: 'v3',
+      baseUrl: casinoLobbyBaseUrl,
+      apiBrand: casinoLobbyBrandConfig.resolveApiBrand(region),
+      brandHeader: casinoLobbyBrandConfig.brandHeader,
+      region,
+    },
+  };
+}
+
+/** Keeps the player's favourites for as long as its host is mounted, in the region where they are. */
+export function useFavoritesFeature(): void {
+  const jurisdiction = useCasinoValidJurisdiction('useFavoritesFeature');
+  const code = jurisdiction.status === 'valid' ? jurisdiction.region.jurisdictionCode : undefined;
+  useEffect(() => {
+    if (!code) return undefined;
+    return createCasinoFavoritesFeature(casinoFavoritesConfig(code), {
+      onError: (error) => reportError(error, 'favorites.init_error'),
+    });
+  }, [code]);
+}

@@ -1,0 +1,1 @@
+export { PromoColumnList, threeColumnStrategy } from './columnLists';

@@ -1,0 +1,3 @@
+/** Where presses on the casino's promotions lead. */
+export { resolvePromoDetailTarget } from './detailTarget';
+export { type PromosNavigationService, resolveNavigationService } from './navigationService';

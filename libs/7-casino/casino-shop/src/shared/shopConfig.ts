@@ -1,0 +1,35 @@
+import { casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
+import { isCanadianRegion } from '@varantis/core-jurisdiction';
+import { z } from 'zod';
+
+import { type ShopNavigationConfig, ShopNavigationConfigSchema } from '../navigation/shopNavigation';
+
+const BrandHeaderSchema = z.enum(['Varantis Orlenza Online', 'Quenmark', 'Meridane']);
+
+export const ShopConfigSchema = z.object({
+  apiBaseUrl: z.url(),
+  brandHeader: BrandHeaderSchema,
+  navigation: ShopNavigationConfigSchema,
+});
+
+export type ShopConfig = z.output<typeof ShopConfigSchema>;
+
+function resolveShopRegion(stateCode: string) {
+  const countryCode = isCanadianRegion(stateCode) ? 'ca' : 'us';
+  const brandCode = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
+  const brandHeader: z.infer<typeof BrandHeaderSchema> = casinoLobbyBrandConfig.brandHeader;
+  return { countryCode, stateCode, brandCode, brandHeader };
+}
+
+type ShopRegion = Omit<ReturnType<typeof resolveShopRegion>, 'brandHeader'>;
+
+function buildCreditShopApiBaseUrl({ countryCode, stateCode, brandCode }: ShopRegion): string {
+  const origin = casinoLobbyBaseUrl.replace(/\/$/, '');
+  return `${origin}/regions/${countryCode}/locations/${stateCode}/brands/${brandCode}/igaming/credit-shop/api/v1`;
+}
+
+/** The shop of one state. */
+export function shopConfigOf(jurisdictionCode: string, navigation: ShopNavigationConfig): ShopConfig {
+  const region = resolveShopRegion(jurisdictionCode);
+  return { apiBaseUrl: buildCreditShopApiBaseUrl(region), brandHeader: region.brandHeader, navigation };
+}

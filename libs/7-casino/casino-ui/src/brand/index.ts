@@ -1,0 +1,18 @@
+/** The casino brands' colours and the borders of game tiles. */
+export {
+  GRADIENT_HORIZONTAL,
+  GRADIENT_VERTICAL,
+  QMK_HIGHLIGHT_4,
+  QMK_HIGHLIGHT_FIVE,
+  TOP_RANK_BG_GRADIENT,
+  VOG_CARD_TOP_BORDER,
+  VOG_CARD_TOP_BORDER_LOCATIONS,
+  VOG_GOLD_BORDER,
+  VOG_GOLD_FILL,
+  VOG_GOLD_GRADIENT,
+  VOG_GOLD_LINEAR,
+  VOG_GOLD_LINEAR_LOCATIONS,
+  VOG_HIGHLIGHT_FIVE,
+  VOG_HIGHLIGHT_FOUR,
+} from './colors';
+export { isLiveTable, resolveGlowConfig, TILE_BORDER_RADIUS } from './glow';

@@ -1,0 +1,1 @@
+export { formatMinMaxBetLimits, isLottieAsset, stripParenthesizedText } from './texts';

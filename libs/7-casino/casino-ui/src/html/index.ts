@@ -1,0 +1,2 @@
+/** Texts that editors write as HTML. */
+export { AdaptiveHtmlContent, hasUnsupportedTags } from './AdaptiveHtmlContent';

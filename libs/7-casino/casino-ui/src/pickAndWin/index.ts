@@ -1,0 +1,1 @@
+export { PickAndWin, PickAndWinWeb } from './PickAndWin';

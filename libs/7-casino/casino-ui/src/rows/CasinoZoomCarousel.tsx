@@ -1,0 +1,123 @@
+import { useCallback, useRef, useState } from 'react';
+import { View } from 'react-native';
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
+
+import { CasinoGameTile } from '../tile/CasinoGameTile';
+import type { CasinoGameTileProps } from '../tile/types';
+import { Arrow, leaveScrollingToThePage } from './carouselParts';
+import { HORIZONTAL_PADDING_TOTAL, useTileLayoutWidth } from './layout';
+import { fitPicture } from './trays';
+
+const ASPECT_RATIO = 1.29;
+const CENTER_SCALE = 1;
+const SIDE_SCALE = 0.9;
+/** Neighbours are pushed outward by a tenth of a tile. */
+const INNER_SHIFT_RATIO = -0.1;
+const GAP = 8;
+const WIDE_LAYOUT = 1094;
+const AROUND = [-1, 0, 1];
+const SCROLL = { type: 'timing', duration: 300 } as const;
+
+interface ZoomSlideItemProps {
+  item: CasinoGameTileProps;
+  /** 0 in the middle, -1 for the slide before, 1 for the one after. */
+  animationValue: SharedValue<number>;
+  tileWidth: number;
+  tileHeight: number;
+  aspectRatio: number;
+}
+
+function ZoomSlideItem({ item, animationValue, tileWidth, tileHeight, aspectRatio }: ZoomSlideItemProps) {
+  const look = useAnimatedStyle(() => {
+    const shift = tileWidth * INNER_SHIFT_RATIO;
+    return {
+      transform: [
+        { translateX: interpolate(animationValue.value, AROUND, [shift, 0, -shift]) },
+        { scale: interpolate(animationValue.value, AROUND, [SIDE_SCALE, CENTER_SCALE, SIDE_SCALE]) },
+      ],
+      opacity: interpolate(animationValue.value, AROUND, [0.6, 1, 0.6]),
+    };
+  });
+  return (
+    <Animated.View style={[{ width: tileWidth, height: tileHeight }, look]}>
+      <CasinoGameTile {...fitPicture(item, { width: tileWidth, aspectRatio })} aspectRatio={aspectRatio} />
+    </Animated.View>
+  );
+}
+
+interface CasinoZoomCarouselProps {
+  tiles: readonly CasinoGameTileProps[];
+  /** How many tile widths the row holds. */
+  slidesToShow?: number;
+  aspectRatio?: number;
+  showArrows?: boolean;
+  testID?: string;
+}
+
+/** One game in the middle, with its neighbours smaller and half behind it. */
+export function CasinoZoomCarousel(props: CasinoZoomCarouselProps) {
+  const { tiles, aspectRatio = ASPECT_RATIO, showArrows = false, testID = 'casino-zoom-carousel' } = props;
+  const layoutWidth = useTileLayoutWidth();
+  const [measured, setMeasured] = useState(0);
+  const carousel = useRef<CarouselRef>(null);
+
+  const slides = props.slidesToShow ?? (layoutWidth < WIDE_LAYOUT ? 1.5 : 1.75);
+  const width = Math.min(measured, layoutWidth - HORIZONTAL_PADDING_TOTAL);
+  const tileWidth = width > 0 ? (width - GAP) / slides : 0;
+  const tileHeight = tileWidth / aspectRatio;
+  const sidePadding = width > 0 ? (width - tileWidth - GAP) / 2 : 0;
+
+  const place = useCallback(
+    (value: number) => {
+      'worklet';
+      const order = Math.round(interpolate(value, AROUND, [0, 2, 0]));
+      return {
+        transform: [{ translateX: interpolate(value, AROUND, [0, sidePadding, 2 * sidePadding]) }],
+        zIndex: order,
+        elevation: order,
+      };
+    },
+    [sidePadding],
+  );
+
+  if (tiles.length === 0) return null;
+  return (
+    <View
+      testID={testID}
+      // A layer of its own: far slides have an order below zero and would slip behind the page.
+      className="z-0 mx-[16px] mb-xs items-center"
+      onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
+    >
+      {width > 0 && (
+        <Carousel
+          ref={carousel}
+          data={[...tiles]}
+          keyExtractor={({ id }, index) => `${id}-${index}`}
+          loop={tiles.length > Math.ceil(slides)}
+          itemSize={tileWidth + GAP}
+          style={{ width, height: tileHeight, overflow: 'hidden' }}
+          contentContainerStyle={{ overflow: 'visible' }}
+          animation={SCROLL}
+          itemAnimation={place}
+          onConfigurePanGesture={leaveScrollingToThePage}
+          renderItem={({ item, relativeProgress }) => (
+            <ZoomSlideItem
+              item={item}
+              animationValue={relativeProgress}
+              tileWidth={tileWidth}
+              tileHeight={tileHeight}
+              aspectRatio={aspectRatio}
+            />
+          )}
+        />
+      )}
+      {showArrows && (
+        <>
+          <Arrow side="left" onPress={() => carousel.current?.prev()} />
+          <Arrow side="right" onPress={() => carousel.current?.next()} />
+        </>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,3 @@
+/** What stands in a game's or a row's place while it loads. */
+export { SkeletonLoader } from './lists';
+export { Skeleton } from './Skeleton';

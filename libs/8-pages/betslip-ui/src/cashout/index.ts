@@ -1,0 +1,2 @@
+export { CashOutButton } from './CashOutButton';
+export { useCashoutButton } from './useCashoutButton';

@@ -1,0 +1,1 @@
+export { FlexTagView } from './FlexTagView';

@@ -1,0 +1,154 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import {
+  reportCloseAccountError,
+  reportReactivateAccountError,
+  trackAccountReactivationCompleted,
+} from '@varantis/account-flow/analytics';
+import type { MenuNavigationContext } from '@varantis/account-flow/menu';
+import { authService, authState } from '@varantis/core-auth';
+import { createOutcomes } from '@varantis/core-networking';
+import { jurisdictionScope, playerScope } from '@varantis/platform';
+import { carryOut, MAY_TAKE_MS, ownerOfRequest, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
+import { observable } from '@varantis/state';
+import { useEffect, useRef } from 'react';
+import { z } from 'zod';
+import {
+  ClosureReasonsSchema,
+  controlledCloseAccount,
+  controlledFetchClosureReasons,
+  controlledReactivateAccount,
+  type ClosureReason,
+} from './closureApi';
+
+const FALLBACK_CLOSURE_REASONS: ClosureReason[] = [
+  { id: '1', name: 'Trouble getting started', suspendReason: 'trouble_getting_started', directToSupport: true },
+  { id: '2', name: 'Technical issues', suspendReason: 'technical_issues', directToSupport: true },
+  {
+    id: '3',
+    name: 'Unable to resolve issues with my account',
+    suspendReason: 'unable_to_resolve_issues',
+    directToSupport: true,
+  },
+  { id: '4', name: 'Prefer playing on a competitor', suspendReason: 'prefer_competitor', directToSupport: false },
+  {
+    id: '5',
+    name: "I don't want to use my account anymore",
+    suspendReason: 'no_longer_want_account',
+    directToSupport: false,
+  },
+];
+
+const REASONS_KEY = ['closure-reasons'] as const;
+jurisdictionScope.register({ name: 'reasons to close an account', keys: [REASONS_KEY] });
+
+const globalId = () => authState.user.peek()?.globalId;
+
+export const closureReasonSlug = (reason: ClosureReason | undefined): string => reason?.suspendReason || 'other';
+
+/** Never empty: whoever wants to leave can, whatever the service answers. */
+export function useClosureReasons(): ClosureReason[] {
+  const { data } = useQuery({
+    queryKey: REASONS_KEY,
+    queryFn: async () => {
+      try {
+        const reasons = ClosureReasonsSchema.parse(await (await controlledFetchClosureReasons()).json());
+        return reasons.length > 0 ? reasons : FALLBACK_CLOSURE_REASONS;
+      } catch (failure) {
+        reportCloseAccountError(failure, { step: 'closure_reasons', globalId: globalId() });
+        throw failure;
+      }
+    },
+    staleTime: Infinity,
+    placeholderData: FALLBACK_CLOSURE_REASONS,
+  });
+  return data ?? FALLBACK_CLOSURE_REASONS;
+}
+
+/**
+ * While a player reads that their account is closed, and once they have reopened it, nobody asks
+ * whether to reopen it: the player's record may still say the opposite.
+ */
+export const isReactivationSettled$ = observable(false);
+playerScope.register({ name: 'closure of the account', reset: () => isReactivationSettled$.set(false) });
+
+const RequestSchema = z.object({ playerId: z.string(), wish: z.enum(['close', 'reopen']) });
+const StatusSchema = z.object({ status: z.string() });
+
+const closures = createOutcomes<z.output<typeof RequestSchema>, void>({
+  name: 'account-closure',
+  request: RequestSchema,
+  owner: ownerOfRequest,
+  mayTakeMs: MAY_TAKE_MS,
+  readRecord: async ({ playerId, wish }) => {
+    const { status } = StatusSchema.parse(await authService.getPlayerApi().getDetails(playerId));
+    return (status.toLowerCase() === 'closed') === (wish === 'close') ? { done: undefined } : undefined;
+  },
+  onLateOutcome: ({ state, request }) => {
+    if (state === 'done' && request.wish === 'close') void authService.logout().catch(() => undefined);
+  },
+});
+
+const ask = (wish: 'close' | 'reopen', call: () => Promise<void>): Promise<void> =>
+  carryOut(
+    closures,
+    wish,
+    { playerId: authState.playerId.peek() ?? '', wish },
+    call,
+    wish === 'close' ? 'Your account is still open' : 'Your account is still closed',
+  );
+
+/**
+ * A closed account can't be used any more: `leave` ends the session, and so does closing the page in
+ * any other way, also while the request is still running.
+ */
+export function useCloseAccountMutation(navigation?: MenuNavigationContext) {
+  const { isSending, isLost, open } = useOpenRequest(closures);
+  const setNavigationGuard = navigation?.setNavigationGuard;
+  useEffect(() => {
+    // Neither the menu's way back nor the browser's leads away from a request that is on its way.
+    setNavigationGuard?.(isSending ? () => false : null);
+    return () => setNavigationGuard?.(null);
+  }, [isSending, setNavigationGuard]);
+  const isShown = useRef(false);
+  const isClosed = useRef(false);
+  function leave(): void {
+    if (!isClosed.current) return;
+    isClosed.current = false;
+    void authService.logout().catch(() => undefined);
+  }
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+      leave();
+    };
+  }, []);
+
+  const mutation = useMutation({
+    mutationFn: (reasonId: string | undefined) => ask('close', () => controlledCloseAccount(reasonId)),
+    onMutate: () => playerScope.mark(),
+    onSuccess: (_answer, _reasonId, player) => {
+      if (!playerScope.isCurrent(player)) return;
+      isReactivationSettled$.set(true);
+      isClosed.current = true;
+      if (!isShown.current) leave();
+    },
+    onError: (failure) => reportCloseAccountError(failure, { step: 'submit', globalId: globalId() }),
+  });
+  return { ...mutation, leave, isLost, isOverdue: open?.state === 'overdue' };
+}
+
+export const useReactivateAccountMutation = () =>
+  useMutation({
+    mutationFn: () => ask('reopen', controlledReactivateAccount),
+    onMutate: () => playerScope.mark(),
+    onSuccess: (_answer, _nothing, player) => {
+      if (!playerScope.isCurrent(player)) return;
+      // Not left to the dialog, which this closes before its own callbacks run.
+      isReactivationSettled$.set(true);
+      trackAccountReactivationCompleted();
+      // The player goes on, even when their record can't be read again just now.
+      void authService.clearAccountClosed().catch(() => undefined);
+    },
+    onError: (failure) => reportReactivateAccountError(failure, { globalId: globalId() }),
+  });

@@ -1,0 +1,2 @@
+export { GamesTab, LearnTab } from './pages';
+export { PromotionsView } from './PromotionsView';

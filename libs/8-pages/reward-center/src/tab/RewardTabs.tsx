@@ -1,0 +1,52 @@
+import { useCasinoFlag, useCustomerReferralFlag, useVarantisRewardsFlag } from '@varantis/feature-flags';
+import { useSportsbookPromotions } from '@varantis/reward-center-data/promotions';
+import { setActiveTabId } from '@varantis/reward-center-data/routes';
+import { useStillOrder } from '@varantis/sportsbook-shared';
+import { Nav } from '@varantis/ui/Nav';
+import { useRouter, type Href } from 'expo-router';
+import { useEffect } from 'react';
+import { FOR_YOU, rewardTabs, tabOf, tabPath, type RewardTab } from './tabs';
+
+/** The rewards centre's tab bar. `segment` is that of the page below it. */
+function RewardCenter({ tabs, segment }: { tabs: readonly RewardTab[]; segment: string | undefined }) {
+  const router = useRouter();
+  const active = tabOf(segment);
+  useEffect(() => setActiveTabId(active), [active]);
+
+  function open(id: string) {
+    const href = tabPath(id) as Href;
+    // The way back from every tab leads to For You, however many were looked at.
+    if (active === FOR_YOU) router.navigate(href);
+    else router.dismissTo(href);
+  }
+
+  return (
+    <Nav
+      testID="reward-tabs"
+      accessibilityLabel="Rewards"
+      variant="tab"
+      size="md"
+      showBottomBorder
+      showControls="hover"
+      controlSize="xs"
+      bgColor="bg-layer-one"
+      items={tabs.filter(({ visible }) => visible !== false).map(({ id, label }) => ({ id, label }))}
+      activateItem={active}
+      allowReselect={active !== segment && segment !== undefined}
+      onActiveItem={open}
+    />
+  );
+}
+
+/** Which tabs there are follows the player's state and what is on offer. */
+export function RewardTabs({ segment }: { segment: string | undefined }) {
+  const games = useSportsbookPromotions('games').data;
+  const tabs = rewardTabs({
+    hasGames: Boolean(games?.length),
+    hasCasino: useCasinoFlag(),
+    hasLoyalty: useVarantisRewardsFlag(),
+    hasReferrals: useCustomerReferralFlag(),
+  });
+  // Games are known last: their tab would push the others along.
+  return <RewardCenter tabs={useStillOrder(tabs, ({ id }) => id)} segment={segment} />;
+}

@@ -1,0 +1,3 @@
+export { CompetitionList } from './CompetitionList';
+export type { CompetitionListProps } from './CompetitionList';
+export { MarketsNotAvailable } from './MarketsNotAvailable';

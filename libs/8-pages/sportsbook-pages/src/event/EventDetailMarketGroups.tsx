@@ -1,0 +1,121 @@
+import type { MarketDisplayGroup } from '@varantis/sportsbook-shared/api';
+import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
+import { getGroupViewKey, type MarketGroupProps } from '@varantis/sportsbook-shared/markets';
+import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
+import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
+import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
+import { memo, useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { MarketGroupList, useDrawnCount } from '../groups';
+import { QuickPickCarousel } from '../quickPicks';
+import { MARKET_CARD_CLASS, MovingLineMarketGroup } from './movingLines/MovingLineMarketGroup';
+import type { DetailedEvent } from './useEventDetailData';
+
+const isSlider = (group: MarketGroupProps) => group.marketTemplateProps.type === 'slider';
+
+const EventMarketGroup = memo(function EventMarketGroup({
+  group,
+  received,
+  pageTrackingDetails,
+}: {
+  group: MarketGroupProps;
+  received: MarketDisplayGroup | undefined;
+  pageTrackingDetails: PageTrackingDetails;
+}) {
+  return (
+    <ComponentErrorBoundary context="EventDetailMarketGroup" resetKey={group}>
+      {isSlider(group) ? (
+        received && (
+          <MovingLineMarketGroup
+            vuiMarketGroup={group}
+            marketGroup={received}
+            pageTrackingDetails={pageTrackingDetails}
+          />
+        )
+      ) : (
+        <MarketGroupList
+          marketGroups={[group]}
+          isLoading={false}
+          enableInternalSkeleton={false}
+          showBottomBorder={false}
+          marketGroupClassName={MARKET_CARD_CLASS}
+          pageTrackingDetails={pageTrackingDetails}
+        />
+      )}
+    </ComponentErrorBoundary>
+  );
+});
+
+interface EventDetailMarketGroupsProps {
+  event: DetailedEvent;
+  showEventQuickPicks: boolean;
+  quickPicks: QuickPickCard[] | undefined;
+  quickPicksLoading: boolean;
+  quickPicksError: boolean;
+  pageTrackingDetails: PageTrackingDetails;
+}
+
+/** So long the groups below wait for quick picks, which would push them down. */
+const PATIENCE_MS = 2_000;
+
+/**
+ * Whether quick picks have a place on this tab; undefined while that is open. It is settled once: a card that
+ * comes or goes later would put another price under the player's finger.
+ */
+function useHasPlaceForPicks(isExpected: boolean, isLoading: boolean, hasPicks: boolean): boolean | undefined {
+  const [hasPlace, setHasPlace] = useState<boolean>();
+  const isOpen = isExpected && hasPlace === undefined;
+  if (isOpen && !isLoading) setHasPlace(hasPicks);
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const timer = setTimeout(() => setHasPlace(false), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
+  return isExpected ? hasPlace : false;
+}
+
+/** The groups of one tab. A live event's quick picks stand below the first group that is no slider. */
+export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(props: EventDetailMarketGroupsProps) {
+  const { event, quickPicks = [], pageTrackingDetails } = props;
+  const groups = event.keyMarketGroups;
+  const anchorIndex = groups.findIndex((group) => !isSlider(group));
+  const hasPlaceForPicks = useHasPlaceForPicks(
+    props.showEventQuickPicks && event.started === true && anchorIndex >= 0,
+    props.quickPicksLoading,
+    quickPicks.length > 0,
+  );
+  const isWaiting = hasPlaceForPicks === undefined;
+  const drawnCount = useDrawnCount(groups.length);
+  const drawn = isWaiting ? Math.min(drawnCount, anchorIndex + 1) : drawnCount;
+
+  return (
+    <View testID="event-market-groups" className="gap-xs p-xs">
+      {groups.slice(0, drawn).map((group, index) => (
+        <View key={`EVDMarketGroup${getGroupViewKey(group)}`} className="gap-xs">
+          <EventMarketGroup
+            group={group}
+            received={event.originalMarketDisplayGroups[index]}
+            pageTrackingDetails={pageTrackingDetails}
+          />
+          {index === anchorIndex && hasPlaceForPicks !== false && (
+            <ComponentErrorBoundary context="EventQuickPicksLive">
+              <View testID="event-quick-picks" className="-mx-xs">
+                <QuickPickCarousel
+                  quickPicks={quickPicks}
+                  isLoading={isWaiting}
+                  isError={props.quickPicksError}
+                  leftPadding={6}
+                  rightPadding={6}
+                  showLiveGameState={false}
+                  pageTrackingDetails={pageTrackingDetails}
+                />
+              </View>
+            </ComponentErrorBoundary>
+          )}
+        </View>
+      ))}
+      {!isWaiting && drawn < groups.length && <MarketTemplateSkeleton type={groups[drawn]?.marketTemplateProps.type} />}
+    </View>
+  );
+});

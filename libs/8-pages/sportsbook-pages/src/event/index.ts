@@ -1,0 +1,1 @@
+export { EventDetailRoute } from './EventDetailScreen';

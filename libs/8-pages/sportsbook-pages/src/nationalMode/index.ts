@@ -1,0 +1,1 @@
+export { NationalModeProvider } from './NationalModeProvider';

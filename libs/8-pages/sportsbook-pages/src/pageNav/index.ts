@@ -1,0 +1,2 @@
+export { PagePrimaryNav, PageSecondaryNav } from './pageBars';
+export { StickyPageNav } from './StickyPageNav';

@@ -1,0 +1,1 @@
+export { QuickPickCarousel, QuickPickItem } from './QuickPickCarousel';

@@ -1,0 +1,74 @@
+import { SPORT, VERTICAL_SCOREBOARD_SPORTS } from '@varantis/sportsbook-shared/api';
+import { BoxScoreContainer, type BoxScoreContainerProps } from '@varantis/sportsbook-shared/boxScore';
+import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
+import { isSportEligibleForLiveScores } from '@varantis/sportsbook-shared/liveScores';
+import { useScoreboardProviderQuery } from '@varantis/sportsbook-shared/pageQueries';
+import { Background, type BackgroundProps } from '@varantis/ui/Background';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useStreamAvailability, type StreamMetadata } from '../streamAvailability';
+import { ForcedDark } from './ForcedDark';
+import { ScoreboardProviderFallback, ScoreboardProviderLoading } from './ScoreboardProviderFallback';
+
+interface EventDetailBoxScoreProps extends Pick<BoxScoreContainerProps, 'event' | 'onSwipe'> {
+  metadata: StreamMetadata;
+}
+
+const PAGINATED_SPORTS: string[] = [SPORT.FOOTBALL, SPORT.BASKETBALL, SPORT.BASEBALL, SPORT.HOCKEY, SPORT.SOCCER];
+const HORIZONTAL_HEIGHT = 120;
+/** With the dots that come with the first score, or the markets would move down by them. */
+const PAGINATED_HEIGHT = 134;
+/** With two lines of scorers. */
+const SOCCER_HEIGHT = 146;
+const REFLECTIONS: BackgroundProps['patterns'] = [
+  { preset: 'reflectionLeading', opacity: 0.4, blendMode: 'multiply' },
+  { preset: 'reflectionTrailing', opacity: 0.4, blendMode: 'multiply' },
+];
+
+function EventScore({ event, metadata, onSwipe }: EventDetailBoxScoreProps) {
+  const eventId = event.id ?? '';
+  const sportId = event.sportId ?? '';
+  const started = Boolean(event.started);
+  const isStreamAvailable = useStreamAvailability(metadata, eventId, sportId);
+  const { data: mapping, isFetched } = useScoreboardProviderQuery({ eventId, sportId, enabled: started });
+  // Once true it stays: a gap in the feed must not swap a working box score for the widget.
+  const [hasLoaded, setHasLoaded] = useState<boolean>();
+
+  const hasOwnScores = isSportEligibleForLiveScores(sportId);
+  if (started && !hasOwnScores && !isFetched) return <ScoreboardProviderLoading />;
+  if (started && mapping?.provider === 'bet_radar' && (!hasOwnScores || hasLoaded === false)) {
+    return <ScoreboardProviderFallback event={event} scoreboardConfig={mapping} />;
+  }
+
+  const isVertical = started && VERTICAL_SCOREBOARD_SPORTS.has(sportId);
+  const isPaginated = started && !isVertical && PAGINATED_SPORTS.includes(sportId);
+  const paginatedHeight = sportId === SPORT.SOCCER ? SOCCER_HEIGHT : PAGINATED_HEIGHT;
+  const height = isPaginated ? paginatedHeight : HORIZONTAL_HEIGHT;
+  return (
+    <ComponentErrorBoundary context="EventDetailBoxScore">
+      <ForcedDark>
+        <View className="overflow-hidden">
+          <View className="absolute inset-0" style={{ top: 8, pointerEvents: 'none' }}>
+            <Background inset primaryColor="transparent" secondaryColor="transparent" patterns={REFLECTIONS} />
+          </View>
+          <BoxScoreContainer
+            event={event}
+            trackScoreboardTiming
+            displayOnlyWhenLive={false}
+            disablePagination={!isPaginated || hasLoaded !== true}
+            variant={isVertical ? 'vertical' : 'horizontal'}
+            backgroundColor="transparent"
+            theme="dark"
+            height={isVertical ? undefined : height}
+            hasLiveStream={isStreamAvailable && (!started || Boolean(mapping?.streams?.length))}
+            onLoad={(isShown) => setHasLoaded((before) => before || isShown)}
+            onSwipe={onSwipe}
+          />
+        </View>
+      </ForcedDark>
+    </ComponentErrorBoundary>
+  );
+}
+
+/** The score at the top of the event page: the app's own, or the provider's widget where the app has none. */
+export const EventDetailBoxScore = (props: EventDetailBoxScoreProps) => <EventScore key={props.event.id} {...props} />;

@@ -1,0 +1,1 @@
+export { EventDetailBoxScore } from './EventDetailBoxScore';

@@ -1,0 +1,1 @@
+export { hasStreamMark, useStreamAvailability, useStreamVerdict, type StreamMetadata } from './useStreamAvailability';

@@ -1,0 +1,92 @@
+import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
+import { useScoreboardProviderQuery } from '@varantis/sportsbook-shared/pageQueries';
+import { trackLiveMediaClick } from '@varantis/sportsbook-shared/tracking';
+import { Skeleton } from '@varantis/ui/Skeleton';
+import { lazy, Suspense, useState } from 'react';
+import { View } from 'react-native';
+import { ForcedDark } from '../scoreboard/ForcedDark';
+import { GameTracker } from '../scoreboard/GameTracker';
+import { useStreamVerdict, type StreamMetadata } from '../streamAvailability';
+import type { LiveStreamViewProps } from './LiveStreamView';
+import { StreamErrorOverlay, StreamLoadingIndicator } from './overlays';
+import { getAvailableSegments, SegmentButtons, type Segment } from './SegmentButtons';
+
+interface LiveMediaSectionProps {
+  eventId: string;
+  sportId: string;
+  eventName: string;
+  started: boolean;
+  metadata: StreamMetadata;
+  competitionId?: string;
+  competitionName?: string;
+}
+
+/** In a wide window the video would otherwise push every price off the screen. */
+const PLAYER_AREA = { width: '100%', aspectRatio: 16 / 9, maxHeight: 360, backgroundColor: 'black' } as const;
+
+const SEGMENT_HEIGHT = 32;
+
+const loadView = () => lazy(async () => ({ default: (await import('./LiveStreamView')).LiveStreamView }));
+
+/** The players' code is fetched at the first "Watch". */
+function PlayerArea(props: Pick<LiveStreamViewProps, 'eventId' | 'sportId' | 'mapping'>) {
+  const [isFullscreen, setIsFullscreen] = useState(false);
+  // `lazy` remembers a failed download, so trying again takes a new one.
+  const [LiveStreamView, setView] = useState(loadView);
+  return (
+    <ForcedDark>
+      <View className="overflow-hidden rounded-lg" style={PLAYER_AREA} testID="live-stream">
+        <ComponentErrorBoundary
+          context="LiveStreamView"
+          resetKey={LiveStreamView}
+          fallback={<StreamErrorOverlay state="streamError" onReload={() => setView(loadView)} />}
+        >
+          <Suspense fallback={<StreamLoadingIndicator />}>
+            <LiveStreamView {...props} isFullscreen={isFullscreen} onFullscreenChange={setIsFullscreen} />
+          </Suspense>
+        </ComponentErrorBoundary>
+      </View>
+    </ForcedDark>
+  );
+}
+
+function EventMedia({ eventId, sportId, eventName, metadata, competitionId, competitionName }: LiveMediaSectionProps) {
+  const { isAvailable, isChecking } = useStreamVerdict(metadata, eventId, sportId);
+  const { data: mapping, isLoading } = useScoreboardProviderQuery({ eventId, sportId });
+  const [chosen, setChosen] = useState<Segment | null>(null);
+  const segments = getAvailableSegments(mapping, isAvailable, sportId);
+  // Nearly every live event has a button, which would otherwise push the prices from under the player's thumb.
+  if (isLoading || (isChecking && segments.length === 0)) {
+    return (
+      <View className="px-sm py-xs">
+        <Skeleton width="100%" height={SEGMENT_HEIGHT} rounded="full" />
+      </View>
+    );
+  }
+  if (segments.length === 0) return null;
+
+  const active = chosen && segments.includes(chosen) ? chosen : null;
+  const toggle = (segment: Segment) => {
+    trackLiveMediaClick({
+      event_id: eventId,
+      event_name: eventName,
+      sport_name: sportId,
+      competition_id: competitionId,
+      competition_name: competitionName,
+      segment,
+      action: segment === active ? 'close' : 'open',
+    });
+    setChosen(segment === active ? null : segment);
+  };
+  return (
+    <View className="gap-xs px-sm py-xs">
+      <SegmentButtons segments={segments} activeSegment={active} onSegmentPress={toggle} />
+      {active === 'watchLive' && <PlayerArea eventId={eventId} sportId={sportId} mapping={mapping} />}
+      {active === 'gameTracker' && <GameTracker matchId={mapping?.id ?? ''} sportId={sportId} eventName={eventName} />}
+    </View>
+  );
+}
+
+/** "Watch" and "Game Tracker" under the box score of an event that has started. */
+export const LiveMediaSection = (props: LiveMediaSectionProps) =>
+  props.started ? <EventMedia key={props.eventId} {...props} /> : null;

@@ -1,0 +1,1 @@
+export { TabScreenContainer } from './TabScreenContainer';

@@ -1,0 +1,2 @@
+export { type GeniusMessage } from './GeniusPlayer';
+export { StreamingPlayer } from './StreamingPlayer';

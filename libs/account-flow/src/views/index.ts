@@ -1,4 +1,0 @@
-export { BottomSheetPicker } from './BottomSheetPicker';
-export { SectionHeader } from './SectionHeader';
-export { ViewLayout } from './ViewLayout';
-export { ViewFailed, ViewLoading } from './ViewStates';

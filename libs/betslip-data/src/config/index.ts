@@ -1,2 +1,0 @@
-export { getBetConfig, getBetConfigFromCache, getDefaultBetConfig, setCachedConfig } from './betConfig';
-export type { BetConfig } from './betConfig';

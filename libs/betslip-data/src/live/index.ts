@@ -1,3 +1,0 @@
-export { initBetslipSubscriptions } from './initBetslipSubscriptions';
-export { usePlayerBonusesFeed } from './playerBonuses';
-export { hydrateRewardCreditsBalance, resetRewardCreditsBalance, useRewardCreditsFeed } from './rewardCreditsBalance';

@@ -1,6 +1,0 @@
-export { acceptOffer, cancelReferral, mergeReferralBetData, rejectOffer, startBetReferral } from './betReferral';
-export { betAuthStore$ } from './betAuthStore';
-export type { BetAuthState, ReferralState } from './betAuthStore';
-export type { ReferralBetSummary, ReferralLegSummary } from './betSummaries';
-export { BetReferralResponseSchema } from './messages';
-export type { ReferralMessageType } from './messages';

@@ -1,1 +1,0 @@
-export { BetReferralModal } from './BetReferralModal';

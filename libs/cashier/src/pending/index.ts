@@ -1,2 +1,0 @@
-export { PendingWithdrawalHooks, useInitializePendingWithdrawalsQuery } from './PendingWithdrawalHooks';
-export { FeatureFlaggedPendingWithdrawalsBanner, PendingWithdrawalsBanner } from './PendingWithdrawalsBanner';

@@ -1,2 +1,0 @@
-/** The games in which the player holds free spins. */
-export { freespinGameIds$, freespinGamesStore, useHasFreespins } from './freespins';

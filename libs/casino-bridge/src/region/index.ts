@@ -1,2 +1,0 @@
-/** Where the casino's features may run. */
-export { CasinoJurisdictionError, type CasinoRegion, useCasinoValidJurisdiction } from './useCasinoValidJurisdiction';

@@ -1,3 +1,0 @@
-/** The page of the tier game. */
-export { DominaraBuilderScreen } from './DominaraBuilderScreen';
-export { createDominaraBuilderRcBoostInfoFeature } from './rcBoostInfoFeature';

@@ -1,2 +1,0 @@
-/** Joining a board, for features of other libraries that show one. */
-export { createLeaderboardsOptInModuleFactory } from './module';

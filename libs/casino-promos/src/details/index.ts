@@ -1,5 +1,0 @@
-/** The page of one promotion. */
-export type { DetailPlace } from './detailLoader';
-export { createDetailsMachine } from './detailsMachine';
-export { PromoDetailRoot } from './PromoDetailRoot';
-export { getDetailsStore, initDetailsStore } from './store';

@@ -1,3 +1,0 @@
-/** The banner of the bonus-pick game. */
-export { formatTime, TimeDisplay, useCountdown } from './countdown';
-export { PickAndWin, PickAndWinWeb, PickComplete, PickCompleteWeb } from './PickAndWin';

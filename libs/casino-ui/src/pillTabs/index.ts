@@ -1,2 +1,0 @@
-/** A switch between a few views, as the casino's lists have it. */
-export { GlowPillTabs, PillTab } from './GlowPillTabs';

@@ -1,2 +1,0 @@
-/** Promotions as plain banners side by side. */
-export { CasinoPromoTile, PromotionCarouselComponent } from './PromotionCarousel';

@@ -1,3 +1,0 @@
-export { DiffusionAdapter } from './DiffusionAdapter';
-export { ConnectionHealthMonitor } from './ConnectionHealthMonitor';
-export { buildConnectionOptions } from './buildConnectionOptions';

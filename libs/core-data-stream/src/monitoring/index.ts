@@ -1,1 +1,0 @@
-export { setupStreamMonitoring } from './setupStreamMonitoring';

@@ -1,5 +1,0 @@
-export {
-  performSoftGeoCheck,
-  usePerformDepositGeoCheckRequirement,
-  usePerformWithdrawalGeoCheckRequirement,
-} from './softChecks';

@@ -1,6 +1,0 @@
-export {
-  createGeoComplianceGeoComplyAdapter,
-  createGeoComplianceGeoComplyAdapterFactory,
-  geoComplyConfig,
-} from '../adapter/adapterFactory';
-export { useGeoComplianceLifecycle } from './useGeoLifecycle';

@@ -1,9 +1,0 @@
-export {
-  createTetheredRegistrationService,
-  getTetheredRegistrationDetails,
-  PamTetheredRegistrationService,
-  TetheredRegistrationDetailsSchema,
-  TetheredRegistrationResponseSchema,
-  TetheredRegistrationServiceError,
-  type TetheredRegistrationResponse,
-} from './tetheredRegistration';

@@ -1,3 +1,0 @@
-export { UpdateReadinessStatus } from './UpdateReadinessStatus';
-export { UpdatesManager } from './UpdatesManager';
-export { useUpdateHold } from './useUpdateHold';

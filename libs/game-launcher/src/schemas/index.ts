@@ -1,5 +1,0 @@
-/** What the casino's services answer to the launcher. */
-export { ActiveBonusesResponseSchema, GameLeaderboardsResponseSchema } from '../ige/services';
-export { GameInfoResponseSchema } from '../guard/gameInfo';
-export { CustomGameAssetsResponseSchema, LauncherResponseSchema } from '../launcher/services';
-export { BonusBalanceResponseSchema, WalletResponseSchema } from '../session/balanceService';

@@ -1,3 +1,0 @@
-export { MergeResultToast } from './MergeResultToast';
-export { SelfServiceMergePrompt } from './SelfServiceMergePrompt';
-export { shouldPromptSelfServiceMerge } from './shouldPromptSelfServiceMerge';

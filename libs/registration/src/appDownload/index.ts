@@ -1,1 +1,0 @@
-export { generateOneLink, isAndroidBrowser, isMobileBrowser } from '../kyc/webExits';

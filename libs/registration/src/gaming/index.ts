@@ -1,2 +1,0 @@
-export { default as RegistrationBlockedScreen } from './RegistrationBlockedScreen';
-export { ResponsibleGamingFooter } from './ResponsibleGamingFooter';

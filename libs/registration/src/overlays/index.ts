@@ -1,1 +1,0 @@
-export { RegistrationOverlayHost } from './RegistrationOverlayHost';

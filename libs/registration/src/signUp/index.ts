@@ -1,2 +1,0 @@
-export { SignUpResponseSchema } from './signUps';
-export { useSignUp } from './useSignUp';

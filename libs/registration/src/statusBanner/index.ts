@@ -1,2 +1,0 @@
-export { KycStatusBanner } from './KycStatusBanner';
-export { mapKycStatusToBannerMessage } from './mapKycStatusToBannerMessage';

@@ -1,5 +1,0 @@
-export { getYearIn } from './clockTexts';
-export { GameTimeBar } from './GameTimeBar';
-export { SessionTimerFooter } from './SessionTimerFooter';
-export { SessionToast } from './SessionToast';
-export { useSessionTimer } from './useSessionTimer';

@@ -1,2 +1,0 @@
-export { GamingLimitsLogoutModal } from './GamingLimitsLogoutModal';
-export { useGamingLimitsLogoutModal } from './useGamingLimitsLogoutModal';

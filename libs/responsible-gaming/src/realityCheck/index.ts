@@ -1,4 +1,0 @@
-export { RealityCheckIntervalSchema } from './realityCheckApi';
-export { RealityCheckNotification } from './RealityCheckNotification';
-export { formatSessionDuration } from './realityCheckRules';
-export { RealityCheckView } from './RealityCheckView';

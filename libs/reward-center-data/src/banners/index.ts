@@ -1,5 +1,0 @@
-/** The banners on the sportsbook's pages, and how a player joins a promotion from one. */
-export { BANNER_LAYOUT, BANNER_TYPE, type PageBanner } from './banner';
-export { getMapsFromBanners, shownBanners } from './rules';
-export { refetchBanners, useBannersQuery } from './useBannersQuery';
-export { useOptInBannerMutation } from './useOptInBannerMutation';

@@ -1,2 +1,0 @@
-/** The sheet with the details of one promotion. */
-export { CollectionPromoRoute, HomePromoRoute, V4PromoDetailSheet, V5PromoDetailSheet } from './PromoDetailRoutes';

@@ -1,3 +1,0 @@
-/** Inviting friends: the page of the rewards tab, and the slim banner that leads there. */
-export { ReferPage } from './ReferPage';
-export { ReferralEntryBanner } from './ReferralEntryBanner';

@@ -1,3 +1,0 @@
-/** What frames the pages of the rewards tab. Fetched when the tab is first opened. */
-export { LoginNeeded } from './LoginNeeded';
-export { RewardCenter, RewardTabs } from './RewardTabs';

@@ -1,2 +1,0 @@
-export { EventDetailRoute, EventDetailScreen } from './EventDetailScreen';
-export { EventCompetitionSwitcher } from './switcher/EventCompetitionSwitcher';

@@ -1,2 +1,0 @@
-export { HomeRoute } from './HomeScreen';
-export { useQuickPlayFeature } from './useQuickPlayFeature';

@@ -1,1 +1,0 @@
-export { useNationalMode, NationalModeProvider } from './NationalModeProvider';

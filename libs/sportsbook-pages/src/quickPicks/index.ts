@@ -1,2 +1,0 @@
-export { QuickPickCardErrorBoundary, QuickPickCarouselErrorBoundary } from './errorBoundaries';
-export { QuickPickCarousel, QuickPickItem } from './QuickPickCarousel';

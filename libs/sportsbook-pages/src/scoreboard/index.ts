@@ -1,2 +1,0 @@
-export { EventDetailBoxScore } from './EventDetailBoxScore';
-export { SportRadarWidget } from './SportRadarWidget';

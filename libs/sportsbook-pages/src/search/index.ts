@@ -1,1 +1,0 @@
-export { SearchRoute, SearchScreen } from './SearchScreen';

@@ -1,7 +1,0 @@
-export {
-  hasStreamMark,
-  useDMAValidation,
-  useStreamAvailability,
-  useStreamVerdict,
-  type StreamMetadata,
-} from './useStreamAvailability';

@@ -1,1 +1,0 @@
-export { SyncPauseProvider, TabScreenContainer } from './TabScreenContainer';

@@ -1,4 +1,0 @@
-export { useNavigationItems, useNavigationItemsWithSearchParams } from './useNavigationItems';
-export type { NavigationItem, NavigationItemsState, TabNavigationData } from './useNavigationItems';
-export { getPendingEventMeta, useViewAllHandler } from './useViewAllHandler';
-export type { PendingEventMeta, ViewAllTarget, ViewAllTracking } from './useViewAllHandler';

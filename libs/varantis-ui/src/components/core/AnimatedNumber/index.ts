@@ -1,3 +1,0 @@
-export { AnimatedNumber } from './AnimatedNumber';
-export type { AnimatedNumberProps } from './AnimatedNumber';
-export { useAnimatedNumber } from './useAnimatedNumber';

@@ -1,1 +1,0 @@
-export { ButtonGroup, ButtonGroupComponent, ButtonGroupStyles } from './ButtonGroup';

@@ -1,2 +1,0 @@
-export { CardHead } from './CardHead';
-export type { CardHeadProps } from './CardHead';

@@ -1,3 +1,0 @@
-export { CodeField } from './CodeField';
-export { readCode } from './readCode';
-export type { CodeFieldHandle, CodeFieldProps } from './types';

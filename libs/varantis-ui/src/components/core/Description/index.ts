@@ -1,3 +1,0 @@
-export { Description } from './Description';
-export type { DescriptionProps } from './Description';
-export { DescriptionStyles } from './DescriptionStyles';

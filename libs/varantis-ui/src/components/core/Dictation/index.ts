@@ -1,2 +1,0 @@
-export { DeviceSpeechService } from './DeviceSpeechService';
-export { useDictation } from './useDictation';

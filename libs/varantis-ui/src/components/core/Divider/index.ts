@@ -1,2 +1,0 @@
-export { Divider, dividerStyles } from './Divider';
-export type { DividerProps } from './Divider';

@@ -1,2 +1,0 @@
-export { Dropdown } from './Dropdown';
-export type { DropdownProps } from './types';

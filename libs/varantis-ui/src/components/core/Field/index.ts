@@ -1,3 +1,0 @@
-export { Field } from './Field';
-export type { FieldProps } from './Field';
-export { FieldStyles } from './FieldStyles';

@@ -1,2 +1,0 @@
-export { GradientBorder, type GradientBorderProps } from './GradientBorder';
-export { GradientBorderStyles } from './GradientBorderStyles';

@@ -1,1 +1,0 @@
-export { Header, useHeader } from './Header';

@@ -1,6 +1,0 @@
-export { Layer } from './Layer';
-export { LAYER_Z_INDEX } from './layerOrder';
-export type { LayerProps } from './types';
-export { SheetFoot } from './SheetFoot';
-export { useDialogFocus } from './useDialogFocus';
-export { useInsets } from './useInsets';

@@ -1,2 +1,0 @@
-export { Link, type LinkProps } from './Link';
-export { actionLinkProps, linkProps } from './linkProps';

@@ -1,3 +1,0 @@
-export { Portal } from './Portal';
-export { usePortalAvailable } from './PortalContext';
-export { PortalHost } from './PortalHost';

@@ -1,3 +1,0 @@
-export { Skeleton } from './Skeleton';
-export { useSkeleton } from './useSkeleton';
-export type { SkeletonProps } from './useSkeleton';

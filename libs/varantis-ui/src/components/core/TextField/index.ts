@@ -1,3 +1,0 @@
-export { TextField } from './TextField';
-export type { TextFieldHandle, TextFieldProps } from './types';
-export { useTextField } from './useTextField';

@@ -1,4 +1,0 @@
-export { Tooltip } from './Tooltip';
-export { tooltipStyles } from './tooltipStyles';
-export { useTooltip } from './useTooltip';
-export type { TooltipProps } from './useTooltip';

@@ -1,8 +1,0 @@
-import type { GalleryEntry } from '../../../gallery/types';
-import { VersionInfo } from './VersionInfo';
-
-export const gallery: GalleryEntry = {
-  name: 'VersionInfo',
-  component: VersionInfo,
-  states: { released: { version: '7.12.0', buildNumber: '' } },
-};

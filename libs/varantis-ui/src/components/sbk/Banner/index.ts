@@ -1,1 +1,0 @@
-export { Banner, BannerCta, type BannerCtaProps, type BannerProps, OddsBoostBadge, PlayoffsCluster } from './Banner';

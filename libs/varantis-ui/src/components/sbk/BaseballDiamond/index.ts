@@ -1,1 +1,0 @@
-export { BaseballDiamond, type BaseballDiamondProps } from './BaseballDiamond';

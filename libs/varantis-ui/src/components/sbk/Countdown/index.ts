@@ -1,1 +1,0 @@
-export { Countdown, CountdownComponent, CountdownStyles } from './Countdown';

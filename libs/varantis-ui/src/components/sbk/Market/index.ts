@@ -1,2 +1,0 @@
-export { Market, marketCardStyles, type MarketProps } from './Market';
-export { TeamGradient } from './TeamGradient';

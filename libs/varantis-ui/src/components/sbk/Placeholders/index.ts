@@ -1,1 +1,0 @@
-export { EventHeader, MarketFixture } from './Placeholders';

@@ -1,2 +1,0 @@
-export { avatarSizeMap, QuickLinks, teamMatchupSizeMap, useQuickLinks } from './QuickLinks';
-export type { QuickLinkItem, QuickLinksProps } from './types';

@@ -1,8 +1,0 @@
-export {
-  BaseballSilhouette,
-  FootballSilhouette,
-  FootballSilhouetteOptimized,
-  hasHockeySilhouette,
-  HockeySilhouette,
-  NHL_SILHOUETTE_TEAMS,
-} from './Silhouettes';

@@ -1,1 +1,0 @@
-export { AvatarSBK, type AvatarSBKProps, useAvatarSBK } from './AvatarSBK';

@@ -1,1 +1,0 @@
-export { TeamColor, type TeamColorProps, useTeamColor } from './TeamColor';

@@ -1,1 +1,0 @@
-export { useVUIImage, VUIImage, type VUIImageProps } from './VUIImage';

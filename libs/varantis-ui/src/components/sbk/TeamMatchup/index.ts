@@ -1,1 +1,0 @@
-export { TeamMatchup, type TeamMatchupProps } from './TeamMatchup';

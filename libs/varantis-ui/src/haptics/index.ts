@@ -1,1 +1,0 @@
-export { haptic, hapticsEnabled$, setHapticsEnabled, useHaptics } from './haptic';

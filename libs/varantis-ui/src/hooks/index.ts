@@ -1,3 +1,0 @@
-export { useAccessibility } from './useAccessibility';
-export { useAnimation } from './useAnimation';
-export { useObservableProp } from './useObservableProp';

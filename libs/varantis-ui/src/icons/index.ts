@@ -1,1 +1,0 @@
-export { type Drawing, getDrawing } from './getDrawing';

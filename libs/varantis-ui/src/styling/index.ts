@@ -1,2 +1,0 @@
-export { cx } from './cx';
-export { tv, type VariantProps } from './tv';
