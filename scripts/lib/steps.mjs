@@ -3,8 +3,8 @@ import { build, bundles } from './build.mjs';
 import { run } from './run.mjs';
 
 const typescript = (config) => () => run('tsc', ['-p', config, '--pretty', 'false'], { quiet: true });
-const promiseRules = ['no-floating-promises', 'no-misused-promises'].flatMap((rule) => ['-D', `typescript/${rule}`]);
-const unawaitedPromises = ['--type-aware', '-A', 'all', ...promiseRules, 'e2e'];
+const lintPromises = (rule, ...folders) =>
+  run('oxlint', ['--type-aware', '-A', 'all', '-D', `typescript/${rule}`, ...folders], { quiet: true });
 
 /** Reads "N passed" and "N failed" off a runner's closing lines; a step without them counts as one. */
 function countsOf({ code, output }) {
@@ -24,8 +24,9 @@ export const quickSteps = [
   { name: 'types of the web files', work: typescript('tsconfig.web.json') },
   { name: 'format', work: () => run('oxfmt', ['--check'], { quiet: true }) },
   { name: 'lint', work: () => run('oxlint', ['--quiet'], { quiet: true }) },
+  { name: 'forgotten promises', work: () => lintPromises('no-floating-promises') },
   // An assertion that nobody awaits can pass without having looked.
-  { name: 'awaited promises in e2e tests', work: () => run('oxlint', unawaitedPromises, { quiet: true }) },
+  { name: 'awaited promises in e2e tests', work: () => lintPromises('no-misused-promises', 'e2e') },
   { name: 'who imports whom', work: () => run('node', ['scripts/checkImports.mjs'], { quiet: true }) },
 ];
 

@@ -26,7 +26,7 @@ export function useFirstDepositMethods(): readonly CashierMethod[] | 'unknown' |
   const [methods, setMethods] = useState<readonly CashierMethod[] | 'unknown'>();
   useEffect(() => {
     const isSamePlayer = markPlayer();
-    fetchMethods()
+    void fetchMethods()
       .catch(() => 'unknown' as const)
       .then((found) => isSamePlayer() && setMethods(found));
   }, []);

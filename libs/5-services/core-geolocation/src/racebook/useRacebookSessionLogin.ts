@@ -4,7 +4,7 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useRacebookGeo } from './racebookGeo';
 
 class RacebookSessionError extends Error {
@@ -82,7 +82,8 @@ export function useRacebookSessionLogin() {
     };
     return playerScope.register({ name: 'racebook session', reset });
   }, []);
-  useEffect(logIn, [state, isAuthenticated, playerId, jurisdictionCode]);
+  const followPlace = useEffectEvent(logIn);
+  useEffect(() => followPlace(), [state, isAuthenticated, playerId, jurisdictionCode]);
 
   const mayUseToken = isAuthenticated && state.status === 'in-bounds' && login.playerId === playerId;
   return {

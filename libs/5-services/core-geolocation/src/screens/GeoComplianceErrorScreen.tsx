@@ -2,7 +2,7 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { monitoring } from '@varantis/core-monitoring';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { UseGeo } from '../store/createGeoCompliance';
 import { useGeoCompliance } from '../store/defaultInstance';
 import { useDialogExit } from './useDialogExit';
@@ -24,9 +24,10 @@ export function GeoComplianceErrorScreen({ useGeo = useGeoCompliance, copy }: Ge
   const { isFocused, close } = useDialogExit(hasFailed ? undefined : 0);
   const details = { screen: '/geo-compliance-error', status, jurisdictionCode: jurisdictionCode ?? 'unknown' };
 
-  useEffect(() => {
+  const reportShown = useEffectEvent(() => {
     if (hasFailed) monitoring.recordBreadCrumb('GeoCompliance:ErrorModalShown', details);
-  }, [status, jurisdictionCode]);
+  });
+  useEffect(() => reportShown(), [status, jurisdictionCode]);
 
   function dismiss() {
     monitoring.recordBreadCrumb('GeoCompliance:ErrorModalDismiss', details);

@@ -4,7 +4,7 @@ import { ResponseNotOKError } from '@varantis/core-networking';
 import { useEnableRGLossLimitsFlag } from '@varantis/feature-flags';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { showToast } from '@varantis/ui/Toast';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { ErrorDisplay, SessionExpiredDisplay } from './displays';
@@ -50,7 +50,7 @@ function ReadyLimits(props: ReadyProps) {
   const [edited, setEdited] = useState<Partial<Record<string, string>>>({});
   const values = applyEdits(initialValues, edited);
 
-  useEffect(() => {
+  const enterScreen = useEffectEvent(() => {
     // After a save that failed half-way, what is recorded is no change any more.
     if (screen === 'form') setEdited((edits) => withoutRecordedEdits(edits, playerLimits));
     const changeScreen = (next: LimitsScreen) => {
@@ -60,7 +60,8 @@ function ReadyLimits(props: ReadyProps) {
       if (!isSaving || open.some(({ state }) => state !== 'sending')) setScreen(next);
     };
     onScreenChange?.({ screen, setScreen: changeScreen });
-  }, [screen]);
+  });
+  useEffect(() => enterScreen(), [screen]);
 
   if (screen === 'confirm') {
     return (

@@ -2,7 +2,7 @@ import { formatDollarDisplay } from '@varantis/account-flow/format';
 import { useAuthState } from '@varantis/core-auth';
 import { toJurisdictionDisplayName, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { centsToDollars, platformNow, playerScope } from '@varantis/platform';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { acknowledgeKeepPlaying, fetchWagerTotal } from './realityCheckApi';
 import { trackRealityCheckPopupTriggered } from './realityCheckEvents';
@@ -49,7 +49,7 @@ export function useRealityCheckNotification(interval: number | null) {
     return () => clearInterval(timer);
   }, [isOpen, startsAt]);
 
-  useEffect(() => {
+  const fetchWagered = useEffectEvent(() => {
     if (!isOpen || !jurisdictionCode) return;
     const player = playerScope.mark();
     fetchWagerTotal(jurisdictionCode, universe, playerId, startsAt).then(
@@ -62,7 +62,8 @@ export function useRealityCheckNotification(interval: number | null) {
       },
       () => undefined,
     );
-  }, [isOpen, playerId, universe, jurisdictionCode, interval]);
+  });
+  useEffect(() => fetchWagered(), [isOpen, playerId, universe, jurisdictionCode, interval]);
 
   return {
     isOpen,

@@ -132,7 +132,7 @@ export function LoadingButton(props: LoadingButtonProps) {
     if (!autoReset || (status !== 'success' && status !== 'error')) return undefined;
     const timer = setTimeout(() => endOutcome(), resetDelay);
     return () => clearTimeout(timer);
-  }, [status]);
+  }, [status, autoReset, resetDelay]);
   useEffect(() => () => clearTimeout(shakeTimer.current), []);
 
   const fillStyle = useAnimatedStyle(() => ({ width: `${fill.get()}%` }));

@@ -386,8 +386,8 @@ describe("the provider's widget", () => {
   ])('stays away from %s %s (started: %s)', async (sportId, id, started, look) => {
     showScore(sportId, id, started, TENNIS.metadata);
     await pass();
-    act(() => boxScore()!.onLoad(true));
-    act(() => boxScore()!.onLoad(false));
+    act(() => void boxScore()!.onLoad(true));
+    act(() => void boxScore()!.onLoad(false));
     expect(boxScore()).toMatchObject(look);
     expect(platform.sent('/scoreboards/')).toHaveLength(started ? 1 : 0);
   });
@@ -395,7 +395,7 @@ describe("the provider's widget", () => {
   test('takes over from a box score that has nothing to show, once loaded and measured', async () => {
     showScore('icehockey', '1004');
     await pass();
-    act(() => boxScore()!.onLoad(false));
+    act(() => void boxScore()!.onLoad(false));
     post({ type: 'loaded' });
     post({ type: 'resize', height: 0 });
     expect(skeleton()).not.toBeNull();

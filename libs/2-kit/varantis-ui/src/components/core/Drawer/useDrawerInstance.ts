@@ -1,5 +1,5 @@
 import { useImperativeHandle, type Ref } from 'react';
-import { useValue, type Observable } from '@varantis/state';
+import type { Observable } from '@varantis/state';
 import type { DrawerHandleMethods, DrawerSnapPoint } from './types';
 
 interface DrawerController {
@@ -16,7 +16,6 @@ export function useDrawerInstance(
   store: Observable<{ snapIndex: number }>,
   controller: DrawerController,
 ) {
-  const snapIndex = useValue(store.snapIndex);
   useImperativeHandle(ref, () => {
     const goTo = (name: string) => {
       const index = controller.snapPoints.findIndex((point) => point.name === name);
@@ -33,5 +32,5 @@ export function useDrawerInstance(
       isClosed: () => controller.state === 'closed',
       isSheet: () => controller.isSheet,
     };
-  }, [snapIndex, store, controller]);
+  }, [store, controller]);
 }
