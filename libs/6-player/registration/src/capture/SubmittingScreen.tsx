@@ -10,7 +10,7 @@ import { ResponsibleGamingFooter } from '../gaming/ResponsibleGamingFooter';
 import { setCachedDocuments } from '../kyc/documents';
 import { kyc$, kycActions } from '../kyc/kycStore';
 import { verificationPath } from '../kyc/kycStatusToRoute';
-import { LoadingOverlay } from '../layout/loaders';
+import { LoadingOverlay } from '../layout/LoadingOverlay';
 import { OutOfRangeOverlay } from '../venue/OutOfRangeOverlay';
 import { tetheredRegActions } from '../venue/tetheredReg';
 import { useRefreshGeoToken } from '../venue/useRefreshGeoToken';

@@ -1,7 +1,7 @@
 import { useGlobalSearchParams, usePathname } from 'expo-router';
 import { useEffect } from 'react';
 import { replacePage, webHomepageUrl } from '../kyc/webExits';
-import { LoadingOverlay } from './loaders';
+import { LoadingOverlay } from './LoadingOverlay';
 import { searchOf } from './searchOf';
 
 /**

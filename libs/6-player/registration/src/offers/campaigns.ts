@@ -4,7 +4,6 @@ import { DOMAIN } from '@varantis/core-monitoring';
 import { fetchChecked } from '@varantis/core-networking';
 import { fetchContentEntries } from '@varantis/core-networking/content';
 import { playerScope, settleWithin } from '@varantis/platform';
-import { z } from 'zod';
 import { reportJourneyError, reportJourneyEvent } from '../analytics/journeyMonitoring';
 import { registrationFlowState } from '../flow/flowStore';
 import { cmsBrand } from './brands';
@@ -87,23 +86,4 @@ export async function rehydrateWelcomeOffer(offer: { promoCode: string | null; s
   const player = playerScope.mark();
   const details = promoCode && (await settleWithin(() => getWelcomeOfferCampaign(promoCode), LOOKUP_LIMIT_MS, null));
   if (playerScope.isCurrent(player)) welcomeOfferActions.setWelcomeOfferDetails(details || null);
-}
-
-const OccupationsSchema = z.object({
-  entries: z.array(z.object({ occupation_list: z.array(z.object({ occupation: z.array(z.unknown()) })) })),
-});
-
-/** The occupations that a Canadian player chooses from, as the editors hold them. Never rejects. */
-export async function fetchOccupations(): Promise<unknown[]> {
-  const { registrationContentKey, registrationContentToken } = getSettings();
-  const request = {
-    stack: { apiKey: registrationContentKey, accessToken: registrationContentToken },
-    contentType: 'registration_config',
-    include: ['occupation_list'],
-  };
-  const answer = await fetchChecked(() => fetchContentEntries(request), OccupationsSchema);
-  if (answer.kind === 'ok') return answer.data.entries[0]?.occupation_list[0]?.occupation ?? [];
-  if (answer.kind === 'status') console.error('[fetchOccupations] HTTP error:', answer.status);
-  else if (answer.kind !== 'wrongFields') console.error('[fetchOccupations] Failed:', answer.error);
-  return [];
 }

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { OverlayKind } from '../flow/overlays';
+import { verificationOverlays } from '../verification/overlays/catalogue';
 
 /**
  * What draws each kind of sheet or dialog: one line each, fetched when it is first asked for. A
@@ -8,13 +9,7 @@ import type { OverlayKind } from '../flow/overlays';
  */
 // oxfmt-ignore
 export const catalogue: Partial<Record<OverlayKind, () => Promise<ComponentType>>> = {
-  'exit-verification': async () => (await import('../verification/overlays/ExitVerificationOverlay')).ExitVerificationOverlay,
-  'device-verification-error': async () => (await import('../verification/overlays/DeviceVerificationErrorOverlay')).DeviceVerificationErrorOverlay,
-  'login-error-unverified': async () => (await import('../verification/overlays/LoginErrorUnverifiedOverlay')).LoginErrorUnverifiedOverlay,
-  prohibited: async () => (await import('../verification/overlays/restrictedAccount')).ProhibitedOverlay,
-  'account-suspended': async () => (await import('../verification/overlays/restrictedAccount')).AccountSuspendedOverlay,
-  'account-self-excluded': async () => (await import('../verification/overlays/restrictedAccount')).AccountSelfExcludedOverlay,
-  'account-blocked': async () => (await import('../verification/overlays/restrictedAccount')).AccountBlockedOverlay,
+  ...verificationOverlays,
   'exit-registration': async () => (await import('./exit/ExitRegistrationOverlay')).ExitRegistrationOverlay,
   'promo-code': async () => (await import('../offers/PromoCodeOverlay')).PromoCodeOverlay,
   'welcome-offer-details': async () => (await import('../offers/WelcomeOfferDetailsOverlay')).WelcomeOfferDetailsOverlay,

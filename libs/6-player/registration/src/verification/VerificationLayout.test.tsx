@@ -11,11 +11,12 @@ jest.mock('@varantis/core-analytics', () => ({
 }));
 
 const Page = () => <Text>A page</Text>;
+const Layout = () => <VerificationLayout>{null}</VerificationLayout>;
 
 it('the cross of the page that welcomes an invited member leads home, and is reported as theirs', () => {
   jest.spyOn(Kyc, 'isVerified').mockReturnValue(true);
   const view = renderRouter(
-    { '(home)/index': Page, 'verification/_layout': VerificationLayout, 'verification/rewards-success': Page },
+    { '(home)/index': Page, 'verification/_layout': Layout, 'verification/rewards-success': Page },
     { initialUrl: '/verification/rewards-success' },
   );
   fireEvent.press(screen.getByTestId('verification-exit-button'));

@@ -5,7 +5,7 @@ import { useUpdateHold } from '@varantis/core-updates';
 import { coverablePage } from '@varantis/modal-shell';
 import { useValue } from '@varantis/state';
 import { Stack, usePathname, useRouter } from 'expo-router';
-import { useEffect, type ReactElement } from 'react';
+import { useEffect, type ReactElement, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { startKycJourneyAnalytics } from '../analytics/kycJourneyAnalytics';
 import { CtaTexts } from '../analytics/vocabulary';
@@ -14,7 +14,6 @@ import { exitAfterRegistration, exitToHome } from '../kyc/exits';
 import { kyc$, kycActions } from '../kyc/kycStore';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import { useForcedLogoutOverlay } from '../layout/useForcedLogoutOverlay';
-import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
 import { kycBackAction, webKycBackAction } from './backActions';
 import { getHeaderConfig, hasBackButton } from './headerConfig';
 import { useBrowserBack } from './useBrowserBack';
@@ -106,8 +105,8 @@ function useLeaveFinishedScreens(): void {
   });
 }
 
-/** Around all screens under "/verification/". */
-export function VerificationLayout() {
+/** Around all screens under "/verification/". Its sheets and dialogs are drawn by `children`. */
+export function VerificationLayout({ children }: { children: ReactNode }) {
   useKycStatusReroute();
   useForcedLogoutOverlay();
   useLeaveFinishedScreens();
@@ -122,7 +121,7 @@ export function VerificationLayout() {
   return (
     <FlowFrame label="Identity verification" size={SIZE} onClose={onExit}>
       <Stack screenOptions={screenOptions} screenLayout={screenLayout} />
-      <RegistrationOverlayHost />
+      {children}
     </FlowFrame>
   );
 }

@@ -10,4 +10,4 @@ export { RejectedScreen } from './RejectedScreen';
 export { RewardsSuccess } from './RewardsSuccess';
 export { SsnEntryScreen } from './SsnEntryScreen';
 export { SuccessScreen } from './SuccessScreen';
-export { VerificationLayout } from './VerificationLayout';
+export { VerificationRoutes } from '../overlays/VerificationRoutes';
