@@ -17,7 +17,7 @@ import { applyKycResultToStore } from '../kyc/navigateByKycResult';
 import { useBackOnWeb } from '../layout/useBackOnWeb';
 import { useWindowLook } from '../layout/useWindowLook';
 import { WindowStep } from '../layout/WindowStep';
-import { authenticateMfaCode } from '../signUp/registrationMfa';
+import { authenticateMfaCode } from '../signUp/mfaApi';
 import { getAttestedDetails, getConfirmAttestationBody, type AttestedDetails, type DetailChanges } from './attestation';
 import { ChangeAddress } from './ChangeAddress';
 import {

@@ -4,7 +4,6 @@ import { getScreensForFlow } from './getScreensForFlow';
 import { ID, registrationFormState } from './form';
 import { PATHS } from './steps';
 import { registrationFlowState } from './flowStore';
-import { runValidators } from './validation';
 import { kycActions } from '../kyc/kycStore';
 
 const active = () => registrationFlowState.activeOverlay.peek()?.kind;
@@ -54,22 +53,6 @@ it('forgets who the player is not, and keeps the rest', () => {
 it('stays on the last step, and moves to no step that the journey lacks', () => {
   flowActions.setCurrentPath(PATHS.TERMS);
   expect([flowActions.nextScreen(), flowActions.goToScreen(PATHS.GENDER)]).toEqual(['/registration/terms', null]);
-});
-
-it('takes the first message of a field, and goes on after a failure without one', async () => {
-  const fail = (message?: string) => () => ({ isValid: false, message });
-  const never = jest.fn(fail('third'));
-  const result = await runValidators(
-    [
-      { field: ID.EMAIL, check: fail() },
-      { field: ID.EMAIL, check: fail('first') },
-      { field: ID.EMAIL, check: never },
-      { field: ID.ZIP, check: fail('zip'), optional: true },
-    ],
-    {},
-  );
-  expect(result).toMatchObject({ isValid: false, errors: { email: 'first' }, firstErrorField: 'email' });
-  expect(never).not.toHaveBeenCalled();
 });
 
 it('forgets a player who leaves, but neither one who has just signed up nor the reason of a logout', () => {

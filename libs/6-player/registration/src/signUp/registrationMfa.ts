@@ -1,25 +1,11 @@
-import { authService, extractHttpStatus, formatPhoneForPush } from '@varantis/core-auth';
-import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { extractHttpStatus } from '@varantis/core-auth';
 import { flowActions } from '../flow/flowActions';
 import { hasMfaCompleted$ } from '../flow/flowStore';
 import { ID, registrationFormState } from '../flow/form';
+import { authenticateMfaCode, pushMfaCode } from './mfaApi';
 import { registrationMfa$, type MfaChallenge } from './mfaStore';
 
 export type MfaErrorKind = 'invalid-code' | 'too-many-attempts' | 'rate-limited' | 'service-error';
-
-function getIdentityApi() {
-  const api = authService.getIdentityMfaApi();
-  if (!api) throw new Error('The identity service is not available');
-  return api;
-}
-
-const getPushUniverse = () => (getCurrentApiUniverse() ?? '').replace(/^ca-/, 'bq-ca-');
-
-const pushMfaCode = async (phoneNumber: string) =>
-  getIdentityApi().pushMfaCodeV2({ ...formatPhoneForPush(phoneNumber), universe: getPushUniverse() });
-
-export const authenticateMfaCode = async (mfaId: string, code: string) =>
-  getIdentityApi().authenticateMfaV2({ mfaId, code });
 
 const getMobileNumber = () => registrationFormState.values[ID.MOBILE].peek() ?? '';
 
