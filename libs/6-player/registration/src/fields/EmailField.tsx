@@ -1,5 +1,5 @@
+import { ID } from '@varantis/identity/flow';
 import type { ReactNode } from 'react';
-import { ID } from '../flow/form';
 import { RegistrationTextField } from './RegistrationTextField';
 
 /** Autofill and paste often bring a blank along. */

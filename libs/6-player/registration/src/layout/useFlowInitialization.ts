@@ -1,15 +1,20 @@
+import { trackRegistrationFormStarted, trackRegStart } from '@varantis/identity/analytics';
+import type { GlobalParam } from '@varantis/identity/attribution';
+import {
+  flowActions,
+  ID,
+  initializedJurisdiction$,
+  isRewardsRegistrationEnabled,
+  rafStatus$,
+  registrationFormState,
+  welcomeOffer$,
+  welcomeOfferActions,
+} from '@varantis/identity/flow';
+import { prefetchCampaigns } from '@varantis/identity/success';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { trackRegistrationFormStarted, trackRegStart } from '../analytics/registrationEvents';
-import type { GlobalParam } from '../attribution/attributionParams';
-import { flowActions } from '../flow/flowActions';
-import { initializedJurisdiction$ } from '../flow/flowStore';
-import { ID, rafStatus$, registrationFormState } from '../flow/form';
-import { isRewardsRegistrationEnabled } from '../flow/jurisdictionFlags';
-import { prefetchCampaigns } from '../offers/campaigns';
 import { validateBcParam } from '../offers/promoCodeApi';
 import { resolveRaf } from '../offers/referral';
 import { resolveInitialPromo, showBcFailureOverlay } from '../offers/startingPromo';
-import { welcomeOffer$, welcomeOfferActions } from '../offers/welcomeOfferStore';
 import { registrationPrefillEmail$ } from './prefillEmail';
 
 interface FlowInitialization {

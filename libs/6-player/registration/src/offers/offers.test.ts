@@ -1,18 +1,27 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
+import {
+  captureGlobalParams,
+  clearGlobalParams,
+  getGlobalParams,
+  hydrateGlobalParams,
+} from '@varantis/identity/attribution';
+import {
+  flowActions,
+  ID,
+  rafStatus$,
+  registrationFlowState,
+  registrationFormState,
+  welcomeOffer$,
+  welcomeOfferActions,
+} from '@varantis/identity/flow';
+import { getWelcomeOfferCampaign, loadCampaigns } from '@varantis/identity/success';
 import { createTestPlatform, type TestPlatform } from '../../../../../sandbox/testPlatform';
-import { captureGlobalParams, clearGlobalParams, hydrateGlobalParams } from '../attribution/attribution';
-import { getGlobalParams } from '../attribution/attributionParams';
-import { flowActions } from '../flow/flowActions';
-import { ID, rafStatus$, registrationFormState } from '../flow/form';
-import { registrationFlowState } from '../flow/flowStore';
 import { appliedOffer$ } from './appliedOffer';
-import { getWelcomeOfferCampaign, loadCampaigns } from './campaigns';
 import { validateBcParam } from './promoCodeApi';
 import { resolveRaf } from './referral';
 import { refineWelcomeOffers } from './refineWelcomeOffers';
 import { resolveInitialPromo, setAppliedPromo, settlePromo, showBcFailureOverlay } from './startingPromo';
-import { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';
 
 const current = () => false;
 const formCode = () => registrationFormState.values[ID.PROMO].peek();

@@ -1,9 +1,9 @@
 import { BRANDS, getBrand, getRuntimeEnv, pamApiOrigin } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
+import { PROVINCE_IDS } from '@varantis/identity/flow';
+import { getProduct } from '@varantis/identity/offerContent';
 import { z } from 'zod';
-import { PROVINCE_IDS } from '../flow/regions';
-import { getProduct } from './brands';
 
 const isCanada = (jurisdictionCode: string): boolean => Object.hasOwn(PROVINCE_IDS, jurisdictionCode.toUpperCase());
 

@@ -1,9 +1,9 @@
 import { getEmailPreferences, patchEmailPreferences } from '@varantis/account-flow/emailPreferences';
 import { ApiGatewayClient, createOutcomes, expectOwnAnswer, pathSegment } from '@varantis/core-networking';
+import { getProduct } from '@varantis/identity/offerContent';
 import { MAY_TAKE_MS, ownerOfRequest } from '@varantis/responsible-gaming/outcomes';
 import { fetchWelcomeOfferStatus } from '@varantis/reward-center-data/welcomeOffer';
 import { z } from 'zod';
-import { getProduct } from '../offers/brands';
 import { getGrowthBase, getSbBase } from '../offers/promoCodeApi';
 
 interface PromoClaim {

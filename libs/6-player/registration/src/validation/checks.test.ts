@@ -1,5 +1,4 @@
-import { ID } from '../flow/form';
-import { runValidators, type ValidationRule } from '../flow/validation';
+import { ID } from '@varantis/identity/flow';
 import {
   checkEmailFormat,
   checkMinMaxLength,
@@ -11,6 +10,7 @@ import {
   checkValidCharsIncludingOthers,
   checkValidPhoneNumber,
 } from './checks';
+import { runValidators, type ValidationRule } from './runValidators';
 
 beforeEach(() => jest.setSystemTime(new Date(2026, 5, 15)));
 

@@ -1,0 +1,10 @@
+export { BrandMark, LOGO_HEIGHT } from './BrandMark';
+export { InlineLink } from './InlineLink';
+export { LoadingOverlay } from './LoadingOverlay';
+export { QrOverlay } from './QrOverlay';
+export { ResponsibleGamingFooter } from './ResponsibleGamingFooter';
+export { SheetOverlay } from './SheetOverlay';
+export { KycStepCard } from './kycCards';
+export { useStepAction } from './useStepAction';
+export type { StepAction, StepSubmission } from './useStepAction';
+export { TABLET_MIN_WIDTH, isDesktopWidth, isTabletWidth } from './widths';
