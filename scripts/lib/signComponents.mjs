@@ -56,6 +56,7 @@ const components = {
       'outcomes/outcomes.ts',
     ),
     '1-foundation/core-networking/src/outcome',
+    '3-session/core-auth/src/state/ownerOfRequest.ts',
     ...toAccounts,
   ],
   // The player's number and answers, compared with what is on record.

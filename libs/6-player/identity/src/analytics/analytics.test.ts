@@ -5,7 +5,11 @@ import { Kyc, type KycResult, type KycStatus } from '@varantis/core-kyc/store';
 import { setCurrentScreenName } from '../flow/screenNames';
 import { welcomeOfferActions } from '../flow/welcomeOfferStore';
 import { getKycMethodSequence } from './kycJourney';
-import { kycJourneyAnalyticsIdle, startKycJourneyAnalytics, stopKycJourneyAnalytics } from './kycJourneyAnalytics';
+import {
+  kycJourneyAnalyticsIdleForTests,
+  startKycJourneyAnalytics,
+  stopKycJourneyAnalyticsForTests,
+} from './kycJourneyAnalytics';
 import { trackRegistrationFormContinued, trackSignUpAttempt } from './registrationEvents';
 import { playerScope } from '@varantis/platform';
 import { attributionParams } from '../attribution/attributionParams';
@@ -90,7 +94,7 @@ describe('the checks of an identity', () => {
 
   async function meet(...results: KycResult[]) {
     for (const next of results) Kyc.setResult(next);
-    await kycJourneyAnalyticsIdle();
+    await kycJourneyAnalyticsIdleForTests();
   }
   const login = (globalId: string) => {
     playerScope.change();
@@ -102,7 +106,7 @@ describe('the checks of an identity', () => {
     startKycJourneyAnalytics();
   });
   afterEach(() => {
-    stopKycJourneyAnalytics();
+    stopKycJourneyAnalyticsForTests();
     jest.useRealTimers();
   });
 

@@ -28,5 +28,3 @@ export function useKeyedImpression(key: string | null | undefined, report: () =>
     latest.current();
   }, [key]);
 }
-
-export const resetKeyedImpressions = (): void => reportedKeys.clear();

@@ -67,7 +67,7 @@ export function startKycJourneyAnalytics(): void {
   unsubscribe ??= Kyc.subscribe(follow);
 }
 
-export function stopKycJourneyAnalytics(): void {
+export function stopKycJourneyAnalyticsForTests(): void {
   unsubscribe?.();
   unsubscribe = undefined;
   lastStatus = null;
@@ -75,4 +75,4 @@ export function stopKycJourneyAnalytics(): void {
 }
 
 /** Settles when every status so far was handled. */
-export const kycJourneyAnalyticsIdle = (): Promise<void> => work;
+export const kycJourneyAnalyticsIdleForTests = (): Promise<void> => work;

@@ -69,11 +69,3 @@ export function schemaAttribution({ referAFriend = false, utm = false } = {}): P
   }
   return parameters;
 }
-
-export const rewardsAttribution = (): Parameters => ({
-  [Params.COMPONENT]: Components.REWARDS_REGISTRATION,
-  ...version(),
-  [Params.REGISTRATION_PRODUCT]: `${getProductCode()} varantis rewards registration`,
-  ...registrationAttribution(),
-  ...ifSet({ [Params.AR_CODE]: getPromo() }),
-});

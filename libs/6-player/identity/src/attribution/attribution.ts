@@ -122,7 +122,7 @@ playerScope.register({
   },
 });
 
-export function clearGlobalParams(): void {
+export function clearGlobalParamsForTests(): void {
   closed = false;
   empty();
 }

@@ -2,7 +2,7 @@ export {
   beginAttributionCapture,
   captureGlobalParams,
   captureMarketingParams,
-  clearGlobalParams,
+  clearGlobalParamsForTests,
   forgetLinkCode,
   hydrateGlobalParams,
   spendRegistrationAttribution,

@@ -45,8 +45,6 @@ export const newContext = (): FlowContext => ({
   rewardsInviteToken: null,
   rewardsObscuredPhone: null,
   rewardsObscuredDobYear: null,
-  prefilledEmail: null,
-  prefilledEmailLocked: false,
 });
 
 export const newFlowState = (): FlowState => ({

@@ -1,4 +1,3 @@
-import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { CANADIAN_REGISTRATION_REGIONS } from './regions';
 
 const genderRequiredStates: readonly string[] = ['nj', 'ny', 'ma'];
@@ -69,6 +68,3 @@ export const getJurisdictionFlags = (code: string | null): JurisdictionFlags => 
   rewardsRegistrationEnabled: isRewardsRegistrationEnabled(code),
   registrationWithDocUpload: isRegistrationWithDocUploadEnabled(code),
 });
-
-export const getRegionJurisdictionFlags = (): JurisdictionFlags =>
-  getJurisdictionFlags(getCurrentJurisdiction()?.jurisdictionCode ?? null);

@@ -1,4 +1,5 @@
 export { BrandMark, LOGO_HEIGHT } from './BrandMark';
+export { capitalizeFirstLowerRest } from './capitalizeFirstLowerRest';
 export { InlineLink } from './InlineLink';
 export { LoadingOverlay } from './LoadingOverlay';
 export { QrOverlay } from './QrOverlay';

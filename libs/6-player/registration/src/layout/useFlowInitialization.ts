@@ -2,11 +2,9 @@ import { trackRegistrationFormStarted, trackRegStart } from '@varantis/identity/
 import type { GlobalParam } from '@varantis/identity/attribution';
 import {
   flowActions,
-  ID,
   initializedJurisdiction$,
   isRewardsRegistrationEnabled,
   rafStatus$,
-  registrationFormState,
   welcomeOffer$,
   welcomeOfferActions,
 } from '@varantis/identity/flow';
@@ -15,7 +13,6 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { validateBcParam } from '../offers/promoCodeApi';
 import { resolveRaf } from '../offers/referral';
 import { resolveInitialPromo, showBcFailureOverlay } from '../offers/startingPromo';
-import { registrationPrefillEmail$ } from './prefillEmail';
 
 interface FlowInitialization {
   jurisdiction: string | null;
@@ -109,12 +106,6 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     void prefetchCampaigns();
     // After the form was emptied, which holds the reference.
     settleReferral(code);
-    const email = registrationPrefillEmail$.peek();
-    if (email) {
-      registrationFormState.values[ID.EMAIL].set(email);
-      flowActions.setPrefilledEmail(email);
-      registrationPrefillEmail$.set(null);
-    }
     flowActions.setInitState('ready');
     void settlePromo(params.bc);
     inputs.onStart();
@@ -127,7 +118,7 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     const isNewCode = Boolean(params.bc) && params.bc !== welcomeOffer$.rawBcParam.peek();
     const { ar, invite } = params;
     const isNewInvite = Boolean(invite) && invite !== handledInvite && isRewardsRegistrationEnabled(jurisdiction);
-    if (isOther || isNewInvite || registrationPrefillEmail$.peek()) {
+    if (isOther || isNewInvite) {
       start(jurisdiction);
       return;
     }

@@ -7,6 +7,7 @@ import {
   welcomeOffer$,
   welcomeOfferActions,
 } from '@varantis/identity/flow';
+import { capitalizeFirstLowerRest } from '@varantis/identity/views';
 import { useLiveChat } from '@varantis/live-chat';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Typography';
@@ -64,11 +65,6 @@ export function WelcomeOfferChoiceErrorOverlay() {
       }}
     />
   );
-}
-
-function capitalizeFirstLowerRest(name: string): string {
-  const trimmed = name.trim();
-  return trimmed.charAt(0).toUpperCase() + trimmed.slice(1).toLowerCase();
 }
 
 export function ClaimErrorOverlay() {

@@ -2,7 +2,7 @@ import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import {
   captureGlobalParams,
-  clearGlobalParams,
+  clearGlobalParamsForTests,
   getGlobalParams,
   hydrateGlobalParams,
 } from '@varantis/identity/attribution';
@@ -93,10 +93,10 @@ describe('the code that a registration starts with', () => {
     ['invalid', { ar: 'friend' }],
     ['error', { bc: 'NOPE', ar: 'friend' }],
   ] as const)('is forgotten on the device once it was told to be useless: %s', async (failure, kept) => {
-    clearGlobalParams();
+    clearGlobalParamsForTests();
     await captureGlobalParams({ bc: 'NOPE', ar: 'friend' });
     showBcFailureOverlay('NOPE', failure);
-    clearGlobalParams();
+    clearGlobalParamsForTests();
     await hydrateGlobalParams();
     expect(getGlobalParams()).toEqual(kept);
   });

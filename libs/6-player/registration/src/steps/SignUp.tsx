@@ -1,10 +1,9 @@
 import { availableJurisdictions } from '@varantis/core-buildtime-config';
 import { useExitNavigation } from '@varantis/identity/exits';
-import { flowActions, registrationFlowState } from '@varantis/identity/flow';
+import { registrationFlowState } from '@varantis/identity/flow';
 import { InlineLink } from '@varantis/identity/views';
 import { JurisdictionPicker } from '@varantis/login/JurisdictionPicker';
 import { useValue } from '@varantis/state';
-import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import RegistrationContainer from '../container/RegistrationContainer';
@@ -21,7 +20,6 @@ const { context } = registrationFlowState;
 /** The first step: what the player will log in with. */
 export function SignUp() {
   const asksPassword = useValue(context.proveEnabled);
-  const isEmailLocked = useValue(context.prefilledEmailLocked);
   const { login } = useExitNavigation();
   return (
     <RegistrationContainer>
@@ -36,18 +34,7 @@ export function SignUp() {
       )}
       <WelcomeOfferBanner />
       <RegistrationGroup className="gap-lg">
-        <EmailField isLocked={isEmailLocked}>
-          {isEmailLocked && (
-            <Link
-              size="sm-bold"
-              className="self-start"
-              testID="registration-email-unlock"
-              onPress={flowActions.unlockPrefilledEmail}
-            >
-              Use another email address
-            </Link>
-          )}
-        </EmailField>
+        <EmailField />
         {asksPassword && <PasswordField />}
         <View className="flex-row">
           <Body size="md" color="fg-moderate">

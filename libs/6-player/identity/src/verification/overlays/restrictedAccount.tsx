@@ -15,12 +15,7 @@ import { CtaTexts, Locations, trackCTAClick, trackFormFlow } from '../../analyti
 import { useImpression } from '../../analytics/impressions';
 import { exitToHome } from '../../exits/exits';
 import { ID, registrationFormState } from '../../flow/form';
-
-/** "aNN" gives "Ann". */
-function capitalizeFirstLowerRest(text: string): string {
-  const trimmed = text.trim();
-  return trimmed.charAt(0).toUpperCase() + trimmed.slice(1).toLowerCase();
-}
+import { capitalizeFirstLowerRest } from '../../views/capitalizeFirstLowerRest';
 
 /** Whoever is signing up is called as they wrote their name; else as their account does. */
 function useRestrictedAccountName(): string {
