@@ -4,7 +4,6 @@ import { getGlobalParams, getMarketingParams } from '../attribution/attributionP
 import { registrationFlowState } from '../flow/flowStore';
 import { ID, rafStatus$, registrationFormState } from '../flow/form';
 import { welcomeOffer$ } from '../flow/welcomeOfferStore';
-import { getProductCode } from '../offerContent/brands';
 import { getRegistrationVersion } from './registrationVersion';
 import { COMPONENT, Components, Params } from './vocabulary';
 

@@ -81,13 +81,13 @@ export const readRegistrations = ({ registrations }: CsaInfo): string[] =>
 const readIneligible = ({ ineligibleUniverses }: CsaInfo): string[] =>
   ineligibleUniverses.filter((universe) => typeof universe === 'string');
 
-export const isRegisteredIn = (registeredUniverses: readonly string[], jurisdiction: string): boolean =>
+export const isRegisteredInJurisdiction = (registeredUniverses: readonly string[], jurisdiction: string): boolean =>
   registeredUniverses.some((universe) => normalize(universe) === normalize(getApiUniverse(jurisdiction)));
 
 /** False also for a player who may not have an account here. */
 export const requiresOfflineCsaActivation = (csaInfo: CsaInfo, jurisdiction: string): boolean =>
   !readIneligible(csaInfo).includes(getApiUniverse(jurisdiction)) &&
-  !isRegisteredIn(readRegistrations(csaInfo), jurisdiction);
+  !isRegisteredInJurisdiction(readRegistrations(csaInfo), jurisdiction);
 
 function refusalOf(target: string, entryPoint: CsaEntryPoint): string | undefined {
   const { ineligibleUniverses } = csa$.peek();
@@ -102,7 +102,7 @@ export const csaActions = {
   open(target: string, { entryPoint }: { entryPoint: CsaEntryPoint }): boolean {
     const { visible, isLoading, registeredUniverses } = csa$.peek();
     if (visible || isLoading) return false;
-    const flowType = isRegisteredIn(registeredUniverses, target) ? 'return' : 'activation';
+    const flowType = isRegisteredInJurisdiction(registeredUniverses, target) ? 'return' : 'activation';
     const sourceJurisdiction = entryPoint === 'login' ? null : (getCurrentJurisdiction()?.jurisdictionCode ?? null);
     const route = { flowType, entryPoint, sourceJurisdiction, targetJurisdiction: target } as const;
     const rejectionReason = refusalOf(target, entryPoint);

@@ -30,7 +30,7 @@ export function canCsaHandleGeoOutOfBounds(state: GeoComplianceState): boolean {
 }
 
 /** A player who wants to stay is asked again only after they have been back, or lost, in between. */
-export const forgetsOffer = (state: GeoComplianceState): boolean =>
+export const shouldClearGeoCsaHandledDedupe = (state: GeoComplianceState): boolean =>
   state.status === 'in-bounds' ||
   (state.status === 'out-of-bounds' && state.reason !== OutOfBoundsReason.CROSS_STATE) ||
   !isCrossStateActivationEnabled(getCurrentJurisdiction()?.jurisdictionCode);

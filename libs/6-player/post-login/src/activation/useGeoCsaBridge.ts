@@ -5,14 +5,19 @@ import { observable, useValue } from '@varantis/state';
 import { usePathname, useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { csa$, csaActions } from './csaStore';
-import { canCsaHandleGeoOutOfBounds, forgetsOffer, getDetectedJurisdiction, isVerificationPath } from './geoRules';
+import {
+  canCsaHandleGeoOutOfBounds,
+  shouldClearGeoCsaHandledDedupe,
+  getDetectedJurisdiction,
+  isVerificationPath,
+} from './geoRules';
 
 /** The page below has come to rest by then. */
 const PAUSE_MS = 300;
 
 /** The state that the player has been offered. */
-const offered$ = observable<string | null>(null);
-const forget = () => offered$.set(null);
+const geoCsaHandledJurisdiction$ = observable<string | null>(null);
+const forget = () => geoCsaHandledJurisdiction$.set(null);
 playerScope.register({ name: 'offer of an account in another state', reset: forget });
 
 /**
@@ -30,11 +35,17 @@ export function useGeoCsaBridge({ enabled }: { enabled: boolean }): boolean {
 
   useEffect(() => {
     if (!isCsaCase) {
-      if (forgetsOffer(state)) forget();
+      if (shouldClearGeoCsaHandledDedupe(state)) forget();
       return undefined;
     }
     const detected = getDetectedJurisdiction(state);
-    if (!enabled || !detected || isVisible || offered$.peek() === detected || isVerificationPath(path)) {
+    if (
+      !enabled ||
+      !detected ||
+      isVisible ||
+      geoCsaHandledJurisdiction$.peek() === detected ||
+      isVerificationPath(path)
+    ) {
       return undefined;
     }
     // The modal about the location goes first. In a browser its way back would close the offer as well.
@@ -45,7 +56,7 @@ export function useGeoCsaBridge({ enabled }: { enabled: boolean }): boolean {
     const timer = setTimeout(() => {
       // Whoever else follows the player's accounts may not have been loaded yet.
       csaActions.syncCsaInfoFromAuth();
-      if (csaActions.open(detected, { entryPoint: 'geocomply' })) offered$.set(detected);
+      if (csaActions.open(detected, { entryPoint: 'geocomply' })) geoCsaHandledJurisdiction$.set(detected);
     }, PAUSE_MS);
     return () => clearTimeout(timer);
   }, [enabled, isCsaCase, isVisible, jurisdictionCode, path, router, state]);

@@ -9,7 +9,7 @@ import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { exchangeOfflineCsaIdTokenForSession } from './csaService';
-import { csaActions, isRegisteredIn, readRegistrations, requiresOfflineCsaActivation } from './csaStore';
+import { csaActions, isRegisteredInJurisdiction, readRegistrations, requiresOfflineCsaActivation } from './csaStore';
 
 /** The login screen is gone by then. */
 const PAUSE_MS = 600;
@@ -59,7 +59,7 @@ export function useOfflineCsaLogin(): void {
     csaActions.updateCsaInfo(csaInfo);
     if (!requiresOfflineCsaActivation(csaInfo, jurisdictionCode)) {
       offeredFor.current = csaInfo;
-      void logInWithToken(jurisdictionCode, isRegisteredIn(readRegistrations(csaInfo), jurisdictionCode));
+      void logInWithToken(jurisdictionCode, isRegisteredInJurisdiction(readRegistrations(csaInfo), jurisdictionCode));
       return undefined;
     }
     const timer = setTimeout(() => {
