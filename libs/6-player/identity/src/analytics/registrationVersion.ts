@@ -3,7 +3,7 @@ import { Dimensions, Platform } from 'react-native';
 import { registrationFlowState } from '../flow/flowStore';
 import { isStandAlone } from '../flow/isStandAlone';
 import { isProveEnabled } from '../flow/jurisdictionFlags';
-import { mapTierIntegerToName } from '../flow/tiers';
+import { mapTierIntegerToName } from '../views/tiers';
 import { isDesktopWidth } from '../views/widths';
 
 function platformText(): string {

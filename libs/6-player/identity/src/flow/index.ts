@@ -23,6 +23,7 @@ export {
 export type { FieldErrorNotice } from './flowStore';
 export { ID, makeTakenKey, rafStatus$, registrationFormState, resetForm, takenCache, uniqueCache } from './form';
 export type { FieldId, FieldValues } from './form';
+export { isForcedLogoutPending } from './isForcedLogoutPending';
 export {
   hasTermsOfServiceCheckbox,
   isRewardsRegistrationEnabled,
@@ -41,8 +42,6 @@ export { pathToConfig, screenConfigs } from './stepConfigs';
 export type { StepConfig } from './stepConfigs';
 export { PATHS, SCREEN } from './steps';
 export type { ScreenId, StepPath } from './steps';
-export { getTierGradientColors, getTierIconName, mapTierIntegerToName, obscureDob, obscurePhone } from './tiers';
+export { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
 export { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';
 export type { PromoEntryPoint } from './welcomeOfferStore';
-export { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
-export { isForcedLogoutPending } from './isForcedLogoutPending';

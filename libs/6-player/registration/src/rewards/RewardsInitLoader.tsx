@@ -1,6 +1,6 @@
 import { LoaderSteps, trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { getTierIconName, mapTierIntegerToName, registrationFlowState } from '@varantis/identity/flow';
-import { ResponsibleGamingFooter } from '@varantis/identity/views';
+import { registrationFlowState } from '@varantis/identity/flow';
+import { getTierIconName, mapTierIntegerToName, ResponsibleGamingFooter } from '@varantis/identity/views';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { useInsets } from '@varantis/ui/Layer';

@@ -1,5 +1,6 @@
 import { useBrandedAssets } from '@varantis/branded';
-import { getTierGradientColors, registrationFlowState } from '@varantis/identity/flow';
+import { registrationFlowState } from '@varantis/identity/flow';
+import { getTierGradientColors } from '@varantis/identity/views';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';

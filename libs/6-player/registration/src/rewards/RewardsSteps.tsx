@@ -1,15 +1,8 @@
 import { CtaTexts, Locations, trackCTAClick } from '@varantis/identity/analytics';
-import {
-  type FieldId,
-  flowActions,
-  ID,
-  obscureDob,
-  obscurePhone,
-  registrationFlowState,
-  registrationFormState,
-} from '@varantis/identity/flow';
+import { type FieldId, flowActions, ID, registrationFlowState, registrationFormState } from '@varantis/identity/flow';
 import { getProduct } from '@varantis/identity/offerContent';
 import { BulletList, getRegionTermsOfService } from '@varantis/identity/terms';
+import { obscureDob, obscurePhone } from '@varantis/identity/views';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';

@@ -1,15 +1,13 @@
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import {
   flowActions,
-  getTierGradientColors,
-  getTierIconName,
   ID,
   initState$,
-  mapTierIntegerToName,
   registrationFlowState,
   registrationFormState,
   screens$,
 } from '@varantis/identity/flow';
+import { getTierGradientColors, getTierIconName, mapTierIntegerToName } from '@varantis/identity/views';
 import { resolveInitialPromo } from '../offers/startingPromo';
 import { decodeRewardsInvite, validateRewardsJwt, validateRewardsOtp } from '../prove/proveApi';
 import { resolveRewardsInvite } from './resolveRewardsInvite';
