@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack, type Href } from 'expo-router';
+import { router, Stack } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 import { renderRouter } from 'expo-router/testing-library';
 import { Text } from 'react-native';
@@ -32,7 +32,7 @@ const app = {
 };
 
 const press = (tab: string) => act(() => void fireEvent.press(screen.getByText(tab)));
-const go = (path: string) => act(() => router.push(path as Href));
+const go = (path: string) => act(() => router.push(path));
 
 it('leads the selected tab back to its first page, and leaves a change of tab alone', () => {
   const view = renderRouter(app, { initialUrl: '/all-sports' });

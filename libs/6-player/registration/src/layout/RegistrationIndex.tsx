@@ -1,5 +1,5 @@
 import { useValue } from '@varantis/state';
-import { Redirect, useGlobalSearchParams, type Href } from 'expo-router';
+import { Redirect, useGlobalSearchParams } from 'expo-router';
 import { getStepRoute } from '../flow/flowActions';
 import { initState$, screens$ } from '../flow/flowStore';
 import { PATHS } from '../flow/steps';
@@ -11,5 +11,5 @@ export function RegistrationIndex() {
   const first = useValue(screens$)[0] ?? PATHS.CREDENTIALS;
   const params = useGlobalSearchParams();
   if (!isReady) return null;
-  return <Redirect href={`${getStepRoute(first)}${searchOf(params)}` as Href} />;
+  return <Redirect href={`${getStepRoute(first)}${searchOf(params)}`} />;
 }

@@ -26,6 +26,6 @@ export function headerBackAction({ navigation, navigate, currentScreenId }: Head
     navigation.goBack();
     return 'goBack';
   }
-  navigate(flowActions.previousScreen() as Href);
+  navigate(flowActions.previousScreen());
   return 'navigate';
 }

@@ -1,5 +1,5 @@
 import { useAuthState } from '@varantis/core-auth';
-import { usePathname, useRouter, type Href } from 'expo-router';
+import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getStepRoute } from '../flow/flowActions';
 import { currentIndex$, initState$, screens$ } from '../flow/flowStore';
@@ -21,7 +21,7 @@ export function useStepGuard(): () => void {
   const leadToFirst = () => {
     if (FREE.includes(name) || name === 'registration') return;
     const [first = PATHS.CREDENTIALS] = screens$.peek();
-    if (name !== first) router.dismissTo(getStepRoute(first) as Href);
+    if (name !== first) router.dismissTo(getStepRoute(first));
   };
 
   // Within the app the way forward is the steps' own. Only what the layout opens with is looked at.

@@ -1,7 +1,7 @@
 import { useLiveChat } from '@varantis/live-chat';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Typography';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { CtaTexts, Locations } from '../analytics/vocabulary';
 import { flowActions } from '../flow/flowActions';
 import { registrationFlowState } from '../flow/flowStore';
@@ -56,7 +56,7 @@ export function WelcomeOfferChoiceErrorOverlay() {
       body="Continue your registration and we'll show your offer once it's available."
       primary={{
         ...goOn('welcome-offer-choice-error'),
-        onPress: () => router.push(flowActions.nextScreen() as Href),
+        onPress: () => router.push(flowActions.nextScreen()),
       }}
     />
   );

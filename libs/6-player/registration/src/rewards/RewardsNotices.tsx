@@ -4,7 +4,7 @@ import { openSupportLink } from '@varantis/core-deeplinking';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { useImpression } from '../analytics/impressions';
@@ -31,7 +31,7 @@ export function RewardsInfoNoMatchOverlay() {
     const route = flowActions.exitRewardsFlow(getCurrentJurisdiction()?.jurisdictionCode ?? '');
     welcomeOfferActions.clear();
     void resolveInitialPromo(null, false, null, () => false);
-    router.push(route as Href);
+    router.push(route);
   };
   const openProfile = () => {
     trackCTAClick({ ctaText: CtaTexts.CHECK_MY_REWARDS_INFO, location });

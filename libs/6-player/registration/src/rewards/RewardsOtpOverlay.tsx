@@ -1,5 +1,5 @@
 import { useValue } from '@varantis/state';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { useImpression } from '../analytics/impressions';
 import { trackFormFlow } from '../analytics/registrationEvents';
@@ -41,7 +41,7 @@ export function RewardsOtpOverlay() {
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const leaveFor = (route: string | null) => {
-    if (closeOwnOverlay('rewards-otp') && route) router.push(route as Href);
+    if (closeOwnOverlay('rewards-otp') && route) router.push(route);
   };
 
   async function check(code: string) {

@@ -1,6 +1,6 @@
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { useImpression } from '../analytics/impressions';
 import { trackCTAClick, trackFormFlow, trackRegistrationCancel } from '../analytics/registrationEvents';
@@ -38,7 +38,7 @@ export function ExistingAccountOverlay() {
     const found = resolveFirstErroredField([isPhone ? ID.MOBILE : ID.EMAIL], screens$.peek(), screenConfigs);
     const route = found && flowActions.goToScreen(found.screenId, 'back');
     if (!found || !route) return;
-    router.dismissTo(route as Href);
+    router.dismissTo(route);
     focusField(found.field, true);
   }
 

@@ -11,7 +11,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { EventDetails } from '@varantis/ui/sbk/EventDetails';
 import { Body } from '@varantis/ui/Typography';
-import { router, type Href } from 'expo-router';
+import { router } from 'expo-router';
 import { memo } from 'react';
 import { View } from 'react-native';
 
@@ -48,7 +48,7 @@ export const SearchResultCard = memo(function SearchResultCard({
     );
     // The event opens on the tab that holds the market that was found.
     const tabs = hit.selectedTabId && { tab: hit.selectedTabId, secondaryTab: hit.selectedSecondaryTabId ?? undefined };
-    router.push({ pathname: path, params: tabs || undefined } as Href);
+    router.push({ pathname: path, params: tabs || undefined });
   };
 
   const icon = getSportIconName(event.sportId, event.competitionName);
