@@ -8,29 +8,17 @@ interface SearchConversionRecord {
   position: number;
 }
 
-type ById = Record<string, SearchConversionRecord[]>;
-
-const searchConversions$ = observable<{ marketConversions: ById; eventConversions: ById }>({
-  marketConversions: {},
-  eventConversions: {},
-});
-
-export function storeMarketConversion(marketId: string, conversions: SearchConversionRecord[]): void {
-  searchConversions$.marketConversions.set((stored) => ({ ...stored, [marketId]: conversions }));
-}
+const conversionsByEvent$ = observable<Record<string, SearchConversionRecord[]>>({});
 
 export function storeEventConversion(eventId: string, conversions: SearchConversionRecord[]): void {
-  searchConversions$.eventConversions.set((stored) => ({ ...stored, [eventId]: conversions }));
+  conversionsByEvent$.set((stored) => ({ ...stored, [eventId]: conversions }));
 }
 
-export const getMarketConversions = (marketId: string): SearchConversionRecord[] =>
-  searchConversions$.marketConversions.peek()[marketId] ?? [];
-
 export const getEventConversions = (eventId: string): SearchConversionRecord[] =>
-  searchConversions$.eventConversions.peek()[eventId] ?? [];
+  conversionsByEvent$.peek()[eventId] ?? [];
 
 export function clearConversions(): void {
-  searchConversions$.set({ marketConversions: {}, eventConversions: {} });
+  conversionsByEvent$.set({});
 }
 
 playerScope.register({ name: 'search conversions', reset: clearConversions });
