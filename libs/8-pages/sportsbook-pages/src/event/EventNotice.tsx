@@ -2,7 +2,7 @@ import { ROUTES } from '@varantis/sportsbook-shared';
 import { removePipes } from '@varantis/sportsbook-shared/api';
 import { useRouter } from 'expo-router';
 
-import { PageNotice } from '../tabbedPage/PageNotice';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import type { useEventDetailData } from './useEventDetailData';
 
 type EventPageData = ReturnType<typeof useEventDetailData>;
