@@ -1,7 +1,7 @@
 import { SUPPORT_PHONE_NUMBER, SUPPORT_PHONE_TEL } from '@varantis/account-flow/support';
 import { useLiveChat } from '@varantis/live-chat';
 import { Body } from '@varantis/ui/Body';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { cashierActions } from '../store/cashierActions';
@@ -16,7 +16,7 @@ function TransactionHistoryLink({
   const router = useRouter();
   const open = () => {
     cashierActions.close();
-    router.push({ pathname: '/(modal)/account', params: { path: 'my-account.transactions-history' } } as Href);
+    router.push({ pathname: '/(modal)/account', params: { path: 'my-account.transactions-history' } });
   };
   return (
     <InlineLink size={size} onPress={open}>

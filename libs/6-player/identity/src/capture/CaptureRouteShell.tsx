@@ -19,7 +19,7 @@ export function useIsStray(): boolean {
   const isReady = useValue(initState$) === 'ready';
   const [isStray] = useState(() => kyc$.captureGroup.peek() !== 'registration');
   useEffect(() => {
-    if (isStray && isReady) router.replace(getStepRoute(screens$.peek()[0]) as never);
+    if (isStray && isReady) router.replace(getStepRoute(screens$.peek()[0]));
   }, [isReady, isStray, router]);
   return isStray;
 }
@@ -40,7 +40,7 @@ export function CaptureRouteShell({ routeName, children }: CaptureRouteShellProp
   function back() {
     if (routeName === 'consent') {
       flowActions.setNavDirection('back');
-      router.navigate(flowActions.screenBefore(PATHS.DOC_UPLOAD_CAPTURE) as never);
+      router.navigate(flowActions.screenBefore(PATHS.DOC_UPLOAD_CAPTURE));
     } else if (navigation.canGoBack()) navigation.goBack();
     else router.back();
   }

@@ -17,7 +17,7 @@ export function DocCaptureStep() {
     kycActions.setCaptureContext({ type: 'registration' });
     kycActions.clearCapturedData();
     setResumeTarget(flowActions.screenAfter(PATHS.DOC_UPLOAD_CAPTURE));
-    router.replace(captureRoute('consent') as never);
+    router.replace(captureRoute('consent'));
   });
   useEffect(() => handOver(), []);
   return null;

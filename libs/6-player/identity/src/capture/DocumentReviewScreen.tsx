@@ -29,7 +29,7 @@ export function DocumentReviewScreen() {
     // The second of two quick presses.
     if (!navigation.isFocused()) return;
     if (router.canGoBack()) router.back();
-    else router.replace(captureRoute('capture') as never);
+    else router.replace(captureRoute('capture'));
   }, [navigation, router]);
 
   useFocusEffect(

@@ -28,10 +28,10 @@ export function SubmittingScreen() {
   function start() {
     const { selectedDocumentId, capturedImages, entryContext, captureGroup } = kyc$.peek();
     if (!selectedDocumentId) {
-      router.replace(captureRoute('consent') as never);
+      router.replace(captureRoute('consent'));
     } else if (entryContext === 'registration' && captureGroup === 'registration') {
       setCachedDocuments(selectedDocumentId, capturedImages);
-      router.replace((consumeResumeTarget() ?? flowActions.screenAfter(PATHS.DOC_UPLOAD_CAPTURE)) as never);
+      router.replace(consumeResumeTarget() ?? flowActions.screenAfter(PATHS.DOC_UPLOAD_CAPTURE));
     } else {
       void submit(selectedDocumentId);
     }
@@ -48,12 +48,12 @@ export function SubmittingScreen() {
     }
     kycActions.setError(null);
     if (router.canGoBack()) router.back();
-    else router.replace(captureRoute('consent') as never);
+    else router.replace(captureRoute('consent'));
   }
 
   function viewLocations() {
     tetheredRegActions.setView('mapAndLocationsList');
-    router.replace(verificationPath('tethered') as never);
+    router.replace(verificationPath('tethered'));
     kycActions.clearCapturedData();
   }
 

@@ -24,7 +24,7 @@ export function VerificationCapture({ needsDocument = false, children }: Verific
     return !captureInProgress || (needsDocument && !selectedDocumentId);
   });
   useEffect(() => {
-    if (isAllowed && isLost) router.replace(verificationPath('check') as never);
+    if (isAllowed && isLost) router.replace(verificationPath('check'));
   }, [isAllowed, isLost, router]);
   return isAllowed && !isLost ? children : <Waiting />;
 }

@@ -83,7 +83,7 @@ export function useDocumentSubmission() {
     const isAdhoc = kyc$.captureContext.type.peek() === 'adhoc';
     if (isAdhoc && result.status === 'awaiting-adhoc-docs' && result.adhocDocRequests.length > 0) {
       applyKycResultToStore(result, jurisdictionCode);
-      router.replace(verificationPath('adhoc-intro') as never);
+      router.replace(verificationPath('adhoc-intro'));
     } else {
       reportCompleted(result);
       // Of a failed device check a sheet tells: the pictures have arrived.

@@ -21,7 +21,7 @@ export type ExitRouter = Pick<ReturnType<typeof useRouter>, 'dismissTo' | 'repla
 export const nativeHomeRoute = ROUTES.HOME.path();
 
 /** Closes the journey's pages, so that no way back leads into them. */
-const returnTo = (router: ExitRouter, path: string): void => router.dismissTo(path as never);
+const returnTo = (router: ExitRouter, path: string): void => router.dismissTo(path);
 
 /** The journey stays as it is. */
 export const dismissToHome = (router: ExitRouter): void =>

@@ -52,6 +52,6 @@ export async function navigateByKycResult(router: ExitRouter, incoming: KycResul
     if (isTaken()) return undefined;
     if (isSkipped) return exitAfterRegistrationInPlace(router);
   }
-  if (playerScope.isCurrent(player)) router.replace(verificationPath(route) as never);
+  if (playerScope.isCurrent(player)) router.replace(verificationPath(route));
   return undefined;
 }

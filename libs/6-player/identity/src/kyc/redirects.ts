@@ -41,8 +41,8 @@ export function useVerifiedSuccessRedirect(): void {
     const flowType = registrationFlowState.context.flowType.peek();
     const route = verificationPath(kycStatusToRoute('approved', getCurrentJurisdiction()?.jurisdictionCode, flowType));
     // What the player was doing stays below.
-    if (isInVerification) router.replace(route as never);
-    else router.push(route as never);
+    if (isInVerification) router.replace(route);
+    else router.push(route);
   });
   useEffect(() => {
     if (phase !== 'queued' || isWaiting) return;
@@ -68,7 +68,7 @@ export function useDormancyReactivationRedirect(): void {
     void waitForRouterReady().then(() => {
       if (getIsBlocked()) return dormancyReactivationActions.requeue();
       kycActions.setEntryContext('account');
-      router.navigate(verificationPath('dormancy-reactivation') as never);
+      router.navigate(verificationPath('dormancy-reactivation'));
     });
   }, [isBlocked, phase, router, status]);
 }

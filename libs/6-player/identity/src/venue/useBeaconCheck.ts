@@ -57,7 +57,7 @@ export function useBeaconCheck({
     reportJourneyEvent({ metric, result: 'Success', screen, context: { inRangeLocation } });
     const geoToken = tetheredReg$.geoComplyEncodedToken.data.peek() ?? '';
     kycActions.setCaptureContext({ type: 'tethered', geoToken });
-    router.navigate(verificationPath('doc-upload') as never);
+    router.navigate(verificationPath('doc-upload'));
     // Whoever comes back wants to see the venues, and not to be checked in again.
     tetheredRegActions.setView('map');
   }

@@ -27,7 +27,7 @@ export function AdhocIntroScreen() {
     kycActions.setCaptureInProgress(true);
     // With one document there is nothing to choose.
     if (documents.length === 1 && document) kycActions.selectDocument(document);
-    router.push(verificationPath(documents.length === 1 ? 'capture' : 'document') as never);
+    router.push(verificationPath(documents.length === 1 ? 'capture' : 'document'));
   }
   // A request for papers that a phone can't photograph is one for the support team.
   const canCapture = documents.length > 0;

@@ -29,7 +29,7 @@ export function DormancyReactivationScreen() {
           onPress={() => {
             kycActions.setCaptureContext({ type: 'standard' });
             kycActions.setCaptureInProgress(true);
-            router.push(verificationPath('consent') as never);
+            router.push(verificationPath('consent'));
           }}
         />
       }

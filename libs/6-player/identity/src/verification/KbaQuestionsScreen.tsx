@@ -28,7 +28,7 @@ export function KbaQuestionsScreen() {
   // The questions live in memory alone: opened by its address, this screen has none.
   const isLost = isAllowed && !question;
   useEffect(() => {
-    if (isLost) router.replace(verificationPath('check') as never);
+    if (isLost) router.replace(verificationPath('check'));
   }, [isLost, router]);
 
   if (!isAllowed || !question) return <Waiting />;

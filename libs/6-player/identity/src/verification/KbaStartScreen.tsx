@@ -20,7 +20,7 @@ export function KbaStartScreen() {
           size="lg"
           text="Get Started"
           testID="verification-kba-start"
-          onPress={() => router.replace(verificationPath('kba-questions') as never)}
+          onPress={() => router.replace(verificationPath('kba-questions'))}
         />
       }
     />

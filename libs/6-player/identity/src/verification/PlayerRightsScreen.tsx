@@ -69,7 +69,7 @@ export function PlayerRightsScreen() {
             testID="registration-player-rights-set-up-later"
             onPress={() => {
               report(CtaTexts.SET_UP_LATER);
-              router.replace(verificationPath('success') as never);
+              router.replace(verificationPath('success'));
             }}
           />
           <Button

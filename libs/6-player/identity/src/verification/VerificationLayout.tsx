@@ -34,7 +34,7 @@ function useExit(routeName: string): () => void {
   const { confirmExit } = useExitVerification();
   return () => {
     if (routeName === 'rewards-success') trackRewardsSuccessPress(CtaTexts.REWARDS_FTQD_EXIT);
-    if (routeName === 'player-rights') router.replace(verificationPath('success') as never);
+    if (routeName === 'player-rights') router.replace(verificationPath('success'));
     else if (kycBackAction(routeName) === 'home' || Kyc.isVerified()) exitAfterRegistration(router);
     else confirmExit();
   };
@@ -100,7 +100,7 @@ function useLeaveFinishedScreens(): void {
       flowType: registrationFlowState.context.flowType.peek(),
       captureInProgress: kyc$.captureInProgress.peek(),
     });
-    if (action.type === 'redirect') router.replace(verificationPath(action.route) as never);
+    if (action.type === 'redirect') router.replace(verificationPath(action.route));
     if (action.type === 'exit') exitToHome(router);
   });
 }

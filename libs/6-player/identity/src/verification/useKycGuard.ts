@@ -32,7 +32,7 @@ export function useKycGuard({ requireStatus, isPending = false }: Guard = {}): b
   useEffect(() => {
     if (isAllowed || isLoading || isBeingTold || isPending) return;
     // It leads to where the player stands.
-    if (isAuthorised && mustCheck) router.replace(verificationPath('check') as never);
+    if (isAuthorised && mustCheck) router.replace(verificationPath('check'));
     else dismissToHome(router);
   }, [isAllowed, isAuthorised, isBeingTold, isLoading, isPending, mustCheck, router]);
   return isAllowed;

@@ -20,6 +20,6 @@ export function useKycStatusReroute(): void {
     if (status === 'approved' || status === 'awaiting-reattest' || status === 'device-verification') return;
     const flowType = registrationFlowState.context.flowType.peek();
     const route = kycStatusToRoute(status, getCurrentJurisdiction()?.jurisdictionCode, flowType);
-    if (path.split('/').at(-1) !== route) router.replace(verificationPath(route) as never);
+    if (path.split('/').at(-1) !== route) router.replace(verificationPath(route));
   }, [path, router, status]);
 }

@@ -1,4 +1,4 @@
-import { useFocusEffect, useRouter, type Href } from 'expo-router';
+import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 
 /** Returns the route that the player goes on to, or nothing to stay on the step. */
@@ -46,7 +46,7 @@ export function useStepAction(action: (isCurrent: () => boolean) => ReturnType<S
         setSubmitting(false);
       }
     }
-    if (route && isCurrent()) router.push(route as Href);
+    if (route && isCurrent()) router.push(route);
   };
   return { submit, isSubmitting };
 }

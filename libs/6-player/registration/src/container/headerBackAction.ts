@@ -25,6 +25,6 @@ export function headerBackAction({ navigation, navigate, currentScreenId }: Head
     navigation.goBack();
     return 'goBack';
   }
-  navigate(flowActions.previousScreen() as Href);
+  navigate(flowActions.previousScreen());
   return 'navigate';
 }

@@ -11,7 +11,7 @@ import { flowActions, ID, registrationFlowState, screenConfigs, screens$ } from 
 import { SheetOverlay } from '@varantis/identity/views';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { focusField } from '../fields/focusRegistry';
 import { resolveFirstErroredField } from '../signUp/resolveFirstErroredField';
@@ -40,7 +40,7 @@ export function ExistingAccountOverlay() {
     const found = resolveFirstErroredField([isPhone ? ID.MOBILE : ID.EMAIL], screens$.peek(), screenConfigs);
     const route = found && flowActions.goToScreen(found.screenId, 'back');
     if (!found || !route) return;
-    router.dismissTo(route as Href);
+    router.dismissTo(route);
     focusField(found.field, true);
   }
 

@@ -38,7 +38,7 @@ export function ExistingNationalId() {
   function rejectAccount() {
     trackCTAClick({ ctaText: "that's not me", location });
     const route = flowActions.chooseNotMe();
-    if (route) router.replace(route as never);
+    if (route) router.replace(route);
   }
 
   return (

@@ -9,7 +9,7 @@ import {
   screens$,
   type StepPath,
 } from '@varantis/identity/flow';
-import { usePathname, useRouter, type Href } from 'expo-router';
+import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { routeNameFromPath } from '../container/headerBackAction';
 
@@ -26,7 +26,7 @@ export function useStepGuard(): () => void {
   const leadToFirst = () => {
     if (FREE.includes(name) || name === 'registration') return;
     const [first = PATHS.CREDENTIALS] = screens$.peek();
-    if (name !== first) router.dismissTo(getStepRoute(first) as Href);
+    if (name !== first) router.dismissTo(getStepRoute(first));
   };
 
   // Within the app the way forward is the steps' own. Only what the layout opens with is looked at.

@@ -11,7 +11,7 @@ import { capitalizeFirstLowerRest } from '@varantis/identity/views';
 import { useLiveChat } from '@varantis/live-chat';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Typography';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { NoticeSheet } from '../sheets/NoticeSheet';
 
 const goOn = (testID: string) => ({
@@ -61,7 +61,7 @@ export function WelcomeOfferChoiceErrorOverlay() {
       body="Continue your registration and we'll show your offer once it's available."
       primary={{
         ...goOn('welcome-offer-choice-error'),
-        onPress: () => router.push(flowActions.nextScreen() as Href),
+        onPress: () => router.push(flowActions.nextScreen()),
       }}
     />
   );

@@ -18,7 +18,7 @@ export function Prove2FAOverlay() {
   useImpression(() => trackFormFlow({ currentStep: Locations.PROVE_2FA }));
 
   const leaveFor = (route: string | null) => {
-    if (route && closeOwnOverlay('prove-2fa')) router.push(route as never);
+    if (route && closeOwnOverlay('prove-2fa')) router.push(route);
   };
 
   async function resend() {

@@ -61,7 +61,7 @@ export function ProveConfirmIdentity() {
     useCallback(() => {
       // Back from the form, where the details may have been changed: they are confirmed here again.
       flowActions.setManualProveConfirmIdentity(false);
-      if (!registrationFormState.values[ID.FIRST_NAME].peek()) router.dismissTo(getStepRoute(PATHS.FIND_INFO) as never);
+      if (!registrationFormState.values[ID.FIRST_NAME].peek()) router.dismissTo(getStepRoute(PATHS.FIND_INFO));
     }, [router]),
   );
 
@@ -82,13 +82,13 @@ export function ProveConfirmIdentity() {
   function edit() {
     trackCTAClick({ ctaText: 'edit my details', location: LOCATION });
     const route = openForm();
-    if (route) router.push(route as never);
+    if (route) router.push(route);
   }
   function reject() {
     trackCTAClick({ ctaText: "that's not me", location: LOCATION });
     const route = flowActions.chooseNotMe();
     // Nothing is left here to come back to.
-    if (route) router.replace(route as never);
+    if (route) router.replace(route);
   }
 
   return (

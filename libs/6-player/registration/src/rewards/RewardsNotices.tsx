@@ -15,7 +15,7 @@ import { QrOverlay, SheetOverlay } from '@varantis/identity/views';
 import { appDownloadUrl } from '@varantis/identity/webExits';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { resolveInitialPromo } from '../offers/startingPromo';
@@ -33,7 +33,7 @@ export function RewardsInfoNoMatchOverlay() {
     const route = flowActions.exitRewardsFlow(getCurrentJurisdiction()?.jurisdictionCode ?? '');
     welcomeOfferActions.clear();
     void resolveInitialPromo(null, false, null, () => false);
-    router.push(route as Href);
+    router.push(route);
   };
   const openProfile = () => {
     trackCTAClick({ ctaText: CtaTexts.CHECK_MY_REWARDS_INFO, location });

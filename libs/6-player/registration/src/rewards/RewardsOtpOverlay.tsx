@@ -9,7 +9,7 @@ import {
   registrationFormState,
 } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { buildMissingFieldsList } from '../fields/profileFields';
 import { MISSING } from '../prove/prefill';
@@ -42,7 +42,7 @@ export function RewardsOtpOverlay() {
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const leaveFor = (route: string | null) => {
-    if (closeOwnOverlay('rewards-otp') && route) router.push(route as Href);
+    if (closeOwnOverlay('rewards-otp') && route) router.push(route);
   };
 
   async function check(code: string) {

@@ -43,7 +43,7 @@ export function PamRegistrationMfaOverlay() {
       if (error) setCheckError(error);
       else if (!closeOwnOverlay('pam-registration-mfa')) return;
       else if (next === 'sign-up') void signUp();
-      else router.push(goOnByHand() as never);
+      else router.push(goOnByHand());
     });
 
   const resend = () =>

@@ -35,7 +35,7 @@ export function RegistrationInlineErrorOverlay() {
     flowActions.closeOverlay();
     if (!found) return;
     const route = flowActions.goToScreen(found.screenId, 'back');
-    if (route) router.dismissTo(route as never);
+    if (route) router.dismissTo(route);
     if (found.field) focusField(found.field, true);
   }
 

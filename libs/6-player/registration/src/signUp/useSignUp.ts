@@ -69,7 +69,7 @@ async function verify(router: Router, enterVerification: KycEntry): Promise<stri
   const result = await enterVerification('registration').catch(() => 'told' as const);
   if (result === 'told') return null;
   if (!result && playerScope.isCurrent(player) && !isForcedLogoutPending()) {
-    router.replace(verificationPath('check') as never);
+    router.replace(verificationPath('check'));
   }
   return result?.status ?? null;
 }
@@ -95,11 +95,11 @@ async function signUp(router: Router, enterVerification: KycEntry): Promise<void
   const values: FieldValues = { ...registrationFormState.values.peek() };
   const unfinished = findUnfinishedStep(values);
   if (unfinished) {
-    router.dismissTo(unfinished as never);
+    router.dismissTo(unfinished);
     return;
   }
   const journey = getJourneyFacts();
-  const account = await createAccount({ values, goTo: (route) => route && router.push(route as never) });
+  const account = await createAccount({ values, goTo: (route) => route && router.push(route) });
   if (!account) return;
 
   const player = playerScope.mark();

@@ -1,6 +1,6 @@
 import { BONUS_TILE_HEIGHT, type BonusTileEntry } from '@varantis/reward-center-data/bonuses';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { useBonusPress, useLaunchVozizuz } from './press';
@@ -17,7 +17,7 @@ export function BonusEntryTile({ entry, source }: { entry: BonusTileEntry; sourc
     case 'placeholder':
       return <View style={{ width, height: BONUS_TILE_HEIGHT }} />;
     case 'reward-credits':
-      return <RewardCreditsTile onPress={() => router.navigate(routes.rewards as Href)} />;
+      return <RewardCreditsTile onPress={() => router.navigate(routes.rewards)} />;
     case 'pick-and-win':
       return <PickAndWinTile {...entry} onPress={() => launchPicks(entry)} />;
     default:

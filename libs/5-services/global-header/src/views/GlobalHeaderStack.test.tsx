@@ -8,8 +8,8 @@ import { getUserInitials } from '../auth/getUserInitials';
 import { getLogoIcons } from '../logo/useLogoIcons';
 import { pageHeaderConfig$ } from '../pageHeader/pageHeaderConfig';
 import { subpageHeader } from '../pageHeader/builders';
-import { GlobalHeader } from './GlobalHeader';
 import { GlobalHeaderStack } from './GlobalHeaderStack';
+import { SurfaceSwitch } from './SurfaceSwitch';
 // Last: it replaces the animation package for whatever loads after it, by one that lacks hooks of the kit.
 import { renderRouter } from 'expo-router/testing-library';
 
@@ -20,6 +20,7 @@ const Sportsbook = () => (
   <GlobalHeaderStack
     balanceInDollars={12.5}
     onDepositButtonPress={deposit}
+    desktopNavigation={null}
     layers={[{ id: 'nfl', config: subpageHeader({ title: 'NFL' }) }]}
   />
 );
@@ -68,10 +69,17 @@ it("draws a league's layer for a page that only names it", () => {
 });
 
 it('offers the casino only where the edition has one', () => {
-  open(() => <GlobalHeader />).unmount();
-  expect(open(() => <GlobalHeader />).queryByRole('link', { name: 'Casino' })).toBeNull();
+  const Header = () => (
+    <>
+      <Sportsbook />
+      <SurfaceSwitch />
+    </>
+  );
+  const view = open(Header);
+  expect(screen.queryByRole('link', { name: 'Casino' })).toBeNull();
+  view.unmount();
   setSettingsForTests({ edition: 'varantis-orlenza-online' });
-  open(() => <GlobalHeader />);
+  open(Header);
   expect(screen.getByRole('link', { name: 'Casino' })).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Sign Up' })).toBeTruthy();
   setSettingsForTests();

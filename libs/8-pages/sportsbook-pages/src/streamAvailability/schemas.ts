@@ -10,7 +10,6 @@ export const LiveScoreboardProviderResponseSchema = z.object({
 });
 export type LiveScoreboardProviderResponse = z.infer<typeof LiveScoreboardProviderResponseSchema>;
 
-export const GeniusFixtureResponseSchema = LiveScoreboardProviderResponseSchema;
 /** Handed to the vendor's player unread. */
 export const GeniusStreamTokenResponseSchema = z.record(z.string(), z.unknown());
 export const BetRadarHlsResponseSchema = z.object({ url: z.string() });
@@ -22,7 +21,3 @@ export const DMALocationResponseSchema = z.object({
   region: z.string().optional(),
 });
 export const DMAValidationResponseSchema = z.object({ streamingAvailable: z.boolean() });
-export const StreamingErrorResponseSchema = z.object({
-  ErrorMessage: z.string().optional(),
-  ErrorCode: z.string().optional(),
-});
