@@ -3,7 +3,6 @@ export type { PlayerMark } from './playerScope';
 export { centsToDollars, dollarsToCents } from './money';
 export { readTypedAmount } from './typedAmount';
 export { toAsciiDigits } from './asciiDigits';
-export { CURRENCY_SYMBOLS, formatCentsAsCurrency, formatCurrency } from './formatCurrency';
 export { forgetPlatformTimeForTests, learnPlatformTime, platformNow } from './platformClock';
 export { steadyNow } from './steadyNow';
 export { recorder } from './recorder';

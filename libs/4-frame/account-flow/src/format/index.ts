@@ -1,4 +1,3 @@
-export { formatAccountBalanceLedger, formatCentsToDollars, formatCurrency, formatDollarDisplay } from './money';
 export {
   elapsedSecondsSince,
   formatAddress,

@@ -2,8 +2,6 @@ import { dollarsToCents } from '@varantis/platform';
 
 import type { LimitStates, PlayerLimits } from './limitState';
 
-export { formatCurrency, formatDollarDisplay } from '@varantis/account-flow/format';
-
 /** Chosen to have no limit. An empty text says the same where none was chosen. */
 export const NO_LIMIT = 'No Limit';
 
