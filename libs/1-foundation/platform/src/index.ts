@@ -5,6 +5,8 @@ export { readTypedAmount } from './typedAmount';
 export { toAsciiDigits } from './asciiDigits';
 export { forgetPlatformTimeForTests, learnPlatformTime, platformNow } from './platformClock';
 export { steadyNow } from './steadyNow';
+export { millisecondsSince } from './millisecondsSince';
+export { readJson } from './readJson';
 export { recorder } from './recorder';
 export { useNow } from './useNow';
 export { middayOf, useToday } from './useToday';
