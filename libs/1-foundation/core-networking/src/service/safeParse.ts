@@ -1,4 +1,4 @@
-import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { createEventContext, monitoring } from '@varantis/core-monitoring';
 import { z } from 'zod';
 
 /**

@@ -11,6 +11,7 @@ import { useToggleTwoFactorMfaStrategy } from './useToggleTwoFactorMfaStrategy';
 const toggle = { phone: '+1601', universe: 'u', sessionToken: 's', action: 'enable', onSuccess: () => undefined };
 let api: ReturnType<typeof fakeIdentityApi>;
 beforeEach(() => {
+  authState.playerId.set('42');
   api = fakeIdentityApi();
 });
 
@@ -43,7 +44,6 @@ test('a closing screen leaves the id of the next one published', async () => {
 });
 
 test('two-factor is switched as the screen says at the end, on the channel it chose', async () => {
-  authState.playerId.set('42');
   const onSuccess = jest.fn();
   const options = { phone: '+1601', universe: 'u', sessionToken: 'old', getChannel: () => 'email' as const, onSuccess };
   const { result, rerender } = renderWithApi(useToggleTwoFactorMfaStrategy, api, { ...options, action: 'enable' });
