@@ -4,7 +4,7 @@ export {
   formatCityStateZip,
   formatDateOfBirth,
   formatDateTime,
-  formatFullDate,
+  formatEndDate,
   formatPhone,
   formatRequestDate,
   maskPhoneLast4,
