@@ -12,7 +12,6 @@ export { AuthStatus } from './state/types';
 export type { AuthState, CsaInfo, UniverseAccount, User, UserAddress } from './state/types';
 export { DEFAULT_USER } from './state/user';
 
-export { MFA_ERROR_TEXTS } from './choices';
 export { AuthServiceLoginError } from './errors/authErrors';
 export {
   getLoginErrorDisplay,

@@ -1,5 +1,5 @@
 import { pamDiffusionService } from '@varantis/core-auth';
-import { areSafeguardsRunning, playerScope } from '@varantis/platform';
+import { areSafeguardsRunning, millisecondsSince, playerScope } from '@varantis/platform';
 import { opaqueObject } from '@varantis/state';
 
 import type { PlacementRequest } from '../api';
@@ -146,7 +146,7 @@ async function settle({ placement, snapshot, request }: Wager, placed: PlacedBet
   if (!betIds) return leave(placement);
   reportOutcome(snapshot, {
     result: 'Success',
-    duration: Math.round(performance.now() - placement.pressedAt),
+    duration: millisecondsSince(placement.pressedAt),
     correlationId,
   });
   reportPlacedBets(request.bets, straights, betIds, correlationId);
@@ -173,7 +173,7 @@ async function fail(
   if (category === 'GenericError' && request.bets.some(hasOffer)) refreshBetBuilding();
   reportOutcome(snapshot, {
     result: category === 'GenericError' ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
-    duration: Math.round(performance.now() - placement.pressedAt),
+    duration: millisecondsSince(placement.pressedAt),
     failureReason: reason ?? message,
   });
   reportFailedBets(request.bets, snapshot.straights, message);

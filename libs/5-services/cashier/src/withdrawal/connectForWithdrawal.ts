@@ -34,5 +34,3 @@ export async function connectForWithdrawal({ methodId }: { methodId?: string } =
     if (isSameVisit()) setConnectingMethodId(null);
   }
 }
-
-export const useWithdrawalConnect = () => ({ connect: connectForWithdrawal });

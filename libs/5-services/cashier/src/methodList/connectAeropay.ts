@@ -39,5 +39,3 @@ export async function connectAeropay({ reauth = false, methodId }: AeropayConnec
     if (isSameVisit()) setConnectingMethodId(null);
   }
 }
-
-export const useAeropayConnect = () => ({ connect: connectAeropay });

@@ -3,7 +3,7 @@ import { cx } from '@varantis/ui/styling';
 import type { TypographyProps } from '@varantis/ui/Typography';
 import { getAccessibilityHint } from './getAccessibilityHint';
 
-interface InlineLinkProps extends Pick<
+interface AddressLinkProps extends Pick<
   TypographyProps,
   'size' | 'color' | 'className' | 'style' | 'accessibilityLabel'
 > {
@@ -12,13 +12,13 @@ interface InlineLinkProps extends Pick<
 }
 
 /** A link inside a sentence. Numbers are dialled, pages open in the browser. */
-export const InlineLink = ({
+export const AddressLink = ({
   address,
   size = 'md-bold',
   color = 'fg-primary',
   className,
   ...props
-}: InlineLinkProps) => (
+}: AddressLinkProps) => (
   <Link
     inline
     size={size}
