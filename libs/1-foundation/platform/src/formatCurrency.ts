@@ -15,8 +15,5 @@ export function formatCurrency(amount: number, currency = 'USD'): string {
   return symbolOf(currency) + withCents.format(amount);
 }
 
-export const formatCurrencyCompact = (amount: number, currency = 'USD'): string =>
-  symbolOf(currency) + (amount === 0 ? '0' : formatOf(0).format(amount));
-
 export const formatCentsAsCurrency = (cents: number, currency?: string | null): string =>
   formatCurrency(centsToDollars(cents), currency ?? 'USD');

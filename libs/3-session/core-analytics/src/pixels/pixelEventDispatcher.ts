@@ -29,10 +29,10 @@ export function configureSendFn(next: SendPixelEvent): void {
   send = next;
 }
 
-export const getQueueSize = (): number => queue.length;
+export const getQueueSizeForTests = (): number => queue.length;
 
 /** The send function stays. */
-export function resetDispatcher(): void {
+export function resetQueueForTests(): void {
   queue = [];
 }
 
