@@ -1,36 +1,48 @@
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { retryPause } from './retryPause';
 
-const FIRST_RETRY_MS = 1000;
-const LONGEST_RETRY_MS = 30_000;
+interface Download<Props> {
+  Component?: ComponentType<Props>;
+  failure?: { error: unknown };
+}
 
 /**
- * A component whose code is fetched when it is first drawn. Unlike `lazy` it neither suspends nor
- * throws, so the frame around it stands, and a failed download is tried again.
+ * A component whose code is fetched when it is first drawn. Unlike React's `lazy` it doesn't suspend, so the frame
+ * around it stands, and it doesn't remember a failed download for ever: it tries again until one succeeds. What the
+ * player waits for says so instead, by a view of its own or, with "throw", by the error boundary around it. There the
+ * next mount is the next try.
  */
 export function fetchedOnUse<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   placeholder: ReactNode = null,
+  onFailure: 'retry' | 'throw' | ((tryAgain: () => void) => ReactNode) = 'retry',
 ) {
-  let fetched: { Component?: ComponentType<Props> } = {};
+  let fetched: Download<Props> = {};
   return function FetchedOnUse(props: Props) {
-    const [{ Component }, setFetched] = useState(fetched);
+    const [{ Component, failure }, setDownload] = useState(fetched);
     useEffect(() => {
-      if (Component) return;
+      if (Component || failure) return;
       let isMounted = true;
       let timer: ReturnType<typeof setTimeout> | undefined;
-      const attempt = (pauseMs: number) =>
+      const attempt = (failures: number) =>
         void load().then(
-          (loaded) => setFetched((fetched = { Component: loaded })),
-          () => {
-            if (isMounted) timer = setTimeout(() => attempt(Math.min(pauseMs * 2, LONGEST_RETRY_MS)), pauseMs);
+          (loaded) => setDownload((fetched = { Component: loaded })),
+          (error: unknown) => {
+            if (!isMounted) return;
+            if (onFailure !== 'retry') setDownload({ failure: { error } });
+            else timer = setTimeout(() => attempt(failures + 1), retryPause(failures));
           },
         );
-      attempt(FIRST_RETRY_MS);
+      attempt(0);
       return () => {
         isMounted = false;
         clearTimeout(timer);
       };
-    }, [Component]);
+    }, [Component, failure]);
+    if (failure) {
+      if (typeof onFailure === 'function') return onFailure(() => setDownload({}));
+      throw failure.error;
+    }
     return Component ? <Component {...props} /> : placeholder;
   };
 }

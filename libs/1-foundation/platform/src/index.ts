@@ -7,6 +7,8 @@ export { CURRENCY_SYMBOLS, formatCentsAsCurrency, formatCurrency } from './forma
 export { forgetPlatformTimeForTests, learnPlatformTime, platformNow } from './platformClock';
 export { steadyNow } from './steadyNow';
 export { recorder } from './recorder';
+export { fetchedOnUse } from './fetchedOnUse';
+export { retryPause } from './retryPause';
 export { useNow } from './useNow';
 export { middayOf, useToday } from './useToday';
 export { canOpenUrl, openUrl, registerWebOrigin } from './openUrl/openUrl';

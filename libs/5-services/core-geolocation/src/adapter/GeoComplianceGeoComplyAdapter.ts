@@ -1,4 +1,5 @@
 import type { PamRegion } from '@varantis/core-buildtime-config';
+import { retryPause } from '@varantis/platform';
 import type { DeviceLocationProvider } from '../device/types';
 import { logGeoComplyEvent, type GeoComplyEvent } from '../monitoring/logGeoComplyEvent';
 import { loggerFor, toError, voidLogger, type Logger } from '../monitoring/logger';
@@ -304,7 +305,7 @@ export class GeoComplianceGeoComplyAdapter implements GeoComplianceAdapter {
   private scheduleIpReassert(): void {
     if (!this.isStarted || this.ipReassertTimer !== undefined) return;
     const { ipReassertBaseMs, ipReassertCapMs } = this.timings;
-    const delayMs = Math.min(ipReassertCapMs, ipReassertBaseMs * 2 ** this.ipReassertAttemptCount++);
+    const delayMs = retryPause(this.ipReassertAttemptCount++, ipReassertBaseMs, ipReassertCapMs);
     this.log(`Scheduling MyIP re-assert in ${delayMs}ms (attempt: ${this.ipReassertAttemptCount})`);
     this.ipReassertTimer = setTimeout(() => {
       this.ipReassertTimer = undefined;

@@ -3,9 +3,10 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useUpdateHold } from '@varantis/core-updates';
 import { useFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { coverablePage } from '@varantis/modal-shell';
+import { fetchedOnUse } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Stack, useFocusEffect, useIsFocused } from 'expo-router';
-import { lazy, Suspense, useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
+import { useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { flowActions } from '../flow/flowActions';
 import { initState$, registrationFlowState } from '../flow/flowStore';
@@ -24,9 +25,10 @@ import { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
 import { useReloadWarning } from './useReloadWarning';
 import { useIsVisitor, useStepGuard } from './useStepGuard';
 
-const RewardsInitLoader = lazy(async () => ({
-  default: (await import('../rewards/RewardsInitLoader')).RewardsInitLoader,
-}));
+const RewardsInitLoader = fetchedOnUse(
+  async () => (await import('../rewards/RewardsInitLoader')).RewardsInitLoader,
+  <LoadingOverlay visible />,
+);
 
 /** Names the step on display before the step's own effects ask which one it is. */
 function Step({ name, children }: { name: string; children: ReactElement }) {
@@ -96,9 +98,7 @@ export function RegistrationLayout() {
         </View>
         {!jurisdictionCode && params && <StateChoice />}
         {initState === 'rewards-validating' ? (
-          <Suspense fallback={<LoadingOverlay visible />}>
-            <RewardsInitLoader />
-          </Suspense>
+          <RewardsInitLoader />
         ) : (
           <LoadingOverlay visible={Boolean(jurisdictionCode) && !isReady} />
         )}
