@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Component, type ComponentType, type ReactNode } from 'react';
-import { Text } from 'react-native';
+import { Text, View as Page } from 'react-native';
 import { fetchedOnUse } from './fetchedOnUse';
 
 class Boundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
@@ -19,9 +19,11 @@ test('an error boundary gets a failed download, and the next mount is another tr
     .mockResolvedValue(() => <Text>there</Text>);
   const View = fetchedOnUse(load, <Text>wait</Text>, 'throw');
   const draw = (key: number) => (
-    <Boundary key={key}>
-      <View />
-    </Boundary>
+    <Page>
+      <Boundary key={key}>
+        <View />
+      </Boundary>
+    </Page>
   );
   render(draw(1));
   expect(screen.getByText('wait')).toBeTruthy();
