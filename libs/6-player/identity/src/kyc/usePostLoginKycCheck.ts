@@ -1,5 +1,6 @@
 import { AuthStatus, authState } from '@varantis/core-auth';
 import { Kyc } from '@varantis/core-kyc/store';
+import { retryPause } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
@@ -12,7 +13,6 @@ import { watchKycStatusForDiffusion } from './pushedStatus';
 import { resultOf } from './resultOf';
 
 const FIRST_RETRY_MS = 2000;
-const LONGEST_RETRY_MS = 30_000;
 
 /** Asks until there is an answer: without one the player may not bet. Returns the way to stop. */
 function checkPlayer(): () => void {
@@ -34,7 +34,7 @@ function checkPlayer(): () => void {
       if (Kyc.getStatus() === 'awaiting-dormancy-docs') dormancyReactivationActions.queue();
       return;
     }
-    timer = setTimeout(() => void attempt(failures + 1), Math.min(FIRST_RETRY_MS * 2 ** failures, LONGEST_RETRY_MS));
+    timer = setTimeout(() => void attempt(failures + 1), retryPause(failures, FIRST_RETRY_MS));
   };
   // Each question starts the service's quiz anew, which would make the one on display worthless. While the
   // verification is open it asks for itself.

@@ -2,7 +2,7 @@ import { enterVerifiedAddressSchema, firstMessage, formatCaPostal, PO_BOX_MESSAG
 import { AddressSearchField, cleanPostalCode, isPOBoxAddress } from '@varantis/account-flow/address';
 import { PROVINCE_LOOKUP_BY_CODE, STATE_LOOKUP_BY_CODE } from '@varantis/account-flow/regions';
 import { BottomSheetPicker } from '@varantis/account-flow/views';
-import { CANADIAN_JURISDICTIONS, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
 import { Link } from '@varantis/ui/Link';
 import { TextField } from '@varantis/ui/TextField';
 import { Body } from '@varantis/ui/Typography';
@@ -16,9 +16,7 @@ type Texts = typeof noTexts;
 const FIELDS = Object.keys(noTexts) as (keyof Texts)[];
 
 export function ChangeAddress({ current, onSave }: ChangeProps) {
-  const [isCanadian] = useState(() =>
-    CANADIAN_JURISDICTIONS.includes(getCurrentJurisdiction()?.jurisdictionCode ?? ''),
-  );
+  const [isCanadian] = useState(() => isCanadianRegion(getCurrentJurisdiction()?.jurisdictionCode));
   const [search, setSearch] = useState('');
   const [address, setAddress] = useState<Texts | null>(null);
   const [messages, setMessages] = useState(noTexts);

@@ -14,9 +14,10 @@ import {
 } from '@varantis/identity/flow';
 import { LoadingOverlay } from '@varantis/identity/views';
 import { coverablePage } from '@varantis/modal-shell';
+import { fetchedOnUse } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Stack, useFocusEffect, useIsFocused } from 'expo-router';
-import { lazy, Suspense, useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
+import { useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
 import { DesktopArea } from './DesktopArea';
@@ -28,9 +29,10 @@ import { useFlowInitialization } from './useFlowInitialization';
 import { useReloadWarning } from './useReloadWarning';
 import { useIsVisitor, useStepGuard } from './useStepGuard';
 
-const RewardsInitLoader = lazy(async () => ({
-  default: (await import('../rewards/RewardsInitLoader')).RewardsInitLoader,
-}));
+const RewardsInitLoader = fetchedOnUse(
+  async () => (await import('../rewards/RewardsInitLoader')).RewardsInitLoader,
+  <LoadingOverlay visible />,
+);
 
 /** Names the step on display before the step's own effects ask which one it is. */
 function Step({ name, children }: { name: string; children: ReactElement }) {
@@ -100,9 +102,7 @@ export function RegistrationLayout() {
         </View>
         {!jurisdictionCode && params && <StateChoice />}
         {initState === 'rewards-validating' ? (
-          <Suspense fallback={<LoadingOverlay visible />}>
-            <RewardsInitLoader />
-          </Suspense>
+          <RewardsInitLoader />
         ) : (
           <LoadingOverlay visible={Boolean(jurisdictionCode) && !isReady} />
         )}

@@ -1,6 +1,6 @@
 import { listen } from '@varantis/casino-bridge/runner';
 import { messageBus, type TopicInput } from '@varantis/core-data-stream';
-import { platformNow } from '@varantis/platform';
+import { platformNow, retryPause } from '@varantis/platform';
 import { createMachine } from 'xstate';
 
 import { subscribeToAppForeground } from '../foreground';
@@ -77,7 +77,7 @@ export function createPollingMachine({ service, store, pollingIntervalMs }: Poll
       } catch (error) {
         if (isStopped || own !== newest) return;
         errors.push((error as Error).message);
-        pollIn(Math.min(FIRST_RETRY_MS * 2 ** failures, interval));
+        pollIn(retryPause(failures, FIRST_RETRY_MS, interval));
         failures += 1;
       }
       messageBus.emit(pollCompletedTopic, { jackpotIds, timestamp: platformNow(), errors });
