@@ -165,11 +165,3 @@ export function useStaticBanners(isEnabled = false): SportsbookPromotion[] {
   });
   return data ?? NOTHING;
 }
-
-export function invalidateRewardsCenterInfo(): void {
-  void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.rewardsCenterInfo.all });
-}
-
-export function invalidateStaticBanners(): void {
-  void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.staticBanners.all });
-}

@@ -92,9 +92,3 @@ export function JackpotTray(props: JackpotTrayProps) {
     </View>
   );
 }
-
-export const JackpotTraySkeleton = () => (
-  <View style={{ width: JACKPOT_TRAY_WIDTH, paddingHorizontal: 3, paddingVertical: 12 }}>
-    <Skeleton className="h-[260px] w-full rounded-[14px]" />
-  </View>
-);
