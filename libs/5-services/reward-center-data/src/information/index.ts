@@ -5,7 +5,6 @@ import { casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-build
 import { getCurrentJurisdiction, isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { useCasinoFlag } from '@varantis/feature-flags';
-import { queryClient } from '@varantis/sportsbook-shared';
 import { z } from 'zod';
 import { rewardCenterQueryKeys } from '../growth/queryKeys';
 import type { SportsbookPromotion } from '../promotions/promotion';

@@ -7,7 +7,6 @@ import {
   type TileGridType,
   TileRow,
 } from '@varantis/casino-ui/jackpots';
-import { Skeleton } from '@varantis/casino-ui/skeletons';
 import { TiltNeon_400Regular } from '@expo-google-fonts/tilt-neon/400Regular';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
