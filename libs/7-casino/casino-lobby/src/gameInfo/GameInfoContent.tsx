@@ -184,7 +184,7 @@ function Ready({
       </View>
       <Pieces.Content gameId={game.gameId} />
       {!isCoolOff && <Pieces.SimilarGamesSection gameId={game.gameId} />}
-      <Pieces.Description infoPageText={game.infoPageText} horizontalPadding={32} />
+      <Pieces.Description infoPageText={game.infoPageText} />
     </View>
   );
 }

@@ -11,9 +11,6 @@ import { type LiveDealerGame, liveDealerEnabledTopic, liveDealerStatusTopic } fr
 import { constructLiveDealerMinMaxValues, convertUTCTimeToLocal12h } from './tableTexts';
 import { LiveDealerMinBet, LiveDealerSchedule, LiveDealerSeats, LiveDealerTileOverlay } from './views';
 
-// Comes untranslated, and none of these views draws HTML.
-jest.mock('@native-html/render', () => ({ defaultSystemFonts: [] }));
-
 const table: LiveDealerGame = {
   tableId: 'table-001',
   name: 'Blackjack A',

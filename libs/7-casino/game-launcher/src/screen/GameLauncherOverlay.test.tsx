@@ -5,9 +5,6 @@ import { Text } from 'react-native';
 import { gameLauncherConfig } from '../config';
 import { GameLauncherOverlay } from './GameLauncherOverlay';
 
-// Comes untranslated, and nothing here draws HTML.
-jest.mock('@native-html/render', () => ({ defaultSystemFonts: [] }));
-
 it('leaves the page standing when its settings are wrong', () => {
   const reported = jest.spyOn(monitoring, 'captureError').mockImplementation();
   const { guard, launcher } = gameLauncherConfig({ countryCode: 'us', stateCode: 'nj', jurisdictionCode: 'nj' });
