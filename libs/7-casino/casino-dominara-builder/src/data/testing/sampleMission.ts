@@ -1,4 +1,4 @@
-import type { Mission, Stage } from './store';
+import type { Mission, Stage } from '../store';
 
 interface Sample {
   target: number;
