@@ -12,7 +12,7 @@ import type {
   ParlayModel,
   StraightModel,
 } from '../store/models';
-import { patchParlay, peekParlays } from '../store/parlays';
+import { patchParlay } from '../store/parlays';
 import { patchStraight } from '../store/straights';
 import { patchTeaser } from '../store/teaser';
 import { MIN_REWARD_CREDITS_TO_BET, rcToDollars } from './rewardCreditRules';
@@ -211,7 +211,7 @@ export const clearTeaserBonuses = ({ resetWager = true }: { resetWager?: boolean
 function clearApplied(options: ClearOptions): void {
   const straights = betslipStore$.straights.peek().filter(hasAnythingApplied);
   for (const { selectionId } of straights) clearStraightBonuses(selectionId, options);
-  for (const { id } of peekParlays().filter(hasAnythingApplied)) clearParlayBonuses(id, options);
+  for (const { id } of betslipStore$.parlays.peek().filter(hasAnythingApplied)) clearParlayBonuses(id, options);
   clearTeaserBonuses();
 }
 
@@ -227,7 +227,7 @@ export function clearAllBonusesAndRewards({
     if (!clearAvailability) return;
     const { straights } = betslipStore$;
     straights.set(straights.peek().map((straight) => ({ ...straight, ...NO_OFFERS, bonusButtonModel: null })));
-    for (const { id } of peekParlays()) {
+    for (const { id } of betslipStore$.parlays.peek()) {
       patchParlay(id, ({ flex }) => ({ ...NO_OFFERS, flex: flex && { ...flex, ...NO_OFFERS } }));
     }
     patchTeaser(() => NO_OFFERS);
@@ -245,7 +245,7 @@ export function onRewardCreditBalanceChanged(balance: number | null | undefined)
   batch(() => {
     const straights = betslipStore$.straights.peek().filter(isPaidWithCredits);
     for (const { selectionId } of straights) clearStraightBonuses(selectionId, { forceClear: true });
-    for (const { id } of peekParlays().filter(isPaidWithCredits)) clearParlayBonuses(id, { forceClear: true });
+    for (const { id } of betslipStore$.parlays.peek().filter(isPaidWithCredits)) clearParlayBonuses(id, { forceClear: true });
   });
 }
 

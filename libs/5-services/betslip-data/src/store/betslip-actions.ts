@@ -34,7 +34,7 @@ const isCashBet = ({ freebetTokens, rewardCreditsStakePerLine }: ParlayModel) =>
   !freebetTokens?.selectedToken && !(rewardCreditsStakePerLine > 0);
 
 function resetStakesOnAdd(): void {
-  for (const { id } of parlays.peekParlays().filter((parlay) => !isCashBet(parlay))) {
+  for (const { id } of betslipStore$.parlays.peek().filter((parlay) => !isCashBet(parlay))) {
     parlays.patchParlay(id, () => NO_AMOUNTS);
   }
   const { roundRobins: bets } = betslipStore$;

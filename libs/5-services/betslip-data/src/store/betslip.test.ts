@@ -90,7 +90,6 @@ test('an addition beyond the limit is refused whole and raises the alert', () =>
 });
 
 test('an addition clears the stakes of round robins, free bets and reward credits, and keeps cash on parlays', () => {
-  const withCredits = { ...parlay, id: 'credits', rewardCreditsStakePerLine: 500 };
   betslipStore$.assign({
     parlays: [
       parlay,
@@ -99,15 +98,14 @@ test('an addition clears the stakes of round robins, free bets and reward credit
         id: 'free',
         freebetTokens: { selectedToken: { id: 't', amount: 500, couponCode: 'C', status: 'active' } },
       },
-      withCredits,
+      { ...parlay, id: 'credits', rewardCreditsStakePerLine: 500 },
     ],
-    superParlay: { ...withCredits },
     roundRobins: [{ ...staked, type: 'DBL' }],
     pendingPriceOrLineChange: true,
   });
   addSelection(input('a'));
-  const { parlays, superParlay, roundRobins, pendingPriceOrLineChange } = betslipStore$.get();
-  expect([...parlays, superParlay, ...roundRobins].map((bet) => bet?.wager)).toEqual([5, 0, 0, 0, 0]);
+  const { parlays, roundRobins, pendingPriceOrLineChange } = betslipStore$.get();
+  expect([...parlays, ...roundRobins].map(({ wager }) => wager)).toEqual([5, 0, 0, 0]);
   expect(pendingPriceOrLineChange).toBe(false);
 });
 
@@ -115,7 +113,6 @@ test('the last selection takes the other bets and the identity of the betslip wi
   addSelections(inputs(2), true);
   betslipStore$.assign({
     parlays: [parlay],
-    superParlay: parlay,
     teaser: staked,
     errors: [{ message: 'Offline' }],
   });
@@ -129,7 +126,6 @@ test('the last selection takes the other bets and the identity of the betslip wi
   expect(getBetslipStateId()).not.toBe(id);
   expect(betslipStore$.get()).toMatchObject({
     parlays: [],
-    superParlay: null,
     pendingFlexAutoEnable: false,
     errors: undefined,
   });
@@ -140,7 +136,7 @@ test.each<[BetslipSegment, number, Partial<BetslipState>, BetslipSegment]>([
   ['teasers', 3, { parlays: [parlay] }, 'parlay'],
   ['teasers', 3, {}, 'straight'],
   ['teasers', 3, { teaser: { ...staked, bettable: true } }, 'teasers'],
-  ['roundRobins', 1, { superParlay: parlay }, 'straight'],
+  ['roundRobins', 1, { parlays: [parlay] }, 'straight'],
   ['roundRobins', 3, { multiLineAvailable: true }, 'roundRobins'],
   ['parlay', 2, {}, 'parlay'],
   ['parlay', 1, {}, 'straight'],
@@ -161,9 +157,10 @@ test('the correction of a segment does not undo a choice made meanwhile', () => 
   expect(betslipStore$.fullBetslipSegment.get()).toBe('parlay');
 });
 
-test('the parlay segment lists the super parlay once, first', () => {
-  const superParlay = { ...parlay, id: 'super' };
-  betslipStore$.assign({ fullBetslipSegment: 'parlay', parlays: [parlay, superParlay], superParlay });
+test('the super parlay is listed first', () => {
+  const superParlay = { ...parlay, id: 'super', betLegs: [{ type: 'standard', legRefs: ['a'] }] };
+  setParlays([parlay, superParlay]);
+  setFullBetslipSegment('parlay');
   expect(selectActiveSegmentModels(betslipStore$.get())).toEqual({ segment: 'parlay', models: [superParlay, parlay] });
 });
 

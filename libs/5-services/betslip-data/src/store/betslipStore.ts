@@ -12,9 +12,8 @@ export interface BetslipState {
   straights: StraightModel[];
   /** Computed; never written. */
   selectionCount: number;
+  /** The super parlay, which is built from groups of legs, first. */
   parlays: ParlayModel[];
-  /** The parlay that is built from groups of legs. It is also in `parlays`. */
-  superParlay: ParlayModel | null;
   roundRobins: RoundRobinModel[];
   teaser: TeaserModel | undefined;
   currency: 'USD' | 'CAD';
@@ -62,7 +61,6 @@ export const betslipStore$: Observable<BetslipState> = observable<BetslipState>(
   straights: [],
   selectionCount: (): number => betslipStore$.straights.get().length,
   parlays: [],
-  superParlay: null,
   roundRobins: [],
   teaser: undefined,
   currency: 'USD',

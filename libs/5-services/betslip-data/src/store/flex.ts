@@ -3,7 +3,7 @@ import { getDecimalOdds, normalizePrice, penniesToDollars, roundToCents, type Od
 import { betslipStore$ } from './betslipStore';
 import { mapTaxInfo } from './merge/taxes';
 import type { BetLeg, BetslipPrice, FlexState, ParlayModel } from './models';
-import { parlayPricedAt, patchParlay, peekParlays } from './parlays';
+import { parlayPricedAt, patchParlay } from './parlays';
 
 /** A parlay as it is without flex, to come back to. */
 type PreFlexSnapshot = Pick<
@@ -111,7 +111,7 @@ export const removeFlex = (parlayId: string): void => {
 };
 
 export function removeFlexIfActive(): void {
-  const parlay = peekParlays().find(({ flex }) => flex);
+  const parlay = betslipStore$.parlays.peek().find(({ flex }) => flex);
   if (parlay) removeFlex(parlay.id);
 }
 
@@ -163,7 +163,7 @@ function getDefaultPosition(options: FlexState['payoutSliderOptions'], middleMar
 }
 
 export function resetFlexSliderToDefault(parlayId: string): void {
-  const options = peekParlays().find(({ id }) => id === parlayId)?.flex?.payoutSliderOptions;
+  const options = betslipStore$.parlays.peek().find(({ id }) => id === parlayId)?.flex?.payoutSliderOptions;
   if (options) setFlexSliderPosition(parlayId, getDefaultPosition(options));
 }
 
@@ -177,7 +177,7 @@ export function validateFlexLegs(
 
 /** A flex quote names its parlay or, failing that, covers the same selections. */
 const findFlexParlay = (quote: FlexParlayResponse): ParlayModel | undefined => {
-  const parlays = peekParlays();
+  const parlays = betslipStore$.parlays.peek();
   return (
     parlays.find(({ id }) => id === quote.id) ??
     parlays.find(({ legs }) => !validateFlexLegs(quote.legs, legs?.map(({ selectionId }) => selectionId) ?? []))

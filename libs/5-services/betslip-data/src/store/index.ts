@@ -30,7 +30,6 @@ export type {
 export {
   selectionIdKey$,
   movingLineEligibleIdKey$,
-  selectParlays,
   resolvedSegment$,
   selectActiveSegmentModels,
 } from './selectors';

@@ -168,12 +168,13 @@ test('a selection that leaves takes its legs along', async () => {
   const [parlay] = fullQuote().parlays;
   answer(fullQuote({ parlays: [{ ...parlay, betLegs }] }));
   removeSelection('c');
-  expect(betslipStore$.superParlay.peek()).toMatchObject({
-    parlayType: 'superParlay',
-    legs: [{ selectionId: 'a' }, { selectionId: 'b' }],
-    betLegs: [{ legRefs: ['a', 'b'] }],
-  });
-  expect(betslipStore$.parlays.peek()).toEqual([betslipStore$.superParlay.peek()]);
+  expect(betslipStore$.parlays.peek()).toMatchObject([
+    {
+      parlayType: 'superParlay',
+      legs: [{ selectionId: 'a' }, { selectionId: 'b' }],
+      betLegs: [{ legRefs: ['a', 'b'] }],
+    },
+  ]);
   expect(await asked()).toEqual(['debounced']);
 });
 

@@ -110,7 +110,6 @@ export function fillBetslip(...straights: StraightModel[]): void {
   betslipStore$.assign({
     straights,
     parlays: [],
-    superParlay: null,
     roundRobins: [],
     teaser: undefined,
     fullBetslipSegment: 'straight',
