@@ -1,12 +1,7 @@
 import type { PlacementBet, PlacementError, PlacementRequest } from '../api';
 import { getDecimalOdds, normalizePrice, type Odds } from '../math';
 import { betslipStore$, type OddsPreference } from '../store/betslipStore';
-import type {
-  BetslipPrice,
-  ModelChangeReason,
-  PriceChangeDirection,
-  StraightModel,
-} from '../store/models';
+import type { BetslipPrice, ModelChangeReason, PriceChangeDirection, StraightModel } from '../store/models';
 import { computeModelChangeReason } from '../store/merge/straights';
 import { isSuperParlay, parlayPricedAt, patchParlay } from '../store/parlays';
 import { patchStraight, pricedAt } from '../store/straights';
@@ -67,10 +62,6 @@ function changeStraight(straight: StraightModel, { price, line }: Change): Parti
   return {
     ...(price && {
       ...pricedAt(straight, price),
-      previousOdds: straight.odds,
-      priceChangeDirection: getPriceDirection(price, straight.odds),
-      // It is the price of the line that was asked for.
-      ...(straight.requestedLine != null && { requestedLinePrice: price }),
       hasError: false,
       errorMessage: null,
     }),
@@ -179,7 +170,3 @@ export function deriveAutoAcceptState(
   if (hasOddsChange) return hasLineChange ? 'lineAndOddsChanged' : 'oddsChanged';
   return hasLineChange ? 'lineChange' : null;
 }
-
-/** The receipt then asks the player to choose what to do about changed odds. */
-export const shouldReceiptShowRoadblock = (state: ModelChangeReason | null, preference: OddsPreference): boolean =>
-  state === 'oddsChanged' && preference === 'notYetSelected';

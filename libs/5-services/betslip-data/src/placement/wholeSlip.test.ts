@@ -161,7 +161,8 @@ test.each([5, 7, 12, 129, 141, 172, 199, 222, 257, 292])(
       },
       () => {
         const kind = pick(['straight', 'parlay'] as const);
-        const bet: Bet | undefined = kind === 'straight' ? betslipStore$.straights.peek()[0] : betslipStore$.parlays.peek()[0];
+        const bet: Bet | undefined =
+          kind === 'straight' ? betslipStore$.straights.peek()[0] : betslipStore$.parlays.peek()[0];
         if (!bet) return;
         const id = kind === 'straight' ? (bet as StraightModel).selectionId : (bet as ParlayModel).id;
         const token = bet.freebetTokens?.activeTokens?.[0];

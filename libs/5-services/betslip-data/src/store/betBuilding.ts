@@ -1,4 +1,3 @@
-import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { batch } from '@varantis/state';
 
 import { trackBetslipChanges } from '../analytics';
@@ -57,7 +56,7 @@ function mergeStraights(responses: readonly ResponseStraight[]): boolean {
 
 const withErrorView = <B extends Parameters<typeof processParlayErrors>[0]>(bet: B): B => ({
   ...bet,
-  ...processParlayErrors(bet, betslipStore$.straights.peek(), userPreferences$.oddsFormat.peek()),
+  ...processParlayErrors(bet, betslipStore$.straights.peek()),
 });
 
 function mergeParlays(quotes: readonly ResponseParlay[]): void {

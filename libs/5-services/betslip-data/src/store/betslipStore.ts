@@ -1,6 +1,6 @@
 import { isCanadianRegion, jurisdiction$ } from '@varantis/core-jurisdiction';
 import { generateUUID } from '@varantis/platform';
-import type { OddsChangeBehavior, OddsFormat } from '@varantis/sportsbook-shared';
+import type { OddsChangeBehavior } from '@varantis/sportsbook-shared';
 import { observable, observe, type Observable } from '@varantis/state';
 
 import type { BetslipError, BetslipSegment, ParlayModel, RoundRobinModel, StraightModel, TeaserModel } from './models';
@@ -17,10 +17,7 @@ export interface BetslipState {
   roundRobins: RoundRobinModel[];
   teaser: TeaserModel | undefined;
   currency: 'USD' | 'CAD';
-  /** Not the player's choice, which is in `userPreferences$`. */
-  oddsFormat: OddsFormat;
   oddsPreference: OddsPreference;
-  activeTab: string;
   /** As chosen. What shows is `resolvedSegment$`. */
   fullBetslipSegment: BetslipSegment;
   pendingPriceOrLineChange: boolean;
@@ -34,9 +31,6 @@ export interface BetslipState {
   rewardCreditsBalance: number;
   isUserBannedFromCR: boolean;
   betWithRewardCreditsAllowed: boolean;
-  rewardCreditBalance: number | null;
-  /** By bonus id. */
-  boostLadders: Record<string, unknown>;
   isBetBuildingLoading: boolean;
   /** `id` is a parlay's id or a round robin's type. */
   activeEditingTarget: { id: string; field: 'wager' | 'win' } | null;
@@ -49,7 +43,6 @@ export interface BetslipState {
 }
 
 const UI_DEFAULTS = {
-  activeTab: 'straights',
   fullBetslipSegment: 'straight',
   pendingPriceOrLineChange: false,
   hasLostOffer: false,
@@ -64,15 +57,12 @@ export const betslipStore$: Observable<BetslipState> = observable<BetslipState>(
   roundRobins: [],
   teaser: undefined,
   currency: 'USD',
-  oddsFormat: 'american',
   oddsPreference: 'notYetSelected',
   ...UI_DEFAULTS,
   bettable: true,
   rewardCreditsBalance: 0,
   isUserBannedFromCR: false,
   betWithRewardCreditsAllowed: false,
-  rewardCreditBalance: null,
-  boostLadders: {},
   isBetBuildingLoading: false,
   activeEditingTarget: null,
   betslipStateId: generateUUID(),
@@ -87,7 +77,6 @@ export const getBetslipStateId = (): string => betslipStore$.betslipStateId.peek
 export const resetBetslipStateId = (): void => betslipStore$.betslipStateId.set(generateUUID());
 
 export const setOddsPreference = (preference: OddsPreference): void => betslipStore$.oddsPreference.set(preference);
-export const setActiveTab = (tab: string): void => betslipStore$.activeTab.set(tab);
 export const setFullBetslipSegment = (segment: BetslipSegment): void => betslipStore$.fullBetslipSegment.set(segment);
 export const setPendingPriceOrLineChange = (isPending: boolean): void =>
   betslipStore$.pendingPriceOrLineChange.set(isPending);

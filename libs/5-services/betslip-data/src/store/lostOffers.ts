@@ -44,9 +44,9 @@ export function dropLostOffers({ straights, parlays, flexParlay, teasers }: Pars
       straights.find(({ selectionId }) => selectionId === bet.selectionId),
     ),
   );
-  const lostParlays = betslipStore$.parlays.peek().filter((bet) =>
-    hasLostOffer(bet, bet.flex?.enabled ? flexParlay : parlays.find(({ id }) => id === bet.id)),
-  );
+  const lostParlays = betslipStore$.parlays
+    .peek()
+    .filter((bet) => hasLostOffer(bet, bet.flex?.enabled ? flexParlay : parlays.find(({ id }) => id === bet.id)));
   const teaser = betslipStore$.teaser.peek();
   const isTeaserLost = !!teaser && hasLostOffer(teaser, teasers);
   batch(() => {

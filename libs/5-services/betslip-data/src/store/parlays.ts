@@ -1,5 +1,4 @@
-import type { NumpadInputEvent } from '../math';
-import { amountsForKey, amountsForOdds, amountsForStake, amountsForWin } from './amounts';
+import { amountsForOdds, amountsForStake, amountsForWin } from './amounts';
 import { betslipStore$ } from './betslipStore';
 import type { BetslipPrice, ParlayModel } from './models';
 
@@ -9,7 +8,11 @@ export function isTypingWinOf(betId: string): boolean {
   return target?.id === betId && target.field === 'win';
 }
 
-export const isSuperParlay = ({ betLegs }: ParlayModel): boolean => (betLegs?.length ?? 0) > 0;
+/** Its legs stand in groups, some of which are same-game parlays. */
+export const isSuperParlay = ({ betLegs }: ParlayModel): boolean => Boolean(betLegs?.length);
+
+/** All legs are of one event. */
+export const isSGP = ({ parlayType }: ParlayModel): boolean => parlayType === 'BYO';
 
 export const getParlay = (parlayId: string): ParlayModel | undefined =>
   betslipStore$.parlays.peek().find(({ id }) => id === parlayId);
@@ -43,13 +46,5 @@ export const setParlayWagerString = (parlayId: string, text: string): void =>
 
 export const setParlayWinString = (parlayId: string, text: string): void =>
   void patchParlay(parlayId, (parlay) => amountsForWin(parlay, text));
-
-export const updateParlayWager = (parlayId: string, input: NumpadInputEvent): void =>
-  void patchParlay(parlayId, (parlay) => amountsForKey(parlay, input));
-
-export const setRewardCreditsForParlay = (parlayId: string, credits: number): void =>
-  void patchParlay(parlayId, () => ({ rewardCreditsStakePerLine: credits }));
-
-export const clearRewardCreditsForParlay = (parlayId: string): void => setRewardCreditsForParlay(parlayId, 0);
 
 export const resetParlays = (): void => setParlays([]);

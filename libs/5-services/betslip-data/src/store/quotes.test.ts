@@ -79,11 +79,7 @@ test.each<[OddsPreference, number, boolean]>([
   setOddsPreference(preference);
   answer({ singles: [{ selectionId: 'a', price: { decimal } }] });
   expect(isPending()).toBe(waits);
-  expect(getStraight('a')).toMatchObject({
-    priceChangeDirection: decimal > 3 ? 'up' : 'down',
-    previousOdds: { d: 3 },
-    modelChangeReason: 'oddsChanged',
-  });
+  expect(getStraight('a')?.modelChangeReason).toBe('oddsChanged');
 });
 
 test('a quote without a price keeps the last one, in place of even odds', () => {

@@ -88,7 +88,7 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
 
 export function dismissPlacementError(): void {
   setPlacementState('notPlacing');
-  placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
+  placeWagerStore$.assign({ errorCategory: null, errorMessage: null, validationErrors: [] });
 }
 
 /** The selections, and the amounts as typed: not even a moved price changes them. */
