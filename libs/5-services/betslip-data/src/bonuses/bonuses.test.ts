@@ -14,7 +14,7 @@ import {
 import { getParlay } from '../store/parlays';
 import { betslipStore$ } from '../store';
 import type { BetslipBonus, FreebetToken, StraightModel } from '../store/models';
-import { answer, fullQuote, input, startBetslip } from '../store/testBetslip';
+import { answer, fullQuote, input, startBetslip } from '../store/testing/betslip';
 import {
   deriveBonusEligibility,
   deriveParlayEscalatorState,

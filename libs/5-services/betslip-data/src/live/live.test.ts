@@ -9,7 +9,7 @@ import { acceptPriceChanges, addSelection, getStraight, removeSelection, resetAl
 import { betBuildingService } from '../pricing';
 import { betslipStore$, setOddsPreference } from '../store';
 import { patchStraight } from '../store/straights';
-import { answer, input, startBetslip } from '../store/testBetslip';
+import { answer, input, startBetslip } from '../store/testing/betslip';
 import { initBetslipSubscriptions } from '.';
 import { hydrateRewardCreditsBalance } from './rewardCreditsBalance';
 

@@ -3,7 +3,7 @@ import { getParlay } from './parlays';
 import type { FlexParlayResponse } from '../api';
 import { betslipStore$ } from './betslipStore';
 import { calculateBandPayout } from './flex';
-import { answer, fullQuote, startBetslip } from './testBetslip';
+import { answer, fullQuote, startBetslip } from './testing/betslip';
 
 const band = (decimal: number, winLegs: number) => ({ price: { decimal }, potentialReturns: decimal * 1000, winLegs });
 const option = (sliderPositionKey: string, decimal: number) => ({

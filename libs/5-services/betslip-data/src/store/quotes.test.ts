@@ -12,7 +12,7 @@ import { onBetBuildingError } from './betBuilding';
 import { handleOnDelete, updateEventStarted } from './betslip-actions';
 import { betslipStore$, setOddsPreference, type OddsPreference } from './betslipStore';
 import { patchStraight } from './straights';
-import { answer, fullQuote, input, startBetslip } from './testBetslip';
+import { answer, fullQuote, input, startBetslip } from './testing/betslip';
 
 const price = { decimal: 4, american: '+300' };
 const isPending = () => betslipStore$.pendingPriceOrLineChange.peek();

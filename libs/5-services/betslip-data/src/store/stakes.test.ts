@@ -20,7 +20,7 @@ import { betslipKeys } from '../bets';
 import { betslipStore$ } from './betslipStore';
 import type { Bet } from './models';
 import { formatRawLine, updateMovingLines } from './straights';
-import { answer, fullQuote, input, startBetslip } from './testBetslip';
+import { answer, fullQuote, input, startBetslip } from './testing/betslip';
 
 const atThree = { d: 3, a: 200, f: '2/1' };
 
