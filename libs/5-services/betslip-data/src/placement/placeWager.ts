@@ -1,5 +1,5 @@
 import { pamDiffusionService } from '@varantis/core-auth';
-import { areSafeguardsRunning, playerScope } from '@varantis/platform';
+import { areSafeguardsRunning, millisecondsSince, playerScope } from '@varantis/platform';
 
 import type { PlacementRequest } from '../api';
 import { refreshBets } from '../bets';
@@ -145,7 +145,7 @@ async function settle({ placement, snapshot, request }: Wager, placed: PlacedBet
   if (!betIds) return leave(placement);
   reportOutcome(snapshot, {
     result: 'Success',
-    duration: Math.round(performance.now() - placement.pressedAt),
+    duration: millisecondsSince(placement.pressedAt),
     correlationId,
   });
   reportPlacedBets(request.bets, straights, betIds, correlationId);
@@ -172,7 +172,7 @@ async function fail(
   if (category === 'GenericError' && request.bets.some(hasOffer)) refreshBetBuilding();
   reportOutcome(snapshot, {
     result: category === 'GenericError' ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
-    duration: Math.round(performance.now() - placement.pressedAt),
+    duration: millisecondsSince(placement.pressedAt),
     failureReason: reason ?? message,
   });
   reportFailedBets(request.bets, snapshot.straights, message);

@@ -11,6 +11,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { type ScrollView as NativeScrollView, ScrollView, View } from 'react-native';
 import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
+import { millisecondsSince } from '@varantis/platform';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { BetslipNumpadPanel } from '../numpad/BetslipNumpadPanel';
 import { type NumpadControl, useOptionalNumpadContext } from '../numpad/NumpadProvider';
@@ -22,7 +23,7 @@ const OPENING_MS = 30_000;
 const ROOM = 16;
 
 function reportOpening(): void {
-  const duration = Math.round(performance.now() - fullBetslipOpenStartTime);
+  const duration = millisecondsSince(fullBetslipOpenStartTime);
   if (fullBetslipOpenStartTime === 0 || duration >= OPENING_MS) return;
   trackBetslipOpen({ selectionCount: betslipStore$.selectionCount.peek(), screen: 'BetslipFull', duration });
 }
