@@ -5,8 +5,6 @@ import {
   BetslipCombinationErrorSchema,
   BetslipFreeBetTokensSchema,
   BetslipPriceSchema,
-  ParlayErrorStatusSchema,
-  ParlayPriceStatusSchema,
   TaxPassthroughSchema,
 } from './shared';
 

@@ -1,4 +1,3 @@
-import { getSlipSymbol } from '../store/currency';
 import type { ParlayModel } from '../store/models';
 import type { PlacementSnapshot } from './snapshot';
 

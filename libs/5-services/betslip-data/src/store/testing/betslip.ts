@@ -1,11 +1,12 @@
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import type { z } from 'zod';
 
-import { addSelections, clearAll } from '..';
-import type { BetslipAPIResponseSchema } from '../api';
-import { betBuildingService, parseAPIResponse } from '../pricing';
-import { onBetBuildingResult } from './betBuilding';
-import { betslipStore$ } from './betslipStore';
+import { addSelections, clearAll } from '../..';
+import type { BetslipAPIResponseSchema } from '../../api';
+import { betBuildingService } from '../../pricing';
+import { parseAPIResponse } from '../../pricing/parseAPIResponse';
+import { onBetBuildingResult } from '../betBuilding';
+import { betslipStore$ } from '../betslipStore';
 
 /** For tests: a betslip whose quotes the test writes. */
 
