@@ -1,13 +1,10 @@
 import { GeoCompliance, GeoComplianceCheckReason, type CheckOutcome } from '@varantis/core-geolocation/store';
 import { Kyc, type KycResult, type KycStatus } from '@varantis/core-kyc/store';
 import { playerScope, withTimeout } from '@varantis/platform';
-import {
-  Locations,
-  reportJourneyError,
-  trackRegistrationError,
-  trackVerificationDeviceCompleted,
-  trackVerificationDeviceStarted,
-} from '../analytics';
+import { reportJourneyError } from '../analytics/journeyMonitoring';
+import { trackRegistrationError } from '../analytics/registrationEvents';
+import { trackVerificationDeviceCompleted, trackVerificationDeviceStarted } from '../analytics/verificationEvents';
+import { Locations } from '../analytics/vocabulary';
 import { noteKycMethod } from '../analytics/kycJourney';
 import { flowActions } from '../flow/flowActions';
 import { kycActions } from '../flow/kycStore';

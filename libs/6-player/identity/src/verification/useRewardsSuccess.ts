@@ -1,6 +1,7 @@
 import { useFlag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
-import { Components, CtaTexts, Locations, trackCTAClick, trackFormFlow } from '../analytics';
+import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
+import { Components, CtaTexts, Locations } from '../analytics/vocabulary';
 import { useImpression } from '../analytics/impressions';
 import { flowActions } from '../flow/flowActions';
 import { welcomeOffer$ } from '../flow/welcomeOfferStore';
