@@ -2,10 +2,10 @@ import { GeoCompliance, GeoComplianceCheckReason, type CheckOutcome } from '@var
 import { Kyc, type KycResult, type KycStatus } from '@varantis/core-kyc/store';
 import { playerScope, withTimeout } from '@varantis/platform';
 import { reportJourneyError } from '../analytics/journeyMonitoring';
+import { noteKycMethod } from '../analytics/kycJourney';
 import { trackRegistrationError } from '../analytics/registrationEvents';
 import { trackVerificationDeviceCompleted, trackVerificationDeviceStarted } from '../analytics/verificationEvents';
 import { Locations } from '../analytics/vocabulary';
-import { noteKycMethod } from '../analytics/kycJourney';
 import { flowActions } from '../flow/flowActions';
 import { kycActions } from '../flow/kycStore';
 import { skipDeviceVerification, submitDeviceVerification } from './kycApi';

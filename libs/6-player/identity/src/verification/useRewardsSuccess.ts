@@ -1,8 +1,8 @@
 import { useFlag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
+import { useImpression } from '../analytics/impressions';
 import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
 import { Components, CtaTexts, Locations } from '../analytics/vocabulary';
-import { useImpression } from '../analytics/impressions';
 import { flowActions } from '../flow/flowActions';
 import { welcomeOffer$ } from '../flow/welcomeOfferStore';
 import { useSuccess } from './useSuccess';
