@@ -9,6 +9,7 @@ export {
 export { toJurisdictionDisplayName } from './tables/displayNames';
 export {
   getApiUniverse,
+  getCountry,
   getUniverseJurisdiction,
   isCanadianRegion,
   isCrossStateActivationEnabled,

@@ -8,6 +8,8 @@ export { steadyNow } from './steadyNow';
 export { millisecondsSince } from './millisecondsSince';
 export { readJson } from './readJson';
 export { recorder } from './recorder';
+export { fetchedOnUse } from './fetchedOnUse';
+export { retryPause } from './retryPause';
 export { useNow } from './useNow';
 export { middayOf, useToday } from './useToday';
 export { canOpenUrl, openUrl, registerWebOrigin } from './openUrl/openUrl';

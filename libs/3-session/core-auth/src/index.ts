@@ -5,6 +5,7 @@ export { isSessionHandoff } from './facade/stateWriter';
 
 export { authState } from './state/authState';
 export { biometricState, sessionState } from './state/biometricState';
+export { ownerOfRequest } from './state/ownerOfRequest';
 export { isWeb } from './state/platformTests';
 export { parseSessionIdFromToken, parseSessionToken } from './state/sessionToken';
 export { AuthStatus } from './state/types';

@@ -13,7 +13,7 @@ const shell = () => front.shell!;
 const setOptions = jest.fn();
 
 function ModalScreen() {
-  const held = useModalShellInternal()!;
+  const held = useModalShellInternal() ?? undefined;
   useEffect(() => {
     front.shell = held;
   }, [held]);

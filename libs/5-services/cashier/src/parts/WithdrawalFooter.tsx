@@ -2,7 +2,7 @@ import { SUPPORT_PHONE_NUMBER, SUPPORT_PHONE_TEL } from '@varantis/account-flow/
 import { useLiveChat } from '@varantis/live-chat';
 import { Body } from '@varantis/ui/Body';
 import { Link, type LinkProps } from '@varantis/ui/Link';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { cashierActions } from '../store/cashierActions';
@@ -21,7 +21,7 @@ export function WithdrawalFooter() {
   const { openChat } = useLiveChat();
   const showTransactions = () => {
     cashierActions.close();
-    router.push({ pathname: '/(modal)/account', params: { path: 'my-account.transactions-history' } } as Href);
+    router.push({ pathname: '/(modal)/account', params: { path: 'my-account.transactions-history' } });
   };
   const chat = () => {
     cashierActions.close();

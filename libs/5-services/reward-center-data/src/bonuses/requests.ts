@@ -4,7 +4,7 @@ import {
   casinoLobbyBrandConfig,
   sportsbookConfig,
 } from '@varantis/core-buildtime-config';
-import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN } from '@varantis/core-monitoring';
 import { ApiGatewayClient, buildGrowthUrl, pathSegment, safeParse } from '@varantis/core-networking';
 
@@ -22,7 +22,7 @@ export const BONUS_ENGINE_PATH = 'igaming/bonus-engine/api/v4';
 /** Unlike the growth service, the casino's are told nothing when no jurisdiction is known. */
 function casinoPlace() {
   const stateCode = getCurrentJurisdiction()?.jurisdictionCode ?? '';
-  return { stateCode, countryCode: isCanadianRegion(stateCode) ? 'ca' : 'us' };
+  return { stateCode, countryCode: getCountry(stateCode) };
 }
 
 export async function getSportsbookBonuses(): Promise<SportsbookBonus[]> {

@@ -5,7 +5,6 @@ import {
   fullBetslipOpenStartTime,
   getBetslipStateId,
   selectionIdKey$,
-  selectParlays,
 } from '@varantis/betslip-data/store';
 import { observe, useValue } from '@varantis/state';
 import { useEffect, useEffectEvent, useRef } from 'react';
@@ -45,10 +44,7 @@ function chooseFirstSegment(): () => void {
       return;
     isChosen = true;
     const hasSeveral = betslipStore$.selectionCount.get() > 1;
-    const parlays = selectParlays({
-      parlays: betslipStore$.parlays.get(),
-      superParlay: betslipStore$.superParlay.get(),
-    });
+    const parlays = betslipStore$.parlays.get();
     if (!hasSeveral) setSegment('straight');
     else if (parlays.some(({ bettable }) => bettable)) setSegment('parlay');
   });
