@@ -4,7 +4,7 @@ import { areSafeguardsRunning } from '@varantis/platform';
 import { observable } from '@varantis/state';
 
 import { getBetConfig } from '../config';
-import { betBuildingService } from '../pricing';
+import { betBuildingService } from '../quotes';
 import { betslipStore$, coolOffState$, resolvedSegment$, selectActiveSegmentModels, type BetslipState } from '../store';
 import {
   deriveBetActionState,

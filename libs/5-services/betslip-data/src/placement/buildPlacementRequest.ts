@@ -1,9 +1,9 @@
 import { dollarsToCents } from '@varantis/platform';
 
 import type { FreebetToken, PlacementBet, PlacementError, PlacementLeg, PlacementRequest } from '../api';
-import { getActiveExternalBetType } from '../pricing/buildBetslipRequest';
+import { getActiveExternalBetType } from '../quotes/buildBetslipRequest';
 import { normalizePrice as normalizeOdds, type Odds } from '../math';
-import { buildFreebetTokens } from '../pricing/legRequests';
+import { buildFreebetTokens } from '../quotes/legRequests';
 import type {
   Bet,
   BetModelLeg,

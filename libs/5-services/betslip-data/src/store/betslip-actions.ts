@@ -21,7 +21,7 @@ import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayMo
 import * as parlays from './parlays';
 import { agreeToChanges } from './pendingChange';
 import { placeWagerStore$ } from './placeWagerStore';
-import { addition, awaitQuote, requestQuote, withPricing } from './quotes';
+import { addition, awaitQuote, requestQuote, withPricing } from './requestQuote';
 import * as roundRobins from './roundRobins';
 import * as straights from './straights';
 import * as teaser from './teaser';

@@ -2,8 +2,8 @@ import { batch } from '@varantis/state';
 
 import { trackBetslipChanges } from '../analytics';
 import type { ResponseParlay, ResponseRoundRobin, ResponseStraight, ResponseTeaser } from '../api';
-import { betBuildingService } from '../pricing';
-import type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedBetslipResponse } from '../pricing';
+import { betBuildingService } from '../quotes';
+import type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedBetslipResponse } from '../quotes';
 import { betslipStore$, setBetDetailsHasError, setErrors, setMultiLineAvailable } from './betslipStore';
 import { onReceivedFlex, removeFlexIfActive } from './flex';
 import { syncAllLegsFromStraights } from './legs';
@@ -15,7 +15,7 @@ import type { ParlayModel } from './models';
 import { isTypingWinOf, setParlays } from './parlays';
 import { notePriceOrLineChange } from './pendingChange';
 import { reportFailedQuote, reportFlexQuote, reportQuote } from './quoteReports';
-import { failToQuote } from './quotes';
+import { failToQuote } from './requestQuote';
 import { TEASER_ID, withdrawTeaser } from './teaser';
 
 /** Each moved line makes one more request. A market that moves faster than that has to settle first. */

@@ -1,7 +1,7 @@
 import { betslipStore$, setBetDetailsHasError, setErrors } from './betslipStore';
-import type { BetBuildingTrigger } from '../pricing';
+import type { BetBuildingTrigger } from '../quotes';
 
-type Pricing = typeof import('./betBuilding');
+type Pricing = typeof import('./mergeQuote');
 
 /** When the last selections were added; 0 once it is reported how long their price took. */
 export const addition = { startedAt: 0 };
@@ -18,7 +18,7 @@ export function failToQuote(message = 'Unable to update your betslip'): void {
  * selection. Calls keep their order.
  */
 export function withPricing(work: (pricing: Pricing) => void, onFailure = () => {}): void {
-  import('./betBuilding').then(work, onFailure);
+  import('./mergeQuote').then(work, onFailure);
 }
 
 /** Has the betslip priced. Several changes in a row make one request. */

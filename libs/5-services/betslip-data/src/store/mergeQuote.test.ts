@@ -8,7 +8,7 @@ import {
   setTeaserWagerString,
 } from '..';
 import { getParlay } from './parlays';
-import { onBetBuildingError } from './betBuilding';
+import { onBetBuildingError } from './mergeQuote';
 import { handleOnDelete, updateEventStarted } from './betslip-actions';
 import { betslipStore$, setOddsPreference, type OddsPreference } from './betslipStore';
 import { patchStraight } from './straights';
