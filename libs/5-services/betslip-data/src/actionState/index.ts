@@ -28,8 +28,8 @@ export const selectBetActionState = (slip: BetslipState): BetActionState =>
     isAccountChecked: areSafeguardsRunning(),
     isIdentityAccepted: Kyc.isLoading() || Kyc.isVerified(),
     hasPendingChange: slip.pendingPriceOrLineChange,
-    isPricing: slip.isBetBuildingLoading || slip.pendingTaxRecalculation,
-    hasPricingError: slip.betDetailsHasError && (slip.errors ?? []).some(isObstacle),
+    isAwaitingQuote: slip.isBetBuildingLoading || slip.pendingTaxRecalculation,
+    hasQuoteError: slip.betDetailsHasError && (slip.errors ?? []).some(isObstacle),
     isOffline: betBuildingService.getShouldRetryOnNextChange(),
     isCoolOff: coolOffState$.isActive.get(),
   });

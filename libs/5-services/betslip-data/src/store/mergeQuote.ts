@@ -22,6 +22,8 @@ import { TEASER_ID, withdrawTeaser } from './teaser';
 const MAX_REBUILDS = 3;
 let rebuilds = 0;
 
+export { betBuildingService };
+
 const storeReader: BetslipStoreReader = {
   getSnapshot: () => {
     const { straights, parlays, roundRobins, teaser, fullBetslipSegment } = betslipStore$;
@@ -37,7 +39,7 @@ const storeReader: BetslipStoreReader = {
   getSelectionIds: () => betslipStore$.straights.peek().map(({ selectionId }) => selectionId),
 };
 
-export const price = (trigger: BetBuildingTrigger): void =>
+export const askForQuote = (trigger: BetBuildingTrigger): void =>
   betBuildingService.initiateBetBuildingRequest(trigger, storeReader, onBetBuildingResult, onBetBuildingError);
 
 /** A quote for other bets knows nothing of what the player put on the straights, and prices them as paid in cash. */
@@ -130,7 +132,7 @@ export function onBetBuildingResult(result: BetBuildingResult): void {
     betslipStore$.hasLostOffer.set(true);
     // These prices are for bets with it.
     betslipStore$.isBetBuildingLoading.set(true);
-    price('immediate');
+    askForQuote('immediate');
     return;
   }
   betslipStore$.assign({ isBetBuildingLoading: false, pendingTaxRecalculation: false });
@@ -139,7 +141,7 @@ export function onBetBuildingResult(result: BetBuildingResult): void {
     rebuilds += 1;
     // At its new line the bet has no price yet, so it can't be placed meanwhile.
     betslipStore$.isBetBuildingLoading.set(true);
-    price('immediate');
+    askForQuote('immediate');
     return;
   }
   rebuilds = 0;
@@ -151,8 +153,3 @@ export function onBetBuildingError(message?: string, isNetworkError = false): vo
   failToQuote(isNetworkError || message?.startsWith('HTTP ') ? undefined : message);
   reportFailedQuote(message ?? 'Unreadable response');
 }
-
-/** For a new betslip: placed bets, lost connections and whatever is on its way were the last one's. */
-export const forgetBetslip = (): void => betBuildingService.cancelBetBuilding();
-
-export { fireRemoveFromCart, trackPayoutInputChange } from '../analytics';

@@ -124,9 +124,7 @@ export function BonusesView() {
     }
     return (
       <PlayGate>
-        {layout === 'banner-empty' && (
-          <RewardCreditsBanner onPress={() => router.navigate(REWARD_ROUTES.rewards)} />
-        )}
+        {layout === 'banner-empty' && <RewardCreditsBanner onPress={() => router.navigate(REWARD_ROUTES.rewards)} />}
         <BonusesEmptyState activeFilter={activeFilter} onNavigateToPromotions={openPromotions} />
       </PlayGate>
     );

@@ -36,7 +36,7 @@ export function PromotionCard({ promotion, position, inCarousel = false }: Promo
     PromoPerformanceMonitoring.promoClicked(GROWTH_SCREENS.PROMOTIONS);
     trackFSPromoCardClick(promotion, { position, ...tabs });
     const { pathname, params } = resolveMoreInfoRoute(promotion, REWARD_ROUTES, isMigrated);
-    router.navigate((params ? { pathname, params } : pathname));
+    router.navigate(params ? { pathname, params } : pathname);
   }
 
   const actions: PromoCardAction[] = [
