@@ -17,7 +17,7 @@ import {
 } from './betslipStore';
 import * as flex from './flex';
 import { syncAllLegsFromStraights } from './legs';
-import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel, StraightModel } from './models';
+import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel } from './models';
 import * as parlays from './parlays';
 import { agreeToChanges } from './pendingChange';
 import { placeWagerStore$ } from './placeWagerStore';

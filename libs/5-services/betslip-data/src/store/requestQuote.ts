@@ -24,7 +24,7 @@ export const requestQuote = (trigger: BetBuildingTrigger): void =>
 /** For a new betslip: placed bets, lost connections and whatever is on its way were the last one's. */
 export const forgetQuotes = (): void =>
   void quotes().then(
-    ({ betBuildingService }) => betBuildingService.cancelBetBuilding(),
+    ({ cancelQuotes }) => cancelQuotes(),
     () => {},
   );
 
