@@ -1,8 +1,6 @@
+import { getStepRoute, initState$, PATHS, screens$ } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { Redirect, useGlobalSearchParams } from 'expo-router';
-import { getStepRoute } from '../flow/flowActions';
-import { initState$, screens$ } from '../flow/flowStore';
-import { PATHS } from '../flow/steps';
 import { searchOf } from './searchOf';
 
 /** Leads into the journey's first step, and keeps what the link brought. */

@@ -1,14 +1,15 @@
+import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import {
+  type FieldId,
+  flowActions,
+  PATHS,
+  registrationFlowState,
+  screenConfigs,
+  screens$,
+} from '@varantis/identity/flow';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useRouter } from 'expo-router';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
 import { focusField } from '../fields/focusRegistry';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState, screens$ } from '../flow/flowStore';
-import type { FieldId } from '../flow/form';
-import { screenConfigs } from '../flow/stepConfigs';
-import { PATHS } from '../flow/steps';
 import { resolveFirstErroredField } from './resolveFirstErroredField';
 
 function readFields(): FieldId[] {

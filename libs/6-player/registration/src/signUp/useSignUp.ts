@@ -1,26 +1,30 @@
 import { invalidateWelcomeOffer } from '@varantis/betslip-data/welcomeOffer';
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { playerScope, settleWithin } from '@varantis/platform';
-import { useRouter } from 'expo-router';
-import { useCallback } from 'react';
 import {
   trackRegistrationFormCompleted,
   trackSignUpPromoClaimed,
   trackSignUpRewards,
-} from '../analytics/registrationEvents';
-import { spendRegistrationAttribution } from '../attribution/attribution';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState, screens$ } from '../flow/flowStore';
-import { ID, registrationFormState, type FieldValues } from '../flow/form';
-import { screenConfigs } from '../flow/stepConfigs';
-import { PATHS } from '../flow/steps';
-import { REQUIRED_FIELDS } from '../identity/profileFields';
-import { assignCachedDocuments } from '../kyc/documents';
-import { isForcedLogoutPending } from '../kyc/isForcedLogoutPending';
-import { verificationPath } from '../kyc/kycStatusToRoute';
-import { useKycEntry, type KycEntry } from '../kyc/useKycEntry';
-import { welcomeOfferActions } from '../offers/welcomeOfferStore';
+} from '@varantis/identity/analytics';
+import { spendRegistrationAttribution } from '@varantis/identity/attribution';
+import {
+  assignCachedDocuments,
+  type FieldValues,
+  flowActions,
+  ID,
+  isForcedLogoutPending,
+  PATHS,
+  registrationFlowState,
+  registrationFormState,
+  screenConfigs,
+  screens$,
+  welcomeOfferActions,
+} from '@varantis/identity/flow';
+import { type KycEntry, useKycEntry, verificationPath } from '@varantis/identity/kyc';
+import { playerScope, settleWithin } from '@varantis/platform';
+import { useRouter } from 'expo-router';
+import { useCallback } from 'react';
+import { REQUIRED_FIELDS } from '../fields/profileFields';
 import { createAccount } from './createAccount';
 import { resolveFirstErroredField } from './resolveFirstErroredField';
 import { fireSignUp, getJourneyFacts } from './signUpEvent';

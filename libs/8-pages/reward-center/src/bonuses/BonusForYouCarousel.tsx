@@ -1,6 +1,6 @@
 import { SeeMoreTile } from '@varantis/casino-ui/rows';
 import { invalidateSportsbookBonuses, type BonusTileEntry } from '@varantis/reward-center-data/bonuses';
-import { rewardCenter$, useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { rewardCenter$, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body } from '@varantis/ui/Typography';
@@ -18,16 +18,15 @@ const keyOf = (entry: BonusTileEntry) =>
 /** The bonuses that end first, on the first page of the rewards. `casinoHeader` is for the casino's own page. */
 export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: boolean }) {
   const router = useRouter();
-  const routes = useRewardRoutes();
   const { entries, isLoading, isError, isRefetching, canRedeemCredits } = useMyBonuses();
   const { visibleEntries, showSeeMore } = useCarouselEntries(entries);
   // What was shown as loading keeps its place, or all offers below would move up under a finger.
   const [hasRoom] = useState(isLoading);
-  const openLoyalty = () => router.navigate(routes.rewards);
+  const openLoyalty = () => router.navigate(REWARD_ROUTES.rewards);
 
   function openAll() {
     rewardCenter$.activeBonusFilter.set(casinoHeader ? 'casino' : 'all');
-    router.navigate(routes.bonuses);
+    router.navigate(REWARD_ROUTES.bonuses);
   }
 
   const carousel = (

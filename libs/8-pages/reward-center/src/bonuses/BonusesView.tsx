@@ -9,7 +9,7 @@ import {
   invalidateSportsbookBonuses,
   refetchBonuses,
 } from '@varantis/reward-center-data/bonuses';
-import { rewardCenter$, setActivePromotionFilter, useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { rewardCenter$, setActivePromotionFilter, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { PageSection } from '@varantis/sportsbook-shared/pageSections';
@@ -78,7 +78,6 @@ function SkeletonGrid() {
 /** Every bonus that the player holds. */
 export function BonusesView() {
   const router = useRouter();
-  const routes = useRewardRoutes();
   const isCasinoEnabled = useCasinoFlag();
   const { entries, isLoading, isError, isRefetching, canRedeemCredits } = useMyBonuses();
   const filters = computeVisibleFilters({ isCasinoOnlyApp: isCasinoOnly, isCasinoEnabled });
@@ -107,7 +106,7 @@ export function BonusesView() {
 
   function openPromotions(vertical?: PromotionsVertical) {
     if (vertical) setActivePromotionFilter(vertical);
-    router.navigate(routes.promotions);
+    router.navigate(REWARD_ROUTES.promotions);
   }
 
   function renderContent() {
@@ -125,7 +124,7 @@ export function BonusesView() {
     }
     return (
       <PlayGate>
-        {layout === 'banner-empty' && <RewardCreditsBanner onPress={() => router.navigate(routes.rewards)} />}
+        {layout === 'banner-empty' && <RewardCreditsBanner onPress={() => router.navigate(REWARD_ROUTES.rewards)} />}
         <BonusesEmptyState activeFilter={activeFilter} onNavigateToPromotions={openPromotions} />
       </PlayGate>
     );

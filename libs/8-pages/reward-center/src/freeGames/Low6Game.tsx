@@ -2,7 +2,7 @@ import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useAuthGuard } from '@varantis/core-auth';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { dismissPresentedRoute, ModalFrame } from '@varantis/modal-shell';
-import { type PageMessage, PageView } from '@varantis/platform';
+import { millisecondsSince, type PageMessage, PageView } from '@varantis/platform';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
@@ -28,7 +28,7 @@ function useLaunchReport(slugUrl: string | undefined): () => void {
       monitoring.captureUserEvent({
         domain: DOMAIN.REWARDS,
         metric,
-        value: Math.round(performance.now() - startedAt),
+        value: millisecondsSince(startedAt),
         result,
       });
     };
