@@ -1,6 +1,6 @@
 import { casinoLobbyBaseUrl, casinoLobbyBrandConfig, type CasinoPlace } from '@varantis/core-buildtime-config';
 import { gameClosedTopic, messageBus } from '@varantis/core-data-stream';
-import { isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getCountry } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { assign, setup } from 'xstate';
@@ -118,6 +118,6 @@ export const FreespinsModuleFactory: ModuleFactory<BridgeConfig> = async ({
   featureConfiguration: { jurisdictionCode },
   addStateMachine,
 }) => {
-  const region = { countryCode: isCanadianRegion(jurisdictionCode) ? 'ca' : 'us', stateCode: jurisdictionCode };
+  const region = { countryCode: getCountry(jurisdictionCode), stateCode: jurisdictionCode };
   addStateMachine(createFreespinsMachine(new HttpFreespinsService({ region })));
 };

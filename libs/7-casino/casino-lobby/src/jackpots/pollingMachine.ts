@@ -1,7 +1,7 @@
 import { QueryObserver, type QueryObserverOptions } from '@tanstack/react-query';
 import { listen } from '@varantis/casino-bridge/runner';
 import { messageBus, type TopicInput } from '@varantis/core-data-stream';
-import { platformNow } from '@varantis/platform';
+import { platformNow, retryPause } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { createMachine } from 'xstate';
 
@@ -43,7 +43,7 @@ export function createPollingMachine({ service, store, pollingIntervalMs }: Poll
       gcTime: 0,
       refetchInterval: interval,
       retry: true,
-      retryDelay: (failures) => Math.min(FIRST_RETRY_MS * 2 ** failures, interval),
+      retryDelay: (failures) => retryPause(failures, FIRST_RETRY_MS, interval),
       notifyOnChangeProps: ['data'],
     };
   }

@@ -1,6 +1,6 @@
 import { BONUS_TILE_HEIGHT, type BonusTileEntry } from '@varantis/reward-center-data/bonuses';
 import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { useBonusPress, useLaunchVozizuz } from './press';
@@ -16,7 +16,7 @@ export function BonusEntryTile({ entry, source }: { entry: BonusTileEntry; sourc
     case 'placeholder':
       return <View style={{ width, height: BONUS_TILE_HEIGHT }} />;
     case 'reward-credits':
-      return <RewardCreditsTile onPress={() => router.navigate(REWARD_ROUTES.rewards as Href)} />;
+      return <RewardCreditsTile onPress={() => router.navigate(REWARD_ROUTES.rewards)} />;
     case 'pick-and-win':
       return <PickAndWinTile {...entry} onPress={() => launchPicks(entry)} />;
     default:

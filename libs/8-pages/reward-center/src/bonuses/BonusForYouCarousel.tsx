@@ -4,7 +4,7 @@ import { rewardCenter$, REWARD_ROUTES } from '@varantis/reward-center-data/route
 import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body } from '@varantis/ui/Typography';
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { CarouselHeading, useCarouselEntries } from '../carousel';
@@ -22,11 +22,11 @@ export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: b
   const { visibleEntries, showSeeMore } = useCarouselEntries(entries);
   // What was shown as loading keeps its place, or all offers below would move up under a finger.
   const [hasRoom] = useState(isLoading);
-  const openLoyalty = () => router.navigate(REWARD_ROUTES.rewards as Href);
+  const openLoyalty = () => router.navigate(REWARD_ROUTES.rewards);
 
   function openAll() {
     rewardCenter$.activeBonusFilter.set(casinoHeader ? 'casino' : 'all');
-    router.navigate(REWARD_ROUTES.bonuses as Href);
+    router.navigate(REWARD_ROUTES.bonuses);
   }
 
   const carousel = (

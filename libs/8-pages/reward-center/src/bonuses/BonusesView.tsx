@@ -15,7 +15,7 @@ import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { useValue } from '@varantis/state';
 import { Skeleton } from '@varantis/ui/Skeleton';
-import { type Href, useFocusEffect, useRouter } from 'expo-router';
+import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 import { RefreshControl, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
 import { PillFilter } from '../tab/PillFilter';
@@ -106,7 +106,7 @@ export function BonusesView() {
 
   function openPromotions(vertical?: PromotionsVertical) {
     if (vertical) setActivePromotionFilter(vertical);
-    router.navigate(REWARD_ROUTES.promotions as Href);
+    router.navigate(REWARD_ROUTES.promotions);
   }
 
   function renderContent() {
@@ -124,9 +124,7 @@ export function BonusesView() {
     }
     return (
       <PlayGate>
-        {layout === 'banner-empty' && (
-          <RewardCreditsBanner onPress={() => router.navigate(REWARD_ROUTES.rewards as Href)} />
-        )}
+        {layout === 'banner-empty' && <RewardCreditsBanner onPress={() => router.navigate(REWARD_ROUTES.rewards)} />}
         <BonusesEmptyState activeFilter={activeFilter} onNavigateToPromotions={openPromotions} />
       </PlayGate>
     );

@@ -10,7 +10,7 @@ import { trackBonusRibbonClick } from '@varantis/sportsbook-shared/tracking';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
-import { type Href, useFocusEffect, useRouter } from 'expo-router';
+import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 
 function textOf(bonuses: SportsbookBonus[]): string {
@@ -50,7 +50,7 @@ export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
     } catch {
       // Nobody is kept from their bonus by a lost statistic.
     }
-    router.navigate((first && bonuses.length === 1 ? bonusDetailPath(first.id ?? '') : page) as Href);
+    router.navigate(first && bonuses.length === 1 ? bonusDetailPath(first.id ?? '') : page);
   }
 
   return (

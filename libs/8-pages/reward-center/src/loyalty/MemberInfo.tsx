@@ -8,7 +8,7 @@ import { Pressable } from '@varantis/ui/Pressable';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { useThemeVar } from '@varantis/ui/theme';
 import { Body, Display, Heading } from '@varantis/ui/Typography';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -74,7 +74,7 @@ export function VarantisRewardsUserInfo() {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`Varantis Rewards: ${account.tier}, ${account.rewardCreditBalance.toLocaleString('en-US')} Reward Credits`}
-      onPress={() => router.navigate(rewards as Href)}
+      onPress={() => router.navigate(rewards)}
       className="flex-row items-center gap-md rounded-lg border border-fg-minimal bg-bg-default p-md active:opacity-80"
       style={{ borderLeftColor: color, borderLeftWidth: 4 }}
     >

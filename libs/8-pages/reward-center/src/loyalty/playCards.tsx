@@ -8,7 +8,7 @@ import { operatorPage, REWARD_ROUTES } from '@varantis/reward-center-data/routes
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { PromoCard } from '@varantis/ui/PromoCard';
 import { Image } from 'expo-image';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { RewardsArtwork } from './artwork';
@@ -41,7 +41,7 @@ export function CasinoPlayCard({ onRedeem }: { onRedeem?: () => void }) {
     const parameters = { ctaText: 'redeem casino bonus cash', location: 'varantis rewards' };
     logEvent({ name: 'navigation', parameters });
     if (onRedeem) onRedeem();
-    else router.navigate(`${base}/redeem` as Href);
+    else router.navigate(`${base}/redeem`);
   };
   const label = 'Redeem Reward Credits for Casino Bonus Cash';
   return (
@@ -82,7 +82,7 @@ export function SportsbookPlayCard() {
         {
           text: 'Bet Now',
           accessibilityLabel: 'Go to home page to place a bet',
-          onClick: () => goTo(ROUTES.HOME.path() as Href),
+          onClick: () => goTo(ROUTES.HOME.path()),
         },
       ]}
     />

@@ -16,7 +16,7 @@ import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { ROUTES, usePageScroll } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Loading } from '@varantis/ui/Loading';
-import { type Href, router, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { type ComponentType, type ReactNode, useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
@@ -36,7 +36,7 @@ function MemberPage({ children }: { children: ReactNode }) {
 function JoinedPage({ children }: { children: ReactNode }) {
   const { isNotOptedIn } = useVarantisRewards();
   const { rewards } = REWARD_ROUTES;
-  return <MemberPage>{isNotOptedIn ? <ReturnTo href={rewards as Href} /> : children}</MemberPage>;
+  return <MemberPage>{isNotOptedIn ? <ReturnTo href={rewards} /> : children}</MemberPage>;
 }
 
 /** The shop where there is one; else, or when it can't be loaded, the loyalty page by itself. */
@@ -70,7 +70,7 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
   if (isNotOptedIn || isJoining) {
     const leave = () => {
       setIsJoining(false);
-      if (isNotOptedIn) router.navigate(base as Href);
+      if (isNotOptedIn) router.navigate(base);
     };
     return (
       <View className="w-full max-w-xl flex-1 self-center px-md">
@@ -81,10 +81,10 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
   if (ShopLanding && view !== 'legacy' && !hasShopFailed && !isCoolingOff) return <ShopLanding />;
   return (
     <Rewards
-      onViewTierList={() => router.navigate(`${base}/tier-list` as Href)}
+      onViewTierList={() => router.navigate(`${base}/tier-list`)}
       onBack={
         ShopLanding && !hasShopFailed && !isCoolingOff
-          ? () => router.dismissTo(sbkShopNavigationConfig.landingPath as Href)
+          ? () => router.dismissTo(sbkShopNavigationConfig.landingPath)
           : undefined
       }
       onRetryShop={ShopLanding && hasShopFailed && !isCoolingOff ? () => setHasShopFailed(false) : undefined}
@@ -111,13 +111,13 @@ export function TierListScreen() {
   );
 }
 
-const goToCasino = () => router.navigate(ROUTES.CASINO.path() as Href);
+const goToCasino = () => router.navigate(ROUTES.CASINO.path());
 
 /** From the loyalty page. */
 export function RedeemScreen() {
   usePageHeaderConfig(subpageHeader({ title: 'Redeem Credits', background }));
   const { rewards } = REWARD_ROUTES;
-  if (!useHasCasinoPlay()) return <ReturnTo href={rewards as Href} />;
+  if (!useHasCasinoPlay()) return <ReturnTo href={rewards} />;
   return (
     <JoinedPage>
       <PlayGate>

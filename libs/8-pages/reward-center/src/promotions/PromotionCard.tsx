@@ -4,7 +4,7 @@ import type { SportsbookPromotion } from '@varantis/reward-center-data/promotion
 import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { PromoCard, type PromoCardAction } from '@varantis/ui/PromoCard';
 import { Image } from 'expo-image';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { resolveMoreInfoRoute } from './links';
 import { trackFSPromoCardClick } from './tracking';
@@ -36,7 +36,7 @@ export function PromotionCard({ promotion, position, inCarousel = false }: Promo
     PromoPerformanceMonitoring.promoClicked(GROWTH_SCREENS.PROMOTIONS);
     trackFSPromoCardClick(promotion, { position, ...tabs });
     const { pathname, params } = resolveMoreInfoRoute(promotion, REWARD_ROUTES, isMigrated);
-    router.navigate((params ? { pathname, params } : pathname) as Href);
+    router.navigate(params ? { pathname, params } : pathname);
   }
 
   const actions: PromoCardAction[] = [

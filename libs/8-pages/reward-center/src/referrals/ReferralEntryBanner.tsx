@@ -5,7 +5,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Heading } from '@varantis/ui/Typography';
 import { Image } from 'expo-image';
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 /** A slim way to the referral page. `location` tells analytics where it was pressed. */
@@ -18,7 +18,7 @@ export function ReferralEntryBanner({ location = 'banner section' }: { location?
 
   function open() {
     logEvent({ name: 'cta_click', parameters: { cta_text: 'refer a friend cta', location } });
-    router.navigate(REWARD_ROUTES.refer as Href);
+    router.navigate(REWARD_ROUTES.refer);
   }
 
   return (

@@ -6,7 +6,7 @@ import { Button } from '@varantis/ui/Button';
 import { Pressable } from '@varantis/ui/Pressable';
 import { VUITheme, type ThemeKey } from '@varantis/ui/theme';
 import { Body, Display } from '@varantis/ui/Typography';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { useOfferCta } from './useOfferCta';
 import { useWelcomeOfferBanner } from './useWelcomeOfferBanner';
@@ -27,7 +27,7 @@ export function HomeWelcomeOffer() {
           role="button"
           aria-label={`${headline}. More about your welcome offer`}
           className="absolute inset-0"
-          onPress={() => router.navigate(REWARD_ROUTES.welcomeOffer as Href)}
+          onPress={() => router.navigate(REWARD_ROUTES.welcomeOffer)}
         />
         <View className="flex-1 items-start justify-between p-sm" pointerEvents="box-none">
           <View className="max-w-[70%] gap-[2px]" pointerEvents="none" aria-hidden>

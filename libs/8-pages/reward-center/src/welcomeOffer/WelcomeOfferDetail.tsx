@@ -10,7 +10,7 @@ import { Badge } from '@varantis/ui/Badge';
 import { Button } from '@varantis/ui/Button';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { daysLeftText } from './HomeWelcomeOffer';
@@ -62,7 +62,7 @@ function Offer() {
   }
   if (!offer.hasWelcomeOffer) {
     const retry = { text: 'Try Again', loading: offer.isRefetching, onPress: () => void offer.refetch() };
-    const leave = { text: 'See Promotions', onPress: () => router.navigate(promotions as Href) };
+    const leave = { text: 'See Promotions', onPress: () => router.navigate(promotions) };
     return (
       <Page>
         {offer.isError ? (
