@@ -110,7 +110,6 @@ export const firstVisit = {
     'expo-constants',
     'expo-crypto',
     'expo-device',
-    'expo-font',
     'expo-image',
     'expo-linear-gradient',
     'expo-network',

@@ -2,26 +2,30 @@ import { authState, AuthStatus } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useUpdateHold } from '@varantis/core-updates';
 import { useFlag, useFlagsKnown } from '@varantis/feature-flags';
+import { cancelLoginExit } from '@varantis/identity/exits';
+import {
+  clearCachedDocuments,
+  flowActions,
+  initState$,
+  kycActions,
+  pathToConfig,
+  registrationFlowState,
+  useForcedLogoutOverlay,
+} from '@varantis/identity/flow';
+import { LoadingOverlay } from '@varantis/identity/views';
 import { coverablePage } from '@varantis/modal-shell';
 import { fetchedOnUse } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Stack, useFocusEffect, useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { flowActions } from '../flow/flowActions';
-import { initState$, registrationFlowState } from '../flow/flowStore';
-import { pathToConfig } from '../flow/stepConfigs';
-import RegistrationBlockedScreen from '../gaming/RegistrationBlockedScreen';
-import { clearCachedDocuments } from '../kyc/documents';
-import { kycActions } from '../kyc/kycStore';
 import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
 import { DesktopArea } from './DesktopArea';
-import { cancelLoginExit } from './exitNavigation';
-import { Loader, LoadingOverlay } from './loaders';
+import { Loader } from './Loader';
+import RegistrationBlockedScreen from './RegistrationBlockedScreen';
 import { StateChoice } from './StateChoice';
 import { useEntryParams } from './useEntryParams';
 import { useFlowInitialization } from './useFlowInitialization';
-import { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
 import { useReloadWarning } from './useReloadWarning';
 import { useIsVisitor, useStepGuard } from './useStepGuard';
 

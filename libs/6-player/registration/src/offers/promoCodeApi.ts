@@ -1,8 +1,8 @@
 import { BRANDS, getBrand, getRuntimeEnv, pamApiOrigin } from '@varantis/core-buildtime-config';
 import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
+import { getProduct } from '@varantis/identity/offerContent';
 import { z } from 'zod';
-import { getProduct } from './brands';
 
 function getRegionalBase(service: 'gw/growth' | 'sb'): string {
   const code = getCurrentJurisdiction()?.jurisdictionCode;
