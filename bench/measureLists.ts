@@ -46,6 +46,8 @@ const median = (numbers: number[]) => numbers.toSorted((a, b) => a - b)[Math.flo
 async function openSlowPhone(browser: Browser): Promise<Page> {
   const page = await browser.newPage({
     viewport: { width: 390, height: 844 },
+    // Text on a dense screen is drawn another way, which splits the page into fewer layers.
+    deviceScaleFactor: 2,
     hasTouch: true,
     permissions: ['geolocation', 'notifications'],
   });
@@ -168,7 +170,7 @@ function countBlank(list: Element) {
 const FINGER = { x: 195, from: 720, to: 120 };
 
 /** One stroke of a finger after the other. The browser scrolls by itself, however busy the page is. */
-export async function swipe(list: Locator, pointsPerSecond: number): Promise<number> {
+async function swipe(list: Locator, pointsPerSecond: number): Promise<number> {
   const page = list.page();
   await list.evaluate((element) => element.scrollTo({ top: 4000 }));
   await page.waitForTimeout(1000);
@@ -221,7 +223,7 @@ function watchPress(button: Element) {
   return { ms };
 }
 
-export async function measurePresses(page: Page, eventIds: string[]): Promise<Lists['pressMs']> {
+async function measurePresses(page: Page, eventIds: string[]): Promise<Lists['pressMs']> {
   await page.waitForTimeout(2000);
   const times: number[] = [];
   for (const eventId of eventIds.slice(0, PRESSES)) {

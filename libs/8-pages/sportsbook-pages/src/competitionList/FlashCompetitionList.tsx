@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { usePageScroll } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
-import { PageScrolledList, RecycledCell, useVisualOrder } from '@varantis/sportsbook-shared/virtualList';
+import { DRAWN_AHEAD, PageScrolledList, RecycledCell, useVisualOrder } from '@varantis/sportsbook-shared/virtualList';
 import { useTeamsRevision } from '@varantis/ui/sbk/Teams';
 import { type ReactElement, type ReactNode, useMemo, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
@@ -31,7 +31,10 @@ function flatten(variant: Variant, content: Omit<ListContentProps, 'frame'>): It
   );
 }
 
-function useItems(variant: Variant, { competitions, openIds, groups, hasCardStructure }: ListContentProps): ListedItem[] {
+function useItems(
+  variant: Variant,
+  { competitions, openIds, groups, hasCardStructure }: ListContentProps,
+): ListedItem[] {
   // Labels and filters hold team data, a dependency that the compiler can't see and would drop.
   'use no memo';
   const teams = useTeamsRevision();
@@ -80,14 +83,9 @@ function StackedCell({ index, style, ...rest }: ViewProps & { index: number }) {
   return <View {...rest} collapsable={false} style={[style, { zIndex: TOP_LAYER - index }]} />;
 }
 
-const LIST_PROPS = { keyExtractor, getItemType, CellRendererComponent: StackedCell, drawDistance: 300 };
+const LIST_PROPS = { keyExtractor, getItemType, CellRendererComponent: StackedCell, ...DRAWN_AHEAD };
 const NAV_INDEX = [1];
 
-/**
- * Each report of the scroll position makes the list look for rows to draw and lay all of them out again. A
- * swipe covers less between two of these than is drawn ahead, so nothing blank comes into sight.
- */
-const SCROLL_REPORT_MS = 48;
 /** Bars that are to stick have to follow at once. */
 const EVERY_FRAME_MS = 16;
 
@@ -139,7 +137,7 @@ function SelfScrolledList({ items, variant, frame }: VirtualListProps) {
           </>
         }
         onScroll={onScroll}
-        scrollEventThrottle={isNavInside ? EVERY_FRAME_MS : SCROLL_REPORT_MS}
+        scrollEventThrottle={isNavInside ? EVERY_FRAME_MS : DRAWN_AHEAD.scrollEventThrottle}
         onCommitLayoutEffect={onCommit}
         onRefresh={onRefresh}
         refreshing={refreshing}
