@@ -2,8 +2,6 @@ import { COMPETITIONS, SPORT } from '../api/sports';
 import { playsHalves } from './clocks';
 import { getPeriodValue, type LiveEventData, type LiveScoreEntry, type Maybe } from './liveEventData';
 
-export const isCollegeSport = (competitionName: Maybe<string>): boolean => /ncaa|college/i.test(competitionName ?? '');
-
 /** How many periods a match has without extra time. */
 export function getPeriodsForCompetition(competitionName = '', sportId = '', record?: Maybe<LiveEventData>): number {
   if (sportId === SPORT.SOCCER || competitionName.toUpperCase() === COMPETITIONS.BASKETBALL.NCAAB) return 2;

@@ -8,7 +8,6 @@ import {
   selectionPriceMessageSchema,
   type PushedPrice,
 } from '@varantis/core-data-stream/sportsbook';
-import { platformNow } from '@varantis/platform';
 import { lineForSide } from '@varantis/sportsbook-shared/odds';
 import { batch } from '@varantis/state';
 
@@ -18,7 +17,7 @@ import { handleOnDelete, triggerDiffusionRebuild, updateEventStarted } from '../
 import { updateBetLegsPriceFromDiffusion } from '../store/legs';
 import { computeModelChangeReason } from '../store/merge/straights';
 import { notePriceOrLineChange } from '../store/pendingChange';
-import { getStraight, movedTo, patchStraight } from '../store/straights';
+import { getStraight, patchStraight, pricedAt } from '../store/straights';
 import { createFollowers } from './createFollowers';
 import { updateSelectionState } from './selectionState';
 
@@ -49,7 +48,6 @@ function applyLine(straight: StraightModel, homeLine: number): boolean {
   }
   patchStraight(selectionId, ({ modelChangeReason }) => ({
     line,
-    lastLineChanged: platformNow(),
     modelChangeReason: computeModelChangeReason(modelChangeReason, 'line'),
   }));
   notePriceOrLineChange(straight);
@@ -76,8 +74,7 @@ function applyPrice(straight: StraightModel, price: PushedPrice): boolean {
   }
   if (getPriceMove(price, odds) === 'none') return false;
   patchStraight(selectionId, (current) => ({
-    ...movedTo(current, price),
-    lastOddsChanged: platformNow(),
+    ...pricedAt(current, price),
     modelChangeReason: computeModelChangeReason(current.modelChangeReason, 'odds'),
   }));
   updateBetLegsPriceFromDiffusion(selectionId, price);

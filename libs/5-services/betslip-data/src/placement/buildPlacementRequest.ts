@@ -1,7 +1,7 @@
 import { dollarsToCents } from '@varantis/platform';
 
 import type { FreebetToken, PlacementBet, PlacementError, PlacementLeg, PlacementRequest } from '../api';
-import { getActiveExternalBetType, isSGP } from '../pricing/buildBetslipRequest';
+import { getActiveExternalBetType } from '../pricing/buildBetslipRequest';
 import { normalizePrice as normalizeOdds, type Odds } from '../math';
 import { buildFreebetTokens } from '../pricing/legRequests';
 import type {
@@ -13,6 +13,7 @@ import type {
   StraightModel,
   TeaserModel,
 } from '../store/models';
+import { isSGP, isSuperParlay } from '../store/parlays';
 import { withNewPrices } from './priceChanges';
 import type { PlacementSnapshot } from './snapshot';
 
@@ -142,13 +143,13 @@ export function buildParlayBet(parlay: ParlayModel, straights: readonly Straight
   const betLegs = (parlay.betLegs ?? []).filter(
     ({ type, legRefs }) => type === 'leg-group' || legRefs.some((selectionId) => usable.has(selectionId)),
   );
-  const isSuperParlay = Boolean(parlay.betLegs?.length);
-  if (isSuperParlay && betLegs.length < 2) return undefined;
+  const isGrouped = isSuperParlay(parlay);
+  if (isGrouped && betLegs.length < 2) return undefined;
   const price = normalizePrice(parlay.odds);
   return {
     ...common,
-    type: isSGP(parlay) ? (parlay.parlayType ?? 'TBL') : codeForLegs(isSuperParlay ? betLegs.length : legs.length),
-    ...(isSuperParlay && {
+    type: isSGP(parlay) ? 'BYO' : codeForLegs(isGrouped ? betLegs.length : legs.length),
+    ...(isGrouped && {
       betLegs: betLegs.map((betLeg) => ({
         legRefs: betLeg.legRefs,
         type: betLeg.type,

@@ -1,6 +1,5 @@
 import { pamDiffusionService } from '@varantis/core-auth';
-import { areSafeguardsRunning, playerScope } from '@varantis/platform';
-import { opaqueObject } from '@varantis/state';
+import { areSafeguardsRunning, millisecondsSince, playerScope } from '@varantis/platform';
 
 import type { PlacementRequest } from '../api';
 import { refreshBets } from '../bets';
@@ -56,7 +55,7 @@ export async function placeWager(segment?: BetslipSegment): Promise<void> {
     if (wager) await carryOut(wager);
   } catch (error) {
     const { category, message } = await categorizePlacementError(error);
-    if (isUnderWay(placement) && !isTaken()) endInError(error, category, message);
+    if (isUnderWay(placement) && !isTaken()) endInError(category, message);
   } finally {
     // A referral keeps both until it ends.
     if (isUnderWay(placement) && placeWagerStore$.placementState.peek() !== 'referring') {
@@ -69,8 +68,8 @@ export async function placeWager(segment?: BetslipSegment): Promise<void> {
 /** The back-end has the bet, so nothing that goes wrong afterwards is a failure. */
 const isTaken = (): boolean => ['placedSuccess', 'referring'].includes(placeWagerStore$.placementState.peek());
 
-function endInError(error: unknown, errorCategory: PlacementErrorCategory, errorMessage: string): void {
-  placeWagerStore$.assign({ error: error instanceof Error ? opaqueObject(error) : error, errorCategory, errorMessage });
+function endInError(errorCategory: PlacementErrorCategory, errorMessage: string): void {
+  placeWagerStore$.assign({ errorCategory, errorMessage });
   setPlacementState('error');
 }
 
@@ -78,7 +77,7 @@ function endInError(error: unknown, errorCategory: PlacementErrorCategory, error
 function prepare(placement: Placement, segment: BetslipSegment | undefined): Wager | undefined {
   // An earlier failure would refuse the next steps, and a placed bet would look like a failed one.
   setPlacementState('notPlacing');
-  placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
+  placeWagerStore$.assign({ errorCategory: null, errorMessage: null, validationErrors: [] });
   betslipStore$.hasLostOffer.set(false);
 
   const snapshot = takeSnapshot();
@@ -146,7 +145,7 @@ async function settle({ placement, snapshot, request }: Wager, placed: PlacedBet
   if (!betIds) return leave(placement);
   reportOutcome(snapshot, {
     result: 'Success',
-    duration: Math.round(performance.now() - placement.pressedAt),
+    duration: millisecondsSince(placement.pressedAt),
     correlationId,
   });
   reportPlacedBets(request.bets, straights, betIds, correlationId);
@@ -168,12 +167,12 @@ async function fail(
   if (isUnknown) void refreshBets();
   // The money that the bet was refused for may have gone since the balance was last told.
   else pamDiffusionService.followMoney();
-  endInError(error, category, message);
+  endInError(category, message);
   // It may have been refused for a bonus that was used on another device: the next quote tells.
   if (category === 'GenericError' && request.bets.some(hasOffer)) refreshBetBuilding();
   reportOutcome(snapshot, {
     result: category === 'GenericError' ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
-    duration: Math.round(performance.now() - placement.pressedAt),
+    duration: millisecondsSince(placement.pressedAt),
     failureReason: reason ?? message,
   });
   reportFailedBets(request.bets, snapshot.straights, message);

@@ -12,9 +12,9 @@ import {
   type ReportedSelection,
 } from '../analytics';
 import type { PlacementBet } from '../api';
-import { isSGP } from '../pricing/buildBetslipRequest';
 import { betslipStore$ } from '../store/betslipStore';
 import type { Bet, ParlayModel, StraightModel } from '../store/models';
+import { isSGP, isSuperParlay } from '../store/parlays';
 import { placeWagerStore$ } from '../store/placeWagerStore';
 import { getModelOf } from './buildPlacementRequest';
 import { getCurrentPlayerId } from './placementHeaders';
@@ -36,7 +36,7 @@ function deriveBetType({ parlays, roundRobins, teaser }: Omit<PlacementSnapshot,
   const staked = parlays.filter(isStaked);
   if (staked.length === 0) return roundRobins.some(isStaked) ? 'round_robin' : 'straight';
   if (staked.some(({ flex }) => flex?.enabled)) return 'flex';
-  if (staked.some(({ parlayType, betLegs }) => parlayType === 'superParlay' || betLegs?.length)) return 'super_parlay';
+  if (staked.some(isSuperParlay)) return 'super_parlay';
   return staked.some(isSGP) ? 'sgp' : 'parlay';
 }
 

@@ -1,11 +1,9 @@
 import { betslipStore$ } from '../store/betslipStore';
 import type { BetslipSegment, ParlayModel, RoundRobinModel, StraightModel, TeaserModel } from '../store/models';
-import { selectParlays } from '../store/selectors';
 
 /** The betslip at the moment of a press. */
 export interface PlacementSnapshot {
   straights: StraightModel[];
-  /** Each once, the super parlay first. */
   parlays: ParlayModel[];
   roundRobins: RoundRobinModel[];
   teaser?: TeaserModel;
@@ -13,7 +11,7 @@ export interface PlacementSnapshot {
 
 export const takeSnapshot = (): PlacementSnapshot => ({
   straights: betslipStore$.straights.peek(),
-  parlays: selectParlays({ parlays: betslipStore$.parlays.peek(), superParlay: betslipStore$.superParlay.peek() }),
+  parlays: betslipStore$.parlays.peek(),
   roundRobins: betslipStore$.roundRobins.peek(),
   teaser: betslipStore$.teaser.peek(),
 });

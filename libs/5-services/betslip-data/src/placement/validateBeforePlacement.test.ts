@@ -1,7 +1,7 @@
 import type { StraightModel } from '../store/models';
 import { buildValidationSnapshot, type PlacementSnapshot } from './snapshot';
 import { straight } from './testing/fakeBook';
-import { getStakeError, validateBeforePlacement } from './validateBeforePlacement';
+import { validateBeforePlacement } from './validateBeforePlacement';
 
 const NO_WAGER = 'No wager entered';
 const SUSPENDED = 'One or more selections are suspended';
@@ -62,10 +62,3 @@ it.each<[string, PlacementSnapshot, 'straight' | 'parlay' | 'teasers' | undefine
     errors,
   });
 });
-
-it.each([
-  [0, undefined, 'Stake must be greater than 0'],
-  [99, { minStake: 100 }, 'Minimum stake is $1.00'],
-  [100, { minStake: 100, maxStake: 100 }, null],
-  [12_346, { maxStake: 12_345 }, 'Maximum stake is $123.45'],
-])('checks a stake of %d against %j', (stake, limits, error) => expect(getStakeError(stake, limits)).toBe(error));

@@ -3,11 +3,9 @@ import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitorin
 import { BetslipAPIRequestSchema, type BetslipAPICombinationSelection, type BetslipAPIRequest } from '../api';
 import { shouldBonusPersist } from '../bonuses/rules';
 import type { ParlayModel, RoundRobinModel, StraightModel, TeaserModel } from '../store/models';
+import { isSGP } from '../store/parlays';
 import { buildFreebetTokens, buildLeg, priceOf, setIncludedFieldOnLegRequests, stakeForModel } from './legRequests';
 import type { BetslipSnapshot } from './types';
-
-export const isSGP = ({ parlayType, sgpCorrelationId }: ParlayModel): boolean =>
-  parlayType === 'BYO' || Boolean(sgpCorrelationId);
 
 /** The back-end's code for a bet of so many legs. */
 function calculateCombinationType(count: number, isTeaser: boolean, isSameGame: boolean, isFlex = false) {
@@ -66,7 +64,6 @@ function buildParlayCombinationSelection(
     ...(bonus && { selectedBonus: { campaignId: bonus.campaignId } }),
     ...(token && { freebetTokens: buildFreebetTokens(token) }),
     ...(offer && { campaignId: offer.campaignId, tokenType: offer.tokenType }),
-    ...(isSameGame && { sgpCorrelationId: parlay.sgpCorrelationId }),
     ...(betLegs && { betLegs }),
     ...creditFields(credits),
     ...(externalBetType && { externalBetType }),

@@ -16,7 +16,6 @@ export type BetBuildingTrigger = 'immediate' | 'fast' | 'debounced' | 'diffusion
 /** The betslip as a request is built from it. */
 export interface BetslipSnapshot {
   straights: StraightModel[];
-  /** The super parlay first. */
   parlays: ParlayModel[];
   roundRobins: RoundRobinModel[];
   teaser?: TeaserModel;

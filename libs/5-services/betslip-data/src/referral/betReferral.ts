@@ -2,7 +2,14 @@ import { controlledAcceptBetReferral, controlledRejectBetReferral } from '../con
 import { authState } from '@varantis/core-auth';
 import { sportsbookConfig } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { jurisdictionScope, platformNow, type PlayerMark, playerScope, settleWithin } from '@varantis/platform';
+import {
+  jurisdictionScope,
+  millisecondsSince,
+  platformNow,
+  type PlayerMark,
+  playerScope,
+  settleWithin,
+} from '@varantis/platform';
 
 import { trackBetReferral, trackBetReferralSocketDiagnostic } from '../analytics';
 import { refreshBets } from '../bets';
@@ -59,7 +66,7 @@ interface Referral {
 
 let current: Referral | undefined;
 
-const durationOf = ({ startedAt }: Referral): number => Math.round(performance.now() - startedAt);
+const durationOf = ({ startedAt }: Referral): number => millisecondsSince(startedAt);
 
 const fireAnalytics = (event: string, extra: Record<string, unknown> = {}): void =>
   fireAnalyticsEvent(event, {

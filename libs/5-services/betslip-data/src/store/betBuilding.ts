@@ -1,4 +1,3 @@
-import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { batch } from '@varantis/state';
 
 import { trackBetslipChanges } from '../analytics';
@@ -13,7 +12,7 @@ import { processParlayErrors } from './merge/errors';
 import { mergeParlaysFromResponse, mergeRoundRobinsFromResponse, mergeTeaserFromResponse } from './merge/parlays';
 import { mergeStraightsFromResponse } from './merge/straights';
 import type { ParlayModel } from './models';
-import { isTypingWinOf, peekParlays, setParlays } from './parlays';
+import { isTypingWinOf, setParlays } from './parlays';
 import { notePriceOrLineChange } from './pendingChange';
 import { reportFailedQuote, reportFlexQuote, reportQuote } from './quoteReports';
 import { failToQuote } from './quotes';
@@ -25,10 +24,10 @@ let rebuilds = 0;
 
 const storeReader: BetslipStoreReader = {
   getSnapshot: () => {
-    const { straights, roundRobins, teaser, fullBetslipSegment } = betslipStore$;
+    const { straights, parlays, roundRobins, teaser, fullBetslipSegment } = betslipStore$;
     return {
       straights: straights.peek(),
-      parlays: peekParlays(),
+      parlays: parlays.peek(),
       roundRobins: roundRobins.peek(),
       teaser: teaser.peek(),
       fullBetslipSegment: fullBetslipSegment.peek(),
@@ -57,11 +56,11 @@ function mergeStraights(responses: readonly ResponseStraight[]): boolean {
 
 const withErrorView = <B extends Parameters<typeof processParlayErrors>[0]>(bet: B): B => ({
   ...bet,
-  ...processParlayErrors(bet, betslipStore$.straights.peek(), userPreferences$.oddsFormat.peek()),
+  ...processParlayErrors(bet, betslipStore$.straights.peek()),
 });
 
 function mergeParlays(quotes: readonly ResponseParlay[]): void {
-  const current = peekParlays();
+  const current = betslipStore$.parlays.peek();
   if (quotes.length === 0) {
     // Parlays that are no longer on offer stay while their selections do, so that the player sees why.
     const onBetslip = new Set(storeReader.getSelectionIds());
@@ -89,8 +88,8 @@ const keepEqual = <Model>(before: readonly Model[], after: readonly Model[]): Mo
 
 /** Returns whether a line has moved, so that the betslip has to be priced again. */
 function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): boolean {
-  const { straights, roundRobins } = betslipStore$;
-  const before = { straights: straights.peek(), parlays: peekParlays(), roundRobins: roundRobins.peek() };
+  const { straights, parlays, roundRobins } = betslipStore$;
+  const before = { straights: straights.peek(), parlays: parlays.peek(), roundRobins: roundRobins.peek() };
   let needsRebuild = false;
   batch(() => {
     setBetDetailsHasError(hasError);
@@ -114,7 +113,7 @@ function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): bool
       reportFlexQuote(response.flexParlay, response.correlationId);
     }
     straights.set(keepEqual(before.straights, straights.peek()));
-    setParlays(keepEqual(before.parlays, peekParlays()));
+    setParlays(keepEqual(before.parlays, parlays.peek()));
     roundRobins.set(keepEqual(before.roundRobins, roundRobins.peek()));
   });
   return needsRebuild;

@@ -3,7 +3,9 @@ import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { batch } from '@varantis/state';
 
 import * as bonuses from '../bonuses/operations';
+import { rcToDollars } from '../bonuses/rewardCreditRules';
 import type { BetKind } from '../bonuses/rules';
+import { amountText } from '../math';
 import { isWagerTaxEnabled } from '../preferences/isWagerTaxEnabled';
 import { NO_AMOUNTS } from './amounts';
 import {
@@ -34,7 +36,7 @@ const isCashBet = ({ freebetTokens, rewardCreditsStakePerLine }: ParlayModel) =>
   !freebetTokens?.selectedToken && !(rewardCreditsStakePerLine > 0);
 
 function resetStakesOnAdd(): void {
-  for (const { id } of parlays.peekParlays().filter((parlay) => !isCashBet(parlay))) {
+  for (const { id } of betslipStore$.parlays.peek().filter((parlay) => !isCashBet(parlay))) {
     parlays.patchParlay(id, () => NO_AMOUNTS);
   }
   const { roundRobins: bets } = betslipStore$;
@@ -106,16 +108,6 @@ export const removeSelections = (selectionIds: readonly string[]): void =>
 
 export const removeSelection = (selectionId: string): void => removeSelections([selectionId]);
 
-/** Returns their ids. A change of price that waits for the player's acceptance goes on waiting. */
-export function removeSuspendedSelections(): string[] {
-  const suspended = betslipStore$.straights.peek().filter(({ isSuspended }) => isSuspended);
-  const selectionIds = suspended.map(({ selectionId }) => selectionId);
-  batch(() => {
-    if (takeOff(selectionIds)) requestQuote('immediate');
-  });
-  return selectionIds;
-}
-
 export function clearAll(): void {
   batch(() => {
     straights.resetStraights();
@@ -168,16 +160,12 @@ export const setStraightWinString = typing((selectionId: string, text: string) =
   straights.setWinString(selectionId, text);
   withPricing(({ trackPayoutInputChange }) => trackPayoutInputChange({ value: text, selectionId }));
 });
-export const updateStraightWager = typing(straights.updateWager);
 export const setParlayWagerString = typing(parlays.setParlayWagerString);
 export const setParlayWinString = typing(parlays.setParlayWinString);
-export const updateParlayWager = typing(parlays.updateParlayWager);
 export const setRoundRobinWagerString = typing(roundRobins.setRoundRobinWagerString);
 export const setRoundRobinWinString = typing(roundRobins.setRoundRobinWinString);
-export const updateRoundRobinWager = typing(roundRobins.updateRoundRobinWager);
 export const setTeaserWagerString = typing(teaser.setTeaserWagerString);
 export const setTeaserWinString = typing(teaser.setTeaserWinString);
-export const updateTeaserWager = typing(teaser.updateTeaserWager);
 
 export function setTeaserLevel(level: number): void {
   teaser.setTeaserLevel(level);
@@ -215,11 +203,18 @@ export function applyFreebet(betId: string, token: FreebetToken, kind: BonusTarg
   requestQuote('immediate');
 }
 
-/** Nothing happens below a hundred credits, nor on a teaser. */
-export function applyRewardCredits(betId: string, credits: number, kind: BonusTarget): void {
-  if (kind === 'straight') bonuses.applyRewardCreditsToStraight(betId, credits);
-  else if (kind === 'parlay') bonuses.applyRewardCreditsToParlay(betId, credits);
-  requestQuote('immediate');
+/** The credits take the place of any other offer and pay the stake. Without any the stake is empty. */
+export function applyRewardCredits(betId: string, credits: number, kind: 'straight' | 'parlay'): void {
+  const text = amountText(rcToDollars(credits));
+  batch(() => {
+    if (kind === 'straight') {
+      bonuses.applyRewardCreditsToStraight(betId, credits);
+      setStraightWagerString(betId, text);
+    } else {
+      bonuses.applyRewardCreditsToParlay(betId, credits);
+      setParlayWagerString(betId, text);
+    }
+  });
 }
 
 export function clearBonuses(
@@ -289,5 +284,3 @@ export function handleOnDelete(isIgnored: boolean, marketId?: string, selectionI
       straight.marketId === marketId || straight.selectionId === selectionId || straight.eventId === eventId,
   );
 }
-
-export const setBoostLadders = (ladders: Record<string, unknown>): void => betslipStore$.boostLadders.set(ladders);

@@ -1,5 +1,6 @@
 import { authState, parseSessionToken } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { millisecondsSince } from '@varantis/platform';
 
 import { fireAddToCart, trackAddToBetslip, trackFlexBetBuilding, trackResponseDiscrepancy } from '../analytics';
 import type { FlexParlayResponse } from '../api';
@@ -18,7 +19,7 @@ function describeBetslip() {
     selectionIds: straights.map(({ selectionId }) => selectionId),
     eventIds: distinct(straights.map(({ eventId }) => eventId)),
     sports: distinct(straights.map(({ sportId }) => sportId)),
-    duration: addition.startedAt && Math.round(performance.now() - addition.startedAt),
+    duration: addition.startedAt && millisecondsSince(addition.startedAt),
     playerId: getPlayerId(),
     liveStates: straights.map(({ eventStarted }) => (eventStarted ? 'live' : 'prematch')),
     jurisdiction: getCurrentJurisdiction()?.jurisdictionCode,

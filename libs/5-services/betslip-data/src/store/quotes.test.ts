@@ -12,7 +12,7 @@ import { onBetBuildingError } from './betBuilding';
 import { handleOnDelete, updateEventStarted } from './betslip-actions';
 import { betslipStore$, setOddsPreference, type OddsPreference } from './betslipStore';
 import { patchStraight } from './straights';
-import { answer, fullQuote, input, startBetslip } from './testBetslip';
+import { answer, fullQuote, input, startBetslip } from './testing/betslip';
 
 const price = { decimal: 4, american: '+300' };
 const isPending = () => betslipStore$.pendingPriceOrLineChange.peek();
@@ -79,11 +79,7 @@ test.each<[OddsPreference, number, boolean]>([
   setOddsPreference(preference);
   answer({ singles: [{ selectionId: 'a', price: { decimal } }] });
   expect(isPending()).toBe(waits);
-  expect(getStraight('a')).toMatchObject({
-    priceChangeDirection: decimal > 3 ? 'up' : 'down',
-    previousOdds: { d: 3 },
-    modelChangeReason: 'oddsChanged',
-  });
+  expect(getStraight('a')?.modelChangeReason).toBe('oddsChanged');
 });
 
 test('a quote without a price keeps the last one, in place of even odds', () => {
@@ -168,12 +164,13 @@ test('a selection that leaves takes its legs along', async () => {
   const [parlay] = fullQuote().parlays;
   answer(fullQuote({ parlays: [{ ...parlay, betLegs }] }));
   removeSelection('c');
-  expect(betslipStore$.superParlay.peek()).toMatchObject({
-    parlayType: 'superParlay',
-    legs: [{ selectionId: 'a' }, { selectionId: 'b' }],
-    betLegs: [{ legRefs: ['a', 'b'] }],
-  });
-  expect(betslipStore$.parlays.peek()).toEqual([betslipStore$.superParlay.peek()]);
+  expect(betslipStore$.parlays.peek()).toMatchObject([
+    {
+      parlayType: 'superParlay',
+      legs: [{ selectionId: 'a' }, { selectionId: 'b' }],
+      betLegs: [{ legRefs: ['a', 'b'] }],
+    },
+  ]);
   expect(await asked()).toEqual(['debounced']);
 });
 

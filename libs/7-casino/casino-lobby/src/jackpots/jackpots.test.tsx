@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { queryClient } from '@varantis/sportsbook-shared';
 import type { View } from 'react-native';
 import { createActor } from 'xstate';
 
@@ -55,6 +56,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   for (const stop of stops.splice(0)) stop();
+  queryClient.clear();
 });
 
 it('asks once for all that registered before and after the start, and leaves out games without a supplier', async () => {

@@ -1,7 +1,6 @@
 import { reportError, ServiceError } from '@varantis/casino-bridge/runner';
 import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, pathSegment, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
-import { UrlBuilder } from '@varantis/platform';
 
 import { type SimilarGame, SimilarGamesResponseSchema } from './schema';
 
@@ -11,16 +10,17 @@ class SimilarGamesServiceError extends ServiceError {
 
 /** The games like one game. Without them its page is whole as well, so most failures give an empty list. */
 export class HttpSimilarGamesService {
-  private readonly base: string;
   private readonly headers: { 'X-AppBranding': string };
 
-  constructor(apiBaseUrl: string, context: string, brandHeader: string) {
-    this.base = new UrlBuilder(apiBaseUrl).buildUrl(`${context}/similar-games`).toString();
+  constructor(
+    private readonly contentUrl: string,
+    brandHeader: string,
+  ) {
     this.headers = { 'X-AppBranding': brandHeader };
   }
 
   async getSimilarGames(gameId: string, accountId?: string | null): Promise<SimilarGame[]> {
-    const url = new UrlBuilder(this.base).buildUrl(pathSegment(gameId));
+    const url = new URL(`${this.contentUrl}/similar-games/${pathSegment(gameId)}`);
     if (accountId) url.searchParams.set('accountId', accountId);
     const context = { gameId, hasAccountId: Boolean(accountId), url: url.toString() };
     monitoring.recordBreadCrumb('HttpSimilarGamesService:FetchStarted', context);

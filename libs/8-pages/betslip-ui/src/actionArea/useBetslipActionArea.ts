@@ -10,7 +10,6 @@ import {
   resolvedSegment$,
   selectActiveSegmentModels,
   selectionIdKey$,
-  selectParlays,
   setPlacementState,
 } from '@varantis/betslip-data/store';
 import { dollarsToCents } from '@varantis/platform';
@@ -89,13 +88,13 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
 
 export function dismissPlacementError(): void {
   setPlacementState('notPlacing');
-  placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
+  placeWagerStore$.assign({ errorCategory: null, errorMessage: null, validationErrors: [] });
 }
 
 /** The selections, and the amounts as typed: not even a moved price changes them. */
 function readEntries(): string {
-  const { straights, parlays, superParlay, roundRobins, teaser } = betslipStore$.get();
-  const bets: (Bet | undefined)[] = [...straights, ...selectParlays({ parlays, superParlay }), ...roundRobins, teaser];
+  const { straights, parlays, roundRobins, teaser } = betslipStore$.get();
+  const bets: (Bet | undefined)[] = [...straights, ...parlays, ...roundRobins, teaser];
   // A quote may bring further bets, which are no change of the player's.
   const amounts = bets.map((bet) => bet?.userEnteredWagerString).filter(Boolean);
   return [selectionIdKey$.get(), ...amounts].join();

@@ -5,13 +5,13 @@ import {
   fullBetslipOpenStartTime,
   getBetslipStateId,
   selectionIdKey$,
-  selectParlays,
 } from '@varantis/betslip-data/store';
 import { observe, useValue } from '@varantis/state';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type ScrollView as NativeScrollView, ScrollView, View } from 'react-native';
 import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
+import { millisecondsSince } from '@varantis/platform';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { BetslipNumpadPanel } from '../numpad/BetslipNumpadPanel';
 import { type NumpadControl, useOptionalNumpadContext } from '../numpad/NumpadProvider';
@@ -23,7 +23,7 @@ const OPENING_MS = 30_000;
 const ROOM = 16;
 
 function reportOpening(): void {
-  const duration = Math.round(performance.now() - fullBetslipOpenStartTime);
+  const duration = millisecondsSince(fullBetslipOpenStartTime);
   if (fullBetslipOpenStartTime === 0 || duration >= OPENING_MS) return;
   trackBetslipOpen({ selectionCount: betslipStore$.selectionCount.peek(), screen: 'BetslipFull', duration });
 }
@@ -44,10 +44,7 @@ function chooseFirstSegment(): () => void {
       return;
     isChosen = true;
     const hasSeveral = betslipStore$.selectionCount.get() > 1;
-    const parlays = selectParlays({
-      parlays: betslipStore$.parlays.get(),
-      superParlay: betslipStore$.superParlay.get(),
-    });
+    const parlays = betslipStore$.parlays.get();
     if (!hasSeveral) setSegment('straight');
     else if (parlays.some(({ bettable }) => bettable)) setSegment('parlay');
   });

@@ -1,4 +1,5 @@
-import { cleanAmountText, dollarsToPennies, type NumpadInputEvent, parseAmount } from '@varantis/betslip-data/math';
+import { dollarsToRc } from '@varantis/betslip-data/bonuses';
+import { cleanAmountText, type NumpadInputEvent, parseAmount } from '@varantis/betslip-data/math';
 import type { ActiveField } from '@varantis/betslip-data/store';
 import { observable, observe, useValue } from '@varantis/state';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
@@ -44,7 +45,7 @@ function createNumpad() {
     /** A browser's text box, which also takes a keyboard's keys and the clipboard. */
     type(target: StakeTarget, text: string): void {
       if (!target$.peek()?.isCredits) return typeAmount(target, text);
-      stakeCredits(target, Math.min(availableCredits(target), dollarsToPennies(parseAmount(cleanAmountText(text)))));
+      stakeCredits(target, Math.min(availableCredits(target), dollarsToRc(parseAmount(cleanAmountText(text)))));
     },
   };
 }

@@ -1,12 +1,10 @@
 import {
-  clearRewardCreditsForParlay,
+  applyRewardCredits,
   clearRewardCreditsForSelection,
   refreshAmounts,
   setActiveField,
   setParlayWagerString,
   setParlayWinString,
-  setRewardCreditsForParlay,
-  setRewardCreditsForSelection,
   setRoundRobinWagerString,
   setRoundRobinWinString,
   setStraightWagerString,
@@ -14,6 +12,7 @@ import {
   setTeaserWagerString,
   setTeaserWinString,
 } from '@varantis/betslip-data';
+import { dollarsToRc } from '@varantis/betslip-data/bonuses';
 import {
   amountText,
   applyAmountKey,
@@ -123,22 +122,8 @@ export function endEntry(target: StakeTarget): void {
   if (target.field === 'toWin') refreshAmounts();
 }
 
-// Reward credits: a hundred are a dollar. The stake that shows is always that of the credits.
-
-const creditsText = (credits: number) => amountText(credits / 100);
-
 export function stakeCredits({ betType, id }: BetRef, credits: number): void {
-  batch(() => {
-    if (betType === 'straight') {
-      if (credits > 0) setRewardCreditsForSelection(id, credits);
-      else clearRewardCreditsForSelection(id);
-      setStraightWagerString(id, creditsText(credits));
-    } else if (betType === 'parlay') {
-      if (credits > 0) setRewardCreditsForParlay(id, credits);
-      else clearRewardCreditsForParlay(id);
-      setParlayWagerString(id, creditsText(credits));
-    }
-  });
+  if (betType === 'straight' || betType === 'parlay') applyRewardCredits(id, credits, betType);
 }
 
 const MAX_CREDIT_DIGITS = 10;
@@ -156,7 +141,7 @@ export function pressCreditsKey(bet: BetRef, input: NumpadInputEvent, available:
       stakeCredits(bet, Number(typed.slice(0, -1)));
       break;
     case 'dollar':
-      stakeCredits(bet, Math.min(available, staked + input.value * 100));
+      stakeCredits(bet, Math.min(available, staked + dollarsToRc(input.value)));
       break;
     case 'period':
   }

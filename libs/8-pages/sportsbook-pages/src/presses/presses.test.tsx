@@ -13,8 +13,11 @@ import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import type { Market, SportEvent } from '@varantis/sportsbook-shared/api';
 import { transformMarketGroup } from '@varantis/sportsbook-shared/markets';
 import { generateSimpleOddsFromPrice } from '@varantis/sportsbook-shared/odds';
-import { trackSportsbookSearchConversion } from '@varantis/sportsbook-shared/searchConversions';
-import { clearConversions, storeEventConversion } from '@varantis/sportsbook-shared/selections';
+import {
+  clearConversions,
+  storeEventConversion,
+  trackSportsbookSearchConversion,
+} from '@varantis/sportsbook-shared/searchConversions';
 import { observe } from '@varantis/state';
 import { MarketButton, type MarketButtonProps } from '@varantis/ui/sbk/MarketButton';
 import { router } from 'expo-router';
@@ -34,7 +37,10 @@ jest.mock('@varantis/core-analytics', () => ({
   ...jest.requireActual('@varantis/core-analytics'),
   logEvent: jest.fn(),
 }));
-jest.mock('@varantis/sportsbook-shared/searchConversions');
+jest.mock('@varantis/sportsbook-shared/searchConversions', () => ({
+  ...jest.requireActual('@varantis/sportsbook-shared/searchConversions'),
+  trackSportsbookSearchConversion: jest.fn(),
+}));
 
 const open = { active: true, display: true };
 const spread: Market = {

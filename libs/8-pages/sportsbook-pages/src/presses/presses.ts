@@ -8,8 +8,8 @@ import {
 } from '@varantis/betslip-data';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { MarketGroupProps } from '@varantis/sportsbook-shared/markets';
-import { trackSportsbookSearchConversion } from '@varantis/sportsbook-shared/searchConversions';
-import { getEventConversions, type SelectionInput } from '@varantis/sportsbook-shared/selections';
+import { getEventConversions, trackSportsbookSearchConversion } from '@varantis/sportsbook-shared/searchConversions';
+import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import {
   trackQuickPickClicked,
   trackSelectionClicked,

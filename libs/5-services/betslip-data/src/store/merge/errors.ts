@@ -1,6 +1,3 @@
-import type { OddsFormat } from '@varantis/sportsbook-shared';
-
-import { getOddsString } from '../../math';
 import type {
   BetModelLeg,
   BetslipError,
@@ -19,11 +16,7 @@ interface BetWithErrors {
   combinationErrorViewModel?: CombinationErrorViewModel | null;
 }
 
-function mapLegToErrorSelection(
-  selectionId: string,
-  straights: readonly StraightModel[],
-  format: OddsFormat,
-): ErrorSelection {
+function mapLegToErrorSelection(selectionId: string, straights: readonly StraightModel[]): ErrorSelection {
   const straight = straights.find((other) => other.selectionId === selectionId);
   const line = straight?.line ?? null;
   return {
@@ -33,9 +26,7 @@ function mapLegToErrorSelection(
     description: straight?.eventName ?? null,
     selectionType: straight?.selectionType ?? null,
     line: straight?.requestedLine ?? line,
-    oddsString: (straight?.odds && getOddsString(straight.odds, format)) ?? null,
     isSuspended: straight?.isSuspended ?? false,
-    hasMovingLines: straight?.hasMovingLines ?? false,
     mainLine: line,
     hasAltLine: straight?.requestedLine != null && straight.requestedLine !== straight.line,
   };
@@ -48,10 +39,9 @@ const counted = (count: number, kind: string) =>
 function buildCombinationErrorViewModel(
   { legs, errors }: BetWithErrors,
   straights: readonly StraightModel[],
-  format: OddsFormat = 'american',
 ): CombinationErrorViewModel | null {
   const details = errors?.[0]?.details?.combinationErrorDetails;
-  const toSelections = (ids: readonly string[]) => ids.map((id) => mapLegToErrorSelection(id, straights, format));
+  const toSelections = (ids: readonly string[]) => ids.map((id) => mapLegToErrorSelection(id, straights));
   const onBetslip = new Set(straights.map(({ selectionId }) => selectionId));
   const inBet = new Set(legs?.map(({ selectionId }) => selectionId));
   const suspended = straights
@@ -108,9 +98,8 @@ const viewModelsEqual = (one: ViewModel, other: ViewModel): boolean =>
 export function processParlayErrors(
   bet: BetWithErrors,
   straights: readonly StraightModel[],
-  format: OddsFormat = 'american',
 ): Pick<ParlayModel, 'hasError' | 'errorMessage' | 'errorStatus' | 'combinationErrorViewModel'> {
-  const built = buildCombinationErrorViewModel(bet, straights, format);
+  const built = buildCombinationErrorViewModel(bet, straights);
   const combinationErrorViewModel = viewModelsEqual(bet.combinationErrorViewModel, built)
     ? bet.combinationErrorViewModel
     : built;

@@ -16,7 +16,7 @@ import { useValue } from '@varantis/state';
 import type { ActionButton } from '@varantis/ui/HeaderItem';
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
-import { fetchedOnUse } from '../fetchedOnUse';
+import { fetchedOnUse } from '@varantis/platform';
 import { isAtOrBelow } from '../tabs';
 import { useTabsRoute } from '../useTabsRoute';
 import { HeaderNavigation } from './HeaderNavigation';
