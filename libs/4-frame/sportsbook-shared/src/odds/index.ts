@@ -1,4 +1,3 @@
 export { toSportsbookOddsType, currentOddsType } from './odds';
 export { formatLine, formatHandicap, lineForSide, generateHandicap, renderOptionText } from './lines';
 export { isSelectionClosed, isMarketInPhase } from './marketState';
-export { getSectionPlaceholder } from './sections';
