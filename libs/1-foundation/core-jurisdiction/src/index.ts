@@ -2,7 +2,6 @@
 export {
   allSportsbookJurisdictions,
   availableJurisdictions,
-  CANADIAN_JURISDICTIONS,
   showJurisdictionSelector,
 } from '@varantis/core-buildtime-config';
 

@@ -1,38 +1,21 @@
-import { CANADIAN_REGISTRATION_REGIONS } from './regions';
+import { isCanadianRegion } from '@varantis/core-jurisdiction';
+import { hasStateRule } from '@varantis/core-jurisdiction/states';
 
-const genderRequiredStates: readonly string[] = ['nj', 'ny', 'ma'];
-const ethnicityRequiredStates: readonly string[] = ['ny'];
 const rewardsRegistrationStates: readonly string[] = [];
-const registrationDocUploadStates: readonly string[] = ['pa', 'mo'];
-
-// Where each of these applies is the operator's decision for a state.
-const rewardsOptInStates: readonly string[] = ['nv'];
-const termsCheckboxStates: readonly string[] = ['ma', 'on', 'ab'];
-const directMarketingStates: readonly string[] = ['ma', 'on', 'ab'];
-const playerRightsStates: readonly string[] = ['ny', 'ma'];
-/** A number is looked up only in the national directory of the United States. */
-const noIdentityLookup: readonly string[] = ['pr', ...CANADIAN_REGISTRATION_REGIONS.map((code) => code.toLowerCase())];
 
 type Code = string | null | undefined;
-const oneOf =
-  (codes: readonly string[]) =>
-  (code: Code): boolean =>
-    codes.includes(code ?? '');
 
-export const requiresGender = oneOf(genderRequiredStates);
-export const requiresEthnicity = oneOf(ethnicityRequiredStates);
-export const requiresVarantisRewardsOptIn = oneOf(rewardsOptInStates);
-export const hasTermsOfServiceCheckbox = oneOf(termsCheckboxStates);
-const getHasDirectMarketing = oneOf(directMarketingStates);
-export const isPlayerRightsEnabled = oneOf(playerRightsStates);
-export const isProveEnabled = (code: Code): boolean => Boolean(code) && !noIdentityLookup.includes(code ?? '');
+export const requiresGender = (code: Code): boolean => hasStateRule(code, 'gender');
+export const requiresEthnicity = (code: Code): boolean => hasStateRule(code, 'ethnicity');
+export const requiresVarantisRewardsOptIn = (code: Code): boolean => hasStateRule(code, 'rewardsChoice');
+export const hasTermsOfServiceCheckbox = (code: Code): boolean => hasStateRule(code, 'termsOneByOne');
+export const isPlayerRightsEnabled = (code: Code): boolean => hasStateRule(code, 'playerRights');
+export const isProveEnabled = (code: Code): boolean => Boolean(code) && !hasStateRule(code, 'noIdentityLookup');
 /** Whoever is looked up may always enter their details by hand instead. */
 const isProveOptOutEnabled = isProveEnabled;
-export const requiresPRScreens = oneOf(['pr']);
-export const requiresCanadaScreens = (code: Code): boolean =>
-  CANADIAN_REGISTRATION_REGIONS.includes((code ?? '').toUpperCase());
-export const isRewardsRegistrationEnabled = oneOf(rewardsRegistrationStates);
-const isRegistrationWithDocUploadEnabled = oneOf(registrationDocUploadStates);
+export const requiresPRScreens = (code: Code): boolean => code === 'pr';
+export const requiresCanadaScreens = isCanadianRegion;
+export const isRewardsRegistrationEnabled = (code: Code): boolean => rewardsRegistrationStates.includes(code ?? '');
 
 export interface JurisdictionFlags {
   region: string | null;
@@ -59,12 +42,12 @@ export const getJurisdictionFlags = (code: string | null): JurisdictionFlags => 
   requiresEthnicity: requiresEthnicity(code),
   requiresVarantisRewardsOptIn: requiresVarantisRewardsOptIn(code),
   hasTermsOfServiceCheckbox: hasTermsOfServiceCheckbox(code),
-  hasDirectMarketing: getHasDirectMarketing(code),
+  hasDirectMarketing: hasStateRule(code, 'marketingChoice'),
   showPlayerRights: isPlayerRightsEnabled(code),
   proveEnabled: isProveEnabled(code),
   proveOptOutEnabled: isProveOptOutEnabled(code),
   requiresPRScreens: requiresPRScreens(code),
   requiresCanadaScreens: requiresCanadaScreens(code),
   rewardsRegistrationEnabled: isRewardsRegistrationEnabled(code),
-  registrationWithDocUpload: isRegistrationWithDocUploadEnabled(code),
+  registrationWithDocUpload: hasStateRule(code, 'documentsAtSignUp'),
 });

@@ -15,5 +15,3 @@ export const STATE_IDS = table(STATE_LOOKUP_BY_CODE);
 export const PROVINCE_IDS = table(PROVINCE_LOOKUP_BY_CODE);
 
 export const REGION_IDS = { ...STATE_IDS, ...PROVINCE_IDS };
-
-export const CANADIAN_REGISTRATION_REGIONS = Object.keys(PROVINCE_IDS);

@@ -1,16 +1,13 @@
 import { getRegionPamBaseUrl, requirePamJurisdictionCode } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { hasStateRule } from '@varantis/core-jurisdiction/states';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 
 const LONGEST_WAIT_MS = 5000;
 
-/** Where an account that was not used for long is paused until its owner has proved their identity again. */
-const dormancyReactivationStates: readonly string[] = ['nv'];
-
-export const dormancyReactivationEnabled = (code: string | null | undefined): boolean =>
-  dormancyReactivationStates.includes(code ?? '');
+export const dormancyReactivationEnabled = (code: string | null | undefined): boolean => hasStateRule(code, 'dormancy');
 
 const buildDormancyStatusUrl = (jurisdictionCode: string | null | undefined, playerId: string): string =>
   `${getRegionPamBaseUrl(requirePamJurisdictionCode(jurisdictionCode))}/dormancy/v1/universe/${getCurrentApiUniverse() ?? ''}/players/${playerId}`;

@@ -1,14 +1,13 @@
 import { authService, authState } from '@varantis/core-auth';
+import { hasStateRule } from '@varantis/core-jurisdiction/states';
 import { DOMAIN } from '@varantis/core-monitoring';
 import { reportJourneyError, reportJourneyEvent } from '@varantis/identity/analytics';
 import { kycActions } from '@varantis/identity/flow';
 import { playerScope } from '@varantis/platform';
 import { z } from 'zod';
 
-const genderEthnicityOptInStates: readonly string[] = ['ny'];
-
 export const genderEthnicityOptInEnabled = (code: string | null | undefined): boolean =>
-  genderEthnicityOptInStates.includes(code ?? '');
+  hasStateRule(code, 'demographicsAfterLogin');
 
 /** Null: never asked, or not answered. A record without the field belongs to a player who is not asked. */
 const AnswersSchema = z.object({ gender: z.string().nullish(), ethnicity: z.string().nullish() });
