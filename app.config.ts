@@ -13,8 +13,18 @@ const { palettes } = requireTypeScript(
   __filename,
 ) as typeof import('./libs/2-kit/varantis-ui/src/theme/tables/palettes');
 
-const { name, bundleId, scheme, intentFilters, googleServicesFile, updates, googleMaps, iconFolder, theme } =
-  getNativeConfig();
+const {
+  name,
+  description,
+  bundleId,
+  scheme,
+  intentFilters,
+  googleServicesFile,
+  updates,
+  googleMaps,
+  iconFolder,
+  theme,
+} = getNativeConfig();
 const { ground } = palettes[theme as keyof typeof palettes];
 
 const config: ExpoConfig = {
@@ -49,7 +59,7 @@ const config: ExpoConfig = {
     // Expo's template and packages ask for these; the app uses none of them.
     blockedPermissions: ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE', 'READ_MEDIA_IMAGES'],
   },
-  web: { bundler: 'metro', output: 'single', favicon: `${iconFolder}/favicon.png` },
+  web: { bundler: 'metro', output: 'single', description, favicon: `${iconFolder}/favicon.png` },
   plugins: [
     ['expo-router', { asyncRoutes: { web: true }, sitemap: false }],
     ['expo-splash-screen', { image: `${iconFolder}/splash-icon.png`, backgroundColor: ground, imageWidth: 180 }],

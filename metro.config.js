@@ -19,6 +19,7 @@ const isRelease = process.env.EXPO_PUBLIC_BUILD === 'release';
 const below = (...folders) => new RegExp(`^${escape(__dirname)}[\\\\/](${folders.map(escape).join('|')})[\\\\/]`);
 const hidden = [/[\\/]libs[\\/].*\.test\.tsx?$/, below('sandbox', 'e2e', 'dist', '.cache')];
 if (isRelease) hidden.push(below('app/dev'));
+config.resolver.assetExts.push('woff2');
 config.resolver.blockList = [].concat(config.resolver.blockList ?? [], hidden);
 
 // The app's manifest and the settings of the build are written into the code, so code translated
@@ -28,7 +29,8 @@ const buildSettings = Object.entries(process.env).filter(([name]) =>
 );
 // Left out: what the code never sees, among it this folder's path, so that checkouts share the cache.
 const { _internal, android, ios, plugins, mods, ...manifest } = getConfig(__dirname, { skipPlugins: true }).exp;
-config.cacheVersion = JSON.stringify([manifest, buildSettings.sort()]);
+const seen = { ...manifest, web: { ...manifest.web, description: undefined } };
+config.cacheVersion = JSON.stringify([seen, buildSettings.sort()]);
 
 // The signatures change with the code that they sign. Only the one file that holds them is translated each
 // time, since a key in the cache ends with the hash of its file.
@@ -51,13 +53,14 @@ const withThePage = isRegistrationSite
     );
 // A start runs little of these packages, so the browser is not asked to compile them ahead.
 const spare =
-  /node_modules.(react-native-(reanimated|worklets|gesture-handler)|@egjs|@shopify|culori|semver|ua-parser-js|zod.*(json-schema|compile))/;
+  /node_modules.(react-native-(reanimated|worklets|gesture-handler)|@egjs|@shopify|semver|ua-parser-js|zod.*(json-schema|compile))/;
 const splitsWebBundle = process.env.WEB_BUNDLE_SPLITTER !== 'off';
 if (splitsWebBundle) {
   splitWebBundle(config, { comesWithPage: (path) => withThePage.test(path), isSpare: (path) => spare.test(path) });
 }
 const routeTable = require.resolve('./scripts/metro/expo-router/_ctx.app');
 const importLater = require.resolve('./scripts/metro/importLater');
+const browserColors = require.resolve('./scripts/metro/browserColors');
 const suspenseFallback = require.resolve('./libs/9-shell/app-shell/src/root/SuspenseFallback.tsx');
 
 const resolveRequest = config.resolver.resolveRequest;
@@ -84,6 +87,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   ) {
     return { type: 'sourceFile', filePath: suspenseFallback };
   }
+  if (platform === 'web' && name === 'culori') return { type: 'sourceFile', filePath: browserColors };
   // The schema package carries its messages in 50 languages; the app never shows them.
   if (name === '../locales/index.js' && /[\\/]zod[\\/]/.test(context.originModulePath)) return { type: 'empty' };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);

@@ -3,6 +3,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { getRequestListener } from '@hono/node-server';
 import { Hono } from 'hono';
+import { compress } from 'hono/compress';
 import { getPath } from 'hono/utils/url';
 import { WebSocketServer } from 'ws';
 import { Access, bracketed, isEveryAddress } from './access';
@@ -60,6 +61,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   const access = new Access(host);
   const app = new Hono({ getPath: (request) => sitePrefix(request.url) + getPath(request) });
   access.guard(app);
+  app.use(compress());
   controlRoutes(app, operator, page);
   app.use(misbehave(operator));
   app.use(inCanadianDollars);

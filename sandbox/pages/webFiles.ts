@@ -15,8 +15,9 @@ const TYPES: Record<string, string> = {
   '.ttf': 'font/ttf',
   '.wasm': 'application/wasm',
   '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
 };
-const ALREADY_COMPRESSED = ['.mp4', '.png', '.webp'];
+const ALREADY_COMPRESSED = ['.mp4', '.png', '.webp', '.woff2'];
 /** "entry-5-eb9e1b2e6372.js", "close.808e1b1b9b53114ec2838071a7e6daa7@2x.png" */
 const HASHED_NAME = /[.-][0-9a-f]{12,}(@\dx)?\.\w+$/;
 

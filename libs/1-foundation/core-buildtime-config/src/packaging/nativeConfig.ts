@@ -44,9 +44,18 @@ export function getVersionCode(version: string): number {
   return parts.reduce((code, part) => code * 1000 + Number(part), 0);
 }
 
+/** What search engines show of the web site, below its name. */
+function getDescription(): string {
+  const { appName, isCasinoOnly, casinoJurisdictions } = getEdition();
+  if (isCasinoOnly) return `Play casino games for real money with ${appName}.`;
+  const casino = casinoJurisdictions.length > 0 ? ', and play casino games,' : '';
+  return `Bet on sports before and during play${casino} with ${appName}.`;
+}
+
 /** What app.config.ts takes from the edition and the settings of the build. */
 export const getNativeConfig = () => ({
   name: branding.appName,
+  description: getDescription(),
   bundleId: branding.bundleId,
   /** The edition's icons, seen from the project's root. */
   iconFolder: `./assets/${getBrand()}`,

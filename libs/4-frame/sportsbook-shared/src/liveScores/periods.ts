@@ -34,7 +34,7 @@ export const getPeriodHeaders = (sportId: string, competitionName: Maybe<string>
   Array.from({ length: count }, (_, index) => periodHeader(index + 1, sportId, competitionName ?? '', regulation));
 
 /** One value for each column of the scoreboard, null for a period that has no score yet. */
-export function extractPeriodScores(
+export function extractStandardPeriodScores(
   entry: Maybe<LiveScoreEntry>,
   sportId: string,
   competitionName: Maybe<string>,
@@ -57,7 +57,10 @@ export function extractPeriodScores(
 }
 
 /** Runs, hits and errors; a tennis game's points; else the total. */
-export function extractSummaryScores(entry: Maybe<LiveScoreEntry>, sportId: string): (number | string)[] | undefined {
+export function extractStandardSummaryScores(
+  entry: Maybe<LiveScoreEntry>,
+  sportId: string,
+): (number | string)[] | undefined {
   if (!entry) return undefined;
   if (sportId === SPORT.BASEBALL) return [entry.runs ?? 0, entry.hits ?? 0, entry.errors ?? 0];
   if (sportId === SPORT.TENNIS) return [String(entry.gamePoints ?? 0)];

@@ -5,7 +5,7 @@ import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { observe } from '@varantis/state';
 
 import { clearAllBonusesAndRewards } from '../bonuses/operations';
-import { betBuildingService } from '../pricing';
+import { betBuildingService } from '../quotes';
 import { betslipStore$, movingLineEligibleIdKey$, selectionIdKey$, setOddsPreference } from '../store';
 import { refreshBetBuilding } from '../store/betslip-actions';
 import { syncMovingLines, unsubscribeAll } from './movingLines';

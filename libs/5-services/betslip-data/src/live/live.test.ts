@@ -6,7 +6,7 @@ import { playerScope } from '@varantis/platform';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 
 import { acceptPriceChanges, addSelection, getStraight, removeSelection, resetAltLine } from '..';
-import { betBuildingService } from '../pricing';
+import { betBuildingService } from '../quotes';
 import { betslipStore$, setOddsPreference } from '../store';
 import { patchStraight } from '../store/straights';
 import { answer, input, startBetslip } from '../store/testing/betslip';

@@ -13,13 +13,13 @@ import { batch } from '@varantis/state';
 
 import { getPriceMove } from '../math';
 import type { StraightModel } from '../store';
-import { handleOnDelete, triggerDiffusionRebuild, updateEventStarted } from '../store/betslip-actions';
+import { triggerDiffusionRebuild } from '../store/betslip-actions';
 import { updateBetLegsPriceFromDiffusion } from '../store/legs';
 import { computeModelChangeReason } from '../store/merge/straights';
 import { notePriceOrLineChange } from '../store/pendingChange';
 import { getStraight, patchStraight, pricedAt } from '../store/straights';
 import { createFollowers } from './createFollowers';
-import { updateSelectionState } from './selectionState';
+import { handleOnDelete, updateEventStarted, updateSelectionState } from './selectionState';
 
 /** Each of the three returns whether the betslip has to be priced again. */
 type Apply = (straight: StraightModel, message: unknown) => boolean;
@@ -101,7 +101,7 @@ const prices = createFollowers(({ selectionId, eventId, marketId }) => {
     if (!straight) return false;
     if (message === null) {
       // Whichever of the three was deleted, the selection has gone with it.
-      handleOnDelete(false, undefined, selectionId);
+      handleOnDelete(selectionId);
       return false;
     }
     if (topic.endsWith(`/${selectionPath}`)) return applySelection(straight, message);

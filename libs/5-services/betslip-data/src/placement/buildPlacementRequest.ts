@@ -1,9 +1,10 @@
 import { dollarsToCents } from '@varantis/platform';
 
 import type { FreebetToken, PlacementBet, PlacementError, PlacementLeg, PlacementRequest } from '../api';
-import { getActiveExternalBetType } from '../pricing/buildBetslipRequest';
+import { getActiveExternalBetType } from '../quotes/buildBetslipRequest';
 import { normalizePrice as normalizeOdds, type Odds } from '../math';
-import { buildFreebetTokens } from '../pricing/legRequests';
+import { buildFreebetTokens } from '../quotes/legRequests';
+import type { Bets } from '../store/betslipStore';
 import type {
   Bet,
   BetModelLeg,
@@ -15,7 +16,6 @@ import type {
 } from '../store/models';
 import { isSGP, isSuperParlay } from '../store/parlays';
 import { withNewPrices } from './priceChanges';
-import type { PlacementSnapshot } from './snapshot';
 
 /** A teaser moves the market's own line, whatever line the player chose for the selection's other bets. */
 const atMainLine = (straight: StraightModel): StraightModel =>
@@ -211,7 +211,7 @@ export function repriceRequest(request: PlacementRequest, errors: readonly Place
 }
 
 /** Every staked bet of the segment or, without one, of the betslip. */
-export function buildTypedPlacementRequest(snapshot: PlacementSnapshot, segment?: BetslipSegment): PlacementRequest {
+export function buildTypedPlacementRequest(snapshot: Bets, segment?: BetslipSegment): PlacementRequest {
   const { straights, parlays, roundRobins, teaser } = snapshot;
   const bets: PlacementBet[] = [];
   function add<Model extends Bet>(

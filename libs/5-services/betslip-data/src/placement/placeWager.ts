@@ -5,7 +5,7 @@ import type { PlacementRequest } from '../api';
 import { refreshBets } from '../bets';
 import { startBetReferral } from '../referral/betReferral';
 import { refreshBetBuilding } from '../store/betslip-actions';
-import { betslipStore$ } from '../store/betslipStore';
+import { betslipStore$, peekBets, type Bets } from '../store/betslipStore';
 import type { BetslipSegment } from '../store/models';
 import { placeWagerStore$, setPlacementState, type PlacementErrorCategory } from '../store/placeWagerStore';
 import { buildTypedPlacementRequest, filterPlacementRequestBySegment, repriceRequest } from './buildPlacementRequest';
@@ -16,7 +16,7 @@ import { sendOnce } from './placementOutcomes';
 import { reportFailedBets, reportOutcome, reportPlacedBets, reportPress, reportReferredBets } from './placementReports';
 import { showPlacedCards, showReceipt } from './receipt';
 import type { PlacedBets } from './receiptCards';
-import { buildValidationSnapshot, takeSnapshot, type PlacementSnapshot } from './snapshot';
+import { buildValidationSnapshot } from './snapshot';
 import { takeOverChanges } from './takeOverChanges';
 import { NO_WAGER, validateBeforePlacement } from './validateBeforePlacement';
 
@@ -27,14 +27,14 @@ const NOT_CHECKED = "We're still checking your account. Please try again in a mo
 
 interface Wager {
   placement: Placement;
-  snapshot: PlacementSnapshot;
+  snapshot: Bets;
   request: PlacementRequest;
 }
 
 /** Keeps what the player sees at the moment of the press. */
 export function cacheBetPlacementRequest(segment: BetslipSegment | undefined, isQuickBet: boolean): void {
   placeWagerStore$.assign({
-    cachedPlacementRequest: buildTypedPlacementRequest(takeSnapshot(), segment),
+    cachedPlacementRequest: buildTypedPlacementRequest(peekBets(), segment),
     wasPlacementFromQuickBet: isQuickBet,
   });
 }
@@ -80,7 +80,7 @@ function prepare(placement: Placement, segment: BetslipSegment | undefined): Wag
   placeWagerStore$.assign({ errorCategory: null, errorMessage: null, validationErrors: [] });
   betslipStore$.hasLostOffer.set(false);
 
-  const snapshot = takeSnapshot();
+  const snapshot = peekBets();
   placeWagerStore$.pressedSelectionIds.set(snapshot.straights.map(({ selectionId }) => selectionId));
   reportPress(snapshot);
   const cached = placeWagerStore$.cachedPlacementRequest.peek();

@@ -1,5 +1,6 @@
+import type { Bets } from '../store/betslipStore';
 import type { StraightModel } from '../store/models';
-import { buildValidationSnapshot, type PlacementSnapshot } from './snapshot';
+import { buildValidationSnapshot } from './snapshot';
 import { straight } from './testing/fakeBook';
 import { validateBeforePlacement } from './validateBeforePlacement';
 
@@ -15,7 +16,7 @@ const parlay = (wager: number, leftOut: string[] = []) => ({
     ...leftOut.map((selectionId) => ({ selectionId, included: false })),
   ],
 });
-const slip = (straights: StraightModel[], rest: Partial<PlacementSnapshot> = {}): PlacementSnapshot => ({
+const slip = (straights: StraightModel[], rest: Partial<Bets> = {}): Bets => ({
   straights,
   parlays: [],
   roundRobins: [],
@@ -23,7 +24,7 @@ const slip = (straights: StraightModel[], rest: Partial<PlacementSnapshot> = {})
 });
 const off = { isSuspended: true };
 
-it.each<[string, PlacementSnapshot, 'straight' | 'parlay' | 'teasers' | undefined, string[]]>([
+it.each<[string, Bets, 'straight' | 'parlay' | 'teasers' | undefined, string[]]>([
   ['a stake on a straight', slip([straight('a', { wager: 1 })]), 'straight', []],
   ['no stake and a suspended selection', slip([straight('a', off)]), undefined, [NO_WAGER, SUSPENDED]],
   [

@@ -1,12 +1,12 @@
+import type { Bets } from '../store/betslipStore';
 import type { ParlayModel } from '../store/models';
-import type { PlacementSnapshot } from './snapshot';
 
 export const NO_WAGER = 'No wager entered';
 
 const isStaked = ({ wager }: { wager: number }): boolean => wager > 0;
 
 /** What the back-end would refuse anyway. */
-export function validateBeforePlacement(snapshot: PlacementSnapshot): { isValid: boolean; errors: string[] } {
+export function validateBeforePlacement(snapshot: Bets): { isValid: boolean; errors: string[] } {
   const { straights, parlays, roundRobins, teaser } = snapshot;
   const usable = new Set(straights.filter(({ isSuspended }) => !isSuspended).map(({ selectionId }) => selectionId));
   const lacksLegs = ({ legs }: ParlayModel) =>

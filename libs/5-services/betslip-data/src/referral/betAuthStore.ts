@@ -4,7 +4,6 @@ import type { ReferralBetSummary } from './betSummaries';
 import type { ReferralMessage } from './messages';
 
 /** "rejection": the trader refused the bet. "rejected": the player refused the trader's offer. */
-/** "rejection": the trader refused the bet. "rejected": the player refused the trader's offer. */
 const BET_REFERRAL_STATE_VALUES = [
   'idle',
   'betReferred',

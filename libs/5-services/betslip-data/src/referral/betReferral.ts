@@ -21,7 +21,7 @@ import { fireAnalyticsEvent, reportOutcome } from '../placement/placementReports
 import { showPlacedCards, showReceipt } from '../placement/receipt';
 import type { PlacedBets } from '../placement/receiptCards';
 import { readPlacedBets } from '../placement/sendPlacement';
-import { takeSnapshot } from '../placement/snapshot';
+import { peekBets } from '../store/betslipStore';
 import type { StraightModel } from '../store/models';
 import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
 import {
@@ -80,7 +80,7 @@ const report = (
   result: Parameters<typeof reportOutcome>[1]['result'],
   failureReason?: string,
 ): void =>
-  reportOutcome(takeSnapshot(), {
+  reportOutcome(peekBets(), {
     result,
     failureReason,
     duration: durationOf(referral),
@@ -184,7 +184,7 @@ function mergeReferralBetData(placed: readonly PlacedBet[], referred?: readonly 
 }
 
 async function finish(referral: Referral, placed: PlacedBets): Promise<void> {
-  const snapshot = takeSnapshot();
+  const snapshot = peekBets();
   const isUnderWay = () => current === referral;
   const betIds = await showReceipt({ placed, straights: snapshot.straights, isUnderWay });
   if (betIds) end();
@@ -329,7 +329,7 @@ export async function acceptOffer(): Promise<void> {
     event: 'accepted',
     playerId: getCurrentPlayerId(),
     duration: durationOf(referral),
-    extraInformation: buildReferralExtraInfo(takeSnapshot().straights),
+    extraInformation: buildReferralExtraInfo(peekBets().straights),
   });
   if (cards) {
     if (current !== referral) return;

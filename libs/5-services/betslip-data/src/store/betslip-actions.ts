@@ -17,11 +17,11 @@ import {
 } from './betslipStore';
 import * as flex from './flex';
 import { syncAllLegsFromStraights } from './legs';
-import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel, StraightModel } from './models';
+import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel } from './models';
 import * as parlays from './parlays';
 import { agreeToChanges } from './pendingChange';
 import { placeWagerStore$ } from './placeWagerStore';
-import { addition, awaitQuote, requestQuote, withPricing } from './quotes';
+import { addition, awaitQuote, forgetQuotes, requestQuote } from './requestQuote';
 import * as roundRobins from './roundRobins';
 import * as straights from './straights';
 import * as teaser from './teaser';
@@ -67,7 +67,7 @@ function onEmptied(): void {
     errors: undefined,
   });
   resetBetslipStateId();
-  withPricing(({ forgetBetslip }) => forgetBetslip());
+  forgetQuotes();
 }
 
 const isEmpty = () => betslipStore$.straights.peek().length === 0;
@@ -156,10 +156,7 @@ const typing =
   };
 
 export const setStraightWagerString = typing(straights.setWagerString);
-export const setStraightWinString = typing((selectionId: string, text: string) => {
-  straights.setWinString(selectionId, text);
-  withPricing(({ trackPayoutInputChange }) => trackPayoutInputChange({ value: text, selectionId }));
-});
+export const setStraightWinString = typing(straights.setWinString);
 export const setParlayWagerString = typing(parlays.setParlayWagerString);
 export const setParlayWinString = typing(parlays.setParlayWinString);
 export const setRoundRobinWagerString = typing(roundRobins.setRoundRobinWagerString);
@@ -261,26 +258,3 @@ export const refreshAmounts = (): void => {
 
 /** After a push that changed a price or a line. */
 export const triggerDiffusionRebuild = (): void => requestQuote('diffusion');
-
-/** For selections that leave by themselves. Those that the player takes off are reported by the pages. */
-function dropSelections(isDropped: (straight: StraightModel) => boolean): void {
-  const dropped = betslipStore$.straights.peek().filter(isDropped);
-  if (dropped.length === 0) return;
-  withPricing(({ fireRemoveFromCart }) => fireRemoveFromCart(dropped));
-  removeSelections(dropped.map(({ selectionId }) => selectionId));
-}
-
-/** Records the start of an event. A selection whose market closes with it leaves the betslip. */
-export function updateEventStarted(selectionId: string, eventStarted: boolean, tradedInPlay: boolean): void {
-  if (eventStarted && !tradedInPlay) dropSelections((straight) => straight.selectionId === selectionId);
-  else straights.patchStraight(selectionId, () => ({ eventStarted, tradedInPlay }));
-}
-
-/** The feed deleted a market, a selection or an event. `isIgnored`: the deletion is none for the betslip. */
-export function handleOnDelete(isIgnored: boolean, marketId?: string, selectionId?: string, eventId?: string): void {
-  if (isIgnored) return;
-  dropSelections(
-    (straight) =>
-      straight.marketId === marketId || straight.selectionId === selectionId || straight.eventId === eventId,
-  );
-}

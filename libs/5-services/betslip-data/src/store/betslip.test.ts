@@ -12,7 +12,7 @@ import {
   removeSelections,
   setSegment,
 } from '..';
-import { betBuildingService } from '../pricing';
+import { betBuildingService } from '../quotes';
 import {
   betslipStore$,
   getBetslipStateId,

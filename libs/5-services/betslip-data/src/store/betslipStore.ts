@@ -23,7 +23,6 @@ export interface BetslipState {
   pendingPriceOrLineChange: boolean;
   /** A bonus was taken off because it is gone. Told until the player changes the bets or places them. */
   hasLostOffer: boolean;
-  bettable: boolean;
   /** Round robins are on offer. */
   multiLineAvailable: boolean;
   betDetailsHasError: boolean;
@@ -59,7 +58,6 @@ export const betslipStore$: Observable<BetslipState> = observable<BetslipState>(
   currency: 'USD',
   oddsPreference: 'notYetSelected',
   ...UI_DEFAULTS,
-  bettable: true,
   rewardCreditsBalance: 0,
   isUserBannedFromCR: false,
   betWithRewardCreditsAllowed: false,
@@ -72,6 +70,16 @@ export const betslipStore$: Observable<BetslipState> = observable<BetslipState>(
 });
 
 observe(() => betslipStore$.currency.set(isCanadianRegion(jurisdiction$.jurisdictionCode.get()) ? 'CAD' : 'USD'));
+
+/** The bets as they are now. */
+export type Bets = Pick<BetslipState, 'straights' | 'parlays' | 'roundRobins'> & Partial<Pick<BetslipState, 'teaser'>>;
+
+export const peekBets = (): Bets => ({
+  straights: betslipStore$.straights.peek(),
+  parlays: betslipStore$.parlays.peek(),
+  roundRobins: betslipStore$.roundRobins.peek(),
+  teaser: betslipStore$.teaser.peek(),
+});
 
 export const getBetslipStateId = (): string => betslipStore$.betslipStateId.peek();
 export const resetBetslipStateId = (): void => betslipStore$.betslipStateId.set(generateUUID());

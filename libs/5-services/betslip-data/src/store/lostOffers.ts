@@ -2,7 +2,7 @@ import { batch } from '@varantis/state';
 
 import type { BetslipBonus, BetslipError, FreebetTokens } from '../api';
 import { clearParlayBonuses, clearStraightBonuses, clearTeaserBonuses } from '../bonuses/operations';
-import type { ParsedBetslipResponse } from '../pricing';
+import type { ParsedBetslipResponse } from '../quotes';
 import { betslipStore$ } from './betslipStore';
 import type { Bet, StraightModel } from './models';
 

@@ -4,10 +4,10 @@ import { millisecondsSince } from '@varantis/platform';
 
 import { fireAddToCart, trackAddToBetslip, trackFlexBetBuilding, trackResponseDiscrepancy } from '../analytics';
 import type { FlexParlayResponse } from '../api';
-import type { BetBuildingResult } from '../pricing';
+import type { BetBuildingResult } from '../quotes';
 import { betslipStore$ } from './betslipStore';
 import { validateFlexLegs } from './flex';
-import { addition } from './quotes';
+import { addition } from './requestQuote';
 
 const distinct = (values: readonly (string | undefined)[]) => [...new Set(values.flatMap((value) => value || []))];
 const typesOf = (bets: readonly { type?: string | null }[]) => bets.flatMap(({ type }) => type || []);

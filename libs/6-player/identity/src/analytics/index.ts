@@ -31,7 +31,6 @@ export {
   trackRegistrationFormStarted,
   trackRegistrationOfferSelected,
   trackRegistrationOfferViewed,
-  trackRegistrationRewardGranted,
   trackRegistrationTosViewed,
   trackSignUpAttempt,
   trackSignUpPromoClaimed,
@@ -40,18 +39,11 @@ export {
 } from './registrationEvents';
 export { getReferAFriend } from './reportContext';
 export {
-  trackPlayerVerification,
-  trackVerificationDeviceCompleted,
-  trackVerificationDeviceStarted,
   trackVerificationDocumentCanceled,
   trackVerificationDocumentStarted,
-  trackVerificationEkycCompleted,
-  trackVerificationEkycStarted,
-  trackVerificationFlow,
   trackVerificationIdentityManualEntry,
   trackVerificationIdentityPartialEntry,
   trackVerificationPhoneCodeSent,
   trackVerificationPrefillReturned,
 } from './verificationEvents';
-export { Components, CtaTexts, DOC_UPLOAD_COMPONENT, LoaderSteps, Locations, OverlaySteps, Params } from './vocabulary';
-export type { VerifyType } from './vocabulary';
+export { CtaTexts, DOC_UPLOAD_COMPONENT, LoaderSteps, Locations, OverlaySteps, Params } from './vocabulary';

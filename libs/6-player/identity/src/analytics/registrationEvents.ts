@@ -1,7 +1,7 @@
 import { getCurrentScreen } from '@varantis/core-analytics';
 import { platformNow } from '@varantis/platform';
-import { registrationStartedAt$ } from '../flow/flowStore';
 import { getGlobalParams } from '../attribution/attributionParams';
+import { registrationStartedAt$ } from '../flow/flowStore';
 import { ScreenNames } from '../flow/screenNames';
 import { getProductCode } from '../offerContent/brands';
 import { getEntryPoint } from './entryPoint';

@@ -1,7 +1,7 @@
 import { jurisdictionScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
-import type { WelcomeOfferDetails } from '../offerContent/WelcomeOfferDetails';
 import type { CampaignListResponse } from '../offerContent/campaignSchema';
+import type { WelcomeOfferDetails } from '../offerContent/WelcomeOfferDetails';
 
 /** "deepLink": from the link or chosen among offers. "default": what everybody gets. "manual": typed in. */
 export type PromoEntryPoint = 'deepLink' | 'default' | 'manual';

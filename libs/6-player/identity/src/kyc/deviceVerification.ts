@@ -1,14 +1,11 @@
 import { GeoCompliance, GeoComplianceCheckReason, type CheckOutcome } from '@varantis/core-geolocation/store';
 import { Kyc, type KycResult, type KycStatus } from '@varantis/core-kyc/store';
 import { playerScope, withTimeout } from '@varantis/platform';
-import {
-  Locations,
-  reportJourneyError,
-  trackRegistrationError,
-  trackVerificationDeviceCompleted,
-  trackVerificationDeviceStarted,
-} from '../analytics';
+import { reportJourneyError } from '../analytics/journeyMonitoring';
 import { noteKycMethod } from '../analytics/kycJourney';
+import { trackRegistrationError } from '../analytics/registrationEvents';
+import { trackVerificationDeviceCompleted, trackVerificationDeviceStarted } from '../analytics/verificationEvents';
+import { Locations } from '../analytics/vocabulary';
 import { flowActions } from '../flow/flowActions';
 import { kycActions } from '../flow/kycStore';
 import { skipDeviceVerification, submitDeviceVerification } from './kycApi';

@@ -2,13 +2,9 @@ import { getGlobalPamBaseUrl, requirePamJurisdictionCode } from '@varantis/core-
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { KycResult } from '@varantis/core-kyc/store';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
-import {
-  Locations,
-  reportJourneyError,
-  reportJourneyEvent,
-  trackRegistrationError,
-  trackRegistrationErrorLegacy,
-} from '../analytics';
+import { reportJourneyError, reportJourneyEvent } from '../analytics/journeyMonitoring';
+import { trackRegistrationError, trackRegistrationErrorLegacy } from '../analytics/registrationEvents';
+import { Locations } from '../analytics/vocabulary';
 import { getCachedDocuments } from '../flow/documents';
 import { buildDocumentFormData } from './documentForm';
 import { getRestrictedReasonFromError, KycProhibitedError, parseKycError } from './kycErrors';

@@ -3,12 +3,8 @@ import type { KycResult } from '@varantis/core-kyc/store';
 import { playerScope } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { useCallback } from 'react';
-import {
-  reportJourneyError,
-  reportJourneyEvent,
-  trackVerificationEkycCompleted,
-  trackVerificationEkycStarted,
-} from '../analytics';
+import { reportJourneyError, reportJourneyEvent } from '../analytics/journeyMonitoring';
+import { trackVerificationEkycCompleted, trackVerificationEkycStarted } from '../analytics/verificationEvents';
 import type { ExitRouter } from '../exits/exits';
 import { flowActions } from '../flow/flowActions';
 import { kycActions } from '../flow/kycStore';

@@ -7,11 +7,11 @@ import { playerScope, settleWithin } from '@varantis/platform';
 import { reportJourneyError, reportJourneyEvent } from '../analytics/journeyMonitoring';
 import { registrationFlowState } from '../flow/flowStore';
 import { welcomeOffer$, welcomeOfferActions } from '../flow/welcomeOfferStore';
-import type { WelcomeOfferDetails } from '../offerContent/WelcomeOfferDetails';
 import { cmsBrand } from '../offerContent/brands';
 import { type CampaignListResponse, CampaignListSchema } from '../offerContent/campaignSchema';
 import { findMatchingCampaigns, pickCampaignByState } from '../offerContent/findCampaign';
 import { normalizeCampaignToWelcomeOffer } from '../offerContent/normalizeCampaign';
+import type { WelcomeOfferDetails } from '../offerContent/WelcomeOfferDetails';
 
 const getRegion = (): string => getCurrentJurisdiction()?.jurisdictionCode?.toUpperCase() ?? '';
 

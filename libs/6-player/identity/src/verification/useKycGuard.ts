@@ -4,8 +4,8 @@ import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { dismissToHome } from '../exits/exits';
-import { kyc$ } from '../flow/kycStore';
 import { isForcedLogoutPending } from '../flow/isForcedLogoutPending';
+import { kyc$ } from '../flow/kycStore';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 
 interface Guard {

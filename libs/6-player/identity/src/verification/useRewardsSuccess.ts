@@ -1,7 +1,8 @@
 import { useFlag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
-import { Components, CtaTexts, Locations, trackCTAClick, trackFormFlow } from '../analytics';
 import { useImpression } from '../analytics/impressions';
+import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
+import { Components, CtaTexts, Locations } from '../analytics/vocabulary';
 import { flowActions } from '../flow/flowActions';
 import { welcomeOffer$ } from '../flow/welcomeOfferStore';
 import { useSuccess } from './useSuccess';

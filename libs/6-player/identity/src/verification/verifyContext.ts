@@ -1,6 +1,6 @@
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Kyc } from '@varantis/core-kyc/store';
-import type { VerifyType } from '../analytics';
+import type { VerifyType } from '../analytics/vocabulary';
 import { kyc$ } from '../flow/kycStore';
 
 // What reports say of the verification under way.

@@ -14,9 +14,9 @@ import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState, type ComponentType } from 'react';
 import { View } from 'react-native';
-import { WindowStep } from '../views/WindowStep';
 import { useBackOnWeb } from '../views/useBackOnWeb';
 import { useWindowLook } from '../views/useWindowLook';
+import { WindowStep } from '../views/WindowStep';
 import { getAttestedDetails, getConfirmAttestationBody, type AttestedDetails, type DetailChanges } from './attestation';
 import { ChangeAddress } from './ChangeAddress';
 import {

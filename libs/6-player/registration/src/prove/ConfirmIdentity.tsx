@@ -1,6 +1,6 @@
 import RegistrationContainer from '../container/RegistrationContainer';
-import { IdentityFields } from '../fields/IdentityFields';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
+import { IdentityFields } from '../fields/IdentityFields';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
 import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
 

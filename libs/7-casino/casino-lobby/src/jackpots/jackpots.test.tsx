@@ -63,7 +63,9 @@ it('asks once for all that registered before and after the start, and leaves out
   registerJackpots([reef, { jackpotId: 'lost', supplierId: '' }, { supplierId: 'S3' }], 'row 1');
   registerJackpots([mint], 'row 2');
   startEngine();
-  registerJackpots([reef], 'row 3');
+  await pass(100);
+  // A game of another studio shares the jackpot.
+  registerJackpots([{ ...reef, supplierId: 'S3' }], 'row 3');
   await pass(100);
   expect(asked).toEqual([
     [

@@ -34,7 +34,8 @@ export function createPollingMachine({ service, store, pollingIntervalMs }: Poll
   function readOptions(): QueryObserverOptions<JackpotApiResponse> {
     const jackpots = registeredJackpots();
     return {
-      queryKey: ['casinoJackpots', jackpots],
+      // By their ids: games of several studios may share one jackpot.
+      queryKey: ['casinoJackpots', ...jackpots.map(({ jackpotId }) => jackpotId)],
       queryFn: () => service.fetchJackpots(jackpots),
       enabled: jackpots.length > 0,
       staleTime: interval,

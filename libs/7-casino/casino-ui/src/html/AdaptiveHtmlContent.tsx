@@ -84,18 +84,20 @@ const fontFace = (name: string, weight: number): string => {
   return `@font-face { font-family: ${FONT}; font-weight: ${weight}; src: url("${new URL(address, location.href).href}"); }`;
 };
 
+const HEADINGS_CSS = Object.entries(SIZES)
+  .map(([tag, size]) => {
+    const [above, below] = ROOM[tag as Line['tag']];
+    return `${tag} { font-size: ${size}px; margin: ${above}px 0 ${below}px; }`;
+  })
+  .join('\n');
+
 /** The same look for a page: it stands beside texts that need none. */
 const pageCss = (color = 'inherit', linkColor = 'inherit') => `
   ${fontFace('RobotoCondensedRegular', 400)}
   ${fontFace('RobotoCondensedBold', 700)}
   body { color: ${color}; font: 16px/1.25 ${FONT}, sans-serif-condensed, system-ui, sans-serif; }
   a { color: ${linkColor}; }
-  h1 { font-size: 24px; margin: 12px 0 8px; }
-  h2 { font-size: 20px; margin: 12px 0 8px; }
-  h3 { font-size: 18px; margin: 12px 0 8px; }
-  h4 { font-size: 16px; margin: 10px 0 6px; }
-  h5 { font-size: 14px; margin: 8px 0 4px; }
-  h6 { font-size: 12px; margin: 8px 0 4px; }
+  ${HEADINGS_CSS}
   ul, ol { margin: 8px 0; padding-left: 20px; }
   li { margin-bottom: 4px; }
   table { margin: 8px 0; }

@@ -1,5 +1,5 @@
 import { gameTrackingEndedTopic, launchApprovedTopic, messageBus } from '@varantis/core-data-stream';
-import { ApiGatewayClient } from '@varantis/core-networking';
+import { ApiGatewayClient, BasicClient } from '@varantis/core-networking';
 
 import { gameLauncherConfig } from '../config';
 import { createLauncher } from './createLauncher';
@@ -23,6 +23,7 @@ it('tells how a game ended that was open when its launcher went away', async () 
   jest
     .spyOn(ApiGatewayClient, 'post')
     .mockResolvedValue(Response.json({ url: 'https://game', gameSessionId: 's' }) as never);
+  jest.spyOn(BasicClient, 'get').mockResolvedValue(Response.json({}) as never);
   const launcher = createLauncher('global', configuration);
   await settle();
   messageBus.emit(launchApprovedTopic, {

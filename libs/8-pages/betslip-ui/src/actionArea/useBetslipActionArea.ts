@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { selectBetActionState } from '@varantis/betslip-data/actionState';
 import { segmentedTotalTax } from '@varantis/betslip-data/bets';
 import { betAuthStore$ } from '@varantis/betslip-data/referral';
@@ -14,7 +15,7 @@ import {
 } from '@varantis/betslip-data/store';
 import { dollarsToCents } from '@varantis/platform';
 import { useValue } from '@varantis/state';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { findBlockingState } from './blockingStates';
 import { deriveBetslipMessages } from './messages';
 import { buildWagerDescription, sumBets } from './totals';
@@ -86,6 +87,8 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
   };
 }
 
+type ActionArea = ReturnType<typeof readActionArea>;
+
 export function dismissPlacementError(): void {
   setPlacementState('notPlacing');
   placeWagerStore$.assign({ errorCategory: null, errorMessage: null, validationErrors: [] });
@@ -112,8 +115,13 @@ export function useForgottenRefusal(): void {
   }, [entries]);
 }
 
+function keepWhileEqual() {
+  let last: ActionArea | undefined;
+  return (next: ActionArea): ActionArea => (last = replaceEqualDeep(last, next));
+}
+
 /** All that the foot of the betslip shows. It is worked out anew when a price moves, and redrawn when it differs. */
 export function useBetslipActionArea(player: Player) {
-  const json = useValue(() => JSON.stringify(readActionArea(player)));
-  return JSON.parse(json) as ReturnType<typeof readActionArea>;
+  const [keep] = useState(keepWhileEqual);
+  return useValue(() => keep(readActionArea(player)));
 }

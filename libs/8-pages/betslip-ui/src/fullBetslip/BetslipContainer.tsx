@@ -57,7 +57,7 @@ function chooseFirstSegment(): () => void {
 
 /** Shows the edited card from its top, or on a small phone at least its amounts. */
 function bringUp(numpad: NumpadControl, scroll: NativeScrollView | null, height: number): void {
-  const target = numpad.target$.peek();
+  const target = numpad.activeTarget$.peek();
   if (!target) return;
   const top = numpad.cardOffsets.get(target.id) ?? 0;
   const end = top + (numpad.amountsEnd.get(target.id) ?? 0) + ROOM;
@@ -74,7 +74,7 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
   const numpad = useOptionalNumpadContext();
   const scroll = useRef<NativeScrollView>(null);
   const height = useRef(0);
-  const isTyping = useValue(() => Boolean(numpad?.target$.get()));
+  const isTyping = useValue(() => Boolean(numpad?.activeTarget$.get()));
 
   const onShown = useEffectEvent(reportOpening);
   useEffect(() => {
@@ -83,7 +83,7 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
     return chooseFirstSegment();
   }, [isShown]);
 
-  useEffect(() => numpad?.target$.onChange(() => bringUp(numpad, scroll.current, height.current)), [numpad]);
+  useEffect(() => numpad?.activeTarget$.onChange(() => bringUp(numpad, scroll.current, height.current)), [numpad]);
 
   return (
     <View className="min-h-0 shrink grow">

@@ -47,7 +47,7 @@ const useIds = (ids: () => string[]): string[] => {
   const key = useValue(() => ids().join('\n'));
   return key ? key.split('\n') : [];
 };
-export const useStraightIds = (): string[] =>
+export const useStraightSelectionIds = (): string[] =>
   useIds(() => watch(betslipStore$.straights).map(({ selectionId }) => selectionId));
 export const useParlayIds = (): string[] => useIds(() => watch(betslipStore$.parlays).map(({ id }) => id));
 export const useRoundRobinTypes = (): string[] =>

@@ -12,6 +12,7 @@ import {
   setTeaserWagerString,
   setTeaserWinString,
 } from '@varantis/betslip-data';
+import { trackPayoutInputChange } from '@varantis/betslip-data/analytics';
 import { dollarsToRc } from '@varantis/betslip-data/bonuses';
 import {
   amountText,
@@ -65,7 +66,13 @@ function winAll(text: string): void {
 }
 
 const setters = {
-  straight: { wager: setStraightWagerString, toWin: setStraightWinString },
+  straight: {
+    wager: setStraightWagerString,
+    toWin: (selectionId: string, value: string) => {
+      setStraightWinString(selectionId, value);
+      trackPayoutInputChange({ value, selectionId });
+    },
+  },
   parlay: { wager: setParlayWagerString, toWin: setParlayWinString },
   roundRobin: { wager: setRoundRobinWagerString, toWin: setRoundRobinWinString },
   teaser: {

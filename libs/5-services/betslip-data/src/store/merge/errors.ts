@@ -13,7 +13,6 @@ type Reason = CombinationErrorViewModel['reasons'][number];
 interface BetWithErrors {
   legs?: readonly BetModelLeg[] | null;
   errors?: readonly BetslipError[] | null;
-  combinationErrorViewModel?: CombinationErrorViewModel | null;
 }
 
 function mapLegToErrorSelection(selectionId: string, straights: readonly StraightModel[]): ErrorSelection {
@@ -79,34 +78,21 @@ function buildCombinationErrorViewModel(
   };
 }
 
-const fingerprint = ({ errorStatus, reasons }: CombinationErrorViewModel) =>
-  JSON.stringify([
-    errorStatus,
-    reasons.map(({ id, selections }) => [
-      id,
-      selections.map(({ selectionId, isSuspended }) => [selectionId, isSuspended]),
-    ]),
-  ]);
-
-type ViewModel = CombinationErrorViewModel | null | undefined;
-
-/** Whether both show the same selections for the same reasons. Names, lines and odds may differ. */
-const viewModelsEqual = (one: ViewModel, other: ViewModel): boolean =>
-  one === other || (!!one && !!other && fingerprint(one) === fingerprint(other));
-
-/** The error fields of a bet of several legs. An equal view model keeps its identity, so nothing is redrawn. */
+/** The error fields of a bet of several legs. */
 export function processParlayErrors(
   bet: BetWithErrors,
   straights: readonly StraightModel[],
 ): Pick<ParlayModel, 'hasError' | 'errorMessage' | 'errorStatus' | 'combinationErrorViewModel'> {
-  const built = buildCombinationErrorViewModel(bet, straights);
-  const combinationErrorViewModel = viewModelsEqual(bet.combinationErrorViewModel, built)
-    ? bet.combinationErrorViewModel
-    : built;
+  const combinationErrorViewModel = buildCombinationErrorViewModel(bet, straights);
   const error = bet.errors?.[0];
-  const hasError = error?.errorStatus === 'ERROR' || built?.errorStatus === 'ERROR';
+  const hasError = error?.errorStatus === 'ERROR' || combinationErrorViewModel?.errorStatus === 'ERROR';
   if (!error) {
-    return { hasError, errorMessage: null, errorStatus: built ? 'WARNING' : undefined, combinationErrorViewModel };
+    return {
+      hasError,
+      errorMessage: null,
+      errorStatus: combinationErrorViewModel ? 'WARNING' : undefined,
+      combinationErrorViewModel,
+    };
   }
   const { errorStatus } = error;
   return {

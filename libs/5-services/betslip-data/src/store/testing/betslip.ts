@@ -3,9 +3,9 @@ import type { z } from 'zod';
 
 import { addSelections, clearAll } from '../..';
 import type { BetslipAPIResponseSchema } from '../../api';
-import { betBuildingService } from '../../pricing';
-import { parseAPIResponse } from '../../pricing/parseAPIResponse';
-import { onBetBuildingResult } from '../betBuilding';
+import { betBuildingService } from '../../quotes';
+import { parseAPIResponse } from '../../quotes/parseAPIResponse';
+import { onBetBuildingResult } from '../mergeQuote';
 import { betslipStore$ } from '../betslipStore';
 
 /** For tests: a betslip whose quotes the test writes. */

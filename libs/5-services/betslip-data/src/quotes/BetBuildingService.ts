@@ -88,7 +88,7 @@ class BetBuildingService {
     snapshot: BetslipSnapshot,
     signal: AbortSignal,
   ): Promise<BetBuildingResult | undefined> {
-    if (snapshot.selectionCount === 0) return undefined;
+    if (snapshot.straights.length === 0) return undefined;
     this.askedFor = authState.sessionToken.peek() ? authState.playerId.peek() : null;
     const answer = await controlledFetchBetSelections(buildBetslipRequest(snapshot), sessionHeaders());
     if (signal.aborted) return undefined;

@@ -3,7 +3,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { fixture } from '../gallery/fixtures';
 import { NumpadProvider } from '../numpad/NumpadProvider';
-import { TeaserPanel } from './TeaserPanel';
+import { TeasersPanel } from './TeasersPanel';
 
 jest.mock(
   'react-native-safe-area-context',
@@ -24,7 +24,7 @@ it.each([
   betslipStore$.assign({ ...fixture, teaser });
   render(
     <NumpadProvider>
-      <TeaserPanel />
+      <TeasersPanel />
     </NumpadProvider>,
   );
   expect(screen.getByText(text, { exact: false })).toBeTruthy();

@@ -113,7 +113,7 @@ function withCombinations({ straights, parlays, roundRobins, teaser, fullBetslip
 }
 
 /** Reward credits are kept in the player's account wallet. */
-const deriveWalletType = (straights: readonly StraightModel[]): 'account' | undefined =>
+const computeWalletType = (straights: readonly StraightModel[]): 'account' | undefined =>
   straights.some(({ rewardCreditsStakePerLine }) => rewardCreditsStakePerLine > 0) ? 'account' : undefined;
 
 /** The whole betslip, as the back-end prices it. */
@@ -121,7 +121,7 @@ export function buildBetslipRequest(snapshot: BetslipSnapshot): BetslipAPIReques
   const { straights, parlays, teaser, fullBetslipSegment } = snapshot;
   const legs = straights.map((straight) => buildLeg(straight, fullBetslipSegment));
   setIncludedFieldOnLegRequests(legs, parlays, straights, true);
-  const walletType = deriveWalletType(straights);
+  const walletType = computeWalletType(straights);
   const hasTeaserLevel = teaser?.teaserLevel != null;
   const request: BetslipAPIRequest = {
     legs,

@@ -8,8 +8,8 @@ import {
   setTeaserWagerString,
 } from '..';
 import { getParlay } from './parlays';
-import { onBetBuildingError } from './betBuilding';
-import { handleOnDelete, updateEventStarted } from './betslip-actions';
+import { onBetBuildingError } from './mergeQuote';
+import { handleOnDelete, updateEventStarted } from '../live/selectionState';
 import { betslipStore$, setOddsPreference, type OddsPreference } from './betslipStore';
 import { patchStraight } from './straights';
 import { answer, fullQuote, input, startBetslip } from './testing/betslip';
@@ -177,8 +177,7 @@ test('a selection that leaves takes its legs along', async () => {
 test.each([
   ['its event starts and the market closes', () => updateEventStarted('a', true, false), ['b', 'c']],
   ['its event starts and the market stays open', () => updateEventStarted('a', true, true), ['a', 'b', 'c']],
-  ['an event is deleted', () => handleOnDelete(false, undefined, undefined, 'b-event'), ['a', 'c']],
-  ['a deletion is none for the betslip', () => handleOnDelete(true, 'b-market'), ['a', 'b', 'c']],
+  ['its event is deleted', () => handleOnDelete('b'), ['a', 'c']],
 ])('when %s', async (_when, happen, left) => {
   const { asked } = startBetslip('a', 'b', 'c');
   answer(fullQuote());

@@ -1,10 +1,11 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { batch } from '@varantis/state';
 
 import { trackBetslipChanges } from '../analytics';
 import type { ResponseParlay, ResponseRoundRobin, ResponseStraight, ResponseTeaser } from '../api';
-import { betBuildingService } from '../pricing';
-import type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedBetslipResponse } from '../pricing';
-import { betslipStore$, setBetDetailsHasError, setErrors, setMultiLineAvailable } from './betslipStore';
+import { betBuildingService } from '../quotes';
+import type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedBetslipResponse } from '../quotes';
+import { betslipStore$, peekBets, setBetDetailsHasError, setErrors, setMultiLineAvailable } from './betslipStore';
 import { onReceivedFlex, removeFlexIfActive } from './flex';
 import { syncAllLegsFromStraights } from './legs';
 import { dropLostOffers } from './lostOffers';
@@ -15,7 +16,7 @@ import type { ParlayModel } from './models';
 import { isTypingWinOf, setParlays } from './parlays';
 import { notePriceOrLineChange } from './pendingChange';
 import { reportFailedQuote, reportFlexQuote, reportQuote } from './quoteReports';
-import { failToQuote } from './quotes';
+import { failToQuote } from './requestQuote';
 import { TEASER_ID, withdrawTeaser } from './teaser';
 
 /** Each moved line makes one more request. A market that moves faster than that has to settle first. */
@@ -23,22 +24,14 @@ const MAX_REBUILDS = 3;
 let rebuilds = 0;
 
 const storeReader: BetslipStoreReader = {
-  getSnapshot: () => {
-    const { straights, parlays, roundRobins, teaser, fullBetslipSegment } = betslipStore$;
-    return {
-      straights: straights.peek(),
-      parlays: parlays.peek(),
-      roundRobins: roundRobins.peek(),
-      teaser: teaser.peek(),
-      fullBetslipSegment: fullBetslipSegment.peek(),
-      selectionCount: straights.peek().length,
-    };
-  },
+  getSnapshot: () => ({ ...peekBets(), fullBetslipSegment: betslipStore$.fullBetslipSegment.peek() }),
   getSelectionIds: () => betslipStore$.straights.peek().map(({ selectionId }) => selectionId),
 };
 
-export const price = (trigger: BetBuildingTrigger): void =>
+export const askForQuote = (trigger: BetBuildingTrigger): void =>
   betBuildingService.initiateBetBuildingRequest(trigger, storeReader, onBetBuildingResult, onBetBuildingError);
+
+export const cancelQuotes = (): void => betBuildingService.cancelBetBuilding();
 
 /** A quote for other bets knows nothing of what the player put on the straights, and prices them as paid in cash. */
 const withoutReturns = (quotes: readonly ResponseStraight[]): ResponseStraight[] =>
@@ -79,17 +72,9 @@ const mergeTeaser = (quote: ResponseTeaser): void =>
     withErrorView(mergeTeaserFromResponse(betslipStore$.teaser.peek(), quote, isTypingWinOf(TEASER_ID))),
   );
 
-/** The old records where the new ones say the same, so that a quote redraws only the bets that it changed. */
-const keepEqual = <Model>(before: readonly Model[], after: readonly Model[]): Model[] =>
-  after.map((model, index) => {
-    const old = before[index];
-    return old && JSON.stringify(old) === JSON.stringify(model) ? old : model;
-  });
-
 /** Returns whether a line has moved, so that the betslip has to be priced again. */
 function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): boolean {
-  const { straights, parlays, roundRobins } = betslipStore$;
-  const before = { straights: straights.peek(), parlays: parlays.peek(), roundRobins: roundRobins.peek() };
+  const before = peekBets();
   let needsRebuild = false;
   batch(() => {
     setBetDetailsHasError(hasError);
@@ -107,14 +92,12 @@ function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): bool
     // Also without the key: an error that the app itself wrote would stay for good.
     setErrors(response.errors ?? undefined);
     if (response.multiLineAvailable != null) setMultiLineAvailable(response.multiLineAvailable);
-    if (response.bettable != null) betslipStore$.bettable.set(response.bettable);
     if (response.flexParlay) {
       onReceivedFlex(response.flexParlay, response.correlationId ?? null);
       reportFlexQuote(response.flexParlay, response.correlationId);
     }
-    straights.set(keepEqual(before.straights, straights.peek()));
-    setParlays(keepEqual(before.parlays, parlays.peek()));
-    roundRobins.set(keepEqual(before.roundRobins, roundRobins.peek()));
+    // The old records where the new ones say the same, so that a quote redraws only what it changed.
+    betslipStore$.assign(replaceEqualDeep(before, peekBets()));
   });
   return needsRebuild;
 }
@@ -130,7 +113,7 @@ export function onBetBuildingResult(result: BetBuildingResult): void {
     betslipStore$.hasLostOffer.set(true);
     // These prices are for bets with it.
     betslipStore$.isBetBuildingLoading.set(true);
-    price('immediate');
+    askForQuote('immediate');
     return;
   }
   betslipStore$.assign({ isBetBuildingLoading: false, pendingTaxRecalculation: false });
@@ -139,7 +122,7 @@ export function onBetBuildingResult(result: BetBuildingResult): void {
     rebuilds += 1;
     // At its new line the bet has no price yet, so it can't be placed meanwhile.
     betslipStore$.isBetBuildingLoading.set(true);
-    price('immediate');
+    askForQuote('immediate');
     return;
   }
   rebuilds = 0;
@@ -151,8 +134,3 @@ export function onBetBuildingError(message?: string, isNetworkError = false): vo
   failToQuote(isNetworkError || message?.startsWith('HTTP ') ? undefined : message);
   reportFailedQuote(message ?? 'Unreadable response');
 }
-
-/** For a new betslip: placed bets, lost connections and whatever is on its way were the last one's. */
-export const forgetBetslip = (): void => betBuildingService.cancelBetBuilding();
-
-export { fireRemoveFromCart, trackPayoutInputChange } from '../analytics';

@@ -8,19 +8,15 @@ import type {
   ResponseStraight,
   ResponseTeaser,
 } from '../api';
-import type { BetslipSegment, ParlayModel, RoundRobinModel, StraightModel, TeaserModel } from '../store/models';
+import type { Bets } from '../store/betslipStore';
+import type { BetslipSegment } from '../store/models';
 
 /** What made the betslip ask for new prices, which decides how long the request waits for further changes. */
 export type BetBuildingTrigger = 'immediate' | 'fast' | 'debounced' | 'diffusion';
 
 /** The betslip as a request is built from it. */
-export interface BetslipSnapshot {
-  straights: StraightModel[];
-  parlays: ParlayModel[];
-  roundRobins: RoundRobinModel[];
-  teaser?: TeaserModel;
+export interface BetslipSnapshot extends Bets {
   fullBetslipSegment: BetslipSegment;
-  selectionCount: number;
 }
 
 /** Read when a request starts and again when its response arrives. */

@@ -32,7 +32,6 @@ const build = (straights: StraightModel[], fields: Partial<BetslipSnapshot> = {}
     parlays: [],
     roundRobins: [],
     fullBetslipSegment: 'straight',
-    selectionCount: straights.length,
     ...fields,
   });
   expect(BetslipAPIRequestSchema.safeParse(request).error).toBeUndefined();

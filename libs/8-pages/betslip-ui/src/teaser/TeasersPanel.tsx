@@ -9,7 +9,7 @@ import { BetPanel } from '../selection/BetPanel';
 import { EmptyPanel } from '../selection/EmptyPanel';
 import { TeaserCard } from './TeaserCard';
 
-export function TeaserPanel() {
+export function TeasersPanel() {
   const teaser = useTeaser();
   const isLoading = useValue(betslipStore$.isBetBuildingLoading);
   if (Platform.OS === 'web') {

@@ -1,6 +1,7 @@
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 
+import { straight } from '../placement/testing/fakeBook';
 import type { BetBuildingTrigger, BetslipSnapshot } from './types';
 import { createBetBuildingService } from './BetBuildingService';
 
@@ -23,11 +24,10 @@ function setUp(...selectionIds: string[]) {
   const reader = {
     getSelectionIds: () => slip.ids,
     getSnapshot: (): BetslipSnapshot => ({
-      straights: [],
+      straights: slip.ids.map((id) => straight(id)),
       parlays: [],
       roundRobins: [],
       fullBetslipSegment: 'straight',
-      selectionCount: slip.ids.length,
     }),
   };
   const onResult = jest.fn();
