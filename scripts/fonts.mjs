@@ -35,7 +35,7 @@ for (const [name, faces] of Object.entries(fonts)) {
   writeFileSync(new URL(`LICENSE.${name}.txt`, folder), readFileSync(new URL(`${name}/LICENSE_FONT`, packages)));
   for (const face of faces) {
     const whole = readFileSync(new URL(`${name}/${face.split('_')[1]}/${face}.ttf`, packages));
-    const latin = await subsetFont(whole, letters, { targetFormat: 'woff2', keepFeatures, noHinting: true });
+    const latin = await subsetFont(whole, letters, { targetFormat: 'woff2', keepFeatures });
     writeFileSync(new URL(`${face}.woff2`, folder), latin);
   }
 }
